@@ -66,7 +66,8 @@ static class Gatherings
         IEnumerable<(Vector3, float)> Aboard()
         {
             float along = MathF.Atan2(ahead.X, ahead.Y) * 180 / MathF.PI;
-            foreach (var (aside, forth, high, turn) in ((float, float, float, float)[])[(0, CableCar.Grip, CableCar.Floor, 0), (-CableCar.Outside, 1, CableCar.Board, -90), (-CableCar.Outside, 2.6f, CableCar.Board, -60)])
+            foreach (var (aside, forth, high, turn) in ((float, float, float, float)[])[(0, CableCar.Grip, CableCar.Floor, 0),
+                (-CableCar.Outside, 1, CableCar.Board, -90), (-CableCar.Outside, 2.6f, CableCar.Board, -60)])
             {
                 var at = end + right * aside + ahead * forth;
                 yield return (new(at.X, layout.Ground(at) + RoadSizes.KerbHeight + high, at.Y), along + turn);

@@ -17,16 +17,19 @@ public sealed class Plazas(Site site)
         const double first = 3, wide = 1.2, apart = 16;
         const int rays = 8;
         PathsD bands = [], room = area.Grow(-first, JoinType.Miter);
-        for (var ring = room; ring.Count > 0; ring = ring.Grow(-apart, JoinType.Miter)) bands = bands.Plus(ring.Minus(ring.Grow(-wide, JoinType.Miter)));
+        for (var ring = room; ring.Count > 0; ring = ring.Grow(-apart, JoinType.Miter))
+            bands = bands.Plus(ring.Minus(ring.Grow(-wide, JoinType.Miter)));
         if (Clipper.Area(area) > LeastSquare)
         {
             var b = Clipper.GetBounds(area);
-            Vector2 middle = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2), far = new((float)(b.right - b.left), (float)(b.bottom - b.top));
+            Vector2 middle = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2),
+                far = new((float)(b.right - b.left), (float)(b.bottom - b.top));
             for (int i = 0; i < rays; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays);
                 Vector2 way = Vector2.Normalize(far * new Vector2(cos, sin)), side = new Vector2(-way.Y, way.X) * (float)wide / 2;
-                bands = bands.Plus(Polygons.Area([middle - side, middle + way * far.Length() - side, middle + way * far.Length() + side, middle + side]).Within(room));
+                Vector2 end = middle + way * far.Length();
+                bands = bands.Plus(Polygons.Area([middle - side, end - side, end + side, middle + side]).Within(room));
             }
         }
         site.Mesh.Floor(area.Minus(bands), Paving.Square);

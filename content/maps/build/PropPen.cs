@@ -59,7 +59,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     /// <summary>The same round any axis, for what lies or leans; only seen.</summary>
     public void Lathe(Vector3 foot, Vector3 axis, int sides, Facing s, params (float Radius, float Height)[] profile)
     {
-        Vector3 across = MathF.Abs(axis.Y) > 0.99f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, axis)), beside = Vector3.Cross(across, axis);
+        Vector3 across = MathF.Abs(axis.Y) > 0.99f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, axis)),
+            beside = Vector3.Cross(across, axis);
         for (int i = 1; i < profile.Length; i++)
         {
             var (r0, y0) = profile[i - 1];
@@ -70,7 +71,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             {
                 Vector3 a = Way(k), b = Way(k + 1), from = foot + axis * y0, to = foot + axis * y1;
                 Vector3 N(Vector3 way, Vector2 lean) => Turn(way * lean.X + axis * lean.Y);
-                mesh.Quad(Place(from + a * r0), Place(from + b * r0), Place(to + b * r1), Place(to + a * r1), N(a, low), N(b, low), N(b, high), N(a, high), s,
+                mesh.Quad(Place(from + a * r0), Place(from + b * r0), Place(to + b * r1), Place(to + a * r1),
+                    N(a, low), N(b, low), N(b, high), N(a, high), s,
                     new(k, y0), new(k + 1, y0), new(k + 1, y1), new(k, y1));
             }
         }

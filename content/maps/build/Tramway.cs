@@ -87,7 +87,8 @@ public sealed class Tramway(Site site)
         }
 
         Vector3 At(float aside, float ahead) => site.Mesh.On(middle + right * aside + towards * ahead, RoadSizes.KerbHeight);
-        void Put(PropKind kind, float aside, float ahead, int turns = 0, int tint = 0xFFFFFF) => site.Props.Add(kind, At(aside, ahead), heading + turns * MathF.PI / 2, 1, tint);
+        void Put(PropKind kind, float aside, float ahead, int turns = 0, int tint = 0xFFFFFF) =>
+            site.Props.Add(kind, At(aside, ahead), heading + turns * MathF.PI / 2, 1, tint);
     }
 
     /// <summary>A ring of small stones round a place.</summary>

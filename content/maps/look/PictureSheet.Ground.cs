@@ -72,7 +72,8 @@ public sealed partial class PictureSheet
             float[] joints = [.. Enumerable.Range(0, each).Select(i => from + Cell * (i + 0.36f * dice.NextSingle()) / each)];
             for (int i = 0; i < each; i++)
             {
-                float left = joints[i] + mortar, width = (i + 1 < each ? joints[i + 1] : joints[0] + Cell) - left, top = row * high + mortar, tall = high - mortar;
+                float left = joints[i] + mortar, width = (i + 1 < each ? joints[i + 1] : joints[0] + Cell) - left, top = row * high + mortar,
+                    tall = high - mortar;
                 byte tone = (byte)(216 + dice.Next(38));
                 // What leaves on the right comes in on the left.
                 int grain = dice.Next();
@@ -90,7 +91,8 @@ public sealed partial class PictureSheet
         {
             float wide = 3 + 22 * dice.NextSingle(), high = 1.5f + 9 * dice.NextSingle();
             byte strong = (byte)dice.Next(3, 11);
-            Box(x + (width - wide) * dice.NextSingle(), y + (height - high) * dice.NextSingle(), wide, high, dice.Next(2) == 0 ? new(0, 0, 0, strong) : new(255, 255, 255, strong));
+            Box(x + (width - wide) * dice.NextSingle(), y + (height - high) * dice.NextSingle(), wide, high,
+                dice.Next(2) == 0 ? new(0, 0, 0, strong) : new(255, 255, 255, strong));
         }
         Box(x, y, width, 2, new(255, 255, 255, 90)); Box(x, y + 2, 1.5f, height - 2, new(255, 255, 255, 45));
         Box(x, y + height - 3.5f, width, 3.5f, new(0, 0, 0, 56)); Box(x + width - 2, y, 2, height, new(0, 0, 0, 40));

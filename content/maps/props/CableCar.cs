@@ -15,16 +15,19 @@ static class CableCar
 
     const float Half = 4.1f, Side = 1.12f, Sill = 1.52f, Eaves = 2.56f, Bulkhead = 0.35f, Back = -3.1f, Bow = 0.26f;
 
-    static readonly Facing Maroon = Facing.Plain(0x8E2A2C, 0.35f), Cream = Facing.Plain(0xF2E8CC, 0.25f), Wood = Facing.Plain(0xA8713E, 0.15f), Teal = Facing.Plain(0x2D5F66, 0.3f),
-        Lens = Facing.Plain(0xFFF3D6, 0.3f, 5), Signal = Facing.Plain(0xD8542A, 0.3f, 3), Brass = Facing.Plain(0xD2A548, 0.6f), Iron = Facing.Plain(0x2B2F33, 0.2f),
-        Steel = Facing.Plain(0x7C8388, 0.5f), Canvas = Facing.Plain(0xCFC8B6), Pane = Facing.Plain(0x4A5E66, 0.8f), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
+    static readonly Facing Maroon = Facing.Plain(0x8E2A2C, 0.35f), Cream = Facing.Plain(0xF2E8CC, 0.25f), Wood = Facing.Plain(0xA8713E, 0.15f),
+        Teal = Facing.Plain(0x2D5F66, 0.3f), Lens = Facing.Plain(0xFFF3D6, 0.3f, 5), Signal = Facing.Plain(0xD8542A, 0.3f, 3),
+        Brass = Facing.Plain(0xD2A548, 0.6f), Iron = Facing.Plain(0x2B2F33, 0.2f), Steel = Facing.Plain(0x7C8388, 0.5f),
+        Canvas = Facing.Plain(0xCFC8B6), Pane = Facing.Plain(0x4A5E66, 0.8f),
+        Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     /// <summary>Of its roofs, from one end to the other and from the edge to the ridge.</summary>
     static readonly (float At, float High)[] ends = [(-1, 0), (-0.97f, 0.7f), (-0.9f, 1), (0.9f, 1), (0.97f, 0.7f), (1, 0)];
     static readonly (float Half, float High)[] bend = [(1, 0), (0.94f, 0.3f), (0.66f, 0.75f), (0.33f, 0.95f), (0, 1)];
 
     /// <summary>The variant picks its name.</summary>
-    public static readonly PropKind Kind = new("cable car", Prop.Parts(new Form(55, pen => Draw(pen, true)), new Form(240, pen => Draw(pen, false)), new Form(1500, pen =>
+    public static readonly PropKind Kind = new("cable car", Prop.Parts(new Form(55, pen => Draw(pen, true)), new Form(240, pen => Draw(pen, false)),
+        new Form(1500, pen =>
     {
         pen.Box(0, 0.4f, 0, 2 * Side, 1.1f, 2 * Half, Maroon);
         pen.Box(0, Sill, (Back + Bulkhead) / 2, 2 * Side - 0.1f, Eaves - Sill, Bulkhead - Back, Pane);
@@ -97,7 +100,9 @@ static class CableCar
             }
             pen.Box(side * (Side + 0.16f), Board - 0.05f, middle + 0.1f, 0.32f, 0.05f, length + 0.2f, Wood, bottom: true);
             pen.Box(side * (Side + 0.16f), Board - 0.05f, (Back - Half) / 2, 0.32f, 0.05f, 0.8f, Wood, bottom: true);
-            if (near) foreach (float z in (ReadOnlySpan<float>)[from + 0.2f, middle, to - 0.1f]) pen.Bar(new(side * (Side + 0.26f), Board - 0.03f, z), new(side * (Side - 0.04f), 0.62f, z), 0.04f, Iron);
+            if (!near) continue;
+            foreach (float z in (ReadOnlySpan<float>)[from + 0.2f, middle, to - 0.1f])
+                pen.Bar(new(side * (Side + 0.26f), Board - 0.03f, z), new(side * (Side - 0.04f), 0.62f, z), 0.04f, Iron);
         }
         // One lever grips the cable, the others press wood onto the rails.
         foreach (var (x, lean, tall) in (ReadOnlySpan<(float, float, float)>)[(0, 0.16f, 1.25f), (-0.2f, -0.12f, 1), (0.2f, 0.05f, 0.9f)])
@@ -123,9 +128,11 @@ static class CableCar
             flank.Box(0, Eaves + 0.08f, -1.2f, 3, 0.34f, 0.05f, Iron);
             flank.Board(0, Eaves + 0.1f, -1.235f, 2.9f, 0.3f, Words);
         }
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.16f, Eaves + 0.6f, 3), new(side * 0.16f, Eaves + 0.93f, 3), 0.03f, Iron);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Bar(new(side * 0.16f, Eaves + 0.6f, 3), new(side * 0.16f, Eaves + 0.93f, 3), 0.03f, Iron);
         pen.Box(0, Eaves + 0.91f, 3, 0.35f, 0.03f, 0.03f, Iron, bottom: true);
-        pen.Lathe(0, 3, near ? 14 : 6, Brass, (0.12f, Eaves + 0.71f), (0.095f, Eaves + 0.74f), (0.075f, Eaves + 0.84f), (0.05f, Eaves + 0.89f), (0, Eaves + 0.91f));
+        pen.Lathe(0, 3, near ? 14 : 6, Brass, (0.12f, Eaves + 0.71f), (0.095f, Eaves + 0.74f), (0.075f, Eaves + 0.84f), (0.05f, Eaves + 0.89f),
+            (0, Eaves + 0.91f));
 
         // Bent down at both ends.
         void Arch(float end, float half, float foot, float rise) => pen.Skin([.. ends.Select(rib => bend.Select(p =>
@@ -177,7 +184,8 @@ static class CableCar
         void Lamp(Vector3 at, float radius, Facing lens)
         {
             int sides = near ? 14 : 8;
-            pen.Lathe(at, Vector3.UnitZ, sides, Brass, (radius * 0.8f, -0.05f), (radius * 1.2f, 0.02f), (radius * 1.2f, radius * 0.4f), (radius, radius * 0.45f));
+            pen.Lathe(at, Vector3.UnitZ, sides, Brass, (radius * 0.8f, -0.05f), (radius * 1.2f, 0.02f), (radius * 1.2f, radius * 0.4f),
+                (radius, radius * 0.45f));
             pen.Lathe(at, Vector3.UnitZ, sides, lens, (radius, radius * 0.45f), (radius * 0.65f, radius * 0.68f), (0, radius * 0.78f));
         }
     }

@@ -66,7 +66,8 @@ static class HouseParts
     /// <summary>What one sees of an awning from below and from both sides.</summary>
     static void Under(PropPen pen)
     {
-        Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.2f, 0), low = new(0, 0.8f, 0);
+        Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.2f, 0),
+            low = new(0, 0.8f, 0);
         pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
         foreach (var (back, front) in (ReadOnlySpan<(Vector3, Vector3)>)[(tl, fl), (tr, fr)])

@@ -9,8 +9,10 @@ static class StopThings
 {
     const float Half = 1.9f, Deep = 0.7f, Tall = 2.4f;
 
-    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Glass = Facing.Plain(0xA9BFC6, 0.7f), White = Facing.Plain(0xF2F0E8), Ink = Facing.Plain(0x3A4248),
-        Light = Facing.Plain(0xFFF0D0, 0, 3), Sky = Facing.Plain(0xFFFFFF, 0, 0.5f).Tinted, Sun = Facing.Plain(0xF6D27A, 0, 0.5f), Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f),
+    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Glass = Facing.Plain(0xA9BFC6, 0.7f),
+        White = Facing.Plain(0xF2F0E8), Ink = Facing.Plain(0x3A4248), Light = Facing.Plain(0xFFF0D0, 0, 3),
+        Sky = Facing.Plain(0xFFFFFF, 0, 0.5f).Tinted, Sun = Facing.Plain(0xF6D27A, 0, 0.5f),
+        Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f),
         Sail = Facing.Plain(0xF8F4E8, 0, 0.5f);
 
     static readonly int[] skies = [0xF0A070, 0x8FC4D8, 0xF2C88A, 0xD98C94, 0xA8CFB0];
@@ -31,7 +33,8 @@ static class StopThings
         for (int i = 0; i < 8; i++) back.Board(-1.25f, 1.18f + i * 0.06f, Deep - 0.036f, 0.36f, 0.022f, Ink);
         back.Board(-1.25f, 1.69f, Deep - 0.036f, 0.36f, 0.05f, Sea);
         back.Board(0, 1.23f, Deep - 0.026f, 0.9f, 0.54f, White);
-        foreach (var (x, y, wide, high, line) in (ReadOnlySpan<(float, float, float, float, Facing)>)[(0, 1.42f, 0.8f, 0.03f, Sea), (-0.14f, 1.3f, 0.03f, 0.4f, Sun), (0.2f, 1.3f, 0.03f, 0.15f, Land), (0.02f, 1.3f, 0.36f, 0.03f, Land)])
+        foreach (var (x, y, wide, high, line) in (ReadOnlySpan<(float, float, float, float, Facing)>)[
+            (0, 1.42f, 0.8f, 0.03f, Sea), (-0.14f, 1.3f, 0.03f, 0.4f, Sun), (0.2f, 1.3f, 0.03f, 0.15f, Land), (0.02f, 1.3f, 0.36f, 0.03f, Land)])
             back.Board(x, y, Deep - 0.031f, wide, high, line);
         for (int i = 0; i < 6; i++) back.Board(-0.35f + i * 0.14f, 1.405f, Deep - 0.036f, 0.06f, 0.06f, Ink, round: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Poster(pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2));
@@ -39,7 +42,8 @@ static class StopThings
     {
         Frame(pen);
         pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2).Board(0, 0.46f, -0.07f, 1.1f, 1.6f, Sky);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2).Board(0, 0.46f, -0.07f, 1.1f, 1.6f, Sky);
     }))) { Size = new(4, 2.5f, 1.5f), Mass = 400, Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f, 0.33f), 3, Halo: false) };
 
     public static readonly PropKind[] All = [Shelter];
@@ -68,12 +72,14 @@ static class StopThings
     {
         const float front = -0.065f, low = 0.46f;
         int layer = 0;
-        void Sheet(float x, float y, float wide, float high, Facing s, bool round = false) => pen.Board(x, low + y, front - 0.004f * layer++, wide, high, s, round);
+        void Sheet(float x, float y, float wide, float high, Facing s, bool round = false) =>
+            pen.Board(x, low + y, front - 0.004f * layer++, wide, high, s, round);
         Sheet(0, 0, 1.14f, 1.6f, Sail);
         Sheet(0, 0.36f, 1.06f, 1.2f, Sky);
         Sheet(0.18f, 0.86f, 0.42f, 0.42f, Sun, round: true);
         float hills = front - 0.004f * layer++;
-        foreach (var (from, peak, to, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.53f, -0.3f, 0.1f, 0.36f), (-0.1f, 0.25f, 0.53f, 0.22f)])
+        foreach (var (from, peak, to, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.53f, -0.3f, 0.1f, 0.36f),
+            (-0.1f, 0.25f, 0.53f, 0.22f)])
             pen.Triangle(new(from, low + 0.8f, hills), new(to, low + 0.8f, hills), new(peak, low + 0.8f + high, hills), Land);
         Sheet(0, 0.36f, 1.06f, 0.46f, Sea);
         float boat = front - 0.004f * layer++;

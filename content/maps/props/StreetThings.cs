@@ -71,7 +71,8 @@ static class StreetThings
 
     public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(28, pen =>
     {
-        pen.Lathe(0, 0, 20, Clay, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f), (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
+        pen.Lathe(0, 0, 20, Clay, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
+            (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
         FlowerThings.Posy(pen, 0.56f);
     }), new Form(80, pen =>

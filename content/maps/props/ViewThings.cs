@@ -6,13 +6,15 @@ namespace Quarv.Content;
 /// <summary>What stands where people stop to look; it looks towards +z.</summary>
 static class ViewThings
 {
-    static readonly Facing Steel = Facing.Plain(0x8FA0A6, 0.4f), Teal = Facing.Plain(0x2F6670, 0.3f), Dark = Facing.Plain(0x20262A, 0.6f), Wood = Facing.Plain(0x7E5C3E),
+    static readonly Facing Steel = Facing.Plain(0x8FA0A6, 0.4f), Teal = Facing.Plain(0x2F6670, 0.3f), Dark = Facing.Plain(0x20262A, 0.6f),
+        Wood = Facing.Plain(0x7E5C3E),
         Red = Facing.Plain(0xC0392B), Brass = Facing.Plain(0xC9A04A, 0.6f), Lens = Facing.Plain(0x1C2F48, 0.95f);
 
     /// <summary>For a coin one sees the bridge as if one stood on it.</summary>
     public static readonly PropKind Telescope = new("telescope", Prop.Parts(new Form(35, pen =>
     {
-        pen.Lathe(0, 0, 18, Teal, (0.24f, 0), (0.24f, 0.04f), (0.2f, 0.07f), (0.1f, 0.13f), (0.065f, 0.24f), (0.055f, 0.74f), (0.075f, 0.78f), (0.075f, 0.82f), (0.055f, 0.86f), (0.05f, 1.08f), (0.07f, 1.13f), (0, 1.14f));
+        pen.Lathe(0, 0, 18, Teal, (0.24f, 0), (0.24f, 0.04f), (0.2f, 0.07f), (0.1f, 0.13f), (0.065f, 0.24f), (0.055f, 0.74f), (0.075f, 0.78f),
+            (0.075f, 0.82f), (0.055f, 0.86f), (0.05f, 1.08f), (0.07f, 1.13f), (0, 1.14f));
         // A fork holds the head, which swings up and down in it.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -33,7 +35,8 @@ static class ViewThings
         void Tube(float x, int way, float radius, float reach, Facing s)
         {
             Vector3 at = new(x, 1.385f, 0);
-            pen.Lathe(at, way * Vector3.UnitZ, 16, s, (radius * 0.86f, 0), (radius * 0.9f, reach - 0.07f), (radius * 1.08f, reach - 0.05f), (radius * 1.08f, reach), (radius * 0.88f, reach));
+            pen.Lathe(at, way * Vector3.UnitZ, 16, s, (radius * 0.86f, 0), (radius * 0.9f, reach - 0.07f), (radius * 1.08f, reach - 0.05f),
+                (radius * 1.08f, reach), (radius * 0.88f, reach));
             pen.Lathe(at, way * Vector3.UnitZ, 16, Lens, (radius * 0.88f, reach - 0.01f), (radius * 0.45f, reach), (0, reach + 0.003f));
         }
     }), new Form(130, pen =>
