@@ -19,7 +19,12 @@ sealed class Boats : CityPlace
     /// <summary>Half the length of each.</summary>
     const float Yacht = 6.2f, Trawler = 7, Ferry = 20;
 
-    static readonly Lazy<Shape>[] yachts = [.. hulls.Select(hull => Drawn(pen => PortThings.Boat(pen, Yacht, Facing.Plain(hull, 0.3f), true, false, sails: true)))],
+    static readonly Lazy<Shape>[] yachts = [.. hulls.Select(hull => Drawn(pen =>
+        {
+            PortThings.Boat(pen, Yacht, Facing.Plain(hull, 0.3f), true, false, sails: true);
+            pen.Box(0, 2.6f * Yacht, 0.2f * Yacht, 0.35f, 0.35f, 0.35f, lamp, bottom: true);
+            pen.Box(0, 1.1f, -0.9f * Yacht, 0.35f, 0.45f, 0.35f, lamp);
+        }))],
         mains = [.. cloths.Select(cloth => Drawn(pen =>
             Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -Yacht), new(0, 2.5f * Yacht, 0), Facing.Plain(cloth))))],
         jibs = [.. cloths.Select(cloth => Drawn(pen =>
