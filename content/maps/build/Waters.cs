@@ -91,8 +91,9 @@ public sealed class Waters(Site site)
                 float deep = DepthAt(new(x, z));
                 wet |= deep > 0;
                 shallow |= deep < Deep;
+                if (wet && shallow) return true;
             }
-        return wet && shallow;
+        return false;
     }
 
     /// <summary>Before a wall it is deep.</summary>
