@@ -172,15 +172,22 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     /// <summary>A house in its garden: a gate, a way to the door, and now and then another to the garage.</summary>
     void Detached(Plot plot)
     {
-        const float beside = 2.2f, free = 1, stoop = 0.9f;
+        const float beside = 2.2f, free = 1, stoop = 0.9f, least = 7;
         List<(float From, float To)> gates = [];
         float back = quarter.Back + 1.5f * dice.NextSingle(), deep = MathF.Min(7.5f + 1.5f * dice.NextSingle(), plot.Deep - back - 3),
             wide = MathF.Min(8 + 3.5f * dice.NextSingle(), plot.Wide - 2 * beside);
         float garage = dice.NextSingle() < quarter.Garages && plot.Wide > wide + Cottage.GarageWide + 2 * beside ? Cottage.GarageWide : 0;
         int hand = dice.Next(2) * 2 - 1;
-        float x = -hand * garage / 2, half = (wide + garage) / 2;
-        if (wide > 6 && deep > 6 && plot.Holds(-half - free, back, half + free, back + deep + free))
+        float? middle = Fits(0) ? 0 : null;
+        if (middle is null)
         {
+            // Round corners and between streets that meet at a slant there is room for a cottage somewhere.
+            (wide, deep, garage) = (least, least, 0);
+            foreach (float aside in (ReadOnlySpan<float>)[0, -3, 3, -6, 6]) middle ??= Fits(aside) ? aside : null;
+        }
+        if (middle is { } at)
+        {
+            float x = at - hand * garage / 2;
             Cottage house = new(site, quarter, Colour(), plot.At(x, back), plot.Inwards, wide, deep, garage > 0 ? hand : 0);
             house.Build();
             float door = x + house.Door;
@@ -196,9 +203,11 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
             gardens.Beds(plot, x - wide / 2, x + wide / 2, back, door);
             gardens.Furnish(plot, back + deep, quarter.Tree);
         }
-        else blocks.Scatter(new PathsD { plot.Area }.Grow(-2.5), 62, TreeKind.Orange);
+        else gardens.Furnish(plot, 2, quarter.Tree);
         gardens.Close(plot, IsStreet, gates);
 
+        bool Fits(float at) => (wide + garage) / 2 + free is var half && MathF.Min(wide, deep) >= least
+            && plot.Holds(at - half, back, at + half, back + deep + free);
         void Open(float at, float half) => gates.Add((at - half, at + half));
     }
 
