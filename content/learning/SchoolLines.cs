@@ -9,7 +9,7 @@ static class SchoolLines
         Lessons =
         [
             ("Hello, I'm Nina", "Before we drive: the belt. Click its red lamp in the gauge."),
-            ("Speed", "Drive over the bridge with W. Stay below 50 until the next sign."),
+            ("Speed", "Drive over the bridge with W. From the next sign on, stay below 50."),
             ("Lanes", "Press Q, move to the left lane. Then E, and back to the right."),
             ("Turning", "We turn right at the corner. Press E early, then brake and steer."),
             ("Traffic lights", "Wait at the line with S until the light is green."),
