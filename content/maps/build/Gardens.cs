@@ -23,7 +23,7 @@ sealed class Gardens(Site site)
 
     /// <summary>Paved, over the lawn.</summary>
     public void Way(Plot plot, float x, float half, float from, float to, Paving paving) =>
-        site.Detail.Floor(plot.Box(x - half, from, x + half, to), paving, RoadSizes.KerbHeight + 0.03f);
+        site.Detail.Floor(plot.Box(x - half, from, x + half, to), paving with { Slack = 0.01f }, RoadSizes.KerbHeight + 0.055f);
 
     /// <summary>Flowers along a front, on both sides of its door.</summary>
     public void Beds(Plot plot, float from, float to, float z, float door)

@@ -18,7 +18,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
 
     const float HouseDepth = 11, Yard = 6;
 
-    static readonly Paving[] lawns = [Paving.Grass, Paving.Lawn, Paving.DryLawn];
+    /// <summary>Close to the ground, for ways lie on them.</summary>
+    static readonly Paving[] lawns = [.. new[] { Paving.Grass, Paving.Lawn, Paving.DryLawn }.Select(lawn => lawn with { Slack = 0.04f })];
 
     readonly Site site = blocks.Site;
     readonly Random dice = blocks.Site.Dice;
@@ -28,15 +29,15 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     (Vector2[] Path, float Half)[] streets = [];
     int painted;
 
-    public void Build(PathsD area)
+    public void Build(PathsD block)
     {
-        var block = Clipper.SimplifyPaths(area, 0.3, false);
         PathsD taken = [];
         streets = [.. Streets(block)];
-        foreach (var front in Fronts(block).OrderByDescending(Lines.Length).ToArray()) Divide(front, block, taken);
+        var simple = Clipper.SimplifyPaths(block, 0.3, false);
+        foreach (var front in Fronts(simple).OrderByDescending(Lines.Length).ToArray()) Divide(front, block, taken);
         int floors = dice.Next(2);
         var style = quarter.Style with { Walls = colours };
-        House.BuildRow(row.Select(outline => new House(site, style, outline, block, row, floors)));
+        House.BuildRow(row.Select(outline => new House(site, style, outline, simple, row, floors)));
         // Without slivers, which are nothing that one could floor, and a hair larger, so that no gap shows.
         var rest = block.Minus(taken).Grow(-0.1, JoinType.Miter).Grow(0.13, JoinType.Miter).Within(block);
         foreach (var piece in rest.Pieces())
