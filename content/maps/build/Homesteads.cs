@@ -173,7 +173,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     /// <summary>A house in its garden: a gate, a way to the door, and now and then another to the garage.</summary>
     void Detached(Plot plot)
     {
-        const float beside = 2.2f, free = 1, stoop = 0.9f, least = 7;
+        const float beside = 2.2f, free = 1, stoop = 0.9f, least = 7, car = 4.8f;
         List<(float From, float To)> gates = [];
         float back = quarter.Back + 1.5f * dice.NextSingle(), deep = MathF.Min(7.5f + 1.5f * dice.NextSingle(), plot.Deep - back - 3),
             wide = MathF.Min(8 + 3.5f * dice.NextSingle(), plot.Wide - 2 * beside);
@@ -200,6 +200,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
                 float drive = x + hand * (wide + garage) / 2;
                 Open(drive, 1.5f);
                 gardens.Way(plot, drive, 1.35f, -0.1f, back + 0.7f, Paving.Yard);
+                var turn = Quaternion.CreateFromYawPitchRoll(plot.Heading + dice.Next(2) * MathF.PI, 0, 0);
+                if (dice.Next(5) < 3) site.Park(new(plot.On(drive, back - car / 2), turn, Vector3.One), longest: car);
             }
             gardens.Beds(plot, x - wide / 2, x + wide / 2, back, door);
             gardens.Furnish(plot, back + deep, quarter.Tree);

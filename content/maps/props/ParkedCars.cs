@@ -19,10 +19,12 @@ static class ParkedCars
     public static IEnumerable<PropKind> All => kinds.Values;
 
     /// <summary>On sloping ground a car lies as its wheels do.</summary>
-    public static void Park(this Site site, Pose bay, int? paint = null)
+    /// <param name="longest">Metres that there is room for.</param>
+    public static void Park(this Site site, Pose bay, int? paint = null, float longest = float.MaxValue)
     {
         var dice = site.Dice;
-        string[] cars = TrafficCars.Of(site.Plan);
+        string[] cars = [.. TrafficCars.Of(site.Plan).Where(id => kinds[id].Size.Z < longest)];
+        if (cars.Length == 0) return;
         string id = cars[dice.Next(cars.Length)];
         var kind = kinds[id];
         var place = bay.Position;
