@@ -28,7 +28,8 @@ public sealed class Rocks(Site site)
             Vector2 middle = In(bounds);
             if (Steepness(middle).Length() > Steep) continue;
             float size = 1.2f + 4.5f * MathF.Pow(dice.NextSingle(), 4);
-            for (int i = 0; i < 3; i++, size *= 0.55f) Stone(outlines, middle + i * size * 2 * new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f), size, greys);
+            for (int i = 0; i < 3; i++, size *= 0.55f)
+                Stone(outlines, middle + i * size * 2 * new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f), size, greys);
         }
     }
 
@@ -41,8 +42,9 @@ public sealed class Rocks(Site site)
             for (float x = bounds.Left(); x < bounds.Right(); x += Apart)
             {
                 RectD square = new(x, z, Math.Min(x + Apart, bounds.right), Math.Min(z + Apart, bounds.bottom));
-                var best = Enumerable.Range(0, 8).Select(_ => In(square)).Where(p => IsFree(outlines, p)).Select(p => (Place: p, Rises: Steepness(p))).Where(place => place.Rises.Length() < Sheer).DefaultIfEmpty().MaxBy(place => place.Rises.Length());
-                if (best.Rises.Length() > Steep) Outcrop(outlines, best.Place, best.Rises);
+                var (place, rises) = Enumerable.Range(0, 8).Select(_ => In(square)).Where(p => IsFree(outlines, p)).Select(p => (Place: p, Rises: Steepness(p)))
+                    .Where(one => one.Rises.Length() < Sheer).DefaultIfEmpty().MaxBy(one => one.Rises.Length());
+                if (rises.Length() > Steep) Outcrop(outlines, place, rises);
             }
     }
 
@@ -60,8 +62,8 @@ public sealed class Rocks(Site site)
                 var p = at + along * (i - (ledges - 1) / 2f) * 4.6f * size;
                 p += down * Math.Clamp((site.Mesh.Ground(p) - site.Mesh.Ground(at)) / steep, -3, 3);
                 if (IsFree(outlines, p) && site.Mesh.Ground(p) - site.Mesh.Ground(p + 2 * size * down) < 2 * size)
-                    site.Props.Add(StoneThings.Ledges[dice.Next(StoneThings.Ledges.Length)], site.Mesh.On(p, 0), MathF.Atan2(down.X, down.Y) + 0.3f * (dice.NextSingle() - 0.5f),
-                        size * new Vector3(1, 0.8f + 0.5f * dice.NextSingle(), 1), darker[dice.Next(darker.Length)]);
+                    site.Props.Add(StoneThings.Ledges[dice.Next(StoneThings.Ledges.Length)], site.Mesh.On(p, 0),
+                        MathF.Atan2(down.X, down.Y) + 0.3f * (dice.NextSingle() - 0.5f), size * new Vector3(1, 0.8f + 0.5f * dice.NextSingle(), 1), darker[dice.Next(darker.Length)]);
             }
         }
         for (int i = 0; i < 16; i++)
@@ -84,11 +86,13 @@ public sealed class Rocks(Site site)
     /// <summary>Lies flat on a slope.</summary>
     Matrix4x4 On(Vector2 p)
     {
-        Vector3 up = site.Mesh.Slope(p), right = Vector3.Normalize(Vector3.Cross(up, Vector3.UnitZ)), foot = site.Mesh.On(p, RoadSizes.KerbHeight), ahead = Vector3.Cross(right, up);
+        Vector3 up = site.Mesh.Slope(p), right = Vector3.Normalize(Vector3.Cross(up, Vector3.UnitZ)), ahead = Vector3.Cross(right, up),
+            foot = site.Mesh.On(p, RoadSizes.KerbHeight);
         return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, foot.X, foot.Y, foot.Z, 1);
     }
 
-    Vector2 In(RectD bounds) => new(bounds.Left() + dice.NextSingle() * (float)bounds.Width, bounds.Top() + dice.NextSingle() * (float)bounds.Height);
+    Vector2 In(RectD bounds) =>
+        new(bounds.Left() + dice.NextSingle() * (float)bounds.Width, bounds.Top() + dice.NextSingle() * (float)bounds.Height);
 
     static Vector2[][] Outlines(PathsD area) => [.. area.Grow(-Beside).Select(path => path.ToVectors())];
 

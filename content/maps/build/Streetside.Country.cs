@@ -105,7 +105,7 @@ public sealed partial class Streetside
     float Tufts()
     {
         const float closest = 0.07f;
-        const int most = 110000;
+        const int most = 100000;
         return MathF.Max(closest, network.Strips.Where(strip => strip.Edge.Kind.IsRural()).Sum(strip => strip.Length) / most);
     }
 

@@ -24,7 +24,8 @@ sealed class Thickets(Site site)
                 // Nobody ploughs a slope.
                 if (thick + Sloping * Math.Clamp(13 * (1 - level), 0, 1) < 0 && !isAlone) continue;
                 if (!Lines.Encloses(outlines, p) || site.Network.Layout.IsDrive(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1.5f) continue;
-                site.Props.Plant(TreeKind.Scrub, site.Mesh.On(p, -2 * (1 - level)), 0.7f + 1.3f * Math.Clamp(2.5f * thick + 0.5f, 0, 1) * (0.4f + 0.6f * dice.NextSingle()) + 0.3f * dice.NextSingle(), dice);
+                float high = 0.7f + 1.3f * Math.Clamp(2.5f * thick + 0.5f, 0, 1) * (0.4f + 0.6f * dice.NextSingle()) + 0.3f * dice.NextSingle();
+                site.Props.Plant(TreeKind.Scrub, site.Mesh.On(p, -2 * (1 - level)), high, dice);
             }
     }
 }

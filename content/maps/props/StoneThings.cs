@@ -10,14 +10,17 @@ static class StoneThings
 
     /// <summary>A metre of rock, seen from afar: larger ones are the same stone.</summary>
     public static readonly PropKind[] Rocks = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"rock {i + 1}", Prop.Parts(
-        new Form(70, pen => Rock(pen, i, 11)), new Form(220, pen => Rock(pen, i, 4)), new Form(900, pen => Rock(pen, i, 1)))) { Size = new(0.85f, 0.8f, 0.85f) })];
+        new Form(70, pen => Rock(pen, i, 11)), new Form(220, pen => Rock(pen, i, 4)), new Form(900, pen => Rock(pen, i, 1))))
+            { Size = new(0.85f, 0.8f, 0.85f) })];
 
     /// <summary>Two that lie together.</summary>
-    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9)), new Form(260, pen => Pair(pen, 2)))) { Size = new(0.95f, 0.55f, 0.95f) };
+    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9)), new Form(260, pen => Pair(pen, 2))))
+        { Size = new(0.95f, 0.55f, 0.95f) };
 
     /// <summary>Beds of rock that come out of a slope, cracked into blocks; z leads down the slope.</summary>
     public static readonly PropKind[] Ledges = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"ledge {i + 1}", Prop.Parts(
-        new Form(80, pen => Ledge(pen, i, 5)), new Form(300, pen => Ledge(pen, i, 2)), new Form(1100, pen => Ledge(pen, i, 1)))) { Size = new(5, 1.7f, 2.4f) })];
+        new Form(80, pen => Ledge(pen, i, 5)), new Form(300, pen => Ledge(pen, i, 2)), new Form(1100, pen => Ledge(pen, i, 1))))
+            { Size = new(5, 1.7f, 2.4f) })];
 
     /// <summary>What has broken off and slid down; wheels do not mind it.</summary>
     public static readonly PropKind Scree = new("scree", Prop.Parts(new Form(60, pen => Stones(pen, 22, 2)), new Form(200, pen => Stones(pen, 11, 0))));
@@ -41,7 +44,8 @@ static class StoneThings
         foreach (var (low, high, front) in beds)
             for (float x = -wide / 2 + 0.5f * dice.NextSingle(); x < wide / 2 - 0.5f;)
             {
-                float next = MathF.Min(x + 1 + 1.5f * dice.NextSingle(), wide / 2), deep = 2.2f + 0.5f * dice.NextSingle(), out_ = front + 0.6f * (dice.NextSingle() - 0.5f), up = high + 0.3f * (dice.NextSingle() - 0.5f);
+                float next = MathF.Min(x + 1 + 1.5f * dice.NextSingle(), wide / 2), deep = 2.2f + 0.5f * dice.NextSingle(),
+                    out_ = front + 0.6f * (dice.NextSingle() - 0.5f), up = high + 0.3f * (dice.NextSingle() - 0.5f);
                 int own = dice.Next();
                 // Some have fallen out.
                 if (low < 0 || dice.Next(5) > 0)
@@ -55,7 +59,8 @@ static class StoneThings
         var dice = new Random(5);
         for (int i = 0; i < count; i++)
         {
-            float size = 0.07f + 0.13f * dice.NextSingle() * dice.NextSingle(), away = 2.4f * MathF.Sqrt(dice.NextSingle()), turn = 6.28f * dice.NextSingle();
+            float size = 0.07f + 0.13f * dice.NextSingle() * dice.NextSingle(),
+                away = 2.4f * MathF.Sqrt(dice.NextSingle()), turn = 6.28f * dice.NextSingle();
             Broken(pen, new(0.7f * away * MathF.Cos(turn), 0.3f * size, away * MathF.Sin(turn)), size * new Vector3(1.3f, 0.8f, 1), new(i), breaks);
         }
     }
@@ -82,7 +87,7 @@ static class StoneThings
             if (way.Y < -0.8f) continue;
             var across = Vector3.Normalize(Vector3.Cross(way, MathF.Abs(way.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
             var up = Vector3.Cross(across, way);
-            List<Vector3> face = [far * way - 4 * across - 4 * up, far * way + 4 * across - 4 * up, far * way + 4 * across + 4 * up, far * way - 4 * across + 4 * up];
+            List<Vector3> face = [.. Draft.Points((-4, -4), (4, -4), (4, 4), (-4, 4)).Select(corner => far * way + corner.X * across + corner.Y * up)];
             for (int k = 0; k < cuts.Count && face.Count > 0; k++)
                 if (k != i) face = Inside(face, cuts[k]);
             for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], Stony);

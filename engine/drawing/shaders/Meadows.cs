@@ -26,11 +26,13 @@ public static partial class Shaders
                 way = clamp((0.35 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.7 / blur) * smoothstep(0.10, 0.2, fall)
                     * smoothstep(0.9, 0.6, fall) * smoothstep(0.42, 0.5, wide.r + 0.3 * (broad.r - 0.5));
             // The steeper it is, the more lies bare.
-            float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r, earth = smoothstep(0.0, 0.12, thin - mix(0.74, 0.51, smoothstep(0.15, 0.7, fall)));
+            float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r,
+                earth = smoothstep(0.0, 0.12, thin - mix(0.74, 0.51, smoothstep(0.15, 0.7, fall)));
             c = mix(c, vec3(0.20, 0.155, 0.095) * (0.45 + 0.9 * leafy.r), max(0.6 * way, 0.85 * earth));
             float bed = fract(0.4 * place.y + 1.2 * broad.g), ledge = mix(smoothstep(0.0, 0.2, bed) * (1.15 - 0.4 * bed), 0.82, min(2.0 * blur, 1.0));
-            return mix(c, vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.6 + 0.4 * smoothstep(0.35, 0.65, leafy.r) + 0.4 * smoothstep(0.3, 0.7, grain.g)) * (0.2 + 1.6 * grain.r),
-                smoothstep(0.0, 0.1, thin - mix(0.9, 0.43, smoothstep(0.6, 1.1, fall))));
+            vec3 rock = vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.2 + 1.6 * grain.r)
+                * (0.6 + 0.4 * smoothstep(0.35, 0.65, leafy.r) + 0.4 * smoothstep(0.3, 0.7, grain.g));
+            return mix(c, rock, smoothstep(0.0, 0.1, thin - mix(0.9, 0.43, smoothstep(0.6, 1.1, fall))));
         }
 
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
