@@ -23,7 +23,7 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         var city = CityBuilder.Build(new RoadNetwork(layout, districts.Result), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
-        return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Trim.Beyond, .. city.Detail.Beyond, .. city.Earth.Chunks],
+        return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Trim.Beyond, .. city.Detail.Beyond, .. city.Earth.Chunks, .. city.Earth.Beyond],
             CityTile.Cut([.. city.Mesh.Chunks, .. city.Trim.Chunks, .. city.Detail.Chunks], city.Network.Open), Copy.Sorted(city.Props.Copies),
             () => [.. city.Mesh.Grounds.Values.Select(ground => (CollisionMesh.Cut([.. ground.Corners]), ground.Kind))],
             () => [.. city.Solids.SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);

@@ -77,7 +77,7 @@ public sealed class Waters(Site site)
             Surface(new(low.X, middle.Y), new(middle.X, high.Y));
             return;
         }
-        Quad(site.Mesh, low, new(high.X, low.Y), high, new(low.X, high.Y));
+        Quad(site.Earth, low, new(high.X, low.Y), high, new(low.X, high.Y));
     }
 
     bool IsShore(Vector2 low, Vector2 high, float step)
