@@ -15,7 +15,7 @@ static class CableCar
 
     const float Half = 4.1f, Side = 1.12f, Sill = 1.52f, Eaves = 2.56f, Bulkhead = 0.35f, Back = -3.1f, Bow = 0.26f;
 
-    static readonly Facing Maroon = Facing.Plain(0x8E2A2C, 0.35f), Cream = Facing.Plain(0xF2E8CC, 0.25f), Wood = Facing.Plain(0xA8713E, 0.15f),
+    static readonly Facing Maroon = Facing.Plain(0x8E2A2C, 0.2f), Cream = Facing.Plain(0xF2E8CC, 0.25f), Wood = Facing.Plain(0xA8713E, 0.15f),
         Teal = Facing.Plain(0x2D5F66, 0.3f), Lens = Facing.Plain(0xFFF3D6, 0.3f, 5), Signal = Facing.Plain(0xD8542A, 0.3f, 3),
         Brass = Facing.Plain(0xD2A548, 0.6f), Iron = Facing.Plain(0x2B2F33, 0.2f), Steel = Facing.Plain(0x7C8388, 0.5f),
         Canvas = Facing.Plain(0xCFC8B6), Pane = Facing.Plain(0x4A5E66, 0.8f),
