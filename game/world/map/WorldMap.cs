@@ -12,6 +12,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Degrees, and metres, by which a car that is about to leave its bay stands out of the row.</summary>
     const float TurnOut = 11, StandOut = 0.25f;
 
+    /// <summary>Metres that one rather begins farther away than with a parked car in the picture.</summary>
+    const float Detour = 80;
+
     /// <summary>Cosine of what a kerb may bend from one bay to the next: in a bend the turn is not enough.</summary>
     const float Straight = 0.9996f;
 
@@ -84,7 +87,8 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
                 : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
             List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
             if (heading is null && roads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
-                return SpawnPoints.OrderBy(bay => Vector2.DistanceSquared(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle)).Select(bay => bay.Pose);
+                return SpawnPoints.OrderBy(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle) + (bay.IsOpen ? 0 : Detour))
+                    .Select(bay => bay.Pose);
             return from strip in roads
                    where strip.Edge.Kind.IsRural()
                    let at = heading is null ? strip.Length / 2 : Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
