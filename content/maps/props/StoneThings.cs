@@ -19,11 +19,11 @@ static class StoneThings
 
     /// <summary>Beds of rock that come out of a slope, cracked into blocks; z leads down the slope.</summary>
     public static readonly PropKind[] Ledges = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"ledge {i + 1}", Prop.Parts(
-        new Form(80, pen => Ledge(pen, i, 5)), new Form(300, pen => Ledge(pen, i, 2)), new Form(1100, pen => Ledge(pen, i, 1))))
+        new Form(50, pen => Ledge(pen, i, 5)), new Form(160, pen => Ledge(pen, i, 2)), new Form(900, pen => Ledge(pen, i, 0))))
             { Size = new(5, 1.7f, 2.4f) })];
 
     /// <summary>What has broken off and slid down; wheels do not mind it.</summary>
-    public static readonly PropKind Scree = new("scree", Prop.Parts(new Form(60, pen => Stones(pen, 22, 2)), new Form(200, pen => Stones(pen, 11, 0))));
+    public static readonly PropKind Scree = new("scree", Prop.Parts(new Form(35, pen => Stones(pen, 18, 2)), new Form(120, pen => Stones(pen, 8, 0))));
 
     /// <summary>A metre of the stones that lie on top of a wall.</summary>
     public static readonly PropKind Coping = new("coping", Prop.Parts(new Form(400, pen => pen.Box(0, -0.12f, 0, 0.62f, 0.3f, 0.98f, Facing.Plain(0xC9BFAE), 0.94f, 0.97f))));

@@ -24,7 +24,7 @@ static class Trees
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
-        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub),
+        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.55f),
     };
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
@@ -52,10 +52,11 @@ static class Trees
         { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
 
     /// <param name="veil">Half as wide as leaves that reach down to a driver.</param>
-    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0) =>
+    /// <param name="reach">How far one makes it out, as part of what holds for trees.</param>
+    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0, float reach = 1) =>
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
-            new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
-                new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
+            new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
+                new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f),
                 Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
@@ -262,14 +263,14 @@ static class Trees
             Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f), 3 * dice.NextSingle());
             return;
         }
-        int clouds = detail == 0 ? 12 : 5;
+        int clouds = detail == 0 ? 7 : 3;
         for (int i = 0; i < clouds; i++)
         {
             // Over a dome, the largest on its top.
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
-                size = (detail == 0 ? 0.5f : 0.75f) + 0.14f * dice.NextSingle();
+                size = (detail == 0 ? 0.66f : 0.95f) + 0.14f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
-            if (detail == 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 6, Cutout.Twigs, 0.72f + 0.28f * up);
+            if (detail == 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 5, Cutout.Twigs, 0.72f + 0.28f * up);
             else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up), turn);
         }
     }

@@ -8,6 +8,6 @@ public static partial class Quarters
         blocks.Floor(area, Paving.Grass);
         blocks.Scatter(area, 420, TreeKind.Plane, TreeKind.Bush);
         new Rocks(blocks.Site).Outcrops(area);
-        new Thickets(blocks.Site).Grow(area, 0.55f);
+        new Thickets(blocks.Site).Grow(area, 0.65f);
     }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }

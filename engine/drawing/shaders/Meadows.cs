@@ -17,29 +17,28 @@ public static partial class Shaders
             return vec2(dot(place.xz, along), place.y);
         }
 
+        float ramp(float from, float to, float x) { return clamp((x - from) * (1.0 / (to - from)), 0.0, 1.0); }
+
         // Slopes that nobody mows: high grass in company, ways of sheep, earth, and rock in beds where hardly anything holds on.
         vec3 slope(vec3 c, float fall, float blur, vec4 leafy, vec4 grain, vec4 broad, vec4 wide) {
-            float high = smoothstep(0.46, 0.60, 0.5 * broad.b + 0.5 * leafy.b), tuft = smoothstep(0.30, 0.70, leafy.r + 0.6 * (grain.r - 0.5));
+            float high = ramp(0.46, 0.60, 0.5 * broad.b + 0.5 * leafy.b), tuft = ramp(0.33, 0.67, leafy.r + 0.6 * (grain.r - 0.5));
             c *= mix(vec3(1.0), mix(vec3(0.46, 0.53, 0.42), vec3(1.20, 1.12, 0.92), tuft), 0.3 + 0.6 * high);
             // Sheep walk along a slope, always at the same height.
-            float rise = 0.2 * place.y + wide.b + 0.24 * broad.g, off = abs(fract(rise) - 0.5) * 5.0 / max(fall, 0.05),
-                way = clamp((0.35 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.7 / blur) * smoothstep(0.10, 0.2, fall)
-                    * smoothstep(0.9, 0.6, fall) * smoothstep(0.42, 0.5, wide.r + 0.3 * (broad.r - 0.5));
+            float off = abs(fract(0.2 * place.y + wide.b + 0.24 * broad.g) - 0.5) * 5.0 / max(fall, 0.05),
+                way = clamp((0.35 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.7 / blur) * ramp(0.10, 0.2, fall) * ramp(0.9, 0.6, fall) * ramp(0.42, 0.5, wide.r + 0.3 * (broad.r - 0.5));
             // The steeper it is, the more lies bare.
-            float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r,
-                earth = smoothstep(0.0, 0.12, thin - mix(0.74, 0.51, smoothstep(0.15, 0.7, fall)));
+            float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r, earth = ramp(0.0, 0.12, thin - 0.74 + 0.23 * ramp(0.15, 0.7, fall));
             c = mix(c, vec3(0.20, 0.155, 0.095) * (0.45 + 0.9 * leafy.r), max(0.6 * way, 0.85 * earth));
-            float bed = fract(0.4 * place.y + 1.2 * broad.g), ledge = mix(smoothstep(0.0, 0.2, bed) * (1.15 - 0.4 * bed), 0.82, min(2.0 * blur, 1.0));
-            vec3 rock = vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.2 + 1.6 * grain.r)
-                * (0.6 + 0.4 * smoothstep(0.35, 0.65, leafy.r) + 0.4 * smoothstep(0.3, 0.7, grain.g));
-            return mix(c, rock, smoothstep(0.0, 0.1, thin - mix(0.9, 0.43, smoothstep(0.6, 1.1, fall))));
+            float bed = fract(0.4 * place.y + 1.2 * broad.g), ledge = mix(min(5.0 * bed, 1.15 - 0.4 * bed), 0.82, min(2.0 * blur, 1.0));
+            vec3 rock = vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.2 + 1.6 * grain.r) * (0.1 + leafy.r + 0.8 * grain.g);
+            return mix(c, rock, ramp(0.0, 0.1, thin - 0.9 + 0.47 * ramp(0.6, 1.1, fall)));
         }
 
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
         vec3 grown(vec3 c, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
-            float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)), blur = length(fwidth(place.xz)) + 0.01;
+            float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)), blur = dot(fwidth(place.xz), vec2(0.7)) + 0.01;
             // Turned and bent, so that no pattern comes back as a grid.
-            vec2 bent = mix(0.3 * sin(0.013 * place.zx), 1.6 * wide.gb + 0.5 * broad.bg, beyond);
+            vec2 bent = mix(0.4, 1.6, beyond) * wide.gb + 0.5 * beyond * broad.bg;
             vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * place.xz * (1.0 + tops) + bent);
             wild *= 1.0 - beyond;
             if (wild > 0.0) c = mix(c, slope(c, sqrt(1.0 - min(upright * upright, 1.0)) / max(upright, 0.1), blur, leafy, grain, broad, wide), wild);
