@@ -16,6 +16,9 @@ sealed class Boats : CityPlace
     static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28],
         cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
 
+    /// <summary>Metres from which on nobody makes out a small sail or a wake.</summary>
+    const float Small = 800;
+
     /// <summary>Half the length of each.</summary>
     const float Yacht = 6.2f, Trawler = 7, Ferry = 20;
 
@@ -61,7 +64,7 @@ sealed class Boats : CityPlace
         var course = fleet.AddChild("Boat");
         var boat = course.AddChild("Hull");
         boat.Add(new Visible { Shape = hull, FromAfar = true });
-        course.AddChild("Wake").Add(new Visible { Shape = wake, FromAfar = true, IsWater = true });
+        course.AddChild("Wake").Add(new Visible { Shape = wake, FromAfar = true, IsWater = true, To = Small });
         course.Add(new Sails(round, boat, leans));
         return boat;
     }
@@ -75,7 +78,7 @@ sealed class Boats : CityPlace
         var boat = Add(fleet, round, yachts[round.Number % yachts.Length].Value, smallWake.Value, 13);
         int cloth = round.Number % cloths.Length;
         boat.AddChild("Main", new(0, 0, 0.2f * Yacht)).Add(new Visible { Shape = mains[cloth].Value, FromAfar = true });
-        boat.AddChild("Jib").Add(new Visible { Shape = jibs[cloth].Value, FromAfar = true });
+        boat.AddChild("Jib").Add(new Visible { Shape = jibs[cloth].Value, FromAfar = true, To = Small });
     }
 
     /// <param name="Speed">In metres a second; below 0 the other way round.</param>

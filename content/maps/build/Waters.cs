@@ -9,7 +9,7 @@ public sealed class Waters(Site site)
     const float Square = 64, Step = 8;
 
     /// <summary>Metres of the smallest piece, which only shores need, and how deep water is where nobody sees the ground.</summary>
-    const float Finest = 18, Deep = 2.6f;
+    const float Finest = 24, Deep = 2.6f;
 
     /// <summary>How far land keeps the wind off.</summary>
     const float Lee = 70;
@@ -69,7 +69,7 @@ public sealed class Waters(Site site)
     {
         var middle = (low + high) / 2;
         float wide = MathF.Max(high.X - low.X, high.Y - low.Y);
-        if (wide > Finest && IsShore(low, high, Step) || wide > Lee + Finest && IsShore(low - new Vector2(Lee), high + new Vector2(Lee), 2 * Step))
+        if (wide > Finest && IsShore(low, high, Step) || wide > 2 * Lee && IsShore(low - new Vector2(Lee), high + new Vector2(Lee), 2 * Step))
         {
             Surface(low, middle);
             Surface(middle, high);
