@@ -67,6 +67,7 @@ public sealed class Waters(Site site)
 
     void Surface(Vector2 low, Vector2 high)
     {
+        if (IsLand(low, high)) return;
         var middle = (low + high) / 2;
         float wide = MathF.Max(high.X - low.X, high.Y - low.Y);
         if (wide > Finest && IsShore(low, high, Step) || wide > 2 * Lee && IsShore(low - new Vector2(Lee), high + new Vector2(Lee), 2 * Step))
@@ -78,6 +79,17 @@ public sealed class Waters(Site site)
             return;
         }
         Quad(site.Earth, low, new(high.X, low.Y), high, new(low.X, high.Y));
+    }
+
+    /// <summary>Whether all of it lies below dry land, where nobody sees it.</summary>
+    bool IsLand(Vector2 low, Vector2 high)
+    {
+        Bounds world = new(-plan.Size / 2, plan.Size / 2);
+        if (!world.Contains(low) || !world.Contains(high)) return false;
+        for (float x = low.X; x <= high.X; x += Step)
+            for (float z = low.Y; z <= high.Y; z += Step)
+                if (DepthAt(new(x, z)) > -1) return false;
+        return true;
     }
 
     bool IsShore(Vector2 low, Vector2 high, float step)
