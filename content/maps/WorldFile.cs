@@ -131,8 +131,10 @@ static class WorldFile
         writer.Write(kind.IsSoft);
         writer.Write<(Vector3, Vector3)>(kind.Veil is { } veil ? [veil] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
-        writer.Write(kind.Parts.Count);
-        foreach (var part in kind.Parts)
+        // The town's cars are made anew in each game.
+        IReadOnlyList<ModelPart> parts = ParkedCars.Find(kind.Name) is null ? kind.Parts : [];
+        writer.Write(parts.Count);
+        foreach (var part in parts)
         {
             writer.Write<float>([(float)part.Matter, part.From, part.To]);
             writer.Write<Vertex>([.. part.Shape.Corners]);
@@ -152,7 +154,6 @@ static class WorldFile
             float[] head = reader.ReadMany<float>();
             return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2]);
         });
-        // The town's cars get better forms later.
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
             Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,
             Veil = veil.Length > 0 ? veil[0] : null };

@@ -12,7 +12,7 @@ public sealed class Shape
     readonly List<ushort> order;
 
     /// <summary>In place of the corners, which are then made when someone needs them.</summary>
-    readonly SmallCorners? small;
+    readonly Func<List<Vertex>>? unpack;
     readonly WeakReference<List<Vertex>>? unpacked;
     CardShape? card;
     BareCorner[]? bare;
@@ -54,8 +54,8 @@ public sealed class Shape
     {
         get
         {
-            if (small is null || unpacked is null) return corners;
-            if (!unpacked.TryGetTarget(out var all)) unpacked.SetTarget(all = small.Unpack());
+            if (unpack is null || unpacked is null) return corners;
+            if (!unpacked.TryGetTarget(out var all)) unpacked.SetTarget(all = unpack());
             return all;
         }
     }
@@ -71,12 +71,17 @@ public sealed class Shape
         Radius = Vector3.Distance(Low, High) / 2;
     }
 
-    internal Shape(SmallCorners small, List<ushort> order)
+    internal Shape(SmallCorners small, List<ushort> order) : this(small.Unpack, order, small.Low, small.High) { }
+
+    Shape(Func<List<Vertex>> unpack, List<ushort> order, Vector3 low, Vector3 high)
     {
-        (this.small, this.order, Triangles, Low, High) = (small, order, order.Count / 3, small.Low, small.High);
+        (this.unpack, this.order, Triangles, Low, High) = (unpack, order, order.Count / 3, low, high);
         Radius = Vector3.Distance(Low, High) / 2;
         unpacked = new(null!);
     }
+
+    /// <summary>The same in less than half the room, for what has many corners in few colours and is seldom seen from nearby.</summary>
+    public Shape Packed() => new(new ColouredCorners(Whole).Unpack, order, Low, High);
 
     /// <summary>Keeps only the graphics card's copy, for as long as the window lives.</summary>
     internal void Settle()

@@ -69,7 +69,7 @@ static class ParkedCars
         Add(middle, row, CarPiece.Body, form.Far, foot);
         if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, new(0, (float)row.Height - 0.03f, -0.1f)));
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
-        kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
+        kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
     /// <summary>The dark ground below, as light as asphalt at its edges. Snow would lie on it if it faced up.</summary>
