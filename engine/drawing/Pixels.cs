@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
@@ -11,26 +10,13 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
     /// <summary>So many pictures follow each other, each half as wide and high as the one before.</summary>
     public int Levels { get; init; } = 1;
 
-    /// <summary>In place of the colours, which are then unpacked for each who asks.</summary>
-    (byte[] Bytes, int Length)? Packed { get; init; }
+    /// <summary>In place of the colours, which are then unpacked when someone needs them.</summary>
+    PackedBytes? Packed { get; init; }
 
-    public byte[] Rgba { get => Packed is { } packed ? Unpack(packed.Bytes, packed.Length) : field; init; } = Rgba;
+    public byte[] Rgba { get => Packed?.Whole ?? field; init; } = Rgba;
 
-    /// <summary>The same in less memory, for one picture of many that show one after the other.</summary>
-    public Pixels Small()
-    {
-        var packed = new MemoryStream();
-        using (var stream = new ZLibStream(packed, CompressionLevel.Fastest)) stream.Write(Rgba);
-        return this with { Rgba = [], Packed = (packed.ToArray(), Rgba.Length) };
-    }
-
-    static byte[] Unpack(byte[] packed, int length)
-    {
-        using var stream = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
-        byte[] all = new byte[length];
-        stream.ReadExactly(all);
-        return all;
-    }
+    /// <summary>The same in less memory, for what the graphics card is seldom given.</summary>
+    public Pixels Small() => this with { Rgba = [], Packed = new(Rgba) };
 
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
     {
@@ -82,7 +68,7 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         byte[] all = new byte[end * 4];
         Rgba.CopyTo(all, 0);
         for (int i = 1; i < levels.Count; i++) Halve(all, levels[i - 1], levels[i]);
-        return this with { Rgba = all, Levels = levels.Count };
+        return this with { Rgba = all, Levels = levels.Count, Packed = null };
     }
 
     /// <summary>Shrunk so that clear points lend the others no colour: what is cut out keeps its edge from afar.</summary>

@@ -53,7 +53,7 @@ static class CarPictures
             canvas.Restore();
         }
         canvas.Flush();
-        return new(bitmap.Bytes, Width, High * Rows);
+        return new Pixels(bitmap.Bytes, Width, High * Rows).Small();
     }
 
     /// <summary>One of the eight plates, of any size.</summary>
