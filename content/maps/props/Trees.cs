@@ -24,7 +24,7 @@ static class Trees
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
-        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.55f),
+        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.35f),
     };
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
@@ -263,12 +263,12 @@ static class Trees
             Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f), 3 * dice.NextSingle());
             return;
         }
-        int clouds = detail == 0 ? 7 : 3;
+        int clouds = detail == 0 ? 7 : 2;
         for (int i = 0; i < clouds; i++)
         {
             // Over a dome, the largest on its top.
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
-                size = (detail == 0 ? 0.66f : 0.95f) + 0.14f * dice.NextSingle();
+                size = (detail == 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
             if (detail == 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 5, Cutout.Twigs, 0.72f + 0.28f * up);
             else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up), turn);
