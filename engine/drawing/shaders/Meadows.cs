@@ -35,11 +35,11 @@ public static partial class Shaders
         }
 
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
-        vec3 grown(vec3 c, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
+        vec3 grown(vec3 c, vec2 on, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
             float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)), blur = dot(fwidth(place.xz), vec2(0.7)) + 0.01;
             // Turned and bent, so that no pattern comes back as a grid.
             vec2 bent = mix(0.4, 1.6, beyond) * wide.gb + 0.5 * beyond * broad.bg;
-            vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * place.xz * (1.0 + tops) + bent);
+            vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * on * (1.0 + tops) + bent);
             wild *= 1.0 - beyond;
             if (wild > 0.0) c = mix(c, slope(c, sqrt(1.0 - min(upright * upright, 1.0)) / max(upright, 0.1), blur, leafy, grain, broad, wide), wild);
             // Rock shows where hills are steep.
@@ -81,7 +81,7 @@ public static partial class Shaders
         void main() {
             const vec4 grain = vec4(0.506, 0.459, 0.570, 1.0);
             vec4 broad = texture(texture3, place.xz * 0.013), wide = texture(texture3, place.xz * 0.0021);
-            vec3 albedo = grown(meadow(own.rgb, grain, broad, wide), lie.x, lie.y, own.a, grain, broad, wide),
+            vec3 albedo = grown(meadow(own.rgb, grain, broad, wide), place.xz, lie.x, lie.y, own.a, grain, broad, wide),
                 c = albedo * (light.rgb + sunLight * light.a * farHousesLeave(vec3(0.0, 1.0, 0.0)));
             #ifdef PLAIN
             float shines = 1.0;

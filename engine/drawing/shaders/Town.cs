@@ -334,7 +334,7 @@ public static partial class Shaders
                 if (uv.x > 0.0) albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
                 else
                 #endif
-                albedo = grown(meadow(albedo, grain, broad, wide), n.y, -uv.x, what.y, grain, broad, wide);
+                albedo = grown(meadow(albedo, grain, broad, wide), n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
             }
             else if (kind == 5) {
                 #ifdef PLAIN

@@ -49,6 +49,14 @@ abstract class DrivingStage : Stage
         foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
     }
 
+    /// <summary>Takes traffic off a straight way, for whoever drives there without looking.</summary>
+    protected static void Free(Vector3 from, Vector3 to, float beside)
+    {
+        Vector2[] way = [new(from.X, from.Z), new(to.X, to.Z)];
+        foreach (var car in TrafficCar.All.ToArray())
+            if (Lines.Nearest(way, new(car.Object.Position.X, car.Object.Position.Z)).Away < beside) car.Object.Destroy();
+    }
+
     protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot => Hold(robot, seconds, keys));
 
     protected static void Hold(Robot robot, float seconds, params KeyboardKey[] keys)

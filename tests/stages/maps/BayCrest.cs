@@ -15,6 +15,7 @@ sealed class BayCrest : DrivingStage
         var way = world.Courses.Through("Crown Corner", "South Corner")!;
         Put(way.At(14));
         robot.Wait(3); // The engine starts, and the camera catches up.
+        Free(way.At(0).Position, way.At(300).Position, beside: 50);
         Roll(way.At(14), 95);
         robot.Holding = key => key == KeyboardKey.W;
         float highest = 0;

@@ -219,6 +219,7 @@ class NewTownRide : StreetStage
         robot.Wait(6);
         robot.Picture("begin");
         var lane = WorldMap.Instance!.NearestRoad(Car.Object.Position, Car.Object.Forward)!.Value;
+        Free(lane.Position - 40 * lane.Forward, lane.Position + 80 * lane.Forward, beside: 3);
         new KeyDriver(new([lane.Position, lane.Position + 300 * lane.Forward], false)) { Aside = -0.5f, Most = 38 }.Drive(robot, 6);
         robot.Picture("on");
     });
