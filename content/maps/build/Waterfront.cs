@@ -69,7 +69,12 @@ public sealed class Waterfront(Site site)
             float left = site.Mesh.Ground(p), right = site.Mesh.Ground(q), top = MathF.Max(left, right) + over, foot = MathF.Min(left, right) - step;
             if (top - Sea < low + over || NearBridge(p, 16)) continue;
             foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(p, q), (q, q + back), (q + back, p + back), (p + back, p)])
-                site.Mesh.Wall(from + outwards * 0.05f, to + outwards * 0.05f, foot, top, Stones, Vector2.Distance(from, to) / 2.4f, (top - foot) / 3.7f);
+            {
+                // Courses of stone run on from step to step.
+                Vector2 Stone(Vector2 at, float height) => new(Vector2.Distance(a, at) / 2.4f, (height - Sea) / 3.7f);
+                site.Mesh.Quad(CityMesh.Up(from + outwards * 0.05f, foot), CityMesh.Up(to + outwards * 0.05f, foot), CityMesh.Up(to + outwards * 0.05f, top), CityMesh.Up(from + outwards * 0.05f, top),
+                    Stones, Stone(from, foot), Stone(to, foot), Stone(to, top), Stone(from, top));
+            }
             props.Row(StoneThings.Coping, CityMesh.Up(p + back / 2, top), CityMesh.Up(q + back / 2, top), 1.5f);
             for (int i = 0; i < 4 && top - Sea < high; i++)
             {

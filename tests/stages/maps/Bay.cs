@@ -69,11 +69,11 @@ sealed class BayCoast : BayStage
     protected override void Look()
     {
         Drive("road", "Coast Road", 236, 2);
-        From("hairpin", -350, 742, 12, -500, 700, 0);
+        Drive("hairpin", "Lookout Road", 600, 4.5f, -1);
         From("village", 350, 550, 13, 400, 492, 5);
         From("gardens", 395, 365, 4, 395, 400, 0.5f);
         From("huts", 593, 108.5f, 2, 570, 107, 1.6f);
-        From("quay-end", -428, -84, 7, -545, 0, 0);
+        From("quay-end", -418, -50, 8, -500, -50, 2);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
