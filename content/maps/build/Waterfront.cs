@@ -61,27 +61,30 @@ public sealed class Waterfront(Site site)
     /// <summary>A wall with nobody behind it goes down a slope in steps, under coping stones, and boulders lie before its foot.</summary>
     void Shelter(Vector2 a, Vector2 b, Vector2 outwards)
     {
-        const float step = 3, low = 0.4f, high = 7, thick = 0.8f, over = 0.3f;
+        const float step = 1.5f, low = 0.4f, high = 7, thick = 0.8f, over = 0.3f;
         float length = Vector2.Distance(a, b);
         for (float s = 0; s + step < length; s += step)
         {
             Vector2 p = Vector2.Lerp(a, b, s / length), q = Vector2.Lerp(a, b, (s + step) / length), back = -outwards * thick;
-            float left = site.Mesh.Ground(p), right = site.Mesh.Ground(q), top = MathF.Max(left, right) + over, foot = MathF.Min(left, right) - step;
+            float left = site.Mesh.Ground(p), right = site.Mesh.Ground(q), top = MathF.Max(left, right) + over, foot = MathF.Min(left, right) - 3;
             if (top - Sea < low + over || NearBridge(p, 16)) continue;
-            foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(p, q), (q, q + back), (q + back, p + back), (p + back, p)])
-            {
-                // Courses of stone run on from step to step.
-                Vector2 Stone(Vector2 at, float height) => new(Vector2.Distance(a, at) / 2.4f, (height - Sea) / 3.7f);
-                site.Mesh.Quad(CityMesh.Up(from + outwards * 0.05f, foot), CityMesh.Up(to + outwards * 0.05f, foot), CityMesh.Up(to + outwards * 0.05f, top), CityMesh.Up(from + outwards * 0.05f, top),
-                    Stones, Stone(from, foot), Stone(to, foot), Stone(to, top), Stone(from, top));
-            }
+            Vector2[] corners = [.. ((Vector2[])[p, q, q + back, p + back]).Select(corner => corner + 0.05f * outwards)];
+            for (int i = 0; i < 4; i++) Wall(corners[i], corners[(i + 1) % 4], foot, top);
             props.Row(StoneThings.Coping, CityMesh.Up(p + back / 2, top), CityMesh.Up(q + back / 2, top), 1.5f);
-            for (int i = 0; i < 4 && top - Sea < high; i++)
+            for (int i = 0; i < 2 && top - Sea < high; i++)
             {
-                float size = 1.1f + 1.3f * dice.NextSingle();
-                var at = Vector2.Lerp(p, q, i % 2 * 0.5f) + outwards * (0.4f + 1.5f * (i / 2) + 0.8f * dice.NextSingle());
-                props.Add(StoneThings.Rocks[dice.Next(StoneThings.Rocks.Length)], CityMesh.Up(at, Sea - 0.3f * size - 0.3f * (i / 2)), 6 * dice.NextSingle(), size);
+                float size = 1.3f + 1.5f * dice.NextSingle();
+                var at = p + outwards * (0.4f + 1.5f * i + 0.8f * dice.NextSingle());
+                props.Add(StoneThings.Rocks[dice.Next(StoneThings.Rocks.Length)], CityMesh.Up(at, Sea - 0.2f * size - 0.3f * i), 6 * dice.NextSingle(), size);
             }
+        }
+
+        // Courses of stone run on from step to step.
+        void Wall(Vector2 from, Vector2 to, float foot, float top)
+        {
+            Vector2 Stone(Vector2 at, float height) => new(Vector2.Distance(a, at) / 2.4f, (height - Sea) / 3.7f);
+            site.Mesh.Quad(CityMesh.Up(from, foot), CityMesh.Up(to, foot), CityMesh.Up(to, top), CityMesh.Up(from, top),
+                Stones, Stone(from, foot), Stone(to, foot), Stone(to, top), Stone(from, top));
         }
     }
 

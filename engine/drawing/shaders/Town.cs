@@ -353,7 +353,7 @@ public static partial class Shaders
             }
             // Waves run up the sand as a film of water with foam at its edge, and leave it dark.
             float shore = place.y + 1.5, film = 0.0;
-            if (shore < 0.9 && n.y > 0.4) {
+            if (kind > 3 && shore < 0.9 && n.y > 0.4) {
                 float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
                 film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
