@@ -70,7 +70,7 @@ public sealed class Waterfront(Site site)
             if (top - Sea < low + over || NearBridge(p, 16)) continue;
             Vector2[] corners = [.. ((Vector2[])[p, q, q + back, p + back]).Select(corner => corner + 0.05f * outwards)];
             for (int i = 0; i < 4; i++) Wall(corners[i], corners[(i + 1) % 4], foot, top);
-            props.Row(StoneThings.Coping, CityMesh.Up(p + back / 2, top), CityMesh.Up(q + back / 2, top), 1.5f);
+            props.Row(StoneThings.Coping, CityMesh.Up(p + back / 2, top), CityMesh.Up(q + back / 2, top), step);
             for (int i = 0; i < 2 && top - Sea < high; i++)
             {
                 float size = 1.3f + 1.5f * dice.NextSingle();
