@@ -10,7 +10,6 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Grass);
         blocks.Scatter(area, 170, TreeKind.Bush);
-        new Thickets(blocks.Site).Grow(area, 0.75f);
         new HighGrass(blocks.Site).Grow(area);
     }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }
