@@ -51,7 +51,7 @@ sealed class Gardens(Site site)
         }
         Put(YardThings.Shed, edge, shed, 0, paint);
         for (float z = from + 4; z < MathF.Min(shed - 3.4f, from + 4 + 3 * bedRoom); z += bedRoom) Put(YardThings.Vegetables, edge, z);
-        if (plot.Holds(way, shed)) Way(plot, way, 0.35f, from, shed - 0.6f, Paving.Path);
+        if (plot.Holds(way, shed)) Way(plot, way, 0.35f, from, shed - 0.6f, Paving.Gravel);
         for (float z = from + 2; z < to - 1; z += 2.4f + 3.6f * dice.NextSingle())
             if (-side * (plot.Wide / 2 - 1.4f) is var x && plot.Holds(x - 1, z - 1, x + 1, z + 1))
                 site.Props.Plant(TreeKind.Bush, plot.On(x, z), 0.6f + 0.6f * dice.NextSingle(), dice);

@@ -194,7 +194,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
             float door = x + house.Door;
             Open(door, 0.8f);
             site.Props.Add(GardenThings.Gate, plot.On(door, 0.35f), plot.Heading);
-            gardens.Way(plot, door, 0.65f, -0.1f, back - stoop, Paving.Path);
+            gardens.Way(plot, door, 0.65f, -0.1f, back - stoop, Paving.Gravel);
             if (garage > 0)
             {
                 float drive = x + hand * (wide + garage) / 2;

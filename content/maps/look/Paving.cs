@@ -37,6 +37,8 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Promenade = new(Picture(1, 0xBCB09A), GroundKind.Concrete, 3);
     public static readonly Paving Dock = new(Picture(4, 0x9C9A94), GroundKind.Concrete, 6);
     public static readonly Paving Path = new(Picture(1, 0xE2D2AE), GroundKind.Gravel, 3);
+    /// <summary>Without joints, for narrow ways that lead anywhere.</summary>
+    public static readonly Paving Gravel = new(Facing.Rough(0xCDBE9E), GroundKind.Gravel);
     public static readonly Paving Turf = new(new Facing(Matter.Grass, Facing.Rgb(0x5E8A42)), GroundKind.Grass), DarkTurf = new(new Facing(Matter.Grass, Facing.Rgb(0x4E7A38)), GroundKind.Grass);
     public static readonly Paving Lawn = new(new Facing(Matter.Grass, Facing.Rgb(0x607240)), GroundKind.Grass, Slack: 0.08f), DryLawn = new(new Facing(Matter.Grass, Facing.Rgb(0x6C7049)), GroundKind.Grass, Slack: 0.08f);
     public static readonly Paving Ballast = new(Picture(4, 0x6E665C), GroundKind.Gravel, 4);
