@@ -28,12 +28,13 @@ sealed class DarkRoom
     public DarkRoom(Shape sheet, PictureStore pictures) => (this.sheet, this.pictures) = (sheet, pictures);
 
     /// <summary>Cameras of one size share a negative. Sizes that nobody draws any more are freed.</summary>
-    public Negative NegativeOf(int width, int height)
+    /// <param name="blurs">What floors mirror has smaller versions of itself, which no camera may find under its own picture.</param>
+    public Negative NegativeOf(int width, int height, bool blurs = false)
     {
         Negative? found = null;
         foreach (var negative in negatives)
-            if (negative.Width == width && negative.Height == height) found = negative;
-        if (found is null) negatives.Add(found = new(width, height));
+            if (negative.Width == width && negative.Height == height && negative.Blurs == blurs) found = negative;
+        if (found is null) negatives.Add(found = new(width, height) { Blurs = blurs });
         found.Used = frame;
         return found;
     }

@@ -71,6 +71,9 @@ sealed class Negative : IDisposable
     public Plate[] Glow { get; }
     public Plate Second => second.Value;
 
+    /// <summary>Whether its colours have smaller versions.</summary>
+    public bool Blurs { get; init; }
+
     /// <summary>The frame in which it was last drawn on.</summary>
     public long Used { get; set; }
 

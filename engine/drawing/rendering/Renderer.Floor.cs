@@ -30,7 +30,7 @@ sealed partial class Renderer
         Vector3 Turned(Vector3 place) => place with { Y = 2 * level - place.Y };
         var sight = lens.Sight;
         var below = new Lens(new Sight(Turned(sight.Eye), Turned(sight.At), sight.Fov), (float)width / height, lens.Near, lens.Far);
-        var negative = darkRoom.NegativeOf(width / 2, height / 2);
+        var negative = darkRoom.NegativeOf(width / 2, height / 2, blurs: true);
         Onto(negative.Whole, negative.Width, negative.Height, below);
         Brush.Lens = lens.Mirrored(level);
         Rlgl.SetCullFace(0);

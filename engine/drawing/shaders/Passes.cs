@@ -106,7 +106,7 @@ public static partial class Shaders
         void main() {
             vec3 sum = vec3(0.0);
             for (int i = 0; i < 4; i++) {
-                vec4 c = texture(texture0, at + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * point);
+                vec4 c = textureLod(texture0, at + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * point, 0.0);
                 sum += c.rgb * c.a;
             }
             result = vec4(sum * 0.5, 1.0);
