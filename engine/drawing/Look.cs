@@ -27,11 +27,11 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>What the picture of the sky depends on: in a room neither the sun nor the air counts.</summary>
     internal Look Painted => Interior is null ? this : Day with { Interior = Interior };
 
-    public static readonly Look Day = new("day", Towards(215, 47), new(3.5f, 3.1f, 2.5f), new(0.78f, 0.88f, 1.06f), new(0.54f, 0.49f, 0.42f),
+    public static readonly Look Day = new("day", Towards(215, 55), new(3.3f, 2.93f, 2.38f), new(1.30f, 1.33f, 1.40f), new(0.50f, 0.45f, 0.38f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
 
-    public static readonly Look Dusk = new("dusk", Towards(262, 9), new(3.6f, 1.6f, 0.62f), new(0.44f, 0.44f, 0.60f), new(0.34f, 0.25f, 0.2f),
+    public static readonly Look Dusk = new("dusk", Towards(262, 9), new(3.6f, 1.6f, 0.62f), new(0.66f, 0.59f, 0.70f), new(0.30f, 0.21f, 0.17f),
         new(0.20f, 0.25f, 0.48f), new(0.98f, 0.66f, 0.44f), new(1, 0.72f, 0.36f), new(1, 0.66f, 0.46f), new(0.45f, 0.37f, 0.5f),
         0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f) { Parting = 1 };
 

@@ -16,7 +16,7 @@ public static partial class Shaders
         void main() {
             place = vertexPosition; uv = vertexTexCoord; normal = vertexNormal; tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
             float open = mix(texture(texture2, (place.xz + normal.xz * 1.8) / extent.x + 0.5).a, 1.0, smoothstep(0.0, 14.0, above));
-            light = vec4(fromSky(normal) * open, max(dot(normal, sun), 0.0));
+            light = vec4(fromAround(normal, open), max(dot(normal, sun), 0.0));
             veil = veilHere();
             gl_Position = mvp * vec4(place, 1.0);
         }

@@ -106,13 +106,14 @@ public static partial class Shaders
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
             return mix(groundLight, skyLight, n.y * 0.5 + 0.5) + sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0));
         }
+        // Where houses hide the sky, their sunny sides throw warm light back.
+        vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
-            open *= 1.0 - 0.9 * deep;
-            vec3 light = fromSky(n) * open;
+            vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));

@@ -65,7 +65,7 @@ public static partial class Shaders
         void main() {
             place = vertexPosition; lie = vec2(vertexNormal.y, -vertexTexCoord.x);
             own = vec4(linear(vertexColor.rgb), vertexTangent.y);
-            light = vec4(fromSky(vertexNormal) * texture(texture2, place.xz / extent.x + 0.5).a, max(dot(vertexNormal, sun), 0.0));
+            light = vec4(fromAround(vertexNormal, texture(texture2, place.xz / extent.x + 0.5).a), max(dot(vertexNormal, sun), 0.0));
             veil = veilHere();
             gl_Position = mvp * vec4(place, 1.0);
         }
