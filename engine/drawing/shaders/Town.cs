@@ -6,8 +6,8 @@ public static partial class Shaders
     public static readonly string Town = Light + FrontRows + Fronts + """
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
-        // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone.
-        float markings() {
+        // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
+        float markings(out float off) {
             float half_ = what.y, length_ = what.z, code = floor(what.w);
             float forth = mod(code, 8.0), back = mod(floor(code / 8.0), 8.0), flags = floor(code / 64.0);
             bool parking = mod(flags, 2.0) > 0.5;
@@ -16,6 +16,7 @@ public static partial class Shaders
             half_ -= middle;
             float side = parking ? 2.2 : 0.5, lane = (2.0 * half_ - 2.0 * side) / (forth + back);
             float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002, x = right + half_ - side;
+            off = abs(x - (clamp(floor(x / lane), 0.0, forth + back - 1.0) + 0.5) * lane);
             bool atEnd = uv.y > length_ * 0.5;
             float rest = atEnd ? length_ - uv.y : uv.y;
             bool crossing = mod(floor(flags / (atEnd ? 4.0 : 2.0)), 2.0) > 0.5;
@@ -50,7 +51,7 @@ public static partial class Shaders
         float mended(float seed) {
             vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0)), in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
             float chance = hash(tile + seed), inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
-            return chance < 0.09 && inside > 0.0 ? mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside)) : 1.0;
+            return chance < 0.09 && inside > 0.0 ? mix(0.70, 0.82, smoothstep(0.03, 0.06 + fwidth(uv.x), inside)) : 1.0;
         }
 
         // Where streets cross, wheels go straight on and round the corners; uv is metres from the middle along the greater street.
@@ -74,15 +75,21 @@ public static partial class Shaders
             // Oil drips on from where cars wait.
             vec2 drips = smoothstep(0.42, 0.0, abs(off.xy) + 0.5 * (grain - 0.5)) * smoothstep(7.0, 0.0, corner.yx);
             tone *= 1.0 - 0.3 * (uv.x * uv.y < 0.0 ? drips.x * (uv.y > 0.0 ? arms.z : arms.w) : drips.y * (uv.x > 0.0 ? arms.x : arms.y));
-            // The joint between two courses of asphalt was sealed with tar.
+            // The joint between two courses of asphalt, each with its own grey, was sealed with tar.
             float joint = uv.x + 0.5 * (texture(texture3, vec2(uv.y * 0.021, what.z)).g - 0.5);
-            return tone * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+            return tone * (joint > 0.0 ? 1.24 : 1.02) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
         }
 
-        // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
-        float wear(float grain) {
-            float lane = mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65, middle = abs(abs(uv.x) - lane), gutter = what.y - abs(uv.x);
-            float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
+        // Wheels polish two tracks into each lane, and oil drips between them. Whole blocks were paved anew, each with a grey of its own.
+        // Then mended patches, cracks filled with tar, manhole covers, drains, and what the wind leaves along the kerb.
+        vec3 wear(float off, float grain, float broad) {
+            float tone = 0.82 + 0.44 * clamp(1.25 - 2.2 * abs(off - 0.78), 0.0, 1.0);
+            #ifdef PLAIN
+            return vec3(tone);
+            #endif
+            float lane = mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65, gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
+            float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))), joint = line((fract(block + 0.5) - 0.5) * 34.0, 0.06, fwidth(uv.y) + 0.004);
+            tone *= mix(0.84, 1.22, hash(vec2(floor(block), sign(uv.x)) + what.zz)) * (1.0 - 0.35 * joint) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
             tone *= mended(what.z);
             float cover = length(vec2(uv.x - lane, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
@@ -94,7 +101,7 @@ public static partial class Shaders
             }
             float snake = texture(texture3, vec2(uv.y * 0.021 + what.z, 0.37 * sign(uv.x))).g - 0.5;
             float piece = fract(uv.y / 17.0), cracked = step(0.62, hash(vec2(floor(uv.y / 17.0), what.z))) * smoothstep(0.0, 0.2, piece) * smoothstep(1.0, 0.8, piece);
-            tone *= 1.0 - 0.34 * cracked * line(abs(uv.x) - 2.4 - 3.4 * snake, 0.04, fwidth(uv.x) + 0.004);
+            tone *= 1.0 - 0.26 * cracked * line(abs(uv.x) - 2.4 - 3.4 * snake, 0.04, fwidth(uv.x) + 0.004);
             float flags = floor(what.w / 64.0);
             if (mod(flags, 2.0) > 0.5 && gutter < 2.2) {
                 float bay = floor((uv.y + 3.0) / 6.0), chance_ = hash(vec2(bay, what.z + sign(uv.x)));
@@ -102,10 +109,13 @@ public static partial class Shaders
             }
             else {
                 // Most of all where cars wait.
-                float rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
-                tone *= 1.0 - 0.30 * smoothstep(0.42, 0.0, middle + 0.5 * (grain - 0.5)) * smoothstep(26.0, 5.0, rest);
+                tone *= 1.0 - 0.30 * smoothstep(0.42, 0.0, off + 0.5 * (grain - 0.5)) * smoothstep(26.0, 5.0, rest);
             }
-            return tone;
+            // Who brakes late leaves rubber.
+            float skid = smoothstep(3.0, 7.0, rest) * smoothstep(24.0, 12.0, rest) * smoothstep(0.14, 0.07, abs(off - 0.72 + 0.2 * (broad - 0.5)));
+            tone *= 1.0 - 0.3 * skid;
+            float dust = smoothstep(1.5, 0.2, gutter + 1.6 * (broad - 0.5) + 0.8 * (grain - 0.5));
+            return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
         }
 
         // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
@@ -168,7 +178,7 @@ public static partial class Shaders
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - 0.45 * damp;
+            albedo *= 1.0 - (road ? 0.55 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
@@ -231,7 +241,8 @@ public static partial class Shaders
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.42 + 0.3 * grain.r + 0.5 * broad.g + 0.55 * stones);
             if (paved && !fork) {
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
-                old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
+                float off = abs(abs(across - (wide ? 3.5 : 0.0)) - 1.65);
+                old *= 1.0 + 0.20 * smoothstep(0.46, 0.10, abs(off - 0.78)) - 0.18 * smoothstep(0.55, 0.0, off);
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
                 if (!dry && hash(floor(tile) + what.zz) < 0.1)
                     old *= 1.0 - 0.16 * smoothstep(-0.05, 0.3, min(min(in_.x - 0.16, 0.8 - in_.x) * 3.3, min(in_.y, 0.45 - in_.y) * 11.0) + 0.7 * (grain.g - 0.5));
@@ -311,11 +322,12 @@ public static partial class Shaders
                 #else
                 float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 25.0, 0.0, 1.0));
                 #endif
-                albedo = vec3(0.074, 0.073, 0.072) * (0.36 + 0.3 * grain.r + 0.6 * broad.g + 0.7 * stones);
+                albedo = vec3(0.079, 0.080, 0.082) * (0.10 + 0.5 * grain.r + 0.8 * broad.g + 0.75 * stones);
+                float steel = 0.0, off = 0.0, paint = kind == 1 ? markings(off) * (0.62 + 0.38 * grain.g) : 0.0;
+                if (kind == 1) albedo *= wear(off, grain.r, broad.g);
                 #ifndef PLAIN
-                albedo *= kind == 1 ? wear(grain.r) : what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
+                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
-                float steel = 0.0, paint = kind == 1 ? markings() * (0.62 + 0.38 * grain.g) : 0.0;
                 #ifdef INLAYS
                 if (kind == 3 && what.w > 255.5) paint = bays() * smoothstep(0.1, 0.5, grain.g);
                 else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo, paint);
