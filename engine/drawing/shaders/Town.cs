@@ -80,6 +80,14 @@ public static partial class Shaders
             return tone * (joint > 0.0 ? 1.24 : 1.02) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
         }
 
+        // Where an avenue is crossed, nobody may wait on the yellow grid.
+        float hatched() {
+            float rim = what.z - 0.9 - max(abs(uv.x), abs(uv.y)), blur = fwidth(uv.x) + fwidth(uv.y) + 0.004;
+            if (abs(what.z - 12.0) > 5.0 || what.w < 16.0 || what.w > 63.5 || rim < 0.0) return 0.0;
+            vec2 bars = abs(fract(vec2(uv.x + uv.y, uv.x - uv.y) / 3.4) - 0.5) * 3.4;
+            return max(line(min(bars.x, bars.y), 0.17, blur), line(rim - 0.1, 0.2, blur));
+        }
+
         // Wheels polish two tracks into each lane, and oil drips between them. Whole blocks were paved anew, each with a grey of its own.
         // Then mended patches, cracks filled with tar, manhole covers, drains, and what the wind leaves along the kerb.
         vec3 wear(float off, float grain, float broad) {
@@ -333,6 +341,9 @@ public static partial class Shaders
                 else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo, paint);
                 #endif
                 albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
+                #ifndef PLAIN
+                if (kind == 3) albedo = mix(albedo, vec3(0.60, 0.36, 0.05), hatched() * smoothstep(0.25, 0.6, 0.5 * grain.g + 0.5 * broad.r));
+                #endif
                 gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {
