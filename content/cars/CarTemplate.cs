@@ -56,7 +56,7 @@ public static class CarTemplate
         car.Add(cabin.Seat(skin.HighSteeringWheel, skin.LowSteeringWheel));
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_Roomnet_Controller());
-        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
+        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.35f + row.Height * 0.8f });
         car.Add(new DoorSet(form, cabin.Exterior, skin.Painting));
         CarSkin.SetLayer(car);
         CarLamps.Build(chassis, skin, form, parts);
@@ -99,7 +99,7 @@ public static class CarTemplate
     /// <summary>From the height above the road to the space of the car.</summary>
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
 
-    static float ViewDistance(Handling row) => 5.1f + row.Length * 0.82f;
+    static float ViewDistance(Handling row) => 4.6f + row.Length * 0.82f;
 
     /// <summary>Metres from the chase view to just before the nose, as the front view counts them.</summary>
     static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);
