@@ -27,9 +27,10 @@ public sealed class WetGlass : ScreenPass
         vec3 pass(vec2 at) {
             if (water.w > 0.0 && far(at) < 1.25) return seen(at);
             vec2 shape = vec2(point.y / point.x, 1.0), p = (at - 0.5) * shape;
-            // The road ahead stays clearer than the edges.
-            float most = water.x * mix(0.35, 1.0, smoothstep(0.08, 0.5, length(p)));
-            vec2 bend = drops(p * 2.6 + 7.3, most * 0.5, 0.05) + drops(p * 1.2 + 3.1, most * 0.22, 0.09);
+            // The road ahead stays clear, and the car before the eye, too.
+            float most = water.x * 0.6 * max(smoothstep(0.26, 0.66, length(p * vec2(0.6, 1.0))), 0.5 * water.w);
+            // The large ones are too heavy to stay.
+            vec2 bend = drops(p * 2.6 + 7.3, most * 0.5, 0.05) + drops(p * vec2(1.4, 1.1) + vec2(3.1, time * 0.04), most * 0.3, 0.09);
             // Down a window it runs in strings.
             if (water.w > 0.0) bend += drops(p * vec2(2.3, 0.9) + vec2(5.1, time * 0.11), water.x * 0.35, 0.0) * (1.0 - water.y);
             // Two sheets that grow towards the edges in turn, each gone before it begins anew.
@@ -40,8 +41,8 @@ public sealed class WetGlass : ScreenPass
             }
             float steep = dot(bend, bend);
             if (steep < 0.0004) return seen(at);
-            vec3 c = seen(clamp(at - bend / shape * 0.16, 0.0, 1.0));
-            return c * (1.0 - 0.35 * steep * steep) + 0.07 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
+            vec3 c = seen(clamp(at - bend / shape * 0.10, 0.0, 1.0));
+            return c * (1.0 - 0.2 * steep * steep) + 0.05 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
         }
         """)
     {
@@ -99,7 +100,7 @@ public sealed class WetGlass : ScreenPass
                     rgba[at + 2] = number;
                     if (wide > 1) continue;
                     // It bends most near its rim, but the rim itself is soft.
-                    way *= wide * MathF.Min(1, (1 - wide) / 0.14f);
+                    way *= wide * MathF.Min(1, (1 - wide) / 0.4f);
                     (rgba[at], rgba[at + 1]) = ((byte)(128 + 127 * way.X), (byte)(128 + 127 * way.Y));
                 }
         }
