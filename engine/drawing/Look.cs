@@ -35,10 +35,10 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
         new(0.20f, 0.25f, 0.48f), new(0.98f, 0.66f, 0.44f), new(1, 0.72f, 0.36f), new(1, 0.66f, 0.46f), new(0.45f, 0.37f, 0.5f),
         0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f) { Parting = 1 };
 
-    public static readonly Look Night = new("night", Towards(140, 50), new(0.10f, 0.13f, 0.22f), new(0.055f, 0.075f, 0.15f),
-        new(0.03f, 0.03f, 0.045f),
-        new(0.012f, 0.025f, 0.075f), new(0.10f, 0.13f, 0.24f), new(0.12f, 0.14f, 0.2f), new(0.13f, 0.15f, 0.24f), new(0.04f, 0.055f, 0.11f),
-        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0007f) { Parting = 0.7f };
+    public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.08f, 0.108f, 0.19f),
+        new(0.05f, 0.055f, 0.08f),
+        new(0.018f, 0.045f, 0.135f), new(0.27f, 0.37f, 0.56f), new(0.30f, 0.37f, 0.50f), new(0.22f, 0.27f, 0.40f), new(0.06f, 0.09f, 0.18f),
+        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f };
 
     /// <summary>The same light under another sky, or under none.</summary>
     public Look Under(Look? sky) => this with

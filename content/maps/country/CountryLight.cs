@@ -11,11 +11,12 @@ static class CountryLight
         Zenith = new(0.36f, 0.50f, 0.70f), Horizon = new(0.95f, 0.86f, 0.78f), CloudLit = new(1, 0.88f, 0.78f), CloudShade = new(0.62f, 0.62f, 0.70f),
         Clouds = 0.35f, Lamps = 0.25f, Windows = 0.4f, Exposure = 0.72f, Haze = 0.0016f };
 
-    public static readonly Look Festival = Look.Night with { Name = "festival night", Horizon = new(0.20f, 0.12f, 0.26f), Zenith = new(0.03f, 0.02f, 0.09f), Haze = 0.0005f };
+    public static readonly Look Festival = Look.Night with { Name = "festival night", SunLight = new(0.30f, 0.36f, 0.78f), SkyLight = new(0.13f, 0.12f, 0.28f),
+        Horizon = new(0.50f, 0.27f, 0.50f), Zenith = new(0.045f, 0.04f, 0.17f), Haze = 0.0005f };
 
     /// <summary>A moon that shows the mountain.</summary>
-    public static readonly Look Moon = Look.Night with { Name = "moonlight", SunLight = new(0.26f, 0.33f, 0.5f), SkyLight = new(0.085f, 0.11f, 0.2f),
-        Zenith = new(0.02f, 0.045f, 0.12f), Horizon = new(0.13f, 0.19f, 0.33f), Clouds = 0.25f, Haze = 0.0004f };
+    public static readonly Look Moon = Look.Night with { Name = "moonlight", SunLight = new(0.72f, 0.88f, 1.22f), SkyLight = new(0.15f, 0.20f, 0.33f),
+        Zenith = new(0.025f, 0.075f, 0.21f), Horizon = new(0.42f, 0.56f, 0.76f), Clouds = 0.25f, Haze = 0.0005f };
 
     public static readonly Look Forest = Look.Day with { Name = "forest day", SunLight = new(3.9f, 3.3f, 2.3f), SkyLight = new(0.72f, 0.86f, 0.82f), Haze = 0.0011f, Clouds = 0.35f };
 

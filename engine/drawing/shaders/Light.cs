@@ -143,9 +143,10 @@ public static partial class Shaders
             way.y = max(way.y, 0.0) + length(way) * 0.015;
             return mix(c, skyAt(normalize(way), 4.0), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
-        // By moonlight one hardly tells what is green, and yellow fields are the darkest.
+        // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
-            return powers.x > 1.2 ? mix(vec3(0.9, 1.0, 1.0) * dot(c, vec3(0.04, 0.42, 0.54)), c, 0.15 + 0.85 * smoothstep(0.16, 0.5, light.r)) : c;
+            if (powers.x > 1.2) return mix(vec3(0.9, 1.0, 1.0) * dot(c, vec3(0.04, 0.42, 0.54)), c, 0.15 + 0.65 * smoothstep(0.1, 0.35, light.r - 0.6 * light.b));
+            return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
         // What stands in the water is dark up to where waves reach.
         vec3 soaked(vec3 c, float grain) {
