@@ -77,12 +77,12 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         bool dark = outfit.Shoes == Shoes.Boots || colours.Shoes.X < 0.2f && colours.Shoes.Z < 0.07f;
         void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, ChestPrint emblem = 0) =>
             finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * (int)emblem));
-        Set(BodySlot.Skin, colours.Skin, 0.16f);
+        Set(BodySlot.Skin, colours.Skin * new Vector3(1.02f, 0.93f, 0.84f), 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.22f);
         Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, colours.Chest);
         Set(BodySlot.Trim, colours.Trim);
         Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
-        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint);
+        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? Cut.Skirt : Cut.Plain);
         Set(BodySlot.Belt, colours.Extra * 0.45f);
         Set(BodySlot.Shoes, colours.Shoes, 0.25f);
         Set(BodySlot.Sole, dark ? new(0.022f, 0.018f, 0.015f) : new(0.62f, 0.61f, 0.58f), 0.1f);

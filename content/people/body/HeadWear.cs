@@ -43,12 +43,15 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         bool back = style is Hair.Tail or Hair.Bun or Hair.Slick; // combed from the forehead
         bool full = style is Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls;
         // Where the face looks out: short hair leaves an oval, men's goes back at the temples; long hair falls over its rim.
-        float window = full ? Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.108f, 0.085f))
+        float window = full ? Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.100f, 0.085f))
             : Ball(q, new(style == Hair.Swept ? -0.006f : 0, -0.010f, 0.105f), new(0.086f, back ? 0.092f : 0.084f, 0.098f));
-        if (style is Hair.Short or Hair.Swept or Hair.Buzz or Hair.Crest or Hair.Slick)
+        if (style == Hair.Slick)
             window = Join(window, Ball(m, new(0.046f, 0.058f, 0.062f), new(0.013f, 0.014f, 0.030f)), 0.012f);
-        float line = full ? 0.066f - 0.003f * MathF.Cos(q.X * 60) + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
-            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f : -0.014f + 0.45f * MathF.Min(q.Z, 0);
+        // Locks end in points, so that no edge is a cap's.
+        float lockOf = Lock(q, style);
+        if (style is not (Hair.Buzz or Hair.Curls or Hair.Crest)) window += (full ? 0.002f : 0.011f) * (lockOf - 0.4f);
+        float line = full ? 0.066f - 0.008f * lockOf + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
+            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f : -0.014f + 0.45f * MathF.Min(q.Z, 0);
         // Short hair starts thin at its edge, or it looks like a cap.
         float inside = full ? 1 : Step(0, 0.034f, MathF.Min(window, q.Y - line));
         thick *= float.Lerp(0.15f, 1, inside);
@@ -70,8 +73,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 d = Join(d, Ball(q, new(0, 0.060f, -0.050f), new(0.074f, 0.060f, 0.066f)), 0.03f);
                 break;
             case Hair.Crest:
-                d = Join(d, Both(Oval(q.Z + 0.012f, q.Y - 0.030f, 0.112f, 0.106f + 0.003f * MathF.Sin(q.Z * 110)), m.X - 0.030f, 0.020f), 0.016f);
-                d = Both(d, 0.02f - q.Y, 0.01f);
+                d = Join(d, Ball(q, new(0, 0.088f, -0.002f), new(0.052f, 0.040f, 0.090f)), 0.012f);
+                d = Join(d, Ball(q, new(0.006f, 0.108f, 0.058f), new(0.046f, 0.024f, 0.034f)), 0.020f);
                 break;
             case Hair.Bob:
             case Hair.Long:
@@ -93,12 +96,23 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 d = Join(d, Ball(q, new(0, 0.102f, -0.078f), new(0.042f, 0.038f, 0.042f)), 0.010f);
                 break;
         }
-        // Locks follow the way the hair is combed.
         if (style is Hair.Buzz or Hair.Curls) return d;
-        float comb = style is Hair.Short or Hair.Swept or Hair.Slick or Hair.Crest
-            ? MathF.Sin(q.X * 190 + 2.2f * MathF.Sin(q.Z * 24 + q.X * 30)) * Step(0.02f, 0.07f, q.Y)
-            : MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 26 + 1.5f * MathF.Sin(q.Y * 26));
-        return d + 0.0015f * comb * (full ? Step(0, 0.02f, window) : inside);
+        float deep = full ? 0.008f * Step(0, 0.02f, window) : back ? 0.005f * inside
+            : 0.010f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
+        return d - deep * (lockOf - 0.6f);
+    }
+
+    /// <summary>Hair lies in broad locks the way it is combed: 1 on the back of each, 0 in the groove between two.</summary>
+    static float Lock(Vector3 q, Hair style)
+    {
+        float around = MathF.Atan2(q.X, q.Z + 0.01f);
+        return MathF.Abs(MathF.Cos(style switch
+        {
+            Hair.Short => 84 * (q.X + 0.30f * q.Z + 0.1f * q.Y) + 0.5f,
+            Hair.Swept or Hair.Crest => 78 * (q.X - 0.45f * q.Z + 0.25f * q.Y) + 0.9f,
+            Hair.Slick or Hair.Tail or Hair.Bun => 7 * MathF.Atan2(q.X, q.Y + 0.03f),
+            _ => 6 * around + 1.1f * MathF.Sin(q.Y * 22 + q.X * 9),
+        }));
     }
 
     public BodyPiece Beards(Beard kind) => kind == Beard.Full ? FullBeard() : On(BodySlot.Hair, q =>
@@ -112,11 +126,13 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
 
     BodyPiece FullBeard() => On(BodySlot.Hair, q =>
     {
-        float d = Skull(q, 0.0075f), line = -0.046f + MathF.Max(0, MathF.Abs(q.X) - 0.025f) * 0.95f;
+        // It rises from the corners of the mouth to the ears, and begins thin.
+        float x = MathF.Abs(q.X), line = -0.044f + MathF.Max(0, x - 0.030f) * 0.70f + 0.055f * Step(0.058f, 0.069f, x),
+            d = Skull(q, 0.0015f + 0.0085f * Step(0, 0.022f, line - q.Y) * Step(-0.005f, 0.040f, q.Z));
         d = Both(d, q.Y - line, 0.008f);
         d = Both(d, -0.002f - q.Z + MathF.Abs(q.Y + 0.03f) * 0.1f, 0.01f);
-        return Both(d, -Ball(q, new(0, -0.0590f, 0.095f), new(0.0215f, 0.0100f, 0.03f)), 0.004f);
-    }, 0.5f);
+        return Both(d, -Ball(q, new(0, -0.0590f + 6 * q.X * q.X, 0.095f), new(0.0270f, 0.0095f, 0.03f)), 0.004f);
+    }, 0.36f);
 
     public IEnumerable<BodyPiece> Hats(Hat kind)
     {

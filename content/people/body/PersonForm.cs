@@ -11,7 +11,7 @@ public sealed class PersonForm
 
     // Half the thickness from the first joint (0) over the second (1) to the third (2).
     static readonly Curve leg = new((0, 0.083f), (0.35f, 0.075f), (0.80f, 0.056f), (1, 0.051f), (1.30f, 0.053f), (1.70f, 0.041f), (2, 0.035f)),
-        arm = new((0, 0.050f), (0.35f, 0.046f), (0.85f, 0.038f), (1, 0.037f), (1.25f, 0.039f), (1.70f, 0.030f), (2, 0.026f));
+        arm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.036f), (1.70f, 0.030f), (2, 0.027f));
 
     readonly Ring[] rings;
     readonly PersonSkeleton bones;
@@ -43,9 +43,9 @@ public sealed class PersonForm
             At(-0.20f, 0.135f * shape.Hips, 0.088f, -0.008f),
             At(0.02f, 0.163f * shape.Hips, 0.112f * (0.6f + 0.4f * shape.Hips), -0.010f),
             At(0.18f, 0.155f * float.Lerp(shape.Hips, shape.Waist, 0.5f) + belly * 0.5f, 0.104f + belly * 0.6f, belly * 0.7f),
-            At(0.38f, 0.140f * shape.Waist + belly * 0.6f, 0.098f * shape.Waist + belly, belly),
-            At(0.62f, 0.160f * shape.Chest, 0.112f * shape.Chest + belly * 0.4f, belly * 0.3f + 0.002f),
-            At(0.82f, 0.172f * shape.Chest, 0.112f * shape.Chest, -0.004f),
+            At(0.38f, 0.130f * shape.Waist + belly * 0.6f, 0.094f * shape.Waist + belly, belly),
+            At(0.62f, 0.152f * shape.Chest, 0.108f * shape.Chest + belly * 0.4f, belly * 0.3f + 0.002f),
+            At(0.82f, 0.163f * shape.Chest, 0.108f * shape.Chest, -0.004f),
             At(0.96f, 0.140f * shape.Shoulders, 0.086f * shape.Chest, -0.010f),
             At(1.10f, 0.078f * shape.Shoulders, 0.066f, -0.012f),
             At(1.22f, 0.05f, 0.052f, -0.008f),
@@ -67,8 +67,8 @@ public sealed class PersonForm
         {
             float share = (p.Y - Hip) / (Shoulder - Hip);
             float loose = straight * Step(0.95f, 0.6f, share);
-            width = float.Lerp(width, MathF.Max(width, 0.158f * Size * MathF.Max(shape.Chest, shape.Hips)), loose);
-            depth = float.Lerp(depth, MathF.Max(depth, 0.110f * Size), loose);
+            width = float.Lerp(width, MathF.Max(width, (0.140f + 0.016f * share) * Size * MathF.Max(shape.Chest, shape.Hips)), loose);
+            depth = float.Lerp(depth, MathF.Max(depth, 0.104f * Size), loose);
         }
         float d = Oval(p.X, p.Z - shift, width + room, depth + room);
         d = Both(d, MathF.Max(rings[0].Y - room - p.Y, p.Y - rings[^1].Y - room), 0.03f * Size);
@@ -144,7 +144,7 @@ public sealed class PersonForm
         return d * s;
     }
 
-    /// <summary>Fingers run round what is held, the thumb lies along it.</summary>
+    /// <summary>Fingers run round what is held, the thumb comes to meet them.</summary>
     static float Closed(Vector3 p, float room, float palm)
     {
         const float around = 0.0255f; // the rim and half a finger
@@ -157,7 +157,7 @@ public sealed class PersonForm
             d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
                 Cone(p, second, tip, thick * 0.95f, thick * 0.82f))), 0.005f);
         }
-        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = Round(0, -1.02f, 0.044f), end = Round(0.72f, -0.80f, 0.069f);
+        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = Round(0.10f, -1.02f, 0.042f), end = Round(0.98f, -0.42f, 0.050f);
         return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.011f + room), Cone(p, joint, end, 0.011f + room, 0.009f + room)), 0.010f);
     }
 
@@ -165,8 +165,12 @@ public sealed class PersonForm
     public float Mitten(Vector3 p)
     {
         p = Mirror(p);
-        Vector3 way = PersonSkeleton.ArmWay, wrist = bones[PersonSkeleton.Arm(1, 2)];
-        return Cone(p, wrist, wrist + way * (Grips ? 0.085f : 0.135f) * Size, 0.026f * Size, (Grips ? 0.036f : 0.024f) * Size);
+        Vector3 way = PersonSkeleton.ArmWay, q = (p - bones[PersonSkeleton.Arm(1, 2)]) / bones.HandSize;
+        Vector3 local = new(q.X * way.Y - q.Y * way.X, Vector3.Dot(q, way), q.Z);
+        float d = Cone(local, default, new(0, 0.04f, 0), 0.025f, 0.030f);
+        d = Join(d, Grips ? Ball(local, new(0.016f, 0.070f, 0), new(0.034f, 0.046f, 0.044f))
+            : Ball(local, new(0.004f, 0.095f, 0), new(0.021f, 0.078f, 0.041f)), 0.02f);
+        return Join(d, Cone(local, new(0.008f, 0.035f, 0.026f), new(0.012f, 0.066f, 0.042f), 0.018f, 0.018f), 0.02f) * bones.HandSize;
     }
 
     /// <summary>The head without its features. Room grows the skull for hats and hair.</summary>
@@ -176,12 +180,12 @@ public sealed class PersonForm
         var m = Mirror(q);
         float r = room / HeadSize, jaw = shape.Jaw, chin = shape.Chin;
         float d = Ball(q, new(0, 0.030f, -0.014f), new Vector3(0.077f, 0.088f, 0.098f) + new Vector3(r));
-        d = Join(d, Ball(q, new(0, -0.026f * chin, 0.016f), new Vector3(0.062f * (0.4f + 0.6f * jaw) + (shape.Bust > 0 ? 0.004f : 0), 0.072f, 0.070f) + new Vector3(r)), 0.034f);
+        d = Join(d, Ball(q, new(0, -0.028f * chin, 0.014f), new Vector3(0.064f * (0.5f + 0.5f * jaw), 0.066f, 0.070f) + new Vector3(r)), 0.034f);
         // From the corner below the ear to the chin.
-        d = Join(d, Cone(m, new(0.046f * jaw, -0.058f * chin, 0.004f), new(0.012f * jaw, -0.094f * chin, 0.058f), 0.014f + r, 0.015f * jaw + r),
-            0.022f);
-        d = Join(d, Ball(q, new(0, -0.097f * chin, 0.060f), new Vector3(0.021f * jaw, 0.016f, 0.017f) + new Vector3(r)), 0.016f);
-        d = Join(d, Ball(m, new(0.045f, -0.016f, 0.049f), new Vector3(0.017f, 0.014f, 0.016f) + new Vector3(r)), 0.024f); // cheekbones
+        d = Join(d, Cone(m, new(0.042f * jaw, -0.056f * chin, 0.004f), new(0.012f * jaw, -0.090f * chin, 0.052f), 0.014f + r, 0.015f * jaw + r),
+            0.030f);
+        d = Join(d, Ball(q, new(0, -0.093f * chin, 0.056f), new Vector3(0.019f * jaw, 0.014f, 0.015f) + new Vector3(r)), 0.022f);
+        d = Join(d, Ball(m, new(0.040f, -0.030f, 0.046f), new Vector3(0.019f, 0.018f, 0.017f) + new Vector3(r)), 0.030f); // cheeks
         return d * HeadSize;
     }
 
@@ -189,20 +193,14 @@ public sealed class PersonForm
     {
         var q = (p - HeadMiddle) / HeadSize;
         var m = Mirror(q);
-        float d = Head(p) / HeadSize, nose = shape.Nose, strong = 2 - shape.Eyes; // large eyes lie in a softer brow
-        d = Join(d, Cone(m, new(0.012f, 0.021f, 0.079f), new(0.046f, 0.022f, 0.064f), 0.009f * strong, 0.008f * strong), 0.018f); // brow
-        d = -Join(-d, Ball(m, new(0.034f, 0.001f, 0.101f), new(0.023f, 0.0145f, 0.021f)), 0.014f); // sockets
-        d = Join(d, Ball(m, new(0.0335f, 0.001f, 0.0635f), new(0.0195f, 0.0180f, 0.0195f)), 0.004f); // eyes under their lids
-        float tip = 0.091f + 0.010f * nose;
-        d = Join(d, Cone(q, new(0, 0.012f, 0.078f), new(0, -0.024f, tip), 0.0060f, 0.0080f + 0.0015f * nose), 0.012f);
-        d = Join(d, Ball(q, new(0, -0.0265f, tip), new(0.0095f, 0.0085f, 0.0080f)), 0.006f);
-        d = Join(d, Ball(m, new(0.0105f + 0.0015f * nose, -0.0290f, 0.0865f), new Vector3(0.0075f, 0.0068f, 0.0095f)), 0.006f);
-        d = -Join(-d, Ball(m, new(0.0062f, -0.0375f, 0.0925f), new(0.0036f, 0.0035f, 0.0055f)), 0.003f); // nostrils
-        float wide = shape.Mouth * 1.06f;
-        d = Join(d, Ball(m, new(0.0065f * wide, -0.0530f, 0.0815f), new(0.0135f * wide, 0.0048f, 0.0060f)), 0.009f);
-        d = Join(d, Ball(q, new(0, -0.0640f, 0.0805f), new(0.0165f * wide, 0.0060f, 0.0070f)), 0.008f);
-        d = -Join(-d, Ball(q, new(0, -0.0585f + 6 * q.X * q.X * shape.Smile, 0.0930f), new(0.0230f * wide, 0.0010f, 0.0130f)), 0.0030f);
-        d = -Join(-d, Ball(q, new(0, -0.0765f, 0.0935f), new Vector3(0.0160f, 0.0040f, 0.0110f) * shape.Jaw), 0.016f); // above the chin
+        float d = Head(p) / HeadSize, nose = shape.Nose;
+        // Few and soft: eyes, brows and lips are painted, and every edge under them would look like a wrinkle.
+        d = -Join(-d, Ball(m, new(0.034f, 0.002f, 0.112f), new(0.026f, 0.020f, 0.026f)), 0.022f); // sockets
+        d = Join(d, Ball(m, new(0.0335f, -0.001f, 0.0570f), new(0.0260f, 0.0240f, 0.0225f)), 0.008f);
+        float tip = 0.088f + 0.009f * nose;
+        d = Join(d, Cone(q, new(0, 0.004f, 0.076f), new(0, -0.022f, tip - 0.006f), 0.0050f, 0.0080f), 0.016f);
+        d = Join(d, Ball(q, new(0, -0.0255f, tip - 0.002f), new(0.0105f + 0.0020f * nose, 0.0090f, 0.0095f)), 0.010f);
+        d = Join(d, Ball(q, new(0, -0.0600f, 0.0680f), new(0.0300f, 0.0180f, 0.0130f)), 0.024f); // lips
         float ear = Ball(m, new(0.075f, -0.006f, -0.010f), new(0.010f, 0.028f, 0.017f));
         ear = -Join(-ear, Ball(m, new(0.086f, -0.002f, -0.004f), new(0.0070f, 0.017f, 0.009f)), 0.005f);
         return Join(d, ear, 0.008f) * HeadSize;

@@ -13,8 +13,8 @@ public enum Glasses { None, Dark, Clear, Goggles }
 
 public enum Carried { Nothing, ShoulderBag, Bag, Phone, Cup }
 
-/// <summary>What is sewn onto a top.</summary>
-public enum Cut { Plain, Buttons, Zip, Hood }
+/// <summary>What is sewn onto a top. Skirts have no seams of trousers.</summary>
+public enum Cut { Plain, Buttons, Zip, Hood, Skirt }
 
 /// <summary>What cloth is woven or printed, in the colour of the trim.</summary>
 public enum Weave { None, Stripes, Checks, Denim, Camouflage, Knitted, Flowers, Tartan, Skull }
@@ -47,7 +47,7 @@ public sealed record PersonShape
         new() { Height = 1.67f, Head = 1.02f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.86f,
         Nose = 0.62f, Eyes = 1.18f, Brows = 0.75f, Chin = 0.97f };
     public static PersonShape Child =>
-        new() { Height = 1.22f, Head = 1.36f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
+        new() { Height = 1.22f, Head = 1.26f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
         Eyes = 1.22f, Brows = 0.8f, Chin = 0.95f };
 }
 

@@ -29,8 +29,8 @@ public sealed class PersonSkeleton
     {
         float h = shape.Height;
         Size = h / 1.78f;
-        HandSize = Size * (0.6f + 0.4f * shape.Limbs);
-        HeadSize = Size * shape.Head * 1.11f;
+        HandSize = Size * (0.68f + 0.4f * shape.Limbs);
+        HeadSize = Size * shape.Head * 1.27f;
         // A big head takes its height from neck and legs, not from the top.
         float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
         float hip = 0.525f * shoulder / 0.815f, ankle = 0.078f * Size;
@@ -47,7 +47,7 @@ public sealed class PersonSkeleton
         {
             string name = side < 0 ? "left" : "right";
             var way = ArmWay with { X = ArmWay.X * side };
-            var at = new Vector3(side * 0.178f * Size * shape.Shoulders, shoulder - 0.018f * Size, -0.008f * Size);
+            var at = new Vector3(side * 0.168f * Size * shape.Shoulders, shoulder - 0.018f * Size, -0.008f * Size);
             int parent = Chest;
             foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm),
                 ("hand", 0.092f * Size), ("fingers", 0)])

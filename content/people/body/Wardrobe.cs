@@ -45,7 +45,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0150f, 0.995f, 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
                 break;
             case Top.Bomber:
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, 0.96f, hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f, neck, 0.8f);
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, 0.96f, hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f,
+                    neck, 0.8f);
                 yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0165f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
                 yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, 0.018f * size, 0.4f), form.Leg(p, 0.018f * size), 0.03f * size),
@@ -53,7 +54,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
-                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, 0.98f, hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
+                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, 0.96f, hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
                     neck, 0.8f);
                 yield return Worn(BodySlot.Top, p =>
                 {
@@ -67,7 +68,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
                 break;
             default:
-                float sleeve = kind == Top.Jacket ? 0.98f : 0.02f;
+                float sleeve = kind == Top.Jacket ? 0.96f : 0.02f;
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
                     neck);
                 yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),
@@ -140,7 +141,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     {
         float share = (p.Y - form.Hip) / (form.Shoulder - form.Hip);
         float gap = (0.020f + 0.035f * Step(0.35f, 1.1f, share) + 0.02f * Step(0.2f, -0.1f, share)) * size;
-        return MathF.Max(d, p.Z > 0 ? gap - MathF.Abs(p.X) : -1);
+        return Both(d, p.Z > 0 ? gap - MathF.Abs(p.X) : -1, 0.008f * size);
     }
 
     /// <summary>A band that stands round the neck, lower in front.</summary>
@@ -153,7 +154,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float d = form.Trunk(p, (room + flare * Math.Clamp(1 - MathF.Abs(y) / height, 0, 1)) * size, 0.7f, 0, 0.3f);
             d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.034f * size)));
             d = MathF.Max(d, (MathF.Abs(y) - height) * size);
-            return open && p.Z > 0 ? MathF.Max(d, (0.030f - 0.5f * y) * size - MathF.Abs(p.X)) : d;
+            return open && p.Z > 0 ? Both(d, (0.050f - 0.9f * y) * size - MathF.Abs(p.X), 0.006f * size) : d;
         }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
     }
 
@@ -207,7 +208,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
     public IEnumerable<BodyPiece> Gloves()
     {
-        yield return Worn(BodySlot.Gloves, p => Both(Join(form.Hand(p, 0.004f * size), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
+        float Hand(Vector3 p) => cell < 0.02f ? form.Hand(p, 0.004f * size) : form.Mitten(p) - 0.006f * size;
+        yield return Worn(BodySlot.Gloves, p => Both(Join(Hand(p), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
             (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
                 bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
     }

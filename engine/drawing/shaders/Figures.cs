@@ -21,9 +21,10 @@ public static partial class Shaders
             float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * front;
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
             c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
-            vec2 eye_ = vec2((side - 0.0335) / 0.020, (f.y - 0.002) / 0.0095);
-            c = mix(c, vec3(0.10, 0.085, 0.08), 0.75 * front * smoothstep(1.5, 0.5, length(eye_)));
-            vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0290 - 0.2 * (side - 0.035) * traits.z) / (0.0055 * traits.y));
+            vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0125) * look.x);
+            c = mix(c, vec3(0.55), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
+            c = mix(c, iris * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
+            vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
             c = mix(c, hair, 0.6 * front * smoothstep(1.5, 0.5, length(brow)));
             vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
@@ -31,81 +32,70 @@ public static partial class Shaders
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
         #else
 
-        /* Eyes, brows and mouth are drawn by formula, so they are sharp at every distance and can blink and smile. */
+        /* Eyes, brows and mouth are painted by formula, so they are sharp at every distance and can blink and smile. */
         vec3 face(vec3 skin, inout float gloss) {
-            vec3 hair = colours[1].rgb;
-            vec3 f = (rest - head.xyz) / head.w;
+            vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w;
             float side = abs(f.x), s = look.x;
-            vec3 c = skin, blood = skin * vec3(1.16, 0.66, 0.60);
-            float front = smoothstep(0.030, 0.06, f.z), grain = texture(texture3, f.xy * 9.0).r - 0.5;
-            c = mix(c, blood, 0.38 * front * smoothstep(0.030, 0.006, length(vec2(side - 0.043, (f.y + 0.024) * 1.2))));
-            c = mix(c, blood, 0.35 * front * smoothstep(0.018, 0.004, length(vec2(side, f.y + 0.027))));
+            vec3 c = skin, blood = skin * vec3(1.20, 0.62, 0.54);
+            float front = smoothstep(0.030, 0.06, f.z);
+            c = mix(c, blood, 0.42 * front * smoothstep(0.026, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
+            c = mix(c, blood, 0.38 * front * smoothstep(0.017, 0.004, length(vec2(side, f.y + 0.026))));
             c = mix(c, blood, 0.45 * smoothstep(0.070, 0.080, side));
-            c *= 1.0 + 0.05 * grain;
             /* Whoever wears no colour on the lips shows where a beard would grow. */
-            float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
-            c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * (0.20 + 0.10 * grain));
+            float jaw = smoothstep(-0.044, -0.066, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
+            c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.16);
             /* The head shades the neck. */
-            c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            c *= 1.0 - 0.36 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             if (f.z < 0.04) return c;
 
-            /* The opening is an almond that rises outwards; lids are told by how far they stand open. */
-            s *= 1.12;
-            vec2 e = vec2(side - 0.0335, f.y - 0.0015) / s;
-            e.y -= e.x * 0.13;
-            float bow = 1.0 - pow(min(abs(e.x) / 0.0178, 1.0), 2.2);
-            float upper = 0.0074 * look.y * bow - e.y, lower = e.y + 0.0072 * bow, open = min(upper, lower);
-            float corner = smoothstep(0.0225, 0.0165, abs(e.x));
-            c = mix(c, skin * vec3(0.66, 0.52, 0.48), 0.50 * corner * smoothstep(0.0075, 0.0, abs(e.y - 0.0085 * bow - 0.0035)) * step(0.0, e.y));
-            c = mix(c, skin * vec3(0.80, 0.62, 0.58), 0.35 * corner * smoothstep(0.006, 0.0, abs(e.y + 0.0092 * bow + 0.001)));
-            float crease = abs(e.y - 0.0078 * bow - 0.0036 + 0.0012 * look.y);
-            c = mix(c, skin * vec3(0.42, 0.26, 0.22), 0.55 * corner * inside((crease - 0.00055) * 60));
-            vec2 ball = vec2(f.x - sign(f.x) * 0.0335, f.y - 0.0014) / s;
-            float away = length(ball), turn = atan(ball.y, ball.x);
-            vec3 white = vec3(0.58, 0.56, 0.54) * mix(0.45, 1.0, smoothstep(0.0, 0.0055, upper)) * mix(0.85, 1.0, smoothstep(0.0, 0.003, lower));
-            white = mix(white, blood, 0.35 * smoothstep(0.010, 0.0175, abs(e.x)));
-            float rays = 0.75 + 0.5 * texture(texture3, vec2(turn * 0.9, away * 6.0)).r;
-            vec3 disc = iris * rays * (0.70 + 1.5 * smoothstep(0.003, -0.0075, ball.y)) * mix(0.5, 1.0, smoothstep(0.0, 0.004, upper));
-            disc = mix(disc, iris * 0.15, smoothstep(0.0072, 0.0090, away));
-            vec3 inner = mix(white, disc, inside((away - 0.0090) * 80));
-            inner = mix(inner, vec3(0.004), inside((away - 0.0040) * 80));
-            inner = mix(inner, vec3(1.1), inside((length(ball - vec2(0.0030, 0.0036)) - 0.0015) * 80));
-            inner += vec3(0.16) * inside((length(ball - vec2(-0.0026, -0.0034)) - 0.0012) * 80);
-            float seen = inside(-open * 80) * step(abs(e.x), 0.0177);
+            /* Large eyes, told by few shapes: a lid, a white, a disc that is light below, and one spark. */
+            vec2 e = vec2(side - 0.0335, f.y + 0.0010) / s;
+            e.y -= e.x * 0.06;
+            float across = min(abs(e.x) / 0.0188, 1.0), bow = sqrt(1.0 - across * across * across);
+            float upper = mix(-0.0075, look.w > 0.0 ? 0.0120 : 0.0110, look.y) * bow - e.y, lower = e.y + 0.0108 * bow;
+            c = mix(c, skin * vec3(0.74, 0.56, 0.50), 0.55 * smoothstep(0.0050, 0.0, abs(upper + 0.0040)) * smoothstep(1.0, 0.7, across));
+            vec2 ball = vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) / s;
+            float away = length(ball);
+            vec3 inner = vec3(0.80, 0.79, 0.78);
+            vec3 disc = mix(iris * 0.55, iris * 2.1 + 0.03, smoothstep(0.004, -0.009, ball.y));
+            disc = mix(disc, iris * 0.12, smoothstep(0.0094, 0.0112, away));
+            inner = mix(inner, disc, inside((away - 0.0116) * 80));
+            inner = mix(inner, vec3(0.004), inside((away - 0.0057) * 80));
+            inner *= mix(0.42, 1.0, smoothstep(0.0, 0.0052, upper));
+            inner = mix(inner, vec3(1.3), inside((length(ball - vec2(0.0036, 0.0044)) - 0.0025) * 80));
+            float seen = inside(-min(upper, lower) * 80) * step(across, 0.999);
             c = mix(c, inner, seen);
-            gloss = mix(gloss, 0.5, seen);
-            vec3 lashes = mix(hair * 0.3, vec3(0.012, 0.008, 0.007), 0.8);
-            float thick = 0.0011 + 0.0013 * smoothstep(-0.012, 0.016, e.x) + (look.w > 0.0 ? 0.0006 : 0.0);
-            c = mix(c, lashes, inside((abs(upper + thick * 0.5) - thick * smoothstep(0.0200, 0.0165, abs(e.x))) * 80) * smoothstep(0.0205,
-                0.0185, abs(e.x)));
-            c = mix(c, lashes, 0.35 * inside((abs(lower) - 0.0004) * 80) * corner);
+            gloss = mix(gloss, 0.4, seen);
+            float thick = (0.0012 + 0.0014 * smoothstep(-0.014, 0.018, e.x)) * (look.w > 0.0 ? 1.45 : 1.0);
+            float lash = max(abs(upper + thick * 0.6) - thick, abs(e.x - 0.0006) - 0.0198);
+            c = mix(c, mix(hair * 0.25, vec3(0.010, 0.007, 0.006), 0.7), inside(lash * 80));
+            c = mix(c, skin * vec3(0.46, 0.26, 0.22), 0.55 * inside((abs(lower + 0.0003) - 0.0005) * 80) * step(across, 0.97));
 
-            /* brows of single hairs */
-            vec2 b = vec2(side - 0.035, f.y - 0.0270 - 0.004 * (s - 1));
-            b.y -= 0.0035 - 14.0 * b.x * b.x + b.x * (0.06 + 0.25 * traits.z);
-            float ends = smoothstep(-0.0205, -0.010, b.x) * smoothstep(0.0205, 0.012, b.x);
-            float brow = abs(b.y) - 0.0042 * traits.y * (1 - 0.55 * smoothstep(-0.005, 0.0185, b.x)) * ends;
-            float hairs = texture(texture3, vec2((b.x + b.y * 1.2) * 26.0, b.y * 4.0)).r;
-            c = mix(c, mix(hair, skin * 0.25, 0.25) * (0.7 + 0.6 * hairs), inside((brow + (hairs - 0.5) * 0.0016) * 80) * (ends > 0.0 ? 0.92 : 0.0));
+            /* brows */
+            vec2 b = vec2(side - 0.0345, f.y - 0.0245 - 0.008 * (s - 1.0));
+            b.y -= 0.0030 - 13.0 * b.x * b.x + b.x * (0.20 * traits.z - 0.06);
+            float ends = smoothstep(-0.0235, -0.016, b.x) * smoothstep(0.0230, 0.004, b.x);
+            float brow = abs(b.y) - 0.0050 * traits.y * (0.25 + 0.75 * ends);
+            c = mix(c, mix(hair, skin * 0.3, 0.22), 0.94 * inside(max(brow, abs(b.x) - 0.0225) * 80));
 
-            /* mouth */
-            float wide = 0.0252 * traits.x, curve = -0.0588 + f.x * f.x * 12 * look.z, end = clamp(1.0 - pow(side / wide, 2.0), 0.0, 1.0);
-            float bow2 = 0.0062 - 0.0016 * smoothstep(0.006, 0.0, side), y = f.y - curve;
-            float lips = y > 0.0 ? y - bow2 * sqrt(end) : -y - 0.0086 * sqrt(end);
-            vec3 lip = mix(skin * vec3(0.96, 0.56, 0.52), vec3(0.46, 0.05, 0.055), look.w) * (y > 0.0 ? 0.80 : 1.08);
-            float on = smoothstep(0.0010, -0.0012, lips) * step(side, wide);
-            c = mix(c, lip, 0.85 * on);
-            gloss = mix(gloss, 0.34, on);
-            float line = max(side - wide * 1.06, abs(y) - 0.0010 * (0.4 + 0.6 * end));
-            c = mix(c, skin * vec3(0.24, 0.09, 0.08), 0.9 * inside(line * 80));
-            return c;
+            /* A mouth is a line that smiles, with a hint of lips. */
+            float wide = 0.0255 * traits.x, end = clamp(1.0 - side * side / (wide * wide), 0.0, 1.0);
+            float y = f.y + 0.0605 - f.x * f.x * 15.0 * look.z - f.x * 0.05, lips = y > 0.0 ? y - 0.0050 * end : -y - 0.0078 * sqrt(end);
+            vec3 lip = mix(skin * vec3(0.98, 0.60, 0.54), vec3(0.52, 0.060, 0.065), look.w) * (y > 0.0 ? 0.82 : 1.06);
+            float on = smoothstep(0.0010, -0.0014, lips) * step(side, wide);
+            c = mix(c, lip, (0.55 + 0.6 * look.w) * on);
+            gloss = mix(gloss, 0.30, on);
+            float line = max(side - wide * 1.08, abs(y) - 0.0013 * (0.45 + 0.55 * end));
+            return mix(c, skin * vec3(0.26, 0.09, 0.07), 0.92 * inside(line * 80));
         }
 
         vec3 strands(vec3 hair, inout vec3 n) {
             vec3 f = rest - head.xyz;
             float strand = texture(texture3, vec2(atan(f.x, f.z + 0.02) * 0.8, f.y / max(head.w, 0.1) * 0.2)).r;
-            n = normalize(n + 0.25 * (strand - 0.5) * cross(n, vec3(0, 1, 0)));
-            return hair * (0.62 + 0.75 * strand);
+            n = normalize(n + 0.15 * (strand - 0.5) * cross(n, vec3(0, 1, 0)));
+            /* Light lies on it as a band; towards the neck it is darker. */
+            float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
+            return hair * (0.60 + 0.25 * low + 0.35 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
         }
 
         #endif
@@ -146,7 +136,7 @@ public static partial class Shaders
                 float teeth = max(jaw, 0.0016 - abs(fract(f.x * 85.0) - 0.5) / 85.0);
                 teeth = max(teeth, 0.0014 - abs(f.y + 0.024));
                 float nose = max(side - 0.008 - f.y * 0.3, abs(f.y - 0.006) - 0.008);
-                return mix(c, other, inside(min(teeth, max(length(vec2(side - 0.045, f.y - 0.002)) - 0.020, -nose)) * 60) * step(0.0, rest.z));
+                return mix(c, other, inside(min(teeth, nose) * 60) * step(0.0, rest.z));
             }
             return c * (0.94 + 0.12 * weave);
         }
@@ -177,14 +167,44 @@ public static partial class Shaders
             return mix(c, ink, inside(d * 3.0));
         }
 
+        /* Cloth folds where it is pressed together: at elbows, knees and hems. */
+        vec3 folded(vec3 c, inout vec3 n) {
+            vec2 p = vec2(abs(rest.x), rest.y) / head.y;
+            float wander = sin(rest.x * 34.0 + rest.z * 27.0 + rest.y * 9.0), along, deep;
+            if (part == 5) {
+                float knee = (p.y - 0.300) / 0.040, hip = (p.y - 0.510) / 0.035;
+                deep = exp(-knee * knee) + smoothstep(0.135, 0.045, p.y) + 0.8 * exp(-hip * hip);
+                along = p.y + 0.35 * (p.y > 0.4 ? abs(p.x) - 0.02 : rest.z / head.y);
+            } else {
+                float arm = dot(p - vec2(0.103, 0.848), vec2(0.62, -0.78)), elbow = (arm - 0.170) / 0.045, hem = (p.y - 0.595) / 0.050;
+                bool sleeve = p.x > 0.115 + 0.35 * max(0.80 - p.y, 0.0);
+                deep = sleeve ? exp(-elbow * elbow) + 0.8 * smoothstep(0.250, 0.320, arm) : 0.9 * exp(-hem * hem);
+                along = sleeve ? arm + 0.30 * rest.z / head.y : p.y + 0.22 * p.x;
+            }
+            float wave = sin((along + 0.006 * wander) * 120.0), high = deep * wave * 0.0038;
+            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
+            float area = dot(dx, a);
+            n = normalize(abs(area) * n - sign(area) * (dFdx(high) * a + dFdy(high) * b));
+            return c * (1.0 - 0.18 * deep * smoothstep(0.2, -1.0, wave));
+        }
+
         /* Seams, pockets and buttons, placed by how high the middle of the head stands. Cuts: 1 buttons, 2 a zip, 3 a hood's pocket and strings. */
-        vec3 cloth(vec3 c, float pattern) {
+        vec3 cloth(vec3 c, float pattern, inout vec3 n) {
             int cut = int(pattern) / 32 % 8;
             c = printed(c, int(pattern) % 32);
             if (part == 2 && rest.z > 0.0) c = emblem(c, int(pattern) / 256);
             #ifdef GLIMPSED
             return c;
             #endif
+            if (part == 7) {
+                /* Laces */
+                vec2 foot = vec2(abs(abs(rest.x) / head.y - 0.0565), rest.z / head.y);
+                float lace = 0.0016 - abs(fract(foot.y * 95.0 + foot.x * 12.0) - 0.5) / 95.0;
+                lace = max(max(lace, rest.y / head.y - 0.060), max(foot.x - 0.0125, abs(foot.y - 0.040) - 0.022));
+                return mix(c, c.g > 0.3 ? c * 0.45 : vec3(0.62), inside(lace * 60.0));
+            }
+            if (part == 5 && cut == 4) return c;
+            if (part == 2 || part == 5) c = folded(c, n);
             float y = rest.y / head.y, side = abs(rest.x), dark = 0.0;
             if (part == 5) {
                 if (y < 0.60 && rest.z > 0.0) {
@@ -227,7 +247,7 @@ public static partial class Shaders
                     float cord = abs(side - 0.030 - 0.01 * sin(y * 60.0)) - 0.0032;
                     c = mix(c, colours[3].rgb, inside(cord * 30) * mid * step(0.795, y) * step(y, 0.865));
                 }
-                dark = max(dark, 0.28 * edge(rest.z + 0.006) * step(0.10, side) * step(y, 0.80));
+                dark = max(dark, 0.28 * edge(rest.z + 0.006) * step(0.10, side) * step(side, 0.19) * step(y, 0.74));
             }
             return c * (1.0 - dark);
         }

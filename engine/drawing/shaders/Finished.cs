@@ -36,12 +36,12 @@ public static partial class Shaders
             #endif
             float coat = what.x * wear.z, metal = what.y * wear.z, blur = what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
-            if (part == 0) wrap = 0.2;
+            if (part == 0) wrap = 0.35;
             #endif
             #ifdef FACE
             if (part == 0) base = face(base, coat);
             else if (part == 1) base = strands(base, n);
-            else base = cloth(base, what.w);
+            else base = cloth(base, what.w, n);
             #endif
             #ifdef FUR
             if (part == 14) { base = fur(base, n); wrap = 0.15; }
@@ -51,6 +51,9 @@ public static partial class Shaders
             base = adorned(base, n, way, facing);
             #endif
             vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
+            #ifdef FACE
+            c += base * (skyLight * 0.16 + sunLight * 0.06) * facing; /* Whoever looks at somebody throws a little light on him. */
+            #endif
             vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             #ifdef FIGURE
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
@@ -59,7 +62,7 @@ public static partial class Shaders
             #endif
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
-            mirrored *= 0.3;
+            mirrored = mirrored * 0.3 + 0.12 * edge; /* Cloth and skin are lit from behind at their rims. */
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
