@@ -47,6 +47,10 @@ static class MenuHalls
         place.Add(new AllCarsTestDrive());
         var beside = garage.Object.AddChild("Character");
         (beside.LocalPosition, beside.LocalRotation) = (besideCar, Euler.ToRotation(new(0, 22, 0)));
+        // All other lamps hang above, which is unkind to faces.
+        var soft = beside.AddChild("Lamp");
+        (soft.LocalPosition, soft.LocalRotation) = (new(0.9f, 2.3f, 1.9f), Euler.ToRotation(new(22, 205, 0)));
+        soft.Add(new Light { Colour = new(255, 232, 208, 255), Power = 3.2f, Reach = 4, Angle = 50 });
         place.Add(new CharacterSystem { idleParent = beside });
         place.Add(new ShownDoors());
     }

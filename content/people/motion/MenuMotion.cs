@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -10,14 +11,19 @@ sealed class MenuMotion : Animation
     /// <summary>Degrees from straight ahead to the car.</summary>
     const float ToCar = 48;
 
+    /// <summary>Degrees that a head turns to whoever looks at him; what is farther round he lets go.</summary>
+    const float Follows = 62, LetsGo = 105;
+
+    readonly SceneObject place;
     readonly PersonBody body;
     readonly Actor actor;
     readonly float character = Random.Shared.NextSingle() * 9;
     float blink = 2, look, looks, left, nods;
+    Vector2 gaze;
 
     MenuMotion(SceneObject place)
     {
-        body = place.Get<PersonBody>()!;
+        (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
     }
 
@@ -26,8 +32,9 @@ sealed class MenuMotion : Animation
         var stance = Moves.Idle(time, character);
         // Whoever is clicked lifts his chin.
         float chin = -16 * MathF.Sin(MathF.PI * MathF.Min(nods, 1));
-        return stance with { Head = stance.Head * (1 - look) + new System.Numerics.Vector3(-4, ToCar, 0) * look + new System.Numerics.Vector3(chin, 0, 0),
-            Back = stance.Back + new System.Numerics.Vector3(0, 12 * look, 0) };
+        var head = stance.Head * 0.35f + new Vector3(gaze.X, gaze.Y, 0);
+        return stance with { Head = Vector3.Lerp(head, new(-4, ToCar, 0), look) + new Vector3(chin, 0, 0),
+            Back = stance.Back + new Vector3(0, float.Lerp(gaze.Y * 0.15f, 12, look), 0) };
     }
 
     public override void Set(string parameter, float value)
@@ -46,6 +53,20 @@ sealed class MenuMotion : Animation
         else Rest();
     }
 
+    /// <summary>His eyes follow whoever looks at him.</summary>
+    void Gaze(float seconds)
+    {
+        Vector2 wanted = default;
+        if (GarageManager.Instance?.currentCamera is { } eye)
+        {
+            var to = place.WorldPose.Inward(eye.WorldPose).Position - new Vector3(0, body.Poser.Bones[PersonSkeleton.Head].Y, 0);
+            float aside = MathF.Atan2(to.X, to.Z) * 180 / MathF.PI;
+            if (MathF.Abs(aside) < LetsGo)
+                wanted = new(-MathF.Atan2(to.Y, new Vector2(to.X, to.Z).Length()) * 180 / MathF.PI, Math.Clamp(aside, -Follows, Follows));
+        }
+        gaze += (wanted - gaze) * Math.Clamp(seconds * 4, 0, 1);
+    }
+
     void Rest()
     {
         left = 0;
@@ -57,6 +78,7 @@ sealed class MenuMotion : Animation
         nods = MathF.Max(0, nods - seconds);
         look += (looks - look) * Math.Clamp(seconds * 7, 0, 1);
         if (left > 0 && (left -= seconds) <= 0) Rest();
+        Gaze(seconds);
         actor.Step(seconds, 0);
         blink -= seconds;
         if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using static System.MathF;
 
 namespace Quarv.Content;
@@ -8,16 +9,20 @@ public static class Moves
 {
     public static Stance Idle(float time, float character = 0)
     {
-        float breath = Sin(time * 1.7f + character), shift = Sin(time * 0.45f + character * 3);
+        float breath = Sin(time * 1.7f + character), shift = 0.55f + 0.45f * Sin(time * 0.45f + character * 3);
+        // Now and then a hand goes to the hip.
+        float rests = Distances.Step(0.1f, 0.6f, Sin(time * 0.30f + character * 2));
         return new()
         {
-            Hips = new(0.035f * shift, -0.016f - 0.006f * Abs(shift), 0.004f * breath),
-            HipsTurn = new(0, 3 * shift, 2.6f * shift),
-            Back = new(1.2f * breath - 1, -2 * shift, -3.6f * shift),
-            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 2 * Sin(time * 0.5f)),
-            Left = Stance.Hanging with { At = new(0.14f, -0.95f + 0.008f * breath, 0.09f) },
-            Right = Stance.Hanging with { At = new(0.13f, -0.96f + 0.008f * breath, 0.06f) },
-            LeftFoot = new(new(0.05f, 0, 0.02f), 0, 14), RightFoot = new(new(0.05f, 0, -0.02f), 0, 10),
+            // The weight is on the right leg, the other knee is free.
+            Hips = new(0.065f * shift, -0.020f - 0.006f * shift, 0.004f * breath),
+            HipsTurn = new(0, 5 * shift, 5 * shift),
+            Back = new(1.4f * breath - 2, -6 * shift, -8 * shift),
+            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * shift + 2 * Sin(time * 0.5f)),
+            Left = new(new(0.17f, -0.91f + 0.010f * breath, 0.15f), new(0.8f, 0, -1), 0.42f, new(0, -12, 0)),
+            Right = HandPlace.Mix(new(new(0.15f, -0.92f + 0.010f * breath, 0.10f), new(0.8f, 0, -1), 0.42f, new(0, -12, 0)),
+                new(new(0.07f, -0.58f + 0.006f * breath, 0.13f), new(1, -0.3f, -0.35f), 0.55f), rests),
+            LeftFoot = new(new(0.10f, 0, 0.07f), 0, 24), RightFoot = new(new(0.03f, 0, -0.02f), 0, 9),
         };
     }
 
