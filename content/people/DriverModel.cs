@@ -29,7 +29,10 @@ sealed class DriverMotion : Animation
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
     const float MostLean = 16, MostSlide = 0.12f;
-    const float Upright = 0.94f, Smallest = 0.86f, EyeOverHeadJoint = 0.075f;
+    const float Upright = 0.94f, Smallest = 0.86f;
+
+    // In head sizes.
+    const float EyeOverHeadJoint = 0.078f;
 
     readonly SceneObject place;
     readonly PersonBody body;
@@ -50,7 +53,7 @@ sealed class DriverMotion : Animation
     void Fit()
     {
         var bones = body.Poser.Bones;
-        float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright,
+        float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint * bones.HeadSize - bones[PersonSkeleton.Hips].Y) * Upright,
             wanted = Inward(Hood).Y - HipsOver;
         place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
         sinks = MathF.Min(0, wanted - own * place.LocalScale.X);

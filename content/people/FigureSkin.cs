@@ -9,13 +9,14 @@ sealed class FigureSkin
 
     readonly Visible near, middle, light;
     readonly Blot shade;
-    readonly bool close;
+    readonly bool close, neverCoarse;
     FigureForm? worn;
 
     /// <param name="close">Finer, for whoever is looked at closely.</param>
-    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false)
+    /// <param name="neverCoarse">Unseen near by until the fine form is made.</param>
+    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false, bool neverCoarse = false)
     {
-        this.close = close;
+        (this.close, this.neverCoarse) = (close, neverCoarse);
         near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = close ? LightFrom : MiddleFrom });
         middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
@@ -36,11 +37,11 @@ sealed class FigureSkin
             near.Shadow = middle.Shadow = light.Shape = shape;
             shade.Enabled = true;
             // Better than nobody until the fine ones are made.
-            near.Shape ??= shape;
+            if (!neverCoarse) near.Shape ??= shape;
             middle.Shape ??= shape;
         });
         // Most who walk about are never seen from near by.
-        if (close) Refine();
+        if (close || neverCoarse) Refine();
         else near.WhenSeen = middle.WhenSeen = Refine;
 
         void Refine()
@@ -50,7 +51,7 @@ sealed class FigureSkin
                 Then(form, form.Middle, shape =>
                 {
                     middle.Shape = shape;
-                    if (coarse) near.Shape = shape;
+                    if (coarse && !neverCoarse) near.Shape = shape;
                 });
             Then(form, close ? form.Close : form.Near, shape => (near.Shape, coarse) = (shape, false));
         }

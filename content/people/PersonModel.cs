@@ -20,6 +20,9 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     /// <summary>Made finer, for whoever is looked at closely.</summary>
     public bool Close { get; init; }
 
+    /// <summary>His hands are right before the eye: nobody is there until he is made.</summary>
+    public bool NeverCoarse { get; init; }
+
     public void Build(SceneObject place)
     {
         var outfit = Varies ? Pick() : person.Outfit;
@@ -61,7 +64,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close), outfit.Carried));
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse), outfit.Carried));
     }
 
     static Finishes Dress(Palette colours, Outfit outfit)

@@ -14,6 +14,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     BodyPiece Worn(BodySlot slot, Func<Vector3, float> field, float low, float high, float fine = 1, Func<Vector3, Weights>? weigh = null) =>
         new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
 
+    /// <summary>Who drives pushes long sleeves up.</summary>
+    float Long(float end) => form.Grips ? end - 0.14f : end;
+
     /// <param name="tucked">Skirts go over the hem of the top.</param>
     public IEnumerable<BodyPiece> Tops(Top kind, bool tucked)
     {
@@ -29,32 +32,32 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
                 break;
             case Top.Sweater:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, 0.97f, hip - 0.01f * size, 0.010f, tucked, 0.008f),
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(0.97f), hip - 0.01f * size, 0.010f, tucked, 0.008f),
                     hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
                 break;
             case Top.Tank:
                 yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, -0.030f),
                     Neckline(p)), hip - 0.05f, neck);
                 break;
             case Top.Hooded:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, 0.97f, hip - 0.02f * size, 0.014f, tucked, 0.010f),
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(0.97f), hip - 0.02f * size, 0.014f, tucked, 0.010f),
                     hip - 0.06f, neck);
                 yield return Hood();
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0150f, 0.995f, 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0150f, Long(0.995f), 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
                 break;
             case Top.Bomber:
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, 0.96f, hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f,
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, Long(0.96f), hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f,
                     neck, 0.8f);
                 yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0165f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0165f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
                 yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, 0.018f * size, 0.4f), form.Leg(p, 0.018f * size), 0.03f * size),
                     MathF.Abs(p.Y - hip + 0.018f * size) - 0.030f * size, 0.006f * size), hip - 0.06f, hip + 0.04f, 0.8f);
                 break;
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
-                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, 0.96f, hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
+                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, Long(0.96f), hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
                     neck, 0.8f);
                 yield return Worn(BodySlot.Top, p =>
                 {
@@ -68,7 +71,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
                 break;
             default:
-                float sleeve = kind == Top.Jacket ? 0.96f : 0.02f;
+                float sleeve = kind == Top.Jacket ? Long(0.96f) : 0.02f;
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
                     neck);
                 yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),

@@ -19,7 +19,10 @@ sealed class CharacterModel(Character character, bool isDriver = false)
     /// <param name="close">Finer, for whoever is looked at closely.</param>
     void Build(SceneObject place, bool close)
     {
-        new PersonModel(character.Person, outfit => FormOf(outfit)) { Varies = false, Walks = false, Close = close }.Build(place);
+        new PersonModel(character.Person, outfit => FormOf(outfit))
+        {
+            Varies = false, Walks = false, Close = close, NeverCoarse = isDriver,
+        }.Build(place);
         var who = place.Get<PersonBody>()!;
         var held = close ? Sewn : null;
         void Wear(IReadOnlyCollection<string> pieces)

@@ -53,7 +53,7 @@ public static class Moves
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
             Holding = 1, LeftHold = seat.Grip(bones, -72 + along, -1), RightHold = seat.Grip(bones, 72 + along, 1),
-            Left = new(default, new(0.75f, -1, -0.2f), 0), Right = new(default, new(0.75f, -1, -0.2f), 0),
+            Left = new(default, new(0.30f, -1, -0.2f), 0), Right = new(default, new(0.30f, -1, -0.2f), 0),
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
         };
     }
