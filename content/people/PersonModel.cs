@@ -78,11 +78,13 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     public static void Colour(Finishes finishes, Palette colours, Outfit outfit)
     {
         bool dark = outfit.Shoes == Shoes.Boots || colours.Shoes.X < 0.2f && colours.Shoes.Z < 0.07f;
-        void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, ChestPrint emblem = 0) =>
-            finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * (int)emblem));
+        // What is open in front has its picture on the back.
+        int emblem = (int)colours.Chest + (outfit.Top is Top.Jacket or Top.Coat or Top.Vest ? 8 : 0);
+        void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, int emblem = 0) =>
+            finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * emblem));
         Set(BodySlot.Skin, colours.Skin * new Vector3(1.02f, 0.93f, 0.84f), 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.22f);
-        Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, colours.Chest);
+        Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, emblem);
         Set(BodySlot.Trim, colours.Trim);
         Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
         Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? Cut.Skirt : Cut.Plain);

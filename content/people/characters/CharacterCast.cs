@@ -32,7 +32,7 @@ public static class CharacterCast
     [
         new(new("Character_0", PersonShape.Man with { Height = 1.80f, Smile = 1.1f, BrowTilt = 0.15f },
                 new() { Hair = Hair.Swept, Top = Top.Jacket },
-                new() { Skin = Fair, Hair = Chestnut, Eyes = Blue, Top = Navy, Under = White, Legs = Denim, Shoes = White }),
+                new() { Skin = Fair, Hair = Chestnut, Eyes = Blue, Top = Navy, Under = White, Legs = Denim, Shoes = White, Chest = ChestPrint.Sun }),
             "Tomas", "Austria", new(0xC8102EFF, 0xFFFFFFFF, 0xC8102EFF, false),
             "Came to town with one car and a full tank. That was the whole plan."),
         new(new("Character_1", PersonShape.Man with { Height = 1.88f, Chest = 1.04f, Shoulders = 1.05f, Jaw = 1.06f, Mouth = 1.12f, Nose = 1.15f,
@@ -67,7 +67,7 @@ public static class CharacterCast
             "The same woman with the engine warm. Keep out of her way."),
         new(new("Character_5", Chiara, new() { Hair = Hair.Waves, Top = Top.Jacket, Bottom = Bottom.Leggings, Shoes = Shoes.Boots },
                 new() { Skin = Tan, Hair = Brunette, Eyes = Hazel, Top = new(0.035f, 0.030f, 0.032f), Under = new(0.55f, 0.10f, 0.08f), Legs = Ink,
-                    LegsPrint = Weave.None, Shoes = Leather }),
+                    LegsPrint = Weave.None, Shoes = Leather, Trim = Red, Chest = ChestPrint.Star }),
             "Chiara", "Italy", new(0x009246FF, 0xFFFFFFFF, 0xCE2B37FF),
             "Her grandmother drove a delivery van like a racing car. Some things are inherited."),
         new(new("Character_6", Aoife, new() { Hair = Hair.Waves, Top = Top.Sweater, Bottom = Bottom.Skirt, Shoes = Shoes.Boots },

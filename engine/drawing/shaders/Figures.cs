@@ -141,11 +141,14 @@ public static partial class Shaders
             return c * (0.94 + 0.12 * weave);
         }
 
-        /* 1 bolt, 2 star, 3 skull, 4 wave, 5 sun, 6 piston, 7 a broad stripe. */
+        /* 1 bolt, 2 star, 3 skull, 4 wave, 5 sun, 6 piston, 7 a broad stripe. Larger on the back; 8 more on the back alone. */
         vec3 emblem(vec3 c, int kind) {
+            bool behind = rest.z < 0.0;
+            if (kind > 7 && !behind) return c;
+            kind %= 8;
             if (kind == 0) return c;
             vec3 ink = colours[3].rgb;
-            vec2 p = vec2(rest.x, (rest.y / head.y - 0.745) * 1.65) / 0.095;
+            vec2 p = vec2(rest.x, (rest.y / head.y - 0.745) * 1.65) / (behind && kind != 7 ? 0.130 : 0.095);
             float d = 9.0, side = abs(p.x);
             if (kind == 1) d = max(max(abs(p.x + p.y * 0.35 + (p.y > 0.0 ? -0.28 : 0.28)) - 0.30 * (1.0 - abs(p.y) * 0.75), abs(p.y) - 1.0), -1.0);
             if (kind == 2) {
@@ -192,7 +195,7 @@ public static partial class Shaders
         vec3 cloth(vec3 c, float pattern, inout vec3 n) {
             int cut = int(pattern) / 32 % 8;
             c = printed(c, int(pattern) % 32);
-            if (part == 2 && rest.z > 0.0) c = emblem(c, int(pattern) / 256);
+            if (part == 2) c = emblem(c, int(pattern) / 256);
             #ifdef GLIMPSED
             return c;
             #endif
@@ -223,7 +226,9 @@ public static partial class Shaders
                 dark = max(dark, 0.30 * edge(rest.z - 0.004) * step(0.075, side));
             }
             if (part == 2) {
-                float low = 0.56, mid = step(0.0, rest.z);
+                float mid = step(0.0, rest.z);
+                /* The yoke over the shoulder blades. */
+                dark = max(dark, 0.32 * edge((y - 0.812) * 1.65) * step(side, 0.150) * (1.0 - mid));
                 if (cut == 1) {
                     dark = max(dark, 0.35 * edge(rest.x - 0.014) * mid);
                     vec2 button = vec2(rest.x, (fract(y * 22.0) - 0.5) / 22.0 * 1.65);
