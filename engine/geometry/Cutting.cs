@@ -39,6 +39,19 @@ public static class Cutting
         return inside;
     }
 
+    /// <summary>Takes out what lies inside all regions. One after the other they cut bands thinner than a triangle; at once those would fray.</summary>
+    public static Patch Cut(this Patch patch, params ReadOnlySpan<Region> regions)
+    {
+        var inside = patch.Cut(regions[0]);
+        foreach (var region in regions[1..])
+        {
+            var outside = inside;
+            inside = outside.Cut(region);
+            patch.Add(outside);
+        }
+        return inside;
+    }
+
     static ArrayPool<SurfacePoint> Pool
     {
         get

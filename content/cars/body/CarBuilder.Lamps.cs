@@ -12,28 +12,26 @@ sealed partial class CarBuilder
     {
         public float Share(float x, float share) => Line.SpanAt(x) is var (low, high) ? low + (high - low) * share : 0;
 
-        /// <summary>The part of the lamp that makes its face by day and night.</summary>
-        public Region Signature(bool tail)
+        /// <summary>The parts of the lamp that make its face by day and night. Each lies inside all of its regions.</summary>
+        public IEnumerable<Region[]> Signature(bool tail)
         {
             var (lamp, line, region, on) = this;
             var area = this;
             float bend = line.Left + (line.Right - line.Left) * (tail ? 0.25f : 0.75f), wide = tail ? 0.022f : 0.016f;
-            Region edge = p => MathF.Max(-region(p) - wide, region(p) + 0.003f);
+            Region[] edge = [p => region(p) + 0.003f, p => -region(p) - wide];
+            Region Below(float share, float by = 0) => p => on(p).Y - area.Share(on(p).X, share) - by;
+            Region Above(float share, float by = 0) => p => area.Share(on(p).X, share) - on(p).Y - by;
+            float half = tail ? 0.012f : 0.0085f;
             return lamp.Light switch
             {
-                LampLight.Plain or LampLight.Band => p => region(p) + 0.005f,
-                LampLight.Frame => edge,
-                LampLight.Lower => p => MathF.Max(edge(p), on(p).Y - area.Share(on(p).X, 0.5f)),
-                LampLight.Upper => p => MathF.Max(edge(p), area.Share(on(p).X, 0.5f) - on(p).Y),
-                LampLight.Hook => p => MathF.Max(edge(p), MathF.Min(on(p).Y - area.Share(on(p).X, 0.5f), tail ? on(p).X - bend : bend - on(p).X)),
-                LampLight.Rows => p =>
-                {
-                    float nearest = 1;
-                    for (int i = 0; i < lamp.Count; i++)
-                        nearest = MathF.Min(nearest, MathF.Abs(on(p).Y - area.Share(on(p).X, (i + 0.5f) / lamp.Count)) - (tail ? 0.012f : 0.0085f));
-                    return MathF.Max(region(p) + 0.008f, nearest);
-                },
-                _ => _ => 1,
+                LampLight.Plain or LampLight.Band => [[p => region(p) + 0.005f]],
+                LampLight.Frame => [edge],
+                LampLight.Lower => [[.. edge, Below(0.5f)]],
+                LampLight.Upper => [[.. edge, Above(0.5f)]],
+                LampLight.Hook => [[.. edge, p => MathF.Min(Below(0.5f)(p), tail ? on(p).X - bend : bend - on(p).X)]],
+                LampLight.Rows => from i in Enumerable.Range(0, lamp.Count) let share = (i + 0.5f) / lamp.Count
+                    select (Region[])[p => region(p) + 0.008f, Below(share, half), Above(share, half)],
+                _ => [],
             };
         }
     }
@@ -48,7 +46,7 @@ sealed partial class CarBuilder
     void AddHeadLamp(LampShape lamp)
     {
         var area = Area(lamp, false);
-        if (near) Soften(area.Region, 0.03f);
+        if (near) Soften(area.Region, area.Line, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var lens = wall.Cut(area.Region, rim);
         if (!near)
@@ -58,16 +56,17 @@ sealed partial class CarBuilder
         }
         if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
         model.AddBothSides(CarSlot.LampGlass, lens);
-        model.AddBothSides(CarSlot.LampBowl, rim.Walls(p => p.Position - p.Normal * LampDepth));
+        model.AddBothSides(CarSlot.Trim, rim.Walls(p => p.Position - p.Normal * LampDepth));
         var bowl = new Patch().Add(lens);
         bowl.Refine(_ => true, 0.022f);
-        var shining = area.Signature(false);
-        model.AddBothSides(CarSlot.HeadLamp, Sunk(Rounded(bowl.Cut(shining), shining, 0.012f, 0.9f, false), 0.014f));
+        // Deeper in the bowl the edge of the body would hide parts of it.
+        foreach (var shining in area.Signature(false))
+            model.AddBothSides(CarSlot.HeadLamp, Sunk(Rounded(bowl.Cut(shining), p => shining.Max(side => side(p)), 0.012f, 0.9f, false), 0.003f));
         if (lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows)) AddLenses(area, bowl);
         // The blinker fills the outer end.
         float outer = area.Line.Right - (area.Line.Right - area.Line.Left) * 0.20f;
-        model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => MathF.Max(outer - area.On(p).X, area.Region(p) + 0.010f)), 0.03f));
-        model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, LampDepth));
+        model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => area.Region(p) + 0.010f, p => outer - area.On(p).X), 0.03f));
+        model.AddBothSides(lamp.Light == LampLight.Band ? CarSlot.Trim : CarSlot.LampBowl, Sunk(bowl, LampDepth));
     }
 
     /// <summary>Shades a flat piece as if its edge bent away, or towards one when it is negative.</summary>
@@ -118,7 +117,7 @@ sealed partial class CarBuilder
     void AddTailLamp(LampShape lamp)
     {
         var area = Area(lamp, true);
-        if (near) Soften(area.Region, 0.03f);
+        if (near) Soften(area.Region, area.Line, 0.03f);
         var lens = wall.Cut(area.Region);
         if (!near)
         {
@@ -126,17 +125,17 @@ sealed partial class CarBuilder
             return;
         }
         if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
-        model.AddBothSides(CarSlot.Seam, lens.Cut(p => -area.Region(p) - 0.006f));
         lens.Refine(_ => true, 0.03f);
+        model.AddBothSides(CarSlot.Seam, lens.Cut(p => -area.Region(p) - 0.006f));
         float left = area.Line.Left, length = area.Line.Right - left;
         if (length > 0.2f && area.Line.High - area.Line.Low > 0.07f && lamp.Light != LampLight.Band)
         {
-            Region foot = p => MathF.Max(area.Region(p) + 0.014f, area.On(p).Y - area.Share(area.On(p).X, 0.24f));
-            model.AddBothSides(CarSlot.Reverse, lens.Cut(p => MathF.Max(foot(p), area.On(p).X - left - length * 0.34f)));
-            model.AddBothSides(CarSlot.TailBlinker, lens.Cut(p => MathF.Max(foot(p), left + length * 0.40f - area.On(p).X)));
+            Region[] foot = [p => area.Region(p) + 0.014f, p => area.On(p).Y - area.Share(area.On(p).X, 0.24f) - 0.014f];
+            model.AddBothSides(CarSlot.Reverse, lens.Cut([.. foot, p => area.On(p).X - left - length * 0.34f]));
+            model.AddBothSides(CarSlot.TailBlinker, lens.Cut([.. foot, p => left + length * 0.40f - area.On(p).X]));
         }
-        var shining = area.Signature(true);
-        model.AddBothSides(CarSlot.TailLamp, Sunk(Rounded(lens.Cut(shining), shining, 0.014f, 0.8f, true), -0.002f));
+        foreach (var shining in area.Signature(true))
+            model.AddBothSides(CarSlot.TailLamp, Sunk(Rounded(lens.Cut(shining), p => shining.Max(side => side(p)), 0.014f, 0.8f, true), -0.002f));
         if (lamp.Light is LampLight.Ring or LampLight.Cubes or LampLight.Lenses)
             for (int i = 0; i < lamp.Count; i++)
             {
@@ -149,7 +148,7 @@ sealed partial class CarBuilder
                 model.AddBothSides(CarSlot.TailLamp, Rounded(disc, Within(size), size * 0.38f, -0.8f, true));
             }
         else model.AddBothSides(CarSlot.BrakeLamp,
-            lens.Cut(p => MathF.Max(area.Region(p) + 0.030f, area.Share(area.On(p).X, 0.42f) - area.On(p).Y)));
+            lens.Cut(p => area.Region(p) + 0.030f, p => area.Share(area.On(p).X, 0.42f) - area.On(p).Y));
         model.AddBothSides(CarSlot.TailLens, Rounded(lens, area.Region, 0.03f, 0.5f, true));
     }
 }

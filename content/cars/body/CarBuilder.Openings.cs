@@ -22,7 +22,16 @@ sealed partial class CarBuilder
         ? p => p.Chart.X < body.Girth / 2 ? 1 : line.Distance(OnTail(p))
         : p => p.Chart.X > body.Girth / 2 ? 1 : line.Distance(OnFace(p));
 
-    void Soften(Region region, float size) => wall.Refine(p => MathF.Abs(region(p)) < size * 1.2f, size);
+    /// <summary>Finer triangles along a drawn line; those of a thin strip must be thinner than it.</summary>
+    void Soften(Region region, Contour line, float size)
+    {
+        size = MathF.Min(size, (line.High - line.Low) * 0.6f);
+        for (float step = MathF.Max(size, 0.04f); ; step = MathF.Max(step / 2, size))
+        {
+            wall.Refine(p => MathF.Abs(region(p)) < step * 1.2f, step);
+            if (step == size) break;
+        }
+    }
 
     static Patch Sunk(Patch piece, float depth) => piece.Map(p => p.Moved(p.Normal * -depth));
 
@@ -45,8 +54,9 @@ sealed partial class CarBuilder
 
     void AddPanel(Panel panel, bool tail = true)
     {
-        var region = Inside(Drawn(panel.Path, tail, 0.03f), tail);
-        if (near) Soften(region, 0.04f);
+        var line = Drawn(panel.Path, tail, 0.03f);
+        var region = Inside(line, tail);
+        if (near) Soften(region, line, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var piece = wall.Cut(region, rim);
         model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
@@ -59,7 +69,7 @@ sealed partial class CarBuilder
     {
         var line = Drawn(intake.Path, false, intake.Round);
         var region = Inside(line, false);
-        if (near) Soften(region, 0.03f);
+        if (near) Soften(region, line, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var hole = wall.Cut(region, rim);
         if (!near)

@@ -19,6 +19,7 @@ sealed partial class CarBuilder
     /// <summary>Doors, hood and what opens at the back.</summary>
     void AddLeafLines()
     {
+        AddCowls();
         foreach (var part in (ReadOnlySpan<Patch>)[wall, top])
         {
             AddSeam(part, p => leaves.Door(p.Position, false));
@@ -27,17 +28,20 @@ sealed partial class CarBuilder
         }
         Region hood = p => leaves.Hood(p.Position);
         AddSeam(top, hood);
+        if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
+    }
+
+    /// <summary>Dark panels before and behind the cabin. They end in the gaps of hood and boot: a strip of paint between would break into dashes.</summary>
+    void AddCowls()
+    {
         Refine(p => p.Y > body.Top(p.X, p.Z) - 0.01f && MathF.Abs(cabin.Distance(p.X, p.Z)) < 0.1f, 0.06f);
-        // Wipers and air for the cabin sit in a dark panel before the screen.
-        if (car.Rear != Rear.Box)
-            model.AddBothSides(CarSlot.DarkLine,
-            top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
-        // A dark seal under the rear window: paint there would flash in a low sun.
+        Region Within(float reach) => p => cabin.Distance(p.Position.X, p.Position.Z) - reach;
+        // Wipers and air for the cabin.
+        if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.DarkLine, top.Cut(Within(0.074f), p => leaves.DoorFront + 0.011f - p.Position.Z));
         var plan = cabin.OutlineAt(0);
         if (car.Rear is Rear.Hatch or Rear.Boot)
-            model.AddBothSides(CarSlot.DarkLine, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.030f,
-                MathF.Max(p.Position.X - plan.HalfWidth * 0.78f, p.Position.Z - plan.Back - 0.20f))));
-        if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
+            model.AddBothSides(CarSlot.DarkLine, top.Cut(Within(car.Rear == Rear.Boot ? 0.061f : 0.030f), p => p.Position.Z - plan.Back - 0.20f,
+                p => p.Position.X - MathF.Max(plan.HalfWidth * 0.78f, HalfWidth * 0.72f)));
     }
 
     /// <summary>Once the windows are cut.</summary>
