@@ -123,8 +123,8 @@ static partial class Faces
 
         lumen = new(new("0,81 70,81 122,84 122,88 0,86", Band) { Round = 0.006f },
             new("0,77 124,75 124,81 0,83", Band) { Round = 0.006f },
-            new Intake("0,12 68,12 74,26 0,26", Mesh.Bars) { Round = 0.03f }) {
-                Plate = 44, Second = new("68,54 102,58 102,72 70,70", Lenses) { Round = 0.02f } },
+            new("0,12 62,12 70,34 0,34", Mesh.Bars) { Round = 0.03f }, new("84,14 106,18 102,46 90,42", Mesh.Open)) {
+                Plate = 46, Second = new("78,62 116,68 114,76 80,70", Band) { Round = 0.006f } },
 
         lumenLow = new(new("0,70 70,72 124,86 124,90 70,78 0,76", Band) { Round = 0.006f },
             new("0,78 124,75 124,82 0,85", Band) { Round = 0.006f },
