@@ -122,12 +122,11 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, bed);
     }
 
-    /// <summary>One broad band over the middle with a thin line beside it.</summary>
+    /// <summary>Two broad bands: lines thinner than these would break into dots when seen flat.</summary>
     void AddStripes()
     {
         foreach (var part in (ReadOnlySpan<Patch>)[wall, top, shell, roof])
-            foreach ((float from, float width) in (ReadOnlySpan<(float, float)>)[(0, 0.34f), (0.23f, 0.03f)])
-                model.AddBothSides(CarSlot.SecondPaint, part.CutLine(p => p.Position.X - from, width));
+            model.AddBothSides(CarSlot.SecondPaint, part.CutLine(p => p.Position.X - 0.17f, 0.22f));
     }
 
     /// <summary>The dark lower edge makes the body look lighter than it is.</summary>
