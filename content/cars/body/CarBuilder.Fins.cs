@@ -8,19 +8,22 @@ sealed partial class CarBuilder
     /// <summary>They grow out of the shoulders behind the doors, lean outwards a little, and end in two lamps like bullets.</summary>
     void AddFins()
     {
-        float front = car.RearAxle + car.ArchRadius + 0.15f, back = car.Tail + 0.05f;
-        float Rise(float part) => car.Fins * MathF.Pow(part, 1.5f);
-        // Inner foot, inner side, crest, outer side, outer foot.
+        float front = car.RearAxle + car.ArchRadius + 0.15f, back = car.Tail + 0.09f;
+        // Inner foot, inner side, the two edges of the crest, and the line where shoulder and wall meet.
         Vector3 At(float part, float across)
         {
-            float z = float.Lerp(front, back, part), outer = body.OutlineAt(1).WidthAt(z) - 0.012f, high = Rise(part), foot = 0.05f + 0.09f * (1 - part);
-            (float X, float Y)[] ring = [(outer - 0.05f - foot, -0.01f), (outer - 0.045f, high * 0.45f), (outer - 0.012f, high), (outer + 0.008f, high * 0.94f), (outer + 0.006f, -0.05f)];
+            float z = float.Lerp(front, back, part), high = car.Fins * MathF.Pow(part, 1.5f);
+            var edge = EdgeAt(z);
+            float top = body.Top(edge.X, z), foot = 0.05f + car.EdgeRound + 0.09f * (1 - part), lean = 0.010f * MathF.Min(part * 3, 1);
+            (float X, float Y)[] ring = [(edge.X - foot, top - 0.01f), (edge.X - 0.045f, top + high * 0.45f), (edge.X - 0.014f, top + high),
+                (edge.X + lean, top + high * 0.94f), (edge.X + 0.001f, edge.Y - 0.002f)];
             int i = Math.Min((int)across, ring.Length - 2);
             float x = float.Lerp(ring[i].X, ring[i + 1].X, across - i), y = float.Lerp(ring[i].Y, ring[i + 1].Y, across - i);
-            return new(x, body.Top(MathF.Min(x, outer), z) + y, z - high * 0.35f * part);
+            return new(x, y, z - MathF.Max(y - top, 0) * 0.35f * part);
         }
-        float[] along = [.. Enumerable.Range(0, 13).Select(i => i / 12f)];
-        model.AddBothSides(CarSlot.Paint, Skin.Of(At, along, [0, 1, 2, 3, 4]).Reversed());
+        float[] along = [.. Enumerable.Range(0, 19).Select(i => i / 18f)];
+        foreach (float[] sheet in (float[][])[[0, 1, 2], [2, 3], [3, 3.5f, 4]])
+            model.AddBothSides(CarSlot.Paint, Skin.Of(At, along, sheet).Reversed());
         Patch end = new();
         SurfacePoint Corner(int i) => new(At(1, i), -Vector3.UnitZ);
         end.Quad(Corner(4), Corner(3), Corner(1), Corner(0));
@@ -35,5 +38,17 @@ sealed partial class CarBuilder
             model.AddBothSides(CarSlot.Chrome, Turned(Solids.Lathe(14, true, (0.036f, 0), (0.036f, 0.035f), (0.030f, 0.045f))));
             model.AddBothSides(CarSlot.TailLamp, Turned(Solids.Lathe(14, true, (0.001f, 0.13f), (0.014f, 0.115f), (0.026f, 0.075f), (0.030f, 0.04f))));
         }
+    }
+
+    /// <summary>Where the wall ends under the shoulder.</summary>
+    Vector3 EdgeAt(float z)
+    {
+        float ahead = 1, behind = 2;
+        for (int i = 0; i < 14; i++)
+        {
+            float middle = (ahead + behind) / 2;
+            if (body.Wall(middle, 1).Z > z) ahead = middle; else behind = middle;
+        }
+        return body.Wall(ahead, 1);
     }
 }
