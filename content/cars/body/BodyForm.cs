@@ -41,9 +41,11 @@ sealed class BodyForm
         // Low cars lift their wings over the wheels.
         float over = car.WheelRadius + car.ArchRadius + 0.055f;
         float wing = MathF.Max(car.NoseHeight + (car.CowlHeight - car.NoseHeight) * 0.70f, over), cowl = MathF.Min(car.CowlZ, car.FrontAxle - 0.2f);
+        // Behind them the line falls to the doors.
+        float door = wing - car.WingRise;
         shoulder = new((car.Nose, car.NoseHeight - 0.012f), (car.Nose - 0.22f, car.NoseHeight + (wing - car.NoseHeight) * 0.34f),
-            (car.FrontAxle, wing), (cowl, MathF.Max(car.CowlHeight, wing)),
-            ((cowl + car.RearAxle) / 2, MathF.Max(car.BeltHeight, wing)),
+            (car.FrontAxle, wing), (cowl, MathF.Max(car.CowlHeight, door + car.WingRise * 0.4f)),
+            ((cowl + car.RearAxle) / 2, MathF.Max(car.BeltHeight, door)),
             (MathF.Min(car.RearAxle + 0.12f, (cowl + car.RearAxle) / 2 - 0.1f), MathF.Max(car.BeltHeight + car.Haunch, over)),
             (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.TailHeight));
         bottom = new((car.Nose, car.Clearance + 0.015f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f),

@@ -38,10 +38,26 @@ sealed partial class CarBuilder
     void AddFront()
     {
         if (IsClassic) AddPanel(new("0,13 112,13 112,25 0,25", CarSlot.Chrome, 0.035f), tail: false);
+        if (near && car.Rear == Rear.Engine) AddSplitter();
         AddHeadLamp(car.Face.Lamp);
         if (car.Face.Second is { } second) AddHeadLamp(second);
         foreach (var intake in car.Face.Intakes) AddIntake(intake);
         if (car.HoodVents) AddHoodVents();
+    }
+
+    /// <summary>A dark blade under the nose of low cars.</summary>
+    void AddSplitter()
+    {
+        const float end = 0.58f;
+        (float Out, float Up)[] profile = [(-0.08f, -0.006f), (0.050f, 0), (0.046f, 0.012f), (-0.05f, 0.024f)];
+        Vector3 At(float turn, float part)
+        {
+            Vector3 foot = body.Wall(turn, 0.05f), along = body.Wall(turn + 0.01f, 0.05f) - body.Wall(MathF.Max(turn - 0.01f, 0), 0.05f);
+            var outwards = turn == 0 ? Vector3.UnitZ : Vector3.Normalize(new(-along.Z, 0, along.X));
+            var (by, up) = profile[(int)part];
+            return foot + outwards * (by - 0.05f * MathF.Pow(turn / end, 6)) + new Vector3(0, up, 0);
+        }
+        model.AddBothSides(CarSlot.Trim, Skin.Of(At, [.. Enumerable.Range(0, 25).Select(i => end * i / 24)], [0, 1, 2, 3]));
     }
 
     void AddRear()

@@ -69,6 +69,9 @@ sealed record CarShape(string Name)
     public float Waist { get; init; } = 0.028f;
     public float Haunch { get; init; } = 0.015f;
 
+    /// <summary>How far the shoulder of low cars falls from the front wheels to the doors.</summary>
+    public float WingRise { get; init; }
+
     /// <summary>Radius of the edge between wall and hood.</summary>
     public float EdgeRound { get; init; } = 0.045f;
     public float HoodBulge { get; init; } = 0.012f;

@@ -87,7 +87,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     {
         var edge = body.TopOutline;
         float along = Math.Clamp((edge.Front - p.Z) / (edge.Front - car.CowlZ + 0.05f), 0, 1);
-        return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f,
+        var (front, back, before) = car.Rear == Rear.Engine ? (0.40f, 0.36f, 0.06f) : (0.66f, 0.22f, 0.012f);
+        return Regions.Both(0.07f, p.X - HalfWidth * (front + back * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + before,
             0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
     }
 

@@ -32,9 +32,10 @@ static class BaseShapes
         {
             Wheelbase = 2.66f, FrontOverhang = 1.00f, RearOverhang = 0.88f, Width = 1.98f, Height = 1.15f, Clearance = 0.115f, WheelRadius = 0.35f,
             TyreWidth = 0.29f, RimShare = 0.79f,
-            NoseHeight = 0.52f, CowlHeight = 0.755f, BeltHeight = 0.825f, TailHeight = 0.955f, Haunch = 0.055f, Waist = 0.05f, EdgeRound = 0.03f,
+            NoseHeight = 0.50f, CowlHeight = 0.75f, BeltHeight = 0.78f, TailHeight = 0.90f, Haunch = 0.075f, Waist = 0.05f, EdgeRound = 0.03f,
+            WingRise = 0.06f,
             CowlBehindAxle = 0.10f, ScreenRun = 1.04f, BackFromTail = 0.42f, BackRun = 1.30f, RoofShare = 0.52f, RoofDrop = 0.05f, Ledge = 0.02f,
-            Flare = 0.03f, HoodCrown = -0.03f, NoseSquare = 7, BackFlat = 4, NoseKind = NoseKind.Wedge, TailKind = TailKind.Wedge,
+            Flare = 0.03f, HoodCrown = -0.08f, NoseSquare = 7, BackFlat = 4, NoseKind = NoseKind.Wedge, TailKind = TailKind.Wedge,
             Doors = 2, Rear = Rear.Engine,
             HoodVents = true, PillarRear = 0.1f, PillarLean = 0.8f, HoodBulge = 0,
         },

@@ -70,16 +70,16 @@ static class Patterns
         // Three ways to build round an engine in the middle: a wedge, a drop, and a long flat tail.
         BodyStyle.Wedge => Super with
         {
-            NoseHeight = 0.49f, CowlHeight = 0.74f, BeltHeight = 0.83f, TailHeight = 0.985f, CowlBehindAxle = 0.02f, ScreenRun = 1.14f,
+            NoseHeight = 0.48f, CowlHeight = 0.74f, BeltHeight = 0.79f, TailHeight = 0.88f, CowlBehindAxle = 0.02f, ScreenRun = 1.14f,
             BackFromTail = 0.66f, BackRun = 0.98f, BackArch = 0.01f, RoofDrop = 0.02f, RoofShare = 0.56f,
-            NoseSquare = 15, TailSquare = 30, FaceFlat = 4f, BackFlat = 6, EdgeRound = 0.016f, HoodCrown = -0.01f, Haunch = 0.02f, Waist = 0.03f,
+            NoseSquare = 15, TailSquare = 30, FaceFlat = 4f, BackFlat = 6, EdgeRound = 0.016f, HoodCrown = -0.06f, Haunch = 0.05f, Waist = 0.03f,
             Flank = Flank.Slab, PillarLean = 0.95f,
         },
         BodyStyle.Hyper => Super with
         {
-            NoseHeight = 0.56f, TailHeight = 0.83f, CowlBehindAxle = 0.06f, BackFromTail = 0.14f, BackRun = 1.58f, BackArch = 0.10f, RoofDrop = 0.08f,
+            NoseHeight = 0.52f, TailHeight = 0.83f, CowlBehindAxle = 0.06f, BackFromTail = 0.14f, BackRun = 1.58f, BackArch = 0.10f, RoofDrop = 0.08f,
             RoofPeak = -0.04f, RoofShare = 0.48f, NoseSquare = 5, TailSquare = 5.5f, FaceFlat = 2.4f, BackFlat = 2.7f, EdgeRound = 0.085f,
-            Haunch = 0.085f, Waist = 0.085f, HoodCrown = 0, Flank = Flank.Round, TailKind = TailKind.Soft,
+            Haunch = 0.085f, Waist = 0.085f, HoodCrown = -0.09f, Flank = Flank.Round, TailKind = TailKind.Soft,
         },
         BodyStyle.TrackCar => Super with
         {

@@ -159,10 +159,10 @@ static partial class Shapes
     static CarShape LowNose(CarShape shape, Maker maker) => maker.Name switch
     {
         "Zaffiro" => shape with { NoseSquare = 10, FaceFlat = 3.3f },
-        "Solvane" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.06f, FaceFlat = 2.7f, HoodCrown = 0.02f, RoofShare = shape.RoofShare + 0.04f, EdgeRound = 0.07f },
-        "Lumen" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.04f, NoseSquare = 13, FaceFlat = 3.6f, HoodCrown = 0 },
-        "Monteva" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.07f, TailHeight = shape.TailHeight - 0.05f, TailSquare = 7, NoseKind = NoseKind.Soft, EdgeRound = 0.06f },
-        "Brannor" => shape with { NoseSquare = 9, NoseHeight = shape.NoseHeight + 0.03f },
+        "Solvane" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, FaceFlat = 2.7f, RoofShare = shape.RoofShare + 0.04f, EdgeRound = 0.07f },
+        "Lumen" => shape with { HoodVents = false, NoseSquare = 13, FaceFlat = 3.6f },
+        "Monteva" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, TailHeight = shape.TailHeight - 0.05f, TailSquare = 7, NoseKind = NoseKind.Soft, EdgeRound = 0.06f },
+        "Brannor" => shape with { NoseSquare = 9, NoseHeight = shape.NoseHeight + 0.02f },
         _ => shape with { HoodVents = false, NoseSquare = 14, FaceFlat = 3.6f },
     };
 
