@@ -65,7 +65,7 @@ public static class CarForms
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,
             Dials = at.Dials - origin,
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
-            TailLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End) - origin,
+            TailLamp = TailLamp(car, body) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
             InnerMirror = CabinBuilder.HasMirror(car) ? CabinBuilder.MirrorOf(car) - origin : null,
             Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f),
@@ -73,6 +73,17 @@ public static class CarForms
             Floor = car.Clearance - origin.Y, PopUpHinge = CarBuilder.PopUpHinge(car, body) - origin,
             Exhaust = Pipe(car, body) - origin, HasOnePipe = car.Exhaust == Exhaust.Single,
         };
+    }
+
+    /// <summary>In the middle of what is drawn on the tail, or near the ends of a band.</summary>
+    static Vector3 TailLamp(CarShape car, BodyForm body)
+    {
+        if (car.Rear is Rear.Cargo or Rear.FreeWheels or Rear.Track)
+            return new(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End);
+        Contour drawn = new(car.Face.Tail.Path, Vector2.One, 0);
+        float low = body.Bottom(car.Tail), x = drawn.Left > 0 ? (drawn.Left + MathF.Min(drawn.Right, 1)) / 2 : 0.76f;
+        var (under, over) = drawn.SpanAt(x);
+        return new(car.Width / 2 * x, low + (body.Shoulder(car.Tail) - low) * (under + over) / 2, car.End);
     }
 
     /// <summary>As the tail is built.</summary>

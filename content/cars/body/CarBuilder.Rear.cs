@@ -17,17 +17,18 @@ sealed partial class CarBuilder
             AddPanel(new("0,13 112,13 112,25 0,25", CarSlot.Chrome, 0.035f));
             return;
         }
+        if (car is { Face.TailPanel: { } round, Stripes: false }) AddPanel(new(round, CarSlot.Gloss));
         bool low = car.Rear == Rear.Engine;
         string? panel = car.Scoop switch { Scoop.Wedge => "0,38 84,38 94,56 0,56", Scoop.Slit => "0,30 46,30 58,62 0,62",
             Scoop.Shoulder => "64,32 108,36 104,56 70,54", _ => null };
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false })
+        if (car.Face.TailPlate > 40 && (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false }))
         {
             // The strip over the plate hides its lamps and the handle.
             int over = (int)car.Face.TailPlate + 9;
-            AddPanel(new($"0,{over} 35,{over} 33,{over + 3} 0,{over + 3}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
+            AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
@@ -84,7 +85,7 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;
         AddSign(0, car.Face.Badge / 100, FaceHeight);
-        AddSign(2, MathF.Min(car.Face.TailPlate / 100 + 0.22f, 0.9f), TailHeight);
+        AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
     }
 
     void AddSign(float turn, float up, float face)

@@ -35,6 +35,9 @@ sealed record CarFace(LampShape Lamp, LampShape Tail, params Intake[] Intakes)
     public LampShape? Second { get; init; }
     public LampShape? SecondTail { get; init; }
 
+    /// <summary>The outline of a dark panel round the lamps of the tail.</summary>
+    public string? TailPanel { get; init; }
+
     /// <summary>Height of the number plates, in percent.</summary>
     public float Plate { get; init; } = 42;
     public float TailPlate { get; init; } = 52;

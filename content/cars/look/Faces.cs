@@ -8,7 +8,7 @@ static partial class Faces
         { Id: "miata" or "ae86" or "nsx" } => sleepy,
         { Id: "police_mustang" } => brannor,
         { Type: BodyType.Bus or BodyType.Truck } => ByType(car),
-        _ => FaceTouch.Of(ByType(car), car.Id),
+        _ => FaceTouch.Of(Tails.On(ByType(car), car), car.Id),
     };
 
     static CarFace ByType(CarRow car) => car.Type switch
