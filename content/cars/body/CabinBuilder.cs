@@ -188,7 +188,16 @@ static class CabinBuilder
         float least = at.Seat.Z - 0.66f, full = Behind(seat + 0.84f), low = Behind(seat + 0.64f);
         float z = MathF.Max(at.Seat.Z - 0.86f, full <= least ? full : low);
         if (z > least + 0.1f) return;
-        foreach (float x in (ReadOnlySpan<float>)[-half * 0.52f, half * 0.52f]) AddSeat(model, new(x, seat, z), half * 0.92f, full <= least);
+        bool rests = full <= least && Holds(car, new(half * 0.78f, seat + 0.80f, z - 0.51f));
+        foreach (float x in (ReadOnlySpan<float>)[-half * 0.52f, half * 0.52f]) AddSeat(model, new(x, seat, z), half * 0.92f, rests);
+    }
+
+    /// <summary>Whether a place lies under the roof and within the pillars.</summary>
+    static bool Holds(CarShape car, Vector3 place)
+    {
+        CabinForm cabin = new(car, new(car));
+        float up = Math.Clamp((place.Y + 0.03f - car.BeltHeight) / cabin.Glass, 0, 1);
+        return cabin.OutlineAt(up).WidthAt(place.Z) > place.X + 0.03f && cabin.RoofTop(place.X, place.Z) > place.Y + 0.05f;
     }
 
     static void AddPedals(CarModel model, Seating at)

@@ -26,7 +26,7 @@ partial class CarBuilder
                 (p.Chart.Y - 0.72f) * high);
             // An engine behind the seats leaves a small window over a painted lid.
             float foot = car.Rear != Rear.Engine ? 0.12f : car.EngineLid == EngineLid.Glass ? 0.14f : 0.56f,
-                share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
+                share = car.Rear == Rear.Engine ? 0.66f : car.BackGlass;
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
@@ -56,7 +56,7 @@ partial class CarBuilder
     {
         var plan = cabin.OutlineAt(p.Chart.Y);
         bool front = p.Position.Z > plan.Middle;
-        return MathF.Max(p.Position.X - plan.HalfWidth * (front ? 0.86f : 0.78f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
+        return MathF.Max(p.Position.X - plan.HalfWidth * (front ? 0.86f : car.BackGlass - 0.02f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
     })));
 
     void AddWipers(Patch glass)

@@ -41,7 +41,7 @@ sealed partial class CarBuilder
         var plan = cabin.OutlineAt(0);
         if (car.Rear is Rear.Hatch or Rear.Boot)
             model.AddBothSides(CarSlot.DarkLine, top.Cut(Within(car.Rear == Rear.Boot ? 0.061f : 0.030f), p => p.Position.Z - plan.Back - 0.20f,
-                p => p.Position.X - MathF.Max(plan.HalfWidth * 0.78f, HalfWidth * 0.72f)));
+                p => p.Position.X - MathF.Max(plan.HalfWidth * (car.BackGlass - 0.02f), HalfWidth * 0.72f)));
     }
 
     /// <summary>Once the windows are cut.</summary>
@@ -134,8 +134,8 @@ sealed partial class CarBuilder
         if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open && !car.Old)
             model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.016f, 0.045f, 0.10f), 2, 8, 4));
         if (car.Rear == Rear.Hatch && !car.SpareWheel && !car.Rows)
-            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.008f, edge.Back - 0.01f),
-                new(edge.HalfWidth * 1.72f, 0.04f, 0.30f), 5, 16, 4));
+            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.016f, edge.Back - 0.05f),
+                new(edge.HalfWidth * 1.72f, 0.036f, 0.26f), 5, 16, 4));
         if (!car.RoofRails) return;
         float high = cabin.RoofTop(edge.HalfWidth, edge.Middle);
         model.AddBothSides(car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim,

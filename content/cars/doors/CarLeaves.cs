@@ -55,7 +55,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f),
             back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
         float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
-        return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - 0.845f) * cabin.Glass);
+        return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - car.GlassTop) * cabin.Glass);
     }
 
     /// <summary>The line between the windows of two doors, or between a door's window and the fixed one.</summary>
@@ -104,7 +104,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
             return Regions.Both(0.06f, p.X - plan.HalfWidth * 0.74f, (0.05f - up) * 0.7f, (up - 0.93f) * 0.7f, cabin.Distance(p.X, p.Z) - 0.02f);
         if (car.Rear == Rear.Bed) return Regions.Both(0.03f, p.X - HalfWidth + 0.13f, foot, p.Z - car.Tail - 0.3f);
         float gate = Regions.Both(0.05f, p.X - HalfWidth * 0.77f, foot, up * cabin.Glass - 0.02f),
-            window = Regions.Both(0.07f, p.X - plan.HalfWidth * 0.80f - 0.07f, -0.02f - up * cabin.Glass, (up - 0.94f) * 0.6f);
+            window = Regions.Both(0.07f, p.X - plan.HalfWidth * car.BackGlass - 0.07f, -0.02f - up * cabin.Glass, (up - 0.94f) * 0.6f);
         return MathF.Min(gate, window);
     }
 

@@ -36,4 +36,28 @@ static partial class Shapes
             BackRun = shape.BackRun * (hatch ? MathF.Sqrt(profile.Back) : profile.Back), ScreenRun = shape.ScreenRun * profile.Screen,
         });
     }
+
+    /// <summary>
+    /// Not all saloons and coupes wear the arch of their maker: some have a flat roof over an upright rear window, some a low one that runs on into
+    /// a long window, some glass as far as the rear pillar.
+    /// </summary>
+    static CarShape Roofed(CarShape shape, CarRow car)
+    {
+        if (car.Year < 1990 || shape.Open || shape.Rear != Rear.Boot) return shape;
+        return (Hash(car.Id, 75) % 4) switch
+        {
+            0 => shape with
+            {
+                RoofDrop = shape.RoofDrop * 0.3f, RoofCrown = 0.022f, RoofPeak = 0.2f, RoofShare = shape.RoofShare + 0.03f, GlassTop = 0.86f,
+                BackFromTail = shape.BackFromTail + 0.10f, BackRun = shape.BackRun * 0.70f, BackArch = 0.015f, BackSquare = 15, BackGlass = 0.86f,
+            },
+            1 when shape.BackRun < 1 => KeepRoofUp(shape with
+            {
+                RoofDrop = shape.RoofDrop * 1.2f, RoofShare = shape.RoofShare - 0.03f, GlassTop = 0.87f,
+                BackFromTail = shape.BackFromTail * 0.8f, BackRun = shape.BackRun * 1.18f, BackGlass = 0.72f,
+            }),
+            2 => shape with { PillarRear = 0.15f, PillarLean = 0.16f, GlassRise = shape.GlassRise * 0.4f, GlassTop = 0.88f },
+            _ => shape,
+        };
+    }
 }

@@ -32,7 +32,8 @@ static partial class Shapes
             WhiteWalls = car.Year < 1962 || car.BodyStyle == BodyStyle.Beetle, Fins = car.Year is > 1950 and < 1962 ? (car.Year - 1950) * 0.025f : 0,
             Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
-        return Wheels.Fit(OnItsTail(Styled(Own(Glazed(Profiled(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car)), car);
+        shape = Roofed(Glazed(Profiled(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
+        return Wheels.Fit(OnItsTail(Styled(Own(shape, car), car)), car);
     }
 
     /// <summary>The corners of an upright back would hang over a rounder tail: it stands as far forward as it must.</summary>
