@@ -423,6 +423,7 @@ public static partial class Shaders
                     // Windows would else be as blue as the sky.
                     seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), gloss > 0.75 ? 0.65 : 0.3);
                     edge *= 1.3;
+                    gloss = max(gloss, 0.8);
                 }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
