@@ -113,7 +113,7 @@ sealed class BodyForm
         // Round noses would leave the wheels outside: wings swell to cover them.
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
             if (Swell(MathF.Max(MathF.Abs(z - axle) - car.ArchRadius - 0.02f, 0), 0.55f) is > 0 and var swell && axle > car.Tail)
-                x = MathF.Max(x, x + side * swell * (outline.HalfWidth * 0.992f - x));
+                x += side * swell * OverZero(outline.HalfWidth * 0.992f - x);
         float low = Bottom(z), y = low + (Top(x, z) - car.EdgeRound - low) * up;
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
         {
@@ -122,6 +122,9 @@ sealed class BodyForm
         }
         return new(x, y, z);
     }
+
+    /// <summary>What is over zero, without a crease there: reflections would break in it.</summary>
+    static float OverZero(float x) => (x + MathF.Sqrt(x * x + 0.0004f)) / 2;
 
     static float Swell(float away, float reach) => Smooth(1 - MathF.Abs(away) / reach);
 
