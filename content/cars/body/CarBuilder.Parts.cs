@@ -159,7 +159,7 @@ sealed partial class CarBuilder
         // Flat glass in a dark frame: round, it would look melted from the seat.
         Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z, middle = new(x + 0.14f, y + 0.015f, z);
         model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
-        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
+        model.AddBothSides(CarSlot.DarkGlass, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
     }
 
     void AddTruckMirrors()
