@@ -78,7 +78,7 @@ static class Patterns
         BodyStyle.Hyper => Super with
         {
             NoseHeight = 0.52f, TailHeight = 0.83f, CowlBehindAxle = 0.06f, BackFromTail = 0.14f, BackRun = 1.58f, BackArch = 0.10f, RoofDrop = 0.08f,
-            RoofPeak = -0.04f, RoofShare = 0.48f, NoseSquare = 5, TailSquare = 5.5f, FaceFlat = 2.4f, BackFlat = 2.7f, EdgeRound = 0.085f,
+            RoofPeak = -0.04f, RoofShare = 0.48f, NoseSquare = 5, TailSquare = 5.5f, FaceFlat = 2.4f, BackFlat = 2.7f, EdgeRound = 0.040f,
             Haunch = 0.085f, Waist = 0.085f, HoodCrown = -0.09f, Flank = Flank.Round, TailKind = TailKind.Soft,
         },
         BodyStyle.TrackCar => Super with

@@ -160,7 +160,7 @@ static partial class Shapes
     static CarShape LowNose(CarShape shape, Maker maker) => maker.Name switch
     {
         "Zaffiro" => shape with { NoseSquare = 10, FaceFlat = 3.3f },
-        "Solvane" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, FaceFlat = 2.7f, RoofShare = shape.RoofShare + 0.04f, EdgeRound = 0.07f },
+        "Solvane" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, FaceFlat = 2.7f, RoofShare = shape.RoofShare + 0.04f, EdgeRound = 0.022f },
         "Lumen" => shape with { HoodVents = false, NoseSquare = 13, FaceFlat = 3.6f },
         "Monteva" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, TailHeight = shape.TailHeight - 0.05f, TailSquare = 7, NoseKind = NoseKind.Soft, EdgeRound = 0.06f },
         "Brannor" => shape with { NoseSquare = 9, NoseHeight = shape.NoseHeight + 0.02f },
