@@ -38,7 +38,7 @@ static class CarFinishes
         CarSlot.Gloss => new(new(0.005f), 1),
         CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),
         CarSlot.Lining => new(new(0.17f, 0.165f, 0.155f)),
-        CarSlot.LampBowl => new(new(0.035f, 0.037f, 0.042f), 0.6f, 0.5f, 0.1f),
+        CarSlot.LampBowl => new(new(0.022f, 0.024f, 0.028f), 0.5f, 0.15f, 0.1f),
         CarSlot.HeadLamp => new(new(0.66f, 0.69f, 0.74f), 1, 0.5f, 0.1f, Glow: new(0.10f)),
         CarSlot.Blinker or CarSlot.BlinkerLeft => new(new(0.45f, 0.22f, 0.04f), 1, 0.3f, 0.1f),
         CarSlot.Beacon => new(new(0.01f, 0.05f, 0.6f), 1, 0.2f, Glow: new(0.01f, 0.04f, 0.5f)),
