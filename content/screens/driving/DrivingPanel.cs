@@ -39,25 +39,28 @@ public sealed class DrivingPanel : Widget
                 Left(new Telemetry()),
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
-                    new SeatFade(wheel.With(new Movable("Wheel")), comesToHand: true),
-                    Row(left, right).With(new Movable("Steering")),
-                    Column(
-                        Row(
-                            Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
-                            Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
-                            Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
-                        Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
-                            HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens)).With(new Movable("Switches")),
+                    new AtHand(Row(Space.M,
+                        new SeatFade(wheel.With(new Movable("Wheel")), comesToHand: true),
+                        Row(left, right).With(new Movable("Steering")),
+                        Column(
+                            Row(
+                                Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
+                                Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
+                                Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
+                            Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
+                            Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
+                                HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens)).With(new Movable("Switches")))),
                     Rest(),
-                    Overlay(new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro),
-                        belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
-                    new GearBox().With(new Movable("Lever")),
-                    Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
-                        Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost),
-                        handbrake).With(new Movable("Handbrake")),
-                    new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
-                    new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
+                    Overlay(new IntoCorner("Speed", Overlay(new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro))),
+                        // It does not run away from the mouse.
+                        belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new Movable("Speed")),
+                    new AtHand(Row(Space.M,
+                        new GearBox().With(new Movable("Lever")),
+                        Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
+                            Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost),
+                            handbrake).With(new Movable("Handbrake")),
+                        new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
+                        new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))))),
             console,
             // Without a size it takes no touches, only its key.
             Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));
@@ -113,7 +116,7 @@ public sealed class DrivingPanel : Widget
     static Button Belt()
     {
         static VHC_CarControllerV3? Car() => ThisPlayer.Car;
-        return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46)
+        return new Button(Panes.Hud, 0, 0, Middle(Picture(Icons.Belt, 32, Colours.Accent))) { PressedSize = 0.8f }.Sized(52, 52)
             .Named("Belt").Hinted("Seat belt")
             .Does(SeatBeltRule.SeatBeltOn).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
     }

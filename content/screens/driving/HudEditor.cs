@@ -22,6 +22,8 @@ public sealed class HudEditor : Widget
         this.With(new Back(Finish));
     }
 
+    public static bool IsOpen { get; private set; }
+
     public Movable? Chosen { get => field.Live(); private set; }
 
     /// <summary>It can be dragged aside when it covers what is being arranged.</summary>
@@ -37,6 +39,7 @@ public sealed class HudEditor : Widget
 
     protected override void OnEnabled()
     {
+        IsOpen = true;
         foreach (var control in Parent!.Object.All<Movable>().Where(control => control.Widget.Box.W > 1))
         {
             var pointer = new Pointer { TakesDrags = true };
@@ -51,6 +54,7 @@ public sealed class HudEditor : Widget
 
     protected override void OnDisabled()
     {
+        IsOpen = false;
         foreach (var (control, pointer) in controls)
         {
             if (control.Live() is null) continue;

@@ -38,9 +38,9 @@ sealed class NitroButton : Widget
 /// <summary>Lies round the speed gauge: the higher the car's nitro level, the longer it is.</summary>
 sealed class NitroBar(NosController nitro) : Widget
 {
-    const float From = -128, Radius = 160, Thick = 7;
+    const float From = -128, Radius = SpeedGauge.Side / 2 - 4, Thick = 6;
 
-    protected override Vector2 Measure(Vector2 room) => new(330, 330);
+    protected override Vector2 Measure(Vector2 room) => new(SpeedGauge.Side, SpeedGauge.Side);
 
     protected override void Draw(Painter painter)
     {
@@ -50,7 +50,7 @@ sealed class NitroBar(NosController nitro) : Widget
         if (nitro.Fill < 0.003f) return;
         painter.Arc(Box.Centre, Radius, Thick, From, end, NitroButton.Blue.At(0.55f), NitroButton.Blue);
         var tip = Painter.OnCircle(Box.Centre, Radius, end);
-        float size = 8 * nitro.Scale;
+        float size = 7 * nitro.Scale;
         painter.Shadow(Box.Around(tip, size), Corner.Round, 18, NitroButton.Blue.At(nitro.IsOn ? 1 : 0.5f));
         painter.Fill(Box.Around(tip, size), Corner.Round, Colours.White);
     }

@@ -4,17 +4,18 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Engine speed as an arc, road speed as the largest number on the screen.</summary>
+/// <summary>Engine speed as an arc, road speed as the largest number on the screen, and lamps for what is switched on.</summary>
 public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float> revs) : Widget
 {
-    const float From = -128, To = 128, Red = 0.84f;
-    static readonly string[] marks = [.. Enumerable.Range(0, 9).Select(mark => $"{mark}")];
+    public const float Side = 240;
+
+    const float From = -128, To = 128, Red = 0.84f, Rim = 105, Thick = 11;
 
     Glide needle;
     int shown = -1;
     string number = "0";
 
-    protected override Vector2 Measure(Vector2 room) => new(330, 330);
+    protected override Vector2 Measure(Vector2 room) => new(Side, Side);
 
     protected override void OnFrame()
     {
@@ -25,23 +26,38 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
     protected override void Draw(Painter painter)
     {
         var centre = Box.Centre;
-        painter.Shadow(Box.Around(centre, 120), Corner.Round, 60, Colours.Black.At(0.55f));
-        painter.Glass(Box.Around(centre, 165), Corner.Round, Colours.Glass.At(0.78f));
-        painter.Arc(centre, 148, 15, At(0), At(Red) - 1, Colours.White.At(0.2f));
-        painter.Arc(centre, 148, 15, At(Red) + 1, At(1), Colours.Accent.At(0.45f));
-        painter.Arc(centre, 148, 15, At(0), At(MathF.Min(needle.Value, Red) - 0.004f), Colours.White.At(0.75f), Colours.White);
-        if (needle.Value > Red) painter.Arc(centre, 148, 15, At(Red) + 1, At(needle.Value), Colours.Accent);
-        for (int mark = 0; mark <= 8; mark++)
-            painter.TextIn(Box.Around(Painter.OnCircle(centre, 121, At(mark / 8f)), 16), marks[mark], small,
-                mark > 6 ? Colours.Accent : Colours.TextSoft, 0.5f);
-        painter.TextIn(new(centre.X - 120, centre.Y - 52, 236, 90), number, large, Colours.Text, 0.5f);
-        painter.TextIn(new(centre.X - 80, centre.Y + 40, 160, 24), "km/h", TextStyles.Small, Colours.TextSoft, 0.5f);
-        var shift = new Box(centre.X - 30, centre.Y + 76, 60, 48);
+        painter.Shadow(Box.Inset(20), Corner.Round, 44, Colours.Black.At(0.5f));
+        painter.Glass(Box, Corner.Round, Colours.Glass.At(0.78f));
+        painter.Arc(centre, Rim, Thick, At(0), At(Red) - 1, Colours.White.At(0.2f));
+        painter.Arc(centre, Rim, Thick, At(Red) + 1, At(1), Colours.Accent.At(0.45f));
+        painter.Arc(centre, Rim, Thick, At(0), At(MathF.Min(needle.Value, Red) - 0.004f), Colours.White.At(0.75f), Colours.White);
+        if (needle.Value > Red) painter.Arc(centre, Rim, Thick, At(Red) + 1, At(needle.Value), Colours.Accent);
+        for (int mark = 1; mark < 8; mark++)
+            painter.Arc(centre, Rim - 14, 7, At(mark / 8f) - 0.8f, At(mark / 8f) + 0.8f, mark > 6 ? Colours.Accent : Colours.White.At(0.55f));
+        painter.TextIn(new(centre.X - 90, centre.Y - 46, 177, 72), number, large, Colours.Text, 0.5f);
+        painter.TextIn(new(centre.X - 40, centre.Y + 25, 80, 24), "km/h", small, Colours.TextSoft, 0.5f);
+        var shift = new Box(centre.X - 25, centre.Y + 60, 50, 40);
         painter.Fill(shift, Corner.S, Colours.White.At(0.95f), leans: true);
-        painter.TextIn(shift, gear(), TextStyles.Heading, Colours.Night, 0.5f);
+        painter.TextIn(shift, gear(), low, Colours.Night, 0.5f);
+        if (ThisPlayer.Car is { } car) DrawLamps(painter, centre, car);
     }
 
-    static readonly TextStyle small = TextStyles.Small with { Size = 19 }, large = TextStyles.Hero with { Size = 104, EvenDigits = false };
+    /// <summary>Whoever drives by keys does not see the switches.</summary>
+    static void DrawLamps(Painter painter, Vector2 centre, VHC_CarControllerV3 car)
+    {
+        void Lamp(Icon icon, float x, float y, bool on)
+        {
+            if (on) painter.Icon(icon, Box.Around(centre + new Vector2(x, y), 13), Colours.Text);
+        }
+        bool blinks = car.indicatorTimer < 0.5f;
+        Lamp(Icons.BlinkLeft, -46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Left or VHC_CarControllerV3.IndicatorsOn.All);
+        Lamp(Icons.BlinkRight, 46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Right or VHC_CarControllerV3.IndicatorsOn.All);
+        Lamp(car.highBeamHeadLightsOn ? Icons.HighBeam : Icons.LowBeam, -58, 37, car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn);
+        Lamp(Icons.Cruise, 58, 37, car.cruiseControlEnabled);
+    }
+
+    static readonly TextStyle small = TextStyles.Small with { Size = 19 }, low = TextStyles.Heading with { Size = 27 },
+        large = TextStyles.Hero with { Size = 80, EvenDigits = false };
 
     static float At(float part) => From + (To - From) * part;
 }

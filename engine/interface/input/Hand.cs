@@ -19,6 +19,9 @@ public static class Hand
     /// <summary>Where the pointer is in the window, in design units.</summary>
     public static Vector2 At => last;
 
+    /// <summary>Seconds since the mouse last did anything in the window; endless until it first does.</summary>
+    public static float Rests { get; private set; } = float.PositiveInfinity;
+
     /// <summary>The other button is down: it does for a picture what two fingers do when they turn.</summary>
     public static bool IsTurning { get; private set; }
 
@@ -54,6 +57,8 @@ public static class Hand
         (Turned, Strikes) = IsLooking && looked ? (input.Turned, input.Held) : default;
         if (IsLooking) input = input with { Pointer = new(-1, -1), Held = false };
         var at = input.Pointer / Canvas.Scale;
+        bool works = input.Held || input.Wheel != 0 || at != last && new Box(0, 0, Canvas.Window.X, Canvas.Window.Y).Holds(at);
+        Rests = works ? 0 : Rests + Clock.RealDelta;
         // Counted in frames that one could see: opening a page may take longer than a double click.
         sinceClick += MathF.Min(Clock.RealDelta, LongestFrame);
         var hit = Canvas.Topmost(at);
@@ -83,6 +88,7 @@ public static class Hand
         (down, dragging, IsOnWidget, Holds, HoldsOnPage) = (false, false, false, _ => false, _ => false);
         (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
         Looks = IsLooking = false;
+        Rests = float.PositiveInfinity;
         Focus.Begin();
     }
 

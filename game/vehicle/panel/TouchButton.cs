@@ -15,6 +15,14 @@ public sealed class TouchButton : Component
     /// <summary>It stays where the hand has left it: with a mouse one can then steer.</summary>
     public bool Stays { get; init; }
 
+    /// <summary>Seconds after which a mouse that rests was laid aside.</summary>
+    const float Patience = 2;
+
+    static bool isKeyed;
+
+    /// <summary>Whether keys press the controls, and no hand is at them.</summary>
+    public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed || float.IsInfinity(Hand.Rests));
+
     public Signal WentDown = new(), WentUp = new();
 
     /// <summary>How hard it is pressed, 0 to 1. It rises and falls in time.</summary>
@@ -58,6 +66,8 @@ public sealed class TouchButton : Component
     protected override void OnFrame()
     {
         var settings = VHC_Settings.Instance;
+        if (HoldsKey) isKeyed = true;
+        else if (Hand.Rests == 0) isKeyed = false;
         if (HoldsKey || !Stays && !pointer.Held) kept = 0;
         if (Pressed != wasPressed)
         {

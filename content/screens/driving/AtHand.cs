@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Controls for the hand. Whoever drives by keys sees the road in their place until he moves the mouse; touches always find them.</summary>
+sealed class AtHand(Widget content) : Overlay(0, 0, content)
+{
+    Glide seen;
+
+    /// <summary>While controls are arranged all of them are there.</summary>
+    public static bool IsEmpty => TouchButton.AreKeyed && !HudEditor.IsOpen;
+
+    protected override void OnEnabled() => seen.Jump(IsEmpty ? 0 : 1);
+
+    protected override void OnFrame() => seen.Follow(IsEmpty ? 0 : 1, IsEmpty ? Pace.Arrive * 2 : Pace.Touch, Clock.RealDelta);
+
+    protected override void Draw(Painter painter)
+    {
+        if (seen.Value < 0.01f) return;
+        using var faded = painter.Fade(seen.Value);
+        DrawParts(painter);
+    }
+}
+
+/// <summary>Moves into the lower right corner while the controls there are not needed, but not away from where the player has put it.</summary>
+sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
+{
+    Glide aside;
+
+    static bool IsFree(string key) => AtHand.IsEmpty && !Movable.Saved.ContainsKey(key);
+
+    protected override void OnEnabled() => aside.Jump(IsFree(key) ? 1 : 0);
+
+    protected override void OnFrame()
+    {
+        aside.Follow(IsFree(key) ? 1 : 0, Pace.Arrive, Clock.RealDelta);
+        Moved = (Canvas.Window - new Vector2(Space.Edge + Box.Right, Space.Edge + Box.Bottom)) * aside.Value;
+    }
+}
