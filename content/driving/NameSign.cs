@@ -12,17 +12,27 @@ static class NameSign
     const int UnderDisplay = -10;
     const float WidestSaying = 420, EmoteSide = 130;
 
+    /// <summary>km/h from which on the road is to be seen, and the part of the window's width in which it runs.</summary>
+    const float Drives = 20, Ahead = 0.12f;
+
     public static void Build(SceneObject place)
     {
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
-        // His own name steps back while he drives, so that it hides nothing on the road.
-        if (view.IsMine && car.Get<RigidBody>() is { } body) frame.Always(plate => plate.Opacity = Math.Clamp(1.3f - body.Velocity.Length() / 8, 0.25f, 1));
         // He knows what he has said himself, so it never hides the words of others.
-        place.Put(new Canvas(view.IsMine ? UnderDisplay - 1 : UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
+        place.Put(new Canvas(view.IsMine ? UnderDisplay - 1 : UnderDisplay, Overlay(
+                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame)).Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
+    }
+
+    /// <summary>While one drives, one's own sign goes, and what hangs over the road ahead is faint.</summary>
+    static float StepBack(Widget sign, bool isOwn)
+    {
+        float speed = Math.Clamp(((ThisPlayer.Car?.speed ?? 0) - Drives) / Drives, 0, 1);
+        float beside = MathF.Abs(sign.Parent!.Moved.X / Canvas.Window.X - 0.5f) / Ahead;
+        return 1 - speed * (isOwn ? 1 : 0.6f * Math.Clamp(2 - beside, 0, 1));
     }
 
     static Vector3 Over(SceneObject car) => CarConfigs.Instance?.carList.GetValueOrDefault(car.Get<CarCustomization>()?.currentCarName ?? "")?.position ?? new(0, 1.6f, 0);
