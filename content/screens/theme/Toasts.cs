@@ -29,7 +29,18 @@ public sealed class Toasts : Widget
     News? shown;
 
     /// <summary>How far beside the middle it appears: something else may stand in the upper left.</summary>
-    public float Aside { get; set; }
+    public float Aside
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Toasted?.Anchor = Beside;
+        }
+    }
+
+    Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, 110) };
 
     public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual)
     {
@@ -63,7 +74,7 @@ public sealed class Toasts : Widget
     async Routine Pass(News news)
     {
         var opening = new Opening { From = new(0, -60), FromZoom = 0.94f };
-        Toasted = Object.Put(news.Build().With(opening).Anchored(Anchor.At(0.5f, 0) with { Offset = new(Aside, 110) }));
+        Toasted = Object.Put(news.Build().With(opening).Anchored(Beside));
         for (; news.Left > 0; news.Left -= Clock.RealDelta) await Wait.Frame;
         opening.Close();
         await Wait.RealSeconds(opening.Duration + 0.1f);
