@@ -6,10 +6,10 @@ using Kind = Quarv.VHC_UIDashboardButton.ButtonType;
 
 namespace Quarv.Content;
 
-/// <summary>All switches of the car that one does not need at every corner. It opens over the steering wheel; one can drive on.</summary>
+/// <summary>All switches of the car that one does not need at every corner. One can drive on while it is open.</summary>
 sealed class CarConsole : Widget
 {
-    const float Wide = 118, High = 82, Over = 316, OverSirens = 392;
+    const float Wide = 118, High = 82;
 
     readonly Widget card;
     readonly driftsystem drift = new();
@@ -18,13 +18,12 @@ sealed class CarConsole : Widget
 
     readonly SeatPanel seat = new();
 
-    /// <param name="sirens">Whether their buttons stand between it and the switches.</param>
-    public CarConsole(Func<bool> sirens)
+    public CarConsole()
     {
         VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
-        card = Screen(new Pin(0, 1, Column(0, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+        card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
                 Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
@@ -46,7 +45,7 @@ sealed class CarConsole : Widget
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"),
                 new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
                     .Hinted("Eye and steering wheel, from a seat without a driver").Always(button => button.Interactable = SeatPosition.ButtonCont()))
-                .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).With(new Back(Toggle)).Hidden();
+                .With(sound))).With(new Opening { From = new(40, 0) }), Toggle).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))
             .With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
@@ -108,20 +107,5 @@ sealed class CarConsole : Widget
         return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(108).Named(name).Does(button.OnClicked).With(button)
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to
                 ? Panes.Chosen : Panes.Raised);
-    }
-
-    /// <summary>Keeps room for what lies below.</summary>
-    sealed class Under(Func<float> high) : Widget
-    {
-        float was;
-
-        protected override void OnFrame()
-        {
-            if (was == high()) return;
-            was = high();
-            Layout.Refit();
-        }
-
-        protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => new(0, high());
     }
 }

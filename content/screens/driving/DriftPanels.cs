@@ -9,16 +9,14 @@ namespace Quarv.Content;
 /// <summary>A bet on a drift: its terms, the points while one slides, and what it has brought.</summary>
 sealed class DriftPanels : Widget
 {
-    const float Wide = 470, Controls = 250;
+    const float Wide = 470;
 
     static DriverDriftMissionSystem? Drifts => DriverDriftMissionSystem.Instance;
 
     public DriftPanels() => Contains(
         Screen(
-            TopLeft(Minimap.Beside(Live(() => Drifts?.panel, panel => panel is DriftPanel.Running ? Running(Drifts!) : panel is DriftPanel.Failed ? Failed(Drifts!) : Gap()))),
-            Right(Live(() => Drifts?.panel, panel => panel switch { DriftPanel.Offer => Offer(Drifts!), DriftPanel.Reward => Reward(Drifts!), _ => Gap() })),
-            // Above the pedals.
-            BottomBar(Gap().High(Controls))),
+            TopLeft(Minimap.Beside(Live(() => Drifts?.panel, panel => panel is DriftPanel.Running ? Running(Drifts!) : panel is DriftPanel.Failed ? Failed(Drifts!) : Gap())))),
+        Live(() => Drifts?.panel, panel => panel switch { DriftPanel.Offer => new RoadSide(Offer(Drifts!)), DriftPanel.Reward => new RoadSide(Reward(Drifts!)), _ => Gap() }),
         new DriftPoints().Anchored(Anchor.At(0.5f, 0.2f)));
 
     static Widget Offer(DriverDriftMissionSystem drifts)

@@ -14,7 +14,7 @@ public sealed class DrivingPanel : Widget
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
-    readonly CarConsole console;
+    readonly CarConsole console = new();
     readonly Button belt = Belt(), view = HudButton(Icons.Camera);
     VHC_UIDashboardButton? start { get => field.Live(); set; }
 
@@ -25,7 +25,6 @@ public sealed class DrivingPanel : Widget
         var right = new HoldButton(Icons.Next, KeyboardKey.D, KeyboardKey.Right);
         var handbrake = new HoldButton(Icons.Handbrake, KeyboardKey.Space).Keyed("Handbrake", "Space");
         var boost = new NitroButton(nitro);
-        console = new(() => sirens.IsOpen);
         panel = new()
         {
             gasButton = gas.Touch, gradialGasButton = slidingGas.Touch, brakeButton = brake.Touch, gradialBrakeButton = slidingBrake.Touch,

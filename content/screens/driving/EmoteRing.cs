@@ -15,8 +15,17 @@ sealed class EmoteRing : Widget
     public EmoteRing()
     {
         var emotes = EmoteController.Emotes;
-        Contains(Screen(TopRight(Column(0, Gap(70), Overlay([.. emotes.Select((id, i) => Face(id, i, emotes.Count))]).Sized(middle.X * 2, Outer + Side)))));
-        this.With(new Back(() => Object.Active = false));
+        Contains(new RoadSide(Overlay([new Drawing(0, 0, DrawFan), .. emotes.Select((id, i) => Face(id, i, emotes.Count))]).Sized(middle.X * 2, Outer + Side), Close));
+        this.With(new Back(Close));
+    }
+
+    void Close() => Object.Active = false;
+
+    /// <summary>So that the faces are told from what lies behind them.</summary>
+    static void DrawFan(Painter painter, Box box)
+    {
+        using var cut = painter.Clip(box);
+        painter.Glass(Box.Around(new(box.Centre.X, box.Y + Side / 2), Outer + Side / 2), Corner.Round, Colours.Glass);
     }
 
     Widget Face(string id, int i, int count)

@@ -10,12 +10,12 @@ sealed class IngamePlayers : Widget
 {
     const float Wide = 640, RowHeight = 76;
 
-    public IngamePlayers() => Contains(Screen(TopRight(Column(0, Gap(86), Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+    public IngamePlayers() => Contains(new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
         Row(Space.S, Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName).Grow(),
             Strong("").Firm().Always(count => count.Text = $"{Client.Players.Count}/{Client.Options.Size}"),
             IconButton(Icons.Close, 44).Named("ClosePlayers").Does(Close)),
         List(() => Members, RowHeight, Entry).High(0).Grow()))
-        .Sized(Wide, 560).With(new Back(Close)).With(new Opening { From = new(40, 0) })))));
+            .Sized(Wide, 560).With(new Back(Close)).With(new Opening { From = new(40, 0) }), () => Close()));
 
     static RoomClient Client => RoomSession.Instance.Client;
     static IReadOnlyList<RLobbyPlayerInRoom> Members => IngamePlayerList.Instance?.players ?? [];

@@ -9,10 +9,7 @@ namespace Quarv.Content;
 /// <summary>Whether all go to another city, and to which. One can drive on beside it.</summary>
 sealed class MapVotePanel : Widget
 {
-    const float Wide = 470, ChatWide = 490, PictureWide = 138, PictureHigh = 78;
-
-    /// <summary>Above the pedals.</summary>
-    public const float Controls = 250;
+    const float Wide = 470, PictureWide = 138, PictureHigh = 56;
 
     readonly MapChanger vote;
 
@@ -22,24 +19,20 @@ sealed class MapVotePanel : Widget
     {
         this.vote = vote;
         vote.Stayed += Tell;
-        Contains(Screen(
-            Right(Row(0, Live(() => (vote.State, vote.HasAnswered), now => Build(now.State)),
-                // Those who talk about it still see it.
-                Live(() => QVRealtimeChatManager.Instance is { IsOpen: true }, talks => Gap(talks ? ChatWide : 0)))),
-            BottomBar(Gap().High(Controls))));
+        Contains(Live(() => (vote.State, vote.HasAnswered), now => Build(now.State)));
     }
 
     Widget Build(MapVote state)
     {
         if (state == MapVote.None) return Gap();
         if (state != MapVote.Offer || !vote.HasAnswered) Sound.Play(Assets.Load<Clip>("Sounds/mission/offer"));
-        return (state switch
+        return new RoadSide((state switch
         {
             MapVote.Offer when vote.HasAnswered => Waits(),
             MapVote.Offer => Offer(),
             MapVote.Poll => Poll(),
             _ => Panel(Heading("").Always(where => where.Text = $"Off to {Goal}"), Story("You all go there in a moment.")).Wide(Wide),
-        }).With(new Opening { From = new(70, 0) });
+        }).With(new Opening { From = new(70, 0) }));
     }
 
     static string Goal => DropDownMapSelects.InfoOf((Quarv.Weather)RoomSession.Instance.Client.Properties.Get<int>(RoomKeys.Map))?.DisplayName ?? "";
@@ -60,7 +53,7 @@ sealed class MapVotePanel : Widget
         return Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Row(Heading("Where to?").Grow(), Small("More than half decide").Firm()),
             Time(MapChanger.PollSeconds),
-            Grid(columns, [.. maps.Select(Choice)]))).Wide(columns * 156);
+            Scroll(Grid(columns, [.. maps.Select(Choice)])))).Wide(columns * 156);
     }
 
     Widget Choice(Quarv.Weather map) => new Button(Panes.Raised, 6, 6, Column(4,

@@ -9,7 +9,7 @@ namespace Quarv.Content;
 /// <summary>The errand that waits, runs, or has just been done. One can drive on beside all of it.</summary>
 sealed class MissionPanels : Widget
 {
-    const float Wide = 470, Task = 345, Controls = 250;
+    const float Wide = 470, Task = 345;
 
     MissionPanel before;
     Phrase told;
@@ -17,14 +17,12 @@ sealed class MissionPanels : Widget
     static DriverMissionUISystem? Missions => DriverMissionSystem.Instance?.driverMissionUI;
     static MissionPanel Shown => Missions?.panel ?? MissionPanel.None;
 
-    public MissionPanels() => Contains(Screen(
-        TopLeft(Minimap.Beside(Column(Space.S,
+    public MissionPanels() => Contains(
+        Screen(TopLeft(Minimap.Beside(Column(Space.S,
             Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)),
-            new PursuitPanel()))),
-        Right(Live(() => (Shown: MapVotePanel.IsShown ? MissionPanel.None : Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
-        Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
-        // Above the pedals.
-        BottomBar(Gap().High(Controls))));
+            new PursuitPanel())))),
+        Live(() => (Shown: MapVotePanel.IsShown ? MissionPanel.None : Shown, Missions?.currentMission), state => BuildOffer(state.Shown)),
+        Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed));
 
     protected override void OnStarted() => DriverMissionSystem.Instance?.Offered += Greet;
 
@@ -57,19 +55,19 @@ sealed class MissionPanels : Widget
 
     static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {
-        MissionPanel.Offer => Slide(1, Panel(
+        MissionPanel.Offer => new RoadSide(Slide(1, Panel(
             Column(Space.XS, At(0, 0, Dash()), Heading(mission.texts.Title)),
             Story(mission.texts.Offer, Colours.Text),
             Pay(mission.missionInfo),
             Row(Answer(QuietButton("No"), "Decline", "Esc", missions.MissionConfirmDecline).Grow(),
                 Answer(ActionButton("Accept"), "Accept", "Return", missions.MissionAccept).Grow(1.6f))).Wide(Wide))
-            .With(new Back(missions.MissionConfirmDecline)).With(new HotKey(KeyboardKey.Enter, missions.MissionAccept)),
-        MissionPanel.Reward or MissionPanel.AfterVideo => Slide(1, BuildReward(mission, missions, panel == MissionPanel.AfterVideo)),
+            .With(new Back(missions.MissionConfirmDecline)).With(new HotKey(KeyboardKey.Enter, missions.MissionAccept))),
+        MissionPanel.Reward or MissionPanel.AfterVideo => new RoadSide(Slide(1, BuildReward(mission, missions, panel == MissionPanel.AfterVideo))),
         _ => Gap(),
     };
 
     static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
-        : Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220)).With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal));
+        : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220)).With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal)));
 
     static Widget Pay(DriverMissionInfo mission)
     {

@@ -14,7 +14,7 @@ sealed class RadioPage : Widget
 
     public RadioPage()
     {
-        Contains(Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+        Contains(new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Row(Space.M,
                 new Live<int>(() => Radio?.currentId ?? 0, track => Sleeve(track, Cover)),
                 Column(2,
@@ -28,7 +28,7 @@ sealed class RadioPage : Widget
             Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(),
                 Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),
             Divider(),
-            List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 4.5f).Wide(Wide)))))));
+            List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 4.5f).Wide(Wide))).With(new Opening { From = new(40, 0) }), () => Object.Active = false));
         this.With(player);
     }
 

@@ -20,8 +20,9 @@ sealed class RoadChat : Widget
         this.chat = chat;
         field.Submitted += _ => Send();
         field.Changed += text => chat.IsTyping = text != "";
-        Contains(Screen(TopRight(Column(0, Gap(86), Live(() => (chat.IsOpen, LastMessage: players.Object.Shown || emotes.Object.Shown ? null : chat.LastMessage), now =>
-            now.IsOpen ? Panel() : now.LastMessage is { isLocal: false } said ? Last(said) : Gap())))), players.Hidden(), emotes.Hidden());
+        Contains(Live(() => chat.IsOpen, isOpen => isOpen ? new RoadSide(Panel(), Close) { Stays = true } : Gap()),
+            Screen(TopRight(Column(0, Gap(86), Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
+            players.Hidden(), emotes.Hidden());
         this.With(new HotKey(KeyboardKey.Enter, Begin));
     }
 
@@ -31,26 +32,11 @@ sealed class RoadChat : Widget
         else Open();
     }
 
-    /// <summary>In the place of the chat.</summary>
-    public void ShowPlayers()
-    {
-        if (chat.IsOpen) Close();
-        emotes.Object.Active = false;
-        players.Object.Active = !players.Object.Active;
-    }
+    public void ShowPlayers() => players.Object.Active = !players.Object.Active;
 
-    public void ShowEmotes()
-    {
-        if (chat.IsOpen) Close();
-        players.Object.Active = false;
-        emotes.Object.Active = !emotes.Object.Active;
-    }
+    public void ShowEmotes() => emotes.Object.Active = !emotes.Object.Active;
 
-    void Open()
-    {
-        players.Object.Active = emotes.Object.Active = false;
-        chat.IsOpen = true;
-    }
+    void Open() => chat.IsOpen = true;
 
     /// <summary>What the city asks is answered by the same key and comes first.</summary>
     void Begin()

@@ -12,10 +12,10 @@ sealed class SeatPanel : Widget
 
     readonly Choice part = new("Eye", "Steering wheel");
 
-    public SeatPanel() => Contains(Screen(TopRight(Column(0, Gap(86), Card(Panes.Panel, Space.L, Space.M, Column(Space.S,
+    public SeatPanel() => Contains(new RoadSide(Card(Panes.Panel, Space.L, Space.M, Column(Space.S,
         Row(Space.S, Row(Tabs(part.Does(_ => Leave()))).Grow(), IconButton(Icons.Close, 44).Named("CloseSeat").Does(Close)),
         Live(() => part.Index, which => which == 0 ? Sliders(eye, "Side", "Height", "Forward") : Sliders(wheel, "Tilt", "Height", "Forward"))))
-        .Wide(480).With(new Back(Close)).With(new Opening { From = new(40, 0) })))));
+        .Wide(480).With(new Back(Close)).With(new Opening { From = new(40, 0) }), Close));
 
     public void Toggle() => Object.Active = !Object.Active;
 

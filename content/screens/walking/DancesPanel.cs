@@ -13,7 +13,7 @@ sealed class DancesPanel : Widget
 
     public static bool IsOpen => Listeners is { dancePanel: true };
 
-    public DancesPanel() => Contains(Screen(Right(Live(() => IsOpen, open => open ? Build() : Gap()))));
+    public DancesPanel() => Contains(Live(() => IsOpen, open => open ? new RoadSide(Build(), () => Listeners?.Close()) : Gap()));
 
     static Widget Build()
     {

@@ -15,8 +15,8 @@ sealed class HousePanels : Widget
     public static bool Asks => Door is { buyHousePanel: true };
 
     public HousePanels() => Contains(
-        Screen(Right(Live(() => Door?.Offered, offered => offered is null ? Gap() : Offer(offered))),
-            Bottom(Live(() => (Door?.enterHouseButton, Door?.exitHouseButton), state =>
+        Live(() => Door?.Offered, offered => offered is null ? Gap() : new RoadSide(Offer(offered))),
+        Screen(Bottom(Live(() => (Door?.enterHouseButton, Door?.exitHouseButton), state =>
                 state.Item1 == true ? Answer("Go in", "EnterHouse", Icons.Door, () => Door?.EnterHouse())
                 : state.Item2 == true ? Answer("Go out", "ExitHouse", Icons.Leave, () => Door?.ExitHouse()) : Gap()))),
         Live(() => CharacterHouseSystem.Instance is { enterHouseFadeImage: > 0.01f }, dark => dark

@@ -1,0 +1,45 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// The place at the right of the road, below the buttons of the corner and above the pedals. It holds one panel: what the player opens
+/// closes what he had opened, and what the game asks comes back after it. Beside the chat there is room for both.
+/// </summary>
+sealed class RoadSide : Widget
+{
+    const float Buttons = 74, Pedals = 278;
+
+    static readonly List<RoadSide> open = [];
+
+    readonly Widget panel;
+    readonly Action? close;
+
+    /// <param name="close">For what the player opens himself.</param>
+    public RoadSide(Widget panel, Action? close = null) : base(panel) => (this.panel, this.close) = (panel, close);
+
+    /// <summary>Whoever writes goes on.</summary>
+    public bool Stays { get; init; }
+
+    public static bool IsFree => open.Count == 0;
+
+    protected override void OnEnabled()
+    {
+        if (close is not null)
+            foreach (var other in open.Where(other => other.close is not null).ToArray()) other.close!();
+        open.Add(this);
+    }
+
+    protected override void OnDisabled() => open.Remove(this);
+
+    protected override void OnFrame() => panel.Object.Active = Stays || open.FindLast(other => !other.Stays) == this;
+
+    protected override void Arrange(Box box)
+    {
+        float beside = Stays ? 0 : open.Find(other => other.Stays) is { } chat ? chat.panel.Wants(box.Size).X + Space.M : 0;
+        Box room = new(box.X + Space.Edge, box.Y + Space.Edge + Buttons, box.W - 2 * Space.Edge - beside, box.H - 2 * Space.Edge - Buttons - Pedals);
+        var wanted = panel.Wants(room.Size);
+        float w = MathF.Min(wanted.X, room.W);
+        panel.Place(new(room.Right - w, room.Y, w, MathF.Min(wanted.Y, room.H)));
+    }
+}
