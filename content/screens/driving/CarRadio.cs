@@ -4,10 +4,14 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Opens the radio page. While it is closed and the radio plays, a line says what is heard.</summary>
+/// <summary>Opens the radio page. While it is closed, a line says what begins to play.</summary>
 sealed class CarRadio : Widget
 {
+    const float Told = 7;
+
     readonly RadioPage page = new();
+    Phrase heard;
+    double began;
 
     public CarRadio()
     {
@@ -16,8 +20,11 @@ sealed class CarRadio : Widget
             Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Radio, 24), title))
                 .Always(line =>
                 {
-                    line.Opacity = RadioSystem.Instance is { IsOn: true } && !IsOpen ? 1 : 0;
                     if (RadioSystem.Instance is { currentInfo: { } track } radio) title.Text = radio.IsLoading ? "Tuning in" : track.placholderName;
+                    bool plays = RadioSystem.Instance is { IsOn: true };
+                    if (!plays) heard = default;
+                    else if (!title.Text.Equals(heard)) (heard, began) = (title.Text, Clock.RealTime);
+                    line.Opacity = plays && RoadSide.IsFree && (Clock.RealTime - began < Told || !AtHand.IsEmpty) ? 1 : 0;
                 })))),
             page.With(new Back(Toggle)).Hidden());
         this.With(new HotKey(KeyboardKey.R, () => RadioSystem.Instance?.RadioButton()));

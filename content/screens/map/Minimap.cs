@@ -18,8 +18,8 @@ sealed class Minimap : Widget
         var picture = new Button(Panes.Bare, 0, 0, new Drawing(Side, Side, Draw)) { PressedSize = 0.97f }
             .Named("MapButton").Keyed("Map", "T").Does(zoom.MainMapOpen);
         Contains(Screen(TopLeft(Overlay(picture,
-            Live(() => Rooms.Inside, shared => shared ? Column(4,
-                IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut)) : Gap())
+            Live(() => Rooms.Inside, shared => shared ? new AtHand(Column(4,
+                IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut))) : Gap())
                 .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap"))))
             // No map shows the rooms of a house.
             .Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1));

@@ -23,20 +23,20 @@ sealed class WalkingPanel : Widget
         controls = Overlay(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => Feet?.View.Turn(touch.Step * DegreesAPixel * 1.6f)).Named("Look"),
             Screen(BottomBar(Row(Space.M,
-                new VirtualJoystick().Does(way => ThirdPersonInput.Joystick = way).Named("Joystick"),
+                new AtHand(new VirtualJoystick().Does(way => ThirdPersonInput.Joystick = way).Named("Joystick")),
                 Rest(),
                 At(0.5f, 1, Live(() => (Panel?.enterCarButton, Panel?.enterPassengerButton), offers =>
                     offers.Item1 == true ? Offer("Get in", "GetIn", Icons.Car, () => Panel?.GetIn())
                     : offers.Item2 == true ? Offer("Ride along", "RideAlong", Icons.Friends, () => Panel?.EnterToCarAsPassenger()) : Gap())),
                 Rest(),
-                Column(
+                new AtHand(Column(
                     Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on),
                         Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
                     Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()),
                         Held(Icons.Down, "Crouch", "C", on => ThirdPersonInput.HoldsDive = on)),
                     Middle(HudButton(Icons.Smile).Named("Dances").Keyed("Dances", "G").Does(ShowDances)),
                     Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()),
-                        HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera())))))))
+                        HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera()))))))))
             .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.G, ShowDances))
             .With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera())).With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
         Contains(controls, new RidingPanel(), new DancesPanel(), new HousePanels(),

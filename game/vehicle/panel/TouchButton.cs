@@ -16,11 +16,11 @@ public sealed class TouchButton : Component
     public bool Stays { get; init; }
 
     /// <summary>Seconds after which a mouse that rests was laid aside.</summary>
-    const float Patience = 2;
+    const float Patience = 3;
 
     static bool isKeyed;
 
-    /// <summary>Whether keys press the controls, and no hand is at them.</summary>
+    /// <summary>Whether keys press the controls, and no hand goes for them.</summary>
     public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed || float.IsInfinity(Hand.Rests));
 
     public Signal WentDown = new(), WentUp = new();
@@ -67,7 +67,7 @@ public sealed class TouchButton : Component
     {
         var settings = VHC_Settings.Instance;
         if (HoldsKey) isKeyed = true;
-        else if (Hand.Rests == 0) isKeyed = false;
+        else if (pointer.Held) isKeyed = false;
         if (HoldsKey || !Stays && !pointer.Held) kept = 0;
         if (Pressed != wasPressed)
         {

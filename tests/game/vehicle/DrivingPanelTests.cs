@@ -71,6 +71,26 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void The_controls_go_while_keys_drive_and_come_when_the_mouse_moves()
+    {
+        var wheel = panel.steeringWheel!.Object.Get<Widget>()!;
+        var mouse = Mouse();
+        mouse.Click(wheel.InWindow().Centre);
+        mouse.Wait(4);
+        Assert.False(AtHand.IsEmpty);
+        mouse.Holding = key => key == KeyboardKey.W;
+        mouse.Wait(0.5f);
+        Assert.True(AtHand.IsEmpty);
+        mouse.Move(default);
+        Assert.False(AtHand.IsEmpty);
+        mouse.Wait(4);
+        Assert.True(AtHand.IsEmpty);
+        // A hand that knows where they are needs not wait for them.
+        mouse.Drag(wheel.InWindow().Centre + new System.Numerics.Vector2(100, 0), new(-100, 100), letGo: false);
+        Assert.True(car.steerInput > 0.2f);
+    }
+
+    [Fact]
     public void The_brake_springs_back_when_the_mouse_lets_go()
     {
         Play(1.2f);
