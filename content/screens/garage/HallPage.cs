@@ -10,8 +10,14 @@ namespace Quarv.Content;
 /// <param name="marks">Lie over what stands in the hall, below all panels.</param>
 public abstract class HallPage(string title, Widget content, Widget? marks = null) : MenuPage(title, Overlay(new HallView(), marks ?? Gap(), Shade()), content)
 {
+    const float Head = 190;
+
     /// <summary>Keeps title and tabs readable before a bright wall.</summary>
-    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box with { H = 300 }, 0, Colours.Night.At(0.85f), Colours.Night.At(0)));
+    static Drawing Shade() => new(0, 0, (painter, box) =>
+    {
+        painter.Fill(box with { H = Head }, 0, Colours.Night.At(0.86f), Colours.Night.At(0.66f));
+        painter.Fill(box with { Y = Head, H = Head }, 0, Colours.Night.At(0.66f), Colours.Night.At(0));
+    });
 
     /// <summary>Whether one is open, also under another page.</summary>
     public static bool IsOpen => MenuRotationController.Instance?.openObjects.Any(page => page.Get<HallPage>() is not null) == true;

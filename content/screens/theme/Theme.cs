@@ -34,8 +34,8 @@ static class Theme
         AccentText = Hex(0xFF7AA2);
 
         Text = Hex(0xF5F7FF);
-        TextSoft = Hex(0xB4BED6);
-        TextFaint = Hex(0x7C88A6);
+        TextSoft = Hex(0xBEC8DF);
+        TextFaint = Hex(0x9DA8C4);
 
         Cash = Hex(0x3FE0A0);
         Gold = Hex(0xFFC545);

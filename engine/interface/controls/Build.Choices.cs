@@ -18,7 +18,7 @@ public static partial class Build
             .Does(() => choice.Index = i)
             .Always(tab =>
             {
-                name.Colour = choice.Index == i ? Colours.Text : tab.IsOver ? Colours.TextSoft : Colours.TextFaint;
+                name.Colour = choice.Index == i || tab.IsOver ? Colours.Text : Colours.TextSoft;
                 dash.Opacity = choice.Index == i ? 1 : 0;
             });
     }

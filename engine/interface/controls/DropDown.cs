@@ -41,6 +41,11 @@ public sealed class Floating : Widget
 
 public static partial class Build
 {
+    const float LineHigh = 50;
+
+    /// <summary>So many lines of a list are seen; half a line says that there are more.</summary>
+    const float MostLines = 7.5f;
+
     /// <summary>Shows the chosen option and opens the list of all.</summary>
     public static Button DropDown(Choice choice)
     {
@@ -58,8 +63,10 @@ public static partial class Build
     {
         if (owner.Object.GetAbove<Canvas>() is not { } canvas) return;
         Button[] lines = [.. ways.Select(Option)];
+        Widget all = Column(2, lines);
+        if (lines.Length > MostLines) all = Scroll(all).High(MostLines * (LineHigh + 2));
         var list = canvas.Object.Put(new Floating(owner,
-            Card(Panes.Float with { Corner = Corner.M }, 6, 6, Column(2, lines)).With(new Opening { From = new(0, -14), Duration = Pace.Move }), wide));
+            Card(Panes.Float with { Corner = Corner.M }, 6, 6, all).With(new Opening { From = new(0, -14), Duration = Pace.Move }), wide));
         for (int i = 0; i < lines.Length; i++)
         {
             var way = ways[i];
@@ -69,13 +76,15 @@ public static partial class Build
                 way.Go();
             });
         }
-        if (Focus.IsSeen) Focus.Set(lines[Math.Max(0, Array.FindIndex(ways, way => way.IsChosen))]);
+        var first = lines[Math.Max(0, Array.FindIndex(ways, way => way.IsChosen))];
+        if (Focus.IsSeen) Focus.Set(first);
+        if (all is ScrollView view) view.AfterReal(0, () => view.Reveal(first));
     }
 
     static Button Option(MenuLine way) => new Button(way.IsChosen ? Panes.Raised : Panes.Bare, Space.S, 0, Row(
         way.Icon is { } icon ? Picture(icon, 26, Colours.TextSoft) : Gap(),
         Strong(way.Text).Grow(),
-        way.IsChosen ? Picture(Signs.Check, 22) : Gap())).High(50).Named(way.Text.ToString());
+        way.IsChosen ? Picture(Signs.Check, 22) : Gap())).High(LineHigh).Named(way.Text.ToString());
 }
 
 /// <summary>One line of a list that opens at a button.</summary>
