@@ -16,8 +16,14 @@ sealed class PaintPanel : Widget
     /// <summary>Which of the parts that share a group is shown.</summary>
     int wheelPart, lamp;
 
-    PaintPanel() => Contains(Panel(Heading("Paint"), Folding(new Choice(groups).Starts(0).Does(Open),
-            Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), Fresh(Spoiler), Fresh(Exhaust))).Named("PaintShop").With(new PaintLightController()));
+    readonly Widget folding;
+    readonly ScrollView view;
+
+    PaintPanel()
+    {
+        folding = Folding(new Choice(groups).Starts(0).Does(Open), Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), Fresh(Spoiler), Fresh(Exhaust));
+        Contains(Panel(Heading("Paint"), view = Scroll(folding)).Named("PaintShop").With(new PaintLightController()));
+    }
 
     /// <summary>Shows what the car has anew when something went back to what it was.</summary>
     static Widget Fresh(Func<Widget> group) => Live(() => Shop?.Returns, _ => group());
@@ -30,7 +36,11 @@ sealed class PaintPanel : Widget
 
     static void Look(WorkShopCameraType view) => AtolyeCamAnimations.Instance?.ChangeCameraTransform(view);
 
-    static void Open(int group) => Look(group < 0 ? WorkShopCameraType.Paint : views[group]);
+    void Open(int group)
+    {
+        Look(group < 0 ? WorkShopCameraType.Paint : views[group]);
+        if (group >= 0) AfterReal(0, () => view.Reveal(folding.Object.Children[group].Get<Widget>()!));
+    }
 
     static Widget Body() => Column(Space.S,
         Finishes(SpesificationsType.Body, "FinishColor", () => Paint?.matIndex ?? 0, () => Paint?.basematIndex ?? 0, n => Paint?.ChangeMaterialProp(n)),
@@ -99,9 +109,9 @@ sealed class PaintPanel : Widget
             Options(part.Options, () => part.Index, i => part.Index = i).With(part.Starts(first).Does(look)), Pages(part, pages));
 
     /// <summary>Short words side by side in a narrow panel.</summary>
-    static Flow Options(IReadOnlyList<string> names, Func<int> chosen, Action<int> choose) => new(Space.XS, [.. names.Select((name, i) =>
-        (Widget)new Button(Panes.Raised, 14, 0, Middle(Small(name, Colours.Text))).High(50).Named(name).Does(() => choose(i))
-            .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]);
+    static Alike Options(IReadOnlyList<string> names, Func<int> chosen, Action<int> choose) => Alike(Row(Space.XS, [.. names.Select((name, i) =>
+        new Button(Panes.Raised, 6, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name).Does(() => choose(i))
+            .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]));
 
     static Widget Picker(CustomColorTypes part) => Column(0,
         Row(Small("Colour").Grow(), CartWords.PriceOf(ColorPickController.KeyOf(part))),

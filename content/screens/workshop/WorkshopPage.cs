@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
@@ -28,10 +29,10 @@ sealed class WorkshopPage : HallPage
         shelf.Starts(-1).Does(_ => Look());
     }
 
-    /// <summary>The panel of the chosen shelf. What goes back to what it was is shown anew.</summary>
-    static Widget Desk(Choice shelf) => At(1, 0.5f,
+    /// <summary>The panel of the chosen shelf, always as wide and from the same edge down. What goes back to what it was is shown anew.</summary>
+    static Widget Desk(Choice shelf) => Overlay(
         Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns),
-            now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
+            now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()).Anchored(new(default, Vector2.UnitX, default)));
 
     /// <summary>Whoever places a decal needs his hand for that.</summary>
     static Widget OverTheCar() => Live(() => CarDecalController.Instance?.decalName is not null, placing => placing ? new DecalDragPanel() : Turns());
