@@ -30,7 +30,7 @@ sealed class CareerPage : MenuPage
 
     /// <summary>How far one is with all of it.</summary>
     static Widget Whole() => Column(Space.XS,
-        Row(Space.M, Tag("Your career"), Rest(), Strong("").AsWritten().Always(part => part.Text = $"%{CareerSeries.Percentage}")),
+        Row(Space.M, Tag("Your career"), Rest(), Strong("").Always(part => part.Text = Words.Share(CareerSeries.Percentage / 100f))),
         Bar(() => CareerSeries.Percentage / 100f, Colours.White, 7));
 
     static Widget Entry(SeriesLook look)

@@ -42,10 +42,10 @@ sealed class ClassicPage : MenuPage
 
     static Way Of(string header, string name, string what, Icon icon) => new(ClassicSeries.All.First(series => series.Header == header), name, what, icon);
 
-    static Widget Entry(Way way) => Entry(way, way.Name, way.What, way.Icon, $"%{way.Series.Percentage}");
+    static Widget Entry(Way way) => Entry(way, way.Name, way.What, way.Icon, Words.Share(way.Series.Percentage / 100f));
 
-    static Widget Entry(Way? way, string name, string what, Icon icon, string done) => new Button(Panes.Panel, Space.M, Space.S,
-        Row(Space.M, Picture(icon, 34), Column(0, Strong(name), Small(what)).Grow(), Strong(done, Colours.TextSoft).AsWritten())).High(84).Named(name)
+    static Widget Entry(Way? way, string name, string what, Icon icon, Phrase done) => new Button(Panes.Panel, Space.M, Space.S,
+        Row(Space.M, Picture(icon, 34), Column(0, Strong(name), Small(what)).Grow(), Strong(done, Colours.TextSoft))).High(84).Named(name)
         .Always(button => button.Pane = chosen == way ? Panes.Chosen : Panes.Panel).Does(() => chosen = way);
 
     static Widget Levels(Way way) => Panel(

@@ -50,11 +50,7 @@ sealed class LevelTask : Widget
         }));
 
     /// <summary>The last second counts as one: 0:00 is the end.</summary>
-    public static string TimeText(float seconds)
-    {
-        int whole = (int)MathF.Ceiling(seconds);
-        return $"{whole / 60}:{whole % 60:00}";
-    }
+    public static string TimeText(float seconds) => Words.Time(MathF.Ceiling(seconds));
 
     static Widget Lives(StartPointScript level) => Row(4, [.. Enumerable.Range(0, level.lifemax).Select(i =>
         (Widget)Picture(Icons.Car, 32).Always(car => car.Opacity = i < level.life ? 1 : 0.22f))]);
@@ -71,8 +67,8 @@ sealed class LevelTask : Widget
         : level.CController is { } rings ? (float)rings.CheckpointIndex / rings.Checkpoints.Length
         : (float)level.busStopIndex / Math.Max(1, level.busStops.Length);
 
-    static string Done(StartPointScript level) => level.IsTimeAttackLevel ? $"{MathF.Round(Part(level) * 100)}%"
-        : level.CController is { } rings ? $"{rings.CheckpointIndex}/{rings.Checkpoints.Length}"
+    static Phrase Done(StartPointScript level) => level.IsTimeAttackLevel ? Words.Share(Part(level))
+        : level.CController is { } rings ? (Phrase)$"{rings.CheckpointIndex}/{rings.Checkpoints.Length}"
         : $"{(level.PlayerWon ? level.busStops.Length : level.busStopIndex)}/{level.busStops.Length}";
 }
 
@@ -96,7 +92,7 @@ sealed class GainedTime : Widget
     void Show(float seconds)
     {
         if (Object.Active) return;
-        time.Text = $"+ 00:{(int)seconds:00}";
+        time.Text = $"+ {Words.Time(seconds)}";
         Object.Active = true;
         opening.Open();
         AfterReal(Shown, opening.Close);

@@ -42,7 +42,7 @@ sealed class CarConsole : Widget
                     : "Summer tyres slide on snow")) : Gap()),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
-            Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"),
+            Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = Words.Share(engine.Value)),
                 new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
                     .Hinted("Eye and steering wheel, from a seat without a driver").Always(button => button.Interactable = SeatPosition.ButtonCont()))
                 .With(sound))).With(new Opening { From = new(40, 0) }), Toggle).With(new Back(Toggle)).Hidden();

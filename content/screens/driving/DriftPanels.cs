@@ -25,7 +25,7 @@ sealed class DriftPanels : Widget
         return Slide(1, Panel(
             Column(Space.XS, At(0, 0, Dash()), Heading("A drift bet")),
             Story(mission.Offer, Colours.Text),
-            Row(Space.L, Term("Points", $"{mission.Points}"), Term("Time", Time(mission.Seconds)), Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
+            Row(Space.L, Term("Points", Words.Number(mission.Points)), Term("Time", Words.Time(mission.Seconds)), Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
             Row(QuietButton("No").Named("DriftNo").Does(drifts.DriftMissionConfirmNo).Grow(),
                 ActionButton("Take the bet").Named("DriftYes").Does(drifts.DriftMissionConfirmYes).Grow(1.8f))).Wide(Wide))
             .With(new Back(drifts.DriftMissionConfirmNo)).With(new HotKey(KeyboardKey.Enter, drifts.DriftMissionConfirmYes));
@@ -36,14 +36,14 @@ sealed class DriftPanels : Widget
     static Widget Running(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
         Row(Space.M, Tag("").Always(task => task.Text = drifts.IsOnCourse ? "Slide to the finish" : "Turn onto the course"), Rest(),
             Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock =>
-                (clock.Text, clock.Colour) = (Time(drifts.countTimer), drifts.countTimer < 10 ? Colours.Danger : Colours.Text))),
+                (clock.Text, clock.Colour) = (Words.Time(drifts.countTimer), drifts.countTimer < 10 ? Colours.Danger : Colours.Text))),
         Row(Say("", TextStyles.Number).AsWritten().Always(sum => (sum.Text, sum.Colour) =
-            ($"{drifts.score.Sum} / {drifts.currentMission?.Points}", drifts.score.Sum >= drifts.currentMission?.Points ? Colours.Cash : Colours.Text))),
+            ($"{Words.Number(drifts.score.Sum)} / {Words.Number(drifts.currentMission?.Points ?? 0)}", drifts.score.Sum >= drifts.currentMission?.Points ? Colours.Cash : Colours.Text))),
         Bar(() => Math.Min(1, drifts.score.Sum / (float)(drifts.currentMission?.Points ?? 1)), Colours.Accent, 7))).Wide(380));
 
     static Widget Failed(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
         Picture(Icons.Close, 34, Colours.Danger),
-        Column(2, Strong(drifts.countTimer <= 0 ? "The time is up" : "Not enough points"), Small($"{drifts.score.Sum} of {drifts.currentMission?.Points ?? 0}")))));
+        Column(2, Strong(drifts.countTimer <= 0 ? "The time is up" : "Not enough points"), Small($"{Words.Number(drifts.score.Sum)} of {Words.Number(drifts.currentMission?.Points ?? 0)}")))));
 
     static Widget Reward(DriverDriftMissionSystem drifts)
     {
@@ -65,8 +65,6 @@ sealed class DriftPanels : Widget
         return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
             new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
     }
-
-    static string Time(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
 
     static T Slide<T>(int side, T panel) where T : Widget => panel.With(new Opening { From = new(side * 70, 0) });
 }
@@ -104,7 +102,7 @@ sealed class DriftPoints : Widget
     static void Write(Painter painter, int points, Vector2 at, float size, Color colour, float opacity)
     {
         var style = TextStyles.Title with { EvenDigits = true };
-        string text = $"+{points}";
+        string text = $"+{Words.Number(points)}";
         float left = at.X - Fonts.Width(text, style) / 2;
         using var faded = painter.Fade(opacity);
         using var grown = painter.Zoom(at, size);

@@ -41,7 +41,7 @@ sealed class MissionPanels : Widget
                 SmallButton("Give up").Named("GiveUp").Does(missions.MissionDecline))))),
         MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
             Column(2,
-                Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Time(missions.timer))),
+                Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Words.Time(missions.timer))),
                 Live(() => missions.currentMissionInfoText, task => new Paragraph(task, TextStyles.Strong, Colours.Text)).Wide(Task),
                 Live(() => missions.Chase?.IsLosing, losing => losing is null ? Gap()
                     : Bar(() => Math.Min(1, missions.Chase?.Part ?? 0), losing == true ? Colours.Danger : Colours.Cash, 8).Wide(Task))),
@@ -50,8 +50,6 @@ sealed class MissionPanels : Widget
             Picture(Icons.Close, 34, Colours.Danger), Column(2, Strong("That did not work out"), Small(missions.WhyFailed ?? "Others in the city need help, too"))))),
         _ => Gap(),
     };
-
-    static string Time(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
 
     static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {

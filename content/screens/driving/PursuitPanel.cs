@@ -19,7 +19,7 @@ sealed class PursuitPanel : Widget
         (Hold.Escaping, _) => Chased("Keep away from them", Colours.Cash),
         (Hold.Open, _) => Chased("The police are after you. Get away!", Colours.Cash),
         (_, true) => Result(Icons.Check, Colours.Cash, "You have shaken them off", "Their traps rest for a while"),
-        (_, false) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {OnlineDriverPolicePursuit.policeCash:#,0}"),
+        (_, false) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {Words.Number(OnlineDriverPolicePursuit.policeCash)}"),
         _ => Gap(),
     }));
 

@@ -23,9 +23,9 @@ sealed class CarPanel : Widget
             Live(() => IsOwned, owned => owned ? Favourite() : Gap())),
         Column(Space.S,
             Figure("Top speed", car => $"{car.TopSpeed} km/h", car => car.TopSpeed / fastest),
-            Figure("Power", car => $"{car.Power} hp", car => car.Power / strongest),
-            Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
-            Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
+            Figure("Power", car => $"{Words.Number(car.Power)} hp", car => car.Power / strongest),
+            Figure("0 to 100 km/h", car => $"{Words.Number(car.Sprint, 1)} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
+            Figure("Brakes", car => $"{Words.Number(car.Brake / 100f, 2)} g", car => car.Brake / brakes),
             Row(Space.S, DrivenMark(), Small("The car that you drive").Grow(),
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
                     : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),

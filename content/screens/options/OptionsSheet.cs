@@ -105,7 +105,7 @@ sealed class OptionsSheet : Widget
         slider.Changed += set;
         slider.Released += _ => changed = true;
         return Option(name, "", Row(Space.M, slider.Grow(),
-            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = $"{slider.Value * 100:0} %")).Wide(ChoiceWide));
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value))).Wide(ChoiceWide));
     }
 
     static Line Option(string name, string what, Widget control) =>

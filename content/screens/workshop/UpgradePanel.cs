@@ -70,8 +70,8 @@ sealed class UpgradePanel : Widget
         CarProperty record = new();
         upgrade.Level(record) = level;
         var figures = CarFigures.Of(Database.Instance.CurrentCar, record);
-        return upgrade == Upgrade.Power ? $"{figures.Power} hp"
-            : upgrade == Upgrade.Brakes ? $"{figures.Brake / 100f:0.00} g"
+        return upgrade == Upgrade.Power ? $"{Words.Number(figures.Power)} hp"
+            : upgrade == Upgrade.Brakes ? $"{Words.Number(figures.Brake / 100f, 2)} g"
             : upgrade == Upgrade.Grip ? $"{grip[level]} %"
             : $"{CarCustomizationPerformance.nitroUpgradeLimit[level]:0}";
     }
