@@ -79,9 +79,9 @@ sealed class WindingWay : Widget
 
     Button Level(int number)
     {
-        bool isOpen = series.IsOpen(number), isLast = series.LastPlayed == number;
+        bool isOpen = series.IsOpen(number), isLast = series.LastPlayed == number, isNext = isOpen && !series.IsOpen(number + 1);
         Widget shown = isOpen ? Say($"{number}", TextStyles.Heading, align: 0.5f) : Picture(Icons.Lock, 26, Colours.TextFaint);
-        var pane = isLast ? Panes.Chosen : isOpen ? Panes.Light : Panes.Sunken;
+        var pane = isNext ? Panes.Accent : isLast ? Panes.Chosen : isOpen ? Panes.Light : Panes.Sunken;
         return new Button(pane with { Corner = Side / 2, Leans = false }, 0, 0, Middle(shown)) { Interactable = isOpen, StaysClear = true }.Sized(Side, Side)
             .Named(series.Id(number)).Does(() => series.Play(number));
     }
@@ -90,9 +90,9 @@ sealed class WindingWay : Widget
     {
         for (int i = 1; i < levels.Length; i++)
         {
-            Vector2 a = levels[i - 1].Box.Centre, b = levels[i].Box.Centre;
+            Vector2 a = levels[i - 1].Box.Centre, b = levels[i].Box.Centre, edge = Vector2.Normalize(b - a) * Side / 2;
             var colour = Colours.White.At(series.IsOpen(i + 1) ? 0.5f : 0.12f);
-            painter.Stroke([a, b], 16, colour, colour);
+            painter.Stroke([a + edge, b - edge], 12, colour, colour);
         }
     }
 }

@@ -52,8 +52,8 @@ public sealed class OwnCars : Cover
 
     Button Slot(Slot<string> slot) => new Button(Panes.Raised, Space.S, 10, Column(4,
             Middle(new ImageBox(null, 200, 108).Always(image => image.Art = CarPortrait.Of(slot.Item, looks.GetValueOrDefault(slot.Item)))).Grow(),
-            Strong("").AsWritten().Always(name => name.Text = CarNames.Of(slot.Item))),
-            At(1, 0, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? Picture(Icons.Check, 26, Colours.TextSoft) : Gap())))
+            Row(Space.S, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? CarPanel.DrivenMark() : Gap()),
+                Strong("").AsWritten().Always(name => name.Text = CarNames.Of(slot.Item)).Grow())))
         .Always(card =>
         {
             card.Object.Name = slot.Item;
