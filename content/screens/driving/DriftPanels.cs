@@ -15,8 +15,14 @@ sealed class DriftPanels : Widget
 
     public DriftPanels() => Contains(
         Screen(
-            TopLeft(Minimap.Beside(Live(() => Drifts?.panel, panel => panel is DriftPanel.Running ? Running(Drifts!) : panel is DriftPanel.Failed ? Failed(Drifts!) : Gap())))),
-        Live(() => Drifts?.panel, panel => panel switch { DriftPanel.Offer => new RoadSide(Offer(Drifts!)), DriftPanel.Reward => new RoadSide(Reward(Drifts!)), _ => Gap() }),
+            TopLeft(Minimap.Beside(Live(() => Drifts?.panel, panel => panel switch
+            {
+                DriftPanel.Running => Running(Drifts!), DriftPanel.Failed => Failed(Drifts!), _ => Gap(),
+            })))),
+        Live(() => Drifts?.panel, panel => panel switch
+        {
+            DriftPanel.Offer => new RoadSide(Offer(Drifts!)), DriftPanel.Reward => new RoadSide(Reward(Drifts!)), _ => Gap(),
+        }),
         new DriftPoints().Anchored(Anchor.At(0.5f, 0.2f)));
 
     static Widget Offer(DriverDriftMissionSystem drifts)
@@ -25,7 +31,8 @@ sealed class DriftPanels : Widget
         return Slide(1, Panel(
             Column(Space.XS, At(0, 0, Dash()), Heading("A drift bet")),
             Story(mission.Offer, Colours.Text),
-            Row(Space.L, Term("Points", Words.Number(mission.Points)), Term("Time", Words.Time(mission.Seconds)), Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
+            Row(Space.L, Term("Points", Words.Number(mission.Points)), Term("Time", Words.Time(mission.Seconds)),
+                Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
             Row(QuietButton("No").Named("DriftNo").Does(drifts.DriftMissionConfirmNo).Grow(),
                 ActionButton("Take the bet").Named("DriftYes").Does(drifts.DriftMissionConfirmYes).Grow(1.8f))).Wide(Wide))
             .With(new Back(drifts.DriftMissionConfirmNo)).With(new HotKey(KeyboardKey.Enter, drifts.DriftMissionConfirmYes));
@@ -38,12 +45,15 @@ sealed class DriftPanels : Widget
             Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock =>
                 (clock.Text, clock.Colour) = (Words.Time(drifts.countTimer), drifts.countTimer < 10 ? Colours.Danger : Colours.Text))),
         Row(Say("", TextStyles.Number).AsWritten().Always(sum => (sum.Text, sum.Colour) =
-            ($"{Words.Number(drifts.score.Sum)} / {Words.Number(drifts.currentMission?.Points ?? 0)}", drifts.score.Sum >= drifts.currentMission?.Points ? Colours.Cash : Colours.Text))),
+            ($"{Words.Number(drifts.score.Sum)} / {Words.Number(Wanted(drifts))}", drifts.score.Sum >= Wanted(drifts) ? Colours.Cash : Colours.Text))),
         Bar(() => Math.Min(1, drifts.score.Sum / (float)(drifts.currentMission?.Points ?? 1)), Colours.Accent, 7))).Wide(380));
 
     static Widget Failed(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
         Picture(Icons.Close, 34, Colours.Danger),
-        Column(2, Strong(drifts.countTimer <= 0 ? "The time is up" : "Not enough points"), Small($"{Words.Number(drifts.score.Sum)} of {Words.Number(drifts.currentMission?.Points ?? 0)}")))));
+        Column(2, Strong(drifts.countTimer <= 0 ? "The time is up" : "Not enough points"),
+            Small($"{Words.Number(drifts.score.Sum)} of {Words.Number(Wanted(drifts))}")))));
+
+    static int Wanted(DriverDriftMissionSystem drifts) => drifts.currentMission?.Points ?? 0;
 
     static Widget Reward(DriverDriftMissionSystem drifts)
     {

@@ -47,17 +47,21 @@ public sealed class DrivingPanel : Widget
                                 Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
                                 Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
                             Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
-                            Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
-                                HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens)).With(new Movable("Switches")))),
+                            Row(Cruise(),
+                                CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
+                                HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens))
+                            .With(new Movable("Switches")))),
                     Rest(),
-                    Overlay(new IntoCorner("Speed", Overlay(new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro))),
+                    Overlay(
+                        new IntoCorner("Speed", Overlay(
+                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro))),
                         // It does not run away from the mouse.
                         belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new Movable("Speed")),
                     new AtHand(Row(Space.M,
                         new GearBox().With(new Movable("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
-                            Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost),
-                            handbrake).With(new Movable("Handbrake")),
+                            Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()),
+                            new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                         new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                         new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))))),
             console,

@@ -15,7 +15,8 @@ sealed class EmoteRing : Widget
     public EmoteRing()
     {
         var emotes = EmoteController.Emotes;
-        Contains(new RoadSide(Overlay([new Drawing(0, 0, DrawFan), .. emotes.Select((id, i) => Face(id, i, emotes.Count))]).Sized(middle.X * 2, Outer + Side), Close));
+        Contains(new RoadSide(Overlay([new Drawing(0, 0, DrawFan), .. emotes.Select((id, i) => Face(id, i, emotes.Count))])
+            .Sized(middle.X * 2, Outer + Side), Close));
         this.With(new Back(Close));
     }
 

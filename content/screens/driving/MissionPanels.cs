@@ -65,7 +65,8 @@ sealed class MissionPanels : Widget
     };
 
     static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
-        : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220)).With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal)));
+        : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220))
+            .With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal)));
 
     static Widget Pay(DriverMissionInfo mission)
     {

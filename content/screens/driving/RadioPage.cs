@@ -28,7 +28,8 @@ sealed class RadioPage : Widget
             Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(),
                 Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),
             Divider(),
-            List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 4.5f).Wide(Wide))).With(new Opening { From = new(40, 0) }), () => Object.Active = false));
+            List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 3.5f).Wide(Wide)))
+            .With(new Opening { From = new(40, 0) }), () => Object.Active = false));
         this.With(player);
     }
 

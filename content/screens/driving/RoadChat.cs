@@ -21,7 +21,8 @@ sealed class RoadChat : Widget
         field.Submitted += _ => Send();
         field.Changed += text => chat.IsTyping = text != "";
         Contains(Live(() => chat.IsOpen, isOpen => isOpen ? new RoadSide(Panel(), Close) { Stays = true } : Gap()),
-            Screen(TopRight(Column(0, Gap(86), Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
+            Screen(TopRight(Column(0, Gap(86),
+                Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
             players.Hidden(), emotes.Hidden());
         this.With(new HotKey(KeyboardKey.Enter, Begin));
     }
