@@ -4,16 +4,24 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>Controls for the hand. Whoever drives by keys sees the road in their place until he moves the mouse; touches always find them.</summary>
-sealed class AtHand(Widget content) : Overlay(0, 0, content)
+/// <param name="stays">What else they are seen for.</param>
+sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
 {
     Glide seen;
 
     /// <summary>While controls are arranged all of them are there.</summary>
     public static bool IsEmpty => TouchButton.AreKeyed && !HudEditor.IsOpen;
 
-    protected override void OnEnabled() => seen.Jump(IsEmpty ? 0 : 1);
+    bool Goes => IsEmpty && stays?.Invoke() != true;
 
-    protected override void OnFrame() => seen.Follow(IsEmpty ? 0 : 1, IsEmpty ? Pace.Arrive * 2 : Pace.Touch, Clock.RealDelta);
+    protected override void OnEnabled() => seen.Jump(Goes ? 0 : 1);
+
+    protected override void OnFrame()
+    {
+        seen.Follow(Goes ? 0 : 1, Goes ? Pace.Arrive * 2 : Pace.Touch, Clock.RealDelta);
+        // The hand that frames a picture is not at the wheel.
+        Opacity = PhotoModeSystem.Instance is { isPhotoMode: true } && !TouchButton.AreHandled ? 0 : 1;
+    }
 
     protected override void Draw(Painter painter)
     {

@@ -50,7 +50,7 @@ public sealed class DrivingPanel : Widget
                             Row(Cruise(),
                                 CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
                                 HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens))
-                            .With(new Movable("Switches")))),
+                            .With(new Movable("Switches"))), () => sirens.IsOpen),
                     Rest(),
                     Overlay(
                         new IntoCorner("Speed", Overlay(

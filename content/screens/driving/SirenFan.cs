@@ -19,6 +19,8 @@ sealed class SirenFan : Widget
         this.With(box).With(new HotKey(KeyboardKey.J, box.OpenClose));
     }
 
+    public bool IsOpen => box.IsOpen && Object.Active;
+
     protected override void OnCreated() => box.Sirenbox = fan.Object;
 
     protected override Vector2 Measure(Vector2 room) => new(62, 62);

@@ -18,10 +18,14 @@ public sealed class TouchButton : Component
     /// <summary>Seconds after which a mouse that rests was laid aside.</summary>
     const float Patience = 3;
 
-    static bool isKeyed;
+    /// <summary>What pressed one last.</summary>
+    static bool? isKeyed;
 
     /// <summary>Whether keys press the controls, and no hand goes for them.</summary>
-    public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed || float.IsInfinity(Hand.Rests));
+    public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed == true || float.IsInfinity(Hand.Rests));
+
+    /// <summary>Whether the player drives by hand.</summary>
+    public static bool AreHandled => isKeyed == false;
 
     public Signal WentDown = new(), WentUp = new();
 
