@@ -4,19 +4,27 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Presses a button of the driving panel when its key goes down.</summary>
+/// <summary>Presses a button of the driving panel when its key goes down. Return answers the question that was asked last, and no other.</summary>
 public sealed class HotKey(KeyboardKey key, Action press) : Component
 {
+    static readonly List<HotKey> questions = [];
+
     bool held;
 
     public KeyboardKey Key => key;
 
     /// <summary>A key that is still down from before means something else.</summary>
-    protected override void OnEnabled() => held = Hand.HoldsOnPage(key);
+    protected override void OnEnabled()
+    {
+        held = Hand.HoldsOnPage(key);
+        if (key == KeyboardKey.Enter) questions.Add(this);
+    }
+
+    protected override void OnDisabled() => questions.Remove(this);
 
     protected override void OnFrame()
     {
-        if (Hand.Holds(key) && !held) press();
+        if (Hand.Holds(key) && !held && (key != KeyboardKey.Enter || questions[^1] == this)) press();
         held = Hand.HoldsOnPage(key);
     }
 }
