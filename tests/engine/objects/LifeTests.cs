@@ -13,6 +13,7 @@ public class LifeTests : WorldTest
         {
             honk += Drive;
             honk += () => Driven += times;
+            foreach (int more in (int[])[100, 200]) honk += () => Driven += times * more;
         }
     }
 
@@ -35,6 +36,6 @@ public class LifeTests : WorldTest
         Assert.Empty(new[] { car }.Live());
         honk.Raise();
         Expect("other");
-        Assert.Equal(11, car.Driven);
+        Assert.Equal(3011, car.Driven);
     }
 }
