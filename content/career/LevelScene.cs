@@ -5,8 +5,6 @@ namespace Quarv.Content;
 /// <summary>What a level adds to the road.</summary>
 static class LevelScene
 {
-    const int OverDriving = 5, OverPause = 20;
-
     public static void AddTo(Scene scene)
     {
         scene.Add("TrafficRulesView").Add(new TrafficRulesView());
@@ -14,8 +12,8 @@ static class LevelScene
         scene.Add("SeatBeltCheck").Add(new SeatBeltCheck());
         scene.Add("Traffic Limit").Add(new TrafficLimit());
         scene.Add("Arrow").Add(new GuideArrow());
-        scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay().WhileDriving()));
-        scene.Add("Level End").Put(new Canvas(OverPause, new LevelEnd()));
+        scene.Add("Level Display").Put(new Canvas(Depth.Mode, new LevelDisplay().WhileDriving()));
+        scene.Add("Level End").Put(new Canvas(Depth.Page, new LevelEnd()));
         scene.Add("Race Music").Add(new RaceMusic());
         scene.Add("OpenLevel").Add(new OpenLevel());
     }

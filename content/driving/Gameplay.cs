@@ -6,8 +6,6 @@ namespace Quarv.Content;
 /// <summary>What a free ride adds to a map: the player's car, its camera, and the driving panel.</summary>
 static class Gameplay
 {
-    const int AboveDisplay = 10;
-
     public static void Build(Scene scene)
     {
         AddDriving(scene);
@@ -30,7 +28,7 @@ static class Gameplay
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
             scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });
-        scene.Add("Chat").Put(new Canvas(1, [new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote), .. BorderQuestion()]) { KeysDrive = true });
+        scene.Add("Chat").Put(new Canvas(Depth.Talk, [new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote), .. BorderQuestion()]) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());
@@ -59,10 +57,10 @@ static class Gameplay
             loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win"),
             lut = [camera.GetBelow<TonecastController>(hiddenToo: true)!] });
         var map = CityMaps.AddTo(scene);
-        scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay(map)));
+        scene.Add("Driving").Put(new Canvas(Depth.Road, new DrivingDisplay(map)));
         if (PhotoMode.IsOffered) PhotoMode.AddTo(scene);
         // Keys walk in it, while those of the display drive.
-        scene.Add("Pause").Put(new Canvas(AboveDisplay, new PauseMenu()));
-        map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(AboveDisplay, new CityMap(map))).Object.Children[0];
+        scene.Add("Pause").Put(new Canvas(Depth.Menu, new PauseMenu()));
+        map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(Depth.Menu, new CityMap(map))).Object.Children[0];
     }
 }

@@ -9,7 +9,6 @@ namespace Quarv.Content;
 /// <summary>What one sees over each car of a shared street: who drives it, and what he says. A house in between hides it.</summary>
 static class NameSign
 {
-    const int UnderDisplay = -10;
     const float WidestSaying = 420, EmoteSide = 130;
 
     /// <summary>km/h from which on the road is to be seen, and the part of the window's width in which it runs.</summary>
@@ -21,7 +20,7 @@ static class NameSign
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
         // He knows what he has said himself, so it never hides the words of others.
-        place.Put(new Canvas(view.IsMine ? UnderDisplay - 1 : UnderDisplay, Overlay(
+        place.Put(new Canvas(view.IsMine ? Depth.Names - 1 : Depth.Names, Overlay(
                 Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame)).Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });

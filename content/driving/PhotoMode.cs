@@ -5,8 +5,6 @@ namespace Quarv.Content;
 /// <summary>Photographs of the player's car: who moves the camera, and the panel for it.</summary>
 static class PhotoMode
 {
-    const int OverChat = 2;
-
     /// <summary>Of the controls that stand in rows, those that do not steer.</summary>
     static readonly string[] gauges = ["Speed", "Lever", "Corner"];
 
@@ -19,7 +17,7 @@ static class PhotoMode
         var mode = Build(place);
         mode.photoModeCarControllerUI = () => [.. Panels().Select(panel => panel.Object)];
         var (car, person) = (new PhotoPanel(mode), new SelfPhotoPanel(mode));
-        mode.canvas = place.Put(new Canvas(OverChat, car, person) { KeysDrive = true });
+        mode.canvas = place.Put(new Canvas(Depth.Photo, car, person) { KeysDrive = true });
         (mode.photoModeObject, mode.openUISystem) = (car.Object, person.Object);
     }
 

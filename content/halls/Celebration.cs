@@ -54,7 +54,7 @@ sealed class Celebration : Component
         (Camera.Eye.Order, Camera.Eye.Fov) = (5, 38);
         for (int i = 0; i < colours.Length; i++) AddLamp(Stage, i);
         for (int i = 0; i < colours.Length; i++) AddConfetti(Stage, i);
-        Stage.AddChild("Panel").Put(new Canvas(400, new Words(eye)));
+        Stage.AddChild("Panel").Put(new Canvas(Depth.Show, new Words(eye)));
         CashGoldSlider.Instance?.AfterReal(0.8f, () => CashGoldSlider.Instance?.ChangeIsAnim(true));
     }
 

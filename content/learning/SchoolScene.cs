@@ -5,8 +5,6 @@ namespace Quarv.Content;
 /// <summary>What the driving school adds to the city by night.</summary>
 static class SchoolScene
 {
-    const int OverDriving = 5, OverPause = 20;
-
     public static void AddTo(Scene scene)
     {
         if (WorldMap.Instance?.Layout.Tutorial is not { } steps) return;
@@ -19,8 +17,8 @@ static class SchoolScene
             Lines = SchoolLines.Load("lesson", SchoolLines.Lessons), Failures = SchoolLines.Load("mistake", SchoolLines.Mistakes),
         });
         var manager = school.Add(new TutorialManager { Steps = steps, Furnish = SchoolThings.Build });
-        scene.Add("School Display").Put(new Canvas(OverDriving, new SchoolDisplay(manager).WhileDriving()));
-        scene.Add("School End").Put(new Canvas(OverPause, new SchoolEnd(manager)));
+        scene.Add("School Display").Put(new Canvas(Depth.Mode, new SchoolDisplay(manager).WhileDriving()));
+        scene.Add("School End").Put(new Canvas(Depth.Page, new SchoolEnd(manager)));
         if (Scenes.Find<TrafficSpawner>() is { } traffic) traffic.Switch(false);
     }
 }

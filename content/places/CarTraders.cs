@@ -71,7 +71,6 @@ sealed class Dealer : CarTrader
 /// <summary>Somebody on a forecourt with whom one talks about cars.</summary>
 abstract class CarTrader : CityPlace
 {
-    const int Order = 20;
     const float Radius = 4;
 
     /// <summary>Others see the cars come and go.</summary>
@@ -80,7 +79,7 @@ abstract class CarTrader : CityPlace
     protected static OwnCars AddPage(SceneObject parent, Phrase title, Func<string, Widget> offer)
     {
         OwnCars page = new(title, offer);
-        parent.AddChild("Page").Put(new Canvas(Order, page));
+        parent.AddChild("Page").Put(new Canvas(Depth.Page, page));
         return page;
     }
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>What moves, sounds and brakes in a car wash; its walls belong to the map.</summary>
 sealed class CarWash : CityPlace
 {
-    const int Order = 50, Paint = 0;
+    const int Paint = 0;
     const float Length = 7.4f, Width = 5.2f, Height = 3, Seen = 120;
 
     static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f);
@@ -41,7 +41,7 @@ sealed class CarWash : CityPlace
         });
         AddBrushes(platform, water);
         Slider slider = new(0, -3, 3);
-        var canvas = new Canvas(Order, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))));
+        var canvas = new Canvas(Depth.Place, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))).WhileDriving());
         bay.AddChild("Controls").Put(canvas);
         bay.Add(new MapMark(MissionType.carwash));
         var wash = bay.Add(new CarWashController

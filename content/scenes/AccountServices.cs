@@ -6,8 +6,6 @@ namespace Quarv.Content;
 /// <summary>Everything that speaks with the game server. It comes with the first scene and outlives all others.</summary>
 static class AccountServices
 {
-    const int Order = 510;
-
     public static void AddTo(Scene scene)
     {
         if (QVSocketManager.Instance is not null) return;
@@ -21,7 +19,7 @@ static class AccountServices
         home.Add(new HediyeVerici());
 
         var notices = new AccountNotices();
-        home.Put(new Canvas(Order, notices));
+        home.Put(new Canvas(Depth.Notice, notices));
         var restore = home.AddChild("DataRestore");
         restore.Active = false;
         restore.Add(new DataRestore());

@@ -36,7 +36,7 @@ static class TestGround
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
-        scene.Add("Driving").Put(new Canvas(0, new TestDrivePanel()));
+        scene.Add("Driving").Put(new Canvas(Depth.Road, new TestDrivePanel()));
         AllCarsTestDrive.Instance?.Start = new(place + keys[0], Euler.ToRotation(new(0, 90, 0)), Vector3.One);
     }
 

@@ -9,7 +9,6 @@ namespace Quarv.Content;
 /// <summary>The tree of a city gives a show for whoever stops beside it.</summary>
 sealed class ChristmasTree : CityPlace
 {
-    const int Order = 3;
     const float Near = 17, Top = 11.4f;
 
     static readonly Color[] colours = [Colours.Hex(0xFFD27A), Colours.Hex(0xFF5A4A), Colours.Hex(0x6FC8FF), Colours.Hex(0x7AE08A),
@@ -36,7 +35,7 @@ sealed class ChristmasTree : CityPlace
         var button = ActionButton("Light it up", Icons.Star).Named("ChristmasTree").Does(controller.PlayEvent).Always(press =>
             press.Interactable = controller.IsReady);
         var holder = event_.AddChild("Button");
-        holder.Put(new Canvas(Order, Screen(Right(Panel(Heading("The Christmas tree"), button)))));
+        holder.Put(new Canvas(Depth.Place, Screen(Right(Panel(Heading("The Christmas tree"), button))).WhileDriving()));
         controller.EventButtonHolder = holder;
         event_.Add(controller);
     }

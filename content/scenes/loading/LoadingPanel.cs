@@ -7,8 +7,6 @@ namespace Quarv.Content;
 /// <summary>Lies over every scene that is being left or opened: a picture, where it goes, a tip, and how far it is.</summary>
 static class LoadingPanel
 {
-    /// <summary>Above questions and all other panels.</summary>
-    const int Order = 900;
     const float DegreesPerSecond = 300;
 
     public static void AddTo(Scene scene, kq_SceneLoaderInfo info)
@@ -27,7 +25,7 @@ static class LoadingPanel
             LoadBarSlider = bar, LoadingCircle = circle,
             SceneNameText = name, DescriptionText = what, ProgressText = percent, TipText = tip,
         };
-        scene.Add("Loading").Put(new Canvas(Order, root.Hidden(), arrived).With(loader));
+        scene.Add("Loading").Put(new Canvas(Depth.Loading, root.Hidden(), arrived).With(loader));
     }
 
     /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>

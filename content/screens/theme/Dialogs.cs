@@ -7,8 +7,6 @@ namespace Quarv.Content;
 /// <summary>Questions over everything else, one at a time. Each answer closes its question; Escape takes the first.</summary>
 public static class Dialogs
 {
-    const int Order = 500;
-
     static readonly Queue<Func<Widget>> waiting = new();
 
     static SceneObject? Shown { get => field.Live(); set; }
@@ -39,6 +37,6 @@ public static class Dialogs
         if (!waiting.TryDequeue(out var next)) return;
         Shown = new SceneObject("Dialog");
         Cues.Heard(Cue.Open);
-        Shown.Put(new Canvas(Order, next()) { Veils = true });
+        Shown.Put(new Canvas(Depth.Question, next()) { Veils = true });
     }
 }
