@@ -13,13 +13,13 @@ sealed class RoadChat : Widget
     readonly QVRealtimeChatManager chat;
     readonly IngamePlayers players = new();
     readonly EmoteRing emotes = new();
-    readonly TextField field = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
+
+    /// <summary>Made anew whenever the chat opens, as the panel is.</summary>
+    TextField? Writing { get => field.Live(); set; }
 
     public RoadChat(QVRealtimeChatManager chat)
     {
         this.chat = chat;
-        field.Submitted += _ => Send();
-        field.Changed += text => chat.IsTyping = text != "";
         Contains(Live(() => chat.IsOpen, isOpen => isOpen ? new RoadSide(Panel(), Close) { Stays = true } : Gap()),
             Screen(TopRight(Column(0, Gap(86),
                 Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
@@ -37,28 +37,39 @@ sealed class RoadChat : Widget
 
     public void ShowEmotes() => emotes.Object.Active = !emotes.Object.Active;
 
-    void Open() => chat.IsOpen = true;
+    void Open()
+    {
+        chat.IsOpen = true;
+        AfterReal(0.05f, () => Focus.Set(Writing, byKeys: false));
+    }
 
     /// <summary>What the city asks is answered by the same key and comes first.</summary>
     void Begin()
     {
         if (Scenes.FindAll<HotKey>().Exists(other => other.Key == KeyboardKey.Enter && other.Object != Object)) return;
         Open();
-        AfterReal(0.05f, () => Focus.Set(field.Live(), byKeys: false));
     }
 
     /// <summary>Then one drives on.</summary>
     void Send()
     {
-        chat.SendMessage(field.Text);
+        chat.SendMessage(Writing!.Text);
         Close();
     }
 
     void Close()
     {
-        field.Set("");
+        Writing?.Set("");
         Focus.Set(null, byKeys: false);
         chat.IsOpen = false;
+    }
+
+    TextField NewField()
+    {
+        var line = Writing = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
+        line.Submitted += _ => Send();
+        line.Changed += text => chat.IsTyping = text != "";
+        return line;
     }
 
     Widget Panel() => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
@@ -67,7 +78,7 @@ sealed class RoadChat : Widget
             new ScrollView(false, Live(() => chat.messages, messages => Column(Space.XS,
                 [.. messages.Select(said => Bubble(said.senderName, said.messageText, said.isLocal))]))) { StaysAtEnd = true },
             Middle(Small("").Always(empty => empty.Text = chat.messages.Count == 0 ? "Nobody has said anything yet." : ""))).High(0).Grow(),
-        RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
+        RLobbyChat.MayWrite ? Row(Space.S, NewField().Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
             : Small("You cannot write while you are banned."))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
 
     static Widget Last(ChatMessageInfo said) => Card(Panes.Panel with { Corner = Corner.M }, Space.M, Space.S, Column(0,

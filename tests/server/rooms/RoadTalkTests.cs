@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -39,6 +40,24 @@ public sealed class RoadTalkTests : RoomMenuTest
             Play(0.3f);
         }
         Assert.Equal((20, "24"), (chat.messages.Count, chat.messages[^1].messageText));
+    }
+
+    [Fact]
+    public void One_can_write_again_after_sending()
+    {
+        var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
+        var talk = new RoadChat(chat);
+        new SceneObject("Display").Put(new Canvas(0, talk));
+        foreach (string words in new[] { "Hello", "Are you there?" })
+        {
+            talk.Toggle();
+            Play(0.3f);
+            var line = Assert.IsType<TextField>(Focus.Current);
+            line.Set(words);
+            line.Submitted.Raise(words);
+            Until(() => chat.LastMessage?.messageText == words);
+            Assert.False(chat.IsOpen);
+        }
     }
 
     [Fact]
