@@ -17,7 +17,11 @@ static class WalkerRig
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
         PlayerLens.AddTo(eye);
-        LevelLoader.Instance?.lut.Add(eye.Add(new TonecastController { Enabled = false }));
+        if (LevelLoader.Instance is { } level)
+        {
+            level.lut.Add(eye.Add(new TonecastController { Enabled = false }));
+            level.chCam = camera;
+        }
         eye.Add(new ThirdPersonCamera { cam = camera });
         eye.Add(new DriverMovementCameraController());
         if (Rooms.Inside) scene.Add("Who walks").Add(new DriverMovementInfoSystem());

@@ -72,6 +72,32 @@ public class SessionTests : GameTest
     }
 
     [Fact]
+    public void An_account_that_is_refused_after_a_lost_connection_is_asked_for_again()
+    {
+        int asked = 0;
+        server.Answers["GET_USER"] = _ => ++asked == 2 ? """{"status":0}""" : """{"status":1,"username":"Anna"}""";
+        Connect();
+        Greet("TEST");
+        Until(() => QVSocketManager.alreadyConnected);
+        API.Socket!.Manager!.Reconnect();
+        Until(() => !QVSocketManager.alreadyConnected && API.Socket is { Manager.IsOpen: true });
+        Greet("TEST");
+        Until(() => asked == 3 && QVSocketManager.alreadyConnected, 20);
+    }
+
+    [Fact]
+    public void The_first_save_of_a_new_account_is_sent_again_when_it_was_lost()
+    {
+        int sent = 0;
+        server.Answers["GET_USER"] = _ => sent < 2 ? """{"status":0,"description":"no_user"}""" : """{"status":1,"username":"Anna"}""";
+        server.Answers["SET_USER"] = _ => ++sent == 1 ? """{"status":0}""" : """{"status":1,"description":"new_user"}""";
+        Connect();
+        Greet("TEST");
+        Until(() => QVSocketManager.alreadyConnected, 20);
+        Assert.InRange(sent, 2, 3);
+    }
+
+    [Fact]
     public void What_is_not_answered_well_is_rejected()
     {
         Connect();

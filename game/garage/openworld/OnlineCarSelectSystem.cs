@@ -52,6 +52,7 @@ public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSy
         room.Flush();
         await Wait.RealSeconds(Heard);
         if (NetworkManager.Instance?.Exchange(car) is not { } brought) return;
+        VHC_MobileButtons.Current?.CarSirenControl();
         await Wait.Frame;
         if (room.Me is { } me) Rooms.ViewOf(brought)?.Call(CarCalls.ValetCar, Save.Username, me.Actor);
     }

@@ -38,7 +38,8 @@ public sealed partial class LevelLoader
             return false;
         }
         if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return true;
-        if (Trailer() is { } trailer && !hitching)
+        // One that is hitched is put back with the car.
+        if (car.attachedTrailer is null && Trailer() is { } trailer && !hitching)
         {
             dmsContBool = true;
             Run(Rehitch(trailer, car, afterRelease: true));

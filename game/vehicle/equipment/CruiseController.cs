@@ -8,7 +8,8 @@ public sealed class CruiseController : Component
     VHC_CarControllerV3? _vhcCarControllerV3 { get => field.Live(); set; }
 
     /// <summary>Whether its lamp is lit.</summary>
-    public bool IsLit { get; private set; }
+    public bool IsLit => lit && _vhcCarControllerV3 is { } car && car == ThisPlayer.Car;
+    bool lit;
 
     public void TakeCareOfReferences()
     {
@@ -25,5 +26,5 @@ public sealed class CruiseController : Component
         else car.EnableCruiseController();
     }
 
-    public void ReflectUI() => IsLit = _vhcCarControllerV3?.cruiseControlEnabled == true;
+    public void ReflectUI() => lit = _vhcCarControllerV3?.cruiseControlEnabled == true;
 }

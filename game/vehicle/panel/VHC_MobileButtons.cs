@@ -91,7 +91,8 @@ public sealed partial class VHC_MobileButtons : Component
         if (ThisPlayer.Car is not { } car) return;
         (car.gasInput, car.brakeInput, car.handbrakeInput, car.boostInput) = (gasInput, brakeInput, handbrakeInput, NOSInput);
         car.steerInput = gyroInput + steeringWheelInput + (rightInput - leftInput);
-        if (state) HornSetUp();
+        // In a ride with others each car sounds its own horn.
+        if (state || !Rooms.Inside && car.Object != activeCar) HornSetUp();
     }
 
     protected override void OnFrame() => FeedInputs();

@@ -238,6 +238,40 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Another_car_has_fresh_switches_and_a_horn_that_sounds_at_once()
+    {
+        Play(1.2f);
+        var drift = display.Object.All<driftsystem>(hiddenToo: true)[0];
+        var siren = display.Object.All<Siren>(hiddenToo: true).Find(siren => siren.id == Siren.Latching)!;
+        drift.driftOnOff();
+        siren.PointerDown();
+        Roll(60);
+        Press(KeyboardKey.X);
+        Assert.True(drift.driftMod && siren.IsLit && display.Object.All<CruiseController>()[0].IsLit);
+        car.Object.DestroyNow();
+        var next = Spawn();
+        Play(1.2f);
+        Assert.False(drift.driftMod || siren.IsLit || display.Object.All<CruiseController>()[0].IsLit);
+        keys.Add(KeyboardKey.H);
+        Play(0.2f);
+        Assert.True(VHC_MobileButtons.hornAudio is { Playing: true });
+        drift.driftOnOff();
+        Assert.False(next.ESP);
+    }
+
+    [Fact]
+    public void After_a_drag_race_the_drift_switch_leaves_the_centre_of_mass_where_it_was()
+    {
+        Play(1.2f);
+        var drift = display.Object.All<driftsystem>(hiddenToo: true)[0];
+        var centre = car.COM.LocalPosition;
+        drift.DragRaceBurnOff();
+        drift.driftOnOff();
+        drift.driftOnOff();
+        Assert.Equal(centre, car.COM.LocalPosition);
+    }
+
+    [Fact]
     public void An_indicator_goes_out_after_the_bend()
     {
         var right = display.Object.All<VHC_UIDashboardButton>()

@@ -163,6 +163,23 @@ public class TrailerTests : DrivingTest
     }
 
     [Fact]
+    public void Once_back_on_the_road_it_is_not_held_again()
+    {
+        var level = new SceneObject("Level").Add(new LevelLoader());
+        Hitch(1);
+        level.activeCar = truck.Object;
+        level.Recovery();
+        Run(0.7f);
+        for (int i = 0; i < 25; i++)
+        {
+            Assert.False(truck.Rigid.Kinematic);
+            (truck.gasInput, truck.externalController) = (1, true);
+            Run(0.1f);
+        }
+        Assert.True(truck.speed > 15 && Trailer.attached);
+    }
+
+    [Fact]
     public void One_on_its_way_is_called_off()
     {
         hitch.ConnectTruckTrailder(1);

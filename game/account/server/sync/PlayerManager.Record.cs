@@ -18,7 +18,12 @@ public sealed partial class PlayerManager
         if (reply.Success) Take(reply);
         else if (reply is { code: 2, Desc: "banned" }) Ban();
         else if (reply is { code: 9, Desc: "RESET USER" }) StartOver();
-        else if (reply.Desc == "no_user") Create();
+        else if (reply.Desc == "no_user")
+        {
+            Create();
+            // The first save may get lost.
+            Run(AskAgain);
+        }
         else
         {
             Fail("Response UserDataReceiveFailed");

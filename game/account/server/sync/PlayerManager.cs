@@ -78,14 +78,14 @@ public sealed partial class PlayerManager : Component
         }
     }
 
-    /// <summary>Until the record is here nothing is uploaded.</summary>
+    /// <summary>Until the record is here, after each lost connection anew, nothing is uploaded and nobody sees him online.</summary>
     async Routine AskAgain()
     {
         if (asksAgain) return;
         asksAgain = true;
         await Wait.RealSeconds(UntilAskedAgain);
         asksAgain = false;
-        if (!savedInThisSession) LoadUserData();
+        if (!savedInThisSession || !QVSocketManager.alreadyConnected) LoadUserData();
     }
 
     public void ReLoginIfAlreadyConnected()

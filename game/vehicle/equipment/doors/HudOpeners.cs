@@ -5,7 +5,14 @@ namespace Quarv;
 /// <summary>A switch for what only some cars can open.</summary>
 public abstract class HudOpener : Component
 {
-    public bool Opened;
+    /// <summary>Of the car that he has now.</summary>
+    public bool Opened
+    {
+        get => opened is not null && opened == Loader;
+        set => opened = value ? Loader : null;
+    }
+
+    MaterialLoader? opened { get => field.Live(); set; }
 
     protected abstract string[] Cars { get; }
 

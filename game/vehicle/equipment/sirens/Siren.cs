@@ -11,8 +11,8 @@ public sealed class Siren : Component
 
     public SoundSource? sirenAudio { get => field.Live(); private set; }
 
-    /// <summary>The latching siren is on.</summary>
-    public bool loop5;
+    /// <summary>The latching siren is on; it ends with its car.</summary>
+    public bool loop5 { get => field && sirenAudio is not null; set; }
 
     /// <summary>Cleared between the release and the next frame.</summary>
     bool _pressed = true;
@@ -31,8 +31,8 @@ public sealed class Siren : Component
             if (id == LightBar) SwitchLightBar();
             return;
         }
-        loop5 = !loop5;
-        if (loop5) HornPlay();
+        bool on = loop5 = !loop5;
+        if (on) HornPlay();
         else HornStop();
     }
 

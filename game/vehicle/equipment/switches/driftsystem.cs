@@ -11,11 +11,10 @@ public sealed class @driftsystem : Component
     static readonly Vector3 driftShift = new(0, 0, 0.45f);
 
     public bool driftMod, burnMod;
-    string ccn = "";
+    VHC_CarControllerV3? tuned { get => field.Live(); set; }
     Vector3 baseCOM, driftCOM;
 
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
-    static string NameOf(VHC_CarControllerV3 car) => car.Object.Get<CarCustomization>()?.currentCarName ?? car.Object.Name;
 
     bool held;
 
@@ -29,7 +28,7 @@ public sealed class @driftsystem : Component
     /// <summary>Another car has not been touched yet.</summary>
     protected override void OnFrame()
     {
-        if ((driftMod || burnMod) && Car is { } car && NameOf(car) != ccn) driftMod = burnMod = false;
+        if ((driftMod || burnMod) && Car is { } car && car != tuned) driftMod = burnMod = false;
     }
 
     /// <summary>A car that was put back onto the road drives off at once.</summary>
@@ -41,7 +40,7 @@ public sealed class @driftsystem : Component
     public void createConfig()
     {
         if (Car is not { } car) return;
-        (baseCOM, ccn, driftMod, burnMod) = (car.COM.LocalPosition, NameOf(car), false, false);
+        (baseCOM, tuned, driftMod, burnMod) = (car.COM.LocalPosition, car, false, false);
         driftCOM = baseCOM + driftShift;
         driftOnOff();
     }
@@ -50,7 +49,7 @@ public sealed class @driftsystem : Component
     public void Hold(bool slides)
     {
         held = false;
-        if (Car is { } car && NameOf(car) == ccn ? driftMod != slides : slides) driftOnOff();
+        if (Car is { } car && car == tuned ? driftMod != slides : slides) driftOnOff();
         if (!slides) driftMod = false;
         held = slides;
     }
@@ -58,7 +57,7 @@ public sealed class @driftsystem : Component
     public void driftOnOff()
     {
         if (Car is not { } car || held) return;
-        if (NameOf(car) != ccn)
+        if (car != tuned)
         {
             createConfig();
             return;
@@ -71,7 +70,7 @@ public sealed class @driftsystem : Component
     public void BurnModOnOff()
     {
         if (Car is not { } car || !burnMod && !MayBurn) return;
-        if (NameOf(car) != ccn) createConfig();
+        if (car != tuned) createConfig();
         if (car.Object.Get<MaterialLoader>() is not { } loader) return;
         burnMod = !burnMod;
         if (burnMod && !driftMod) driftOnOff();
@@ -82,7 +81,7 @@ public sealed class @driftsystem : Component
     public void DragRaceBurnOff()
     {
         if (Car is not { } car) return;
-        (ccn, burnMod) = (NameOf(car), false);
+        LetGo();
         car.Rigid.Frozen = Axes.None;
     }
 }
