@@ -18,11 +18,11 @@ public static class CityEvents
 {
     const int Mode = 0;
 
-    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode), IgnoreMap = new(26, To.One, Mode: Mode),
+    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode) { IsTalk = true }, IgnoreMap = new(26, To.One, Mode: Mode),
         StartPose = new(14, To.One, Mode: Mode);
     public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode) { IsTalk = true }, TypingBegan = new(23, To.All, Mode: Mode),
         TypingEnded = new(24, To.All, Mode: Mode);
-    public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode), Lights = new(1, To.One, Mode: Mode);
+    public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode) { IsTalk = true }, Lights = new(1, To.One, Mode: Mode);
     public static readonly RoomEvent Police = new(100, To.All, Mode: Mode), PoliceNear = new(101, To.All, Mode: Mode),
         PoliceFar = new(102, To.All, Mode: Mode);
     public static readonly RoomEvent PoliceTime = new(103, To.Others, Right.Master, Mode);
@@ -64,7 +64,7 @@ public static class CarCalls
     public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All) { IsTalk = true },
         Snowball = new("ThrowSnowball", To.All);
     public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
-        Join = new("JoinGame", To.Master);
+        Join = new("JoinGame", To.Master) { IsTalk = true };
     public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),
         ValetCar = new("ChangedMyCarViaVallet", To.All);
     public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All) { IsTalk = true }, RaceAnswer = new("RPCSendRaceRequestAnswer", To.All);
