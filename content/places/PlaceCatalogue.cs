@@ -29,6 +29,7 @@ static class PlaceCatalogue
         new Dealer(),
         new Pickups(),
         new SpeedTraps(),
+        new DragRaces(),
         new Borders(),
         new FootballPitch(),
         new Houses(),

@@ -24,6 +24,7 @@ public sealed class DrivingDisplay : Widget
             new Minimap(map).WhileDriving(),
             new MissionPanels().WhileDriving(),
             new DriftPanels().WhileDriving(),
+            new DragRacePanel().WhileDriving(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());

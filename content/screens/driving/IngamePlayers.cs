@@ -35,8 +35,13 @@ sealed class IngamePlayers : Widget
         Act(slot, Icons.Mute, "Mute", "Not hear", member => QVRealtimeChatManager.MutePlayer(member.IdNumber, !QVRealtimeChatManager.IsMuted(member.Player)),
             member => member.IdNumber != "", member => QVRealtimeChatManager.IsMuted(member.Player)),
         Act(slot, Icons.Car, "PassThrough", "Drive through each other", member => Pairs?.Ignore(member.Name, !Passes(member)), _ => true, Passes),
-        Act(slot, Icons.Flag, "Challenge", "Race", _ => NotYet("Races against one of the room"), _ => true, _ => false),
+        Act(slot, Icons.Flag, "Challenge", "Drag race", Challenge, _ => DragRaceTest.instance is not null, member => DragRaceTest.instance?.Asked == member.Name),
         Act(slot, Icons.Warning, "Report", "Report", _ => NotYet("Reports"), _ => true, _ => false)));
+
+    static void Challenge(RLobbyPlayerInRoom member)
+    {
+        if (PlayerManagerInGame.IsReadyForDragRace()) NetworkManager.Instance?.localCar?.Get<DragRaceCar>()?.SendRaceRequest(member.Name);
+    }
 
     static CollisionPreventionSystem? Pairs => CollisionPreventionSystem.Instance;
     static bool Passes(RLobbyPlayerInRoom member) => Pairs?.Ignores(Client.Name, member.Name) == true;

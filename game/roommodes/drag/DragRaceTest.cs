@@ -2,15 +2,138 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>The drag race of a room. While it runs nobody changes his controls.</summary>
-public sealed class DragRaceTest : Component
+public sealed record DragRaceResult(bool HasWon, bool IsDraw, float Seconds, float Speed);
+
+/// <summary>
+/// The drag race of a room, one at a time, between two who have agreed on it. Each game measures its own car and reckons the result
+/// from the times of both. While it runs nobody changes his controls.
+/// </summary>
+public sealed partial class DragRaceTest : Component
 {
+    /// <summary>The room's property that holds while two race.</summary>
+    public const string Running = "DragRace";
+
+    /// <summary>Seconds from the agreement to the start.</summary>
+    public const float Lead = 5;
+
+    const float Counted = 3, StartPatience = 8, FinishPatience = 2;
+    const int Reputation = 10;
+
     public static DragRaceTest? instance { get => field.Live(); private set; }
 
-    public bool isPlaying;
+    public bool isPlaying { get; private set; }
 
     /// <summary>Others may ask the player for a race.</summary>
     public bool dragRaceOptionsValue = true;
 
-    protected override void OnCreated() => instance = this;
+    /// <summary>The challenger's mark and the other one's.</summary>
+    public required Pose position1 { get; init; }
+    public required Pose position2 { get; init; }
+
+    /// <summary>Stands there only while the player races.</summary>
+    public required SceneObject finishObject { get => field.Live()!; init; }
+
+    public DragRaceRPCInfo? currentInfo { get; private set; }
+
+    /// <summary>Somebody asks the player for a race.</summary>
+    public bool loadUI { get; private set; }
+
+    /// <summary>Whole seconds to the start, for the last three.</summary>
+    public int? Countdown { get; private set; }
+
+    public DragRaceResult? Result { get; private set; }
+
+    static RoomClient Room => RoomSession.Instance.Client;
+    static DragRaceCar? Voice => NetworkManager.Instance?.localCar?.Get<DragRaceCar>();
+
+    bool IsOwner => currentInfo?.sendRequestPlayerID == Room.Name;
+
+    /// <summary>Whom the player has asked and not heard from.</summary>
+    public string? Asked => Voice is { isRequestPlayer: true } && IsOwner ? currentInfo!.receivePlayerID : null;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        finishObject.Active = false;
+        Room.PlayerLeft += RaceQuit;
+        if (Rooms.IsMaster && !Room.Properties.ContainsKey(Running)) SetRunning(false);
+    }
+
+    protected override void OnDestroyed() => Room.PlayerLeft -= RaceQuit;
+
+    static void SetRunning(bool runs)
+    {
+        Room.SetRoom(new() { [Running] = runs });
+        Room.Flush();
+    }
+
+    public void DragRaceRPCListener(DragRaceRPCInfo info, RoomPlayer sender)
+    {
+        if (!info.IsOf(Room.Name)) return;
+        switch (info.rpcType)
+        {
+            case DragRaceRPCType.RaceRequest: DragRaceRequestShowOnUI(info, sender); break;
+            case DragRaceRPCType.RaceRequestAnswer when IsSame(info): Answered(info); break;
+            case DragRaceRPCType.RaceStart when isPlaying && IsSame(info): Prepare(info); break;
+            case DragRaceRPCType.FinishTime when isPlaying && IsSame(info): FinishTimeControl(info); break;
+            case DragRaceRPCType.RaceQuit when IsSame(info): Quit(info); break;
+        }
+    }
+
+    bool IsSame(DragRaceRPCInfo info) =>
+        currentInfo is { } race && (race.sendRequestPlayerID, race.receivePlayerID) == (info.sendRequestPlayerID, info.receivePlayerID);
+
+    void DragRaceRequestShowOnUI(DragRaceRPCInfo info, RoomPlayer sender)
+    {
+        if (isPlaying) return;
+        if (sender == Room.Me) currentInfo = info;
+        else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsSlow || QVRealtimeChatManager.IsMuted(sender))
+            Voice?.SendRaceRequestAnswer(info, false);
+        else (currentInfo, loadUI) = (info, true);
+    }
+
+    /// <summary>The player says whether he wants to race.</summary>
+    public void DragRaceRequest(bool answer)
+    {
+        if (!loadUI || currentInfo is not { } info) return;
+        loadUI = false;
+        Voice?.SendRaceRequestAnswer(info, answer && PlayerManagerInGame.IsReadyForDragRace() && dragRaceOptionsValue);
+    }
+
+    void Answered(DragRaceRPCInfo info)
+    {
+        currentInfo = info;
+        if (!info.requestAnswer) Forget();
+        else if (!PlayerManagerInGame.IsAvailable) RaceCanceled();
+        else
+        {
+            ChangePosition();
+            if (IsOwner) Voice?.SendRaceStart(info);
+        }
+    }
+
+    void Forget()
+    {
+        (currentInfo, isPlaying, loadUI) = (null, false, false);
+        Voice?.isRequestPlayer = false;
+    }
+
+    public void RaceCanceled()
+    {
+        if (currentInfo is not { } info) return;
+        info.rpcType = DragRaceRPCType.RaceQuit;
+        Voice?.SendRaceQuit(info);
+    }
+
+    /// <summary>Whoever is left alone says so to himself, and has his car back.</summary>
+    void RaceQuit(RoomPlayer gone)
+    {
+        if (currentInfo?.IsOf(gone.Name) == true) RaceCanceled();
+    }
+
+    void Quit(DragRaceRPCInfo info)
+    {
+        if (isMyRaceFinished) FinishControl();
+        else ResetCar();
+    }
 }

@@ -1,0 +1,17 @@
+namespace Quarv;
+
+/// <summary>Whether the player of a shared city has his hands free for a race.</summary>
+public static class PlayerManagerInGame
+{
+    const float FastestToRace = 80;
+
+    /// <summary>He waits for an opponent elsewhere.</summary>
+    public static bool isMods { get; set; }
+
+    public static bool IsSlow => ThisPlayer.Car is not { speed: >= FastestToRace };
+
+    public static bool IsAvailable => !ThisPlayer.IsOut && !isMods && IsSlow && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
+
+    /// <summary>One race at a time in each room.</summary>
+    public static bool IsReadyForDragRace() => IsAvailable && !RoomSession.Instance.Client.Properties.Get<bool>(DragRaceTest.Running);
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Two of a shared city agree on a drag race, and both games reckon the same winner.</summary>
+public sealed class DragRaceTests : RoomMenuTest
+{
+    readonly RoomClient other;
+    readonly RoomView his;
+    readonly DragRaceTest race;
+    DragRaceRPCInfo? heard;
+
+    public DragRaceTests()
+    {
+        other = Ride("ride", Weather.Day);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        SceneObject home = new("Race"), finish = home.AddChild("Finish");
+        race = home.Add(new DragRaceTest { position1 = Pose.Identity, position2 = Pose.Identity with { Position = new(7, 0, 0) }, finishObject = finish });
+        var own = NetworkManager.Instance!.localCr = NetworkManager.Bring(Database.StarterCar, Pose.Identity);
+        if (own.Get<DragRaceCar>() is null) own.Add(new DragRaceCar());
+        his = other.Spawn(Database.StarterCar, new(20, 1, 0), Quaternion.Identity);
+        Play(0.3f);
+        var mine = other.FindView(Rooms.ViewOf(own)!.Id)!;
+        foreach (var call in (RoomCall[])[CarCalls.RaceRequest, CarCalls.RaceAnswer, CarCalls.RaceStart, CarCalls.RaceFinish, CarCalls.RaceQuit])
+            mine.On(call, (_, content) => heard = Utils.FromJson<DragRaceRPCInfo>((string)content[0]!));
+        foreach (var car in Scenes.FindAll<RoomObject>()) if (car.Object.Get<DragRaceCar>() is null) car.Object.Add(new DragRaceCar());
+    }
+
+    void Say(RoomCall call, DragRaceRPCInfo info) => his.Call(call, info.ToJson());
+
+    [Theory]
+    [InlineData(9f, false, 0), InlineData(1000f, true, 1), InlineData(null, true, 1)]
+    public void The_shorter_time_wins_and_who_never_arrives_has_lost(float? seconds, bool wins, int count)
+    {
+        NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!.SendRaceRequest(other.Name);
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequest });
+        heard!.rpcType = DragRaceRPCType.RaceRequestAnswer;
+        heard.requestAnswer = true;
+        Say(CarCalls.RaceAnswer, heard);
+        Until(() => race.isPlaying && heard is { rpcType: DragRaceRPCType.RaceStart });
+        Until(() => other.Properties.Get<bool>(DragRaceTest.Running));
+        Until(() => race.Countdown == 2);
+        Until(() => race.finishObject.Active);
+        Play(10);
+        if (seconds is { } time)
+        {
+            (heard!.rpcType, heard.receivePlayerFinishTime, heard.receivePlayerFinished) = (DragRaceRPCType.FinishTime, time, true);
+            Say(CarCalls.RaceFinish, heard);
+        }
+        race.DragRaceFinishRequest(150);
+        Until(() => race.Result is not null);
+        Assert.Equal((wins, count, false), (race.Result!.HasWon, Database.Instance.DragRaceWinCount, race.isPlaying));
+        Until(() => !other.Properties.Get<bool>(DragRaceTest.Running));
+    }
+
+    [Fact]
+    public void One_who_leaves_lets_go_of_the_other()
+    {
+        Say(CarCalls.RaceRequest, new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name });
+        Until(() => race.loadUI);
+        race.DragRaceRequest(true);
+        Until(() => race.isPlaying);
+        other.Leave();
+        Until(() => !race.isPlaying);
+        Assert.Equal(Axes.None, ThisPlayer.Car?.Rigid.Frozen ?? Axes.None);
+    }
+}
