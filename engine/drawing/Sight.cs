@@ -56,4 +56,13 @@ readonly struct SightCone
         return depth >= -radius && MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * wideSlack
             && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * tallSlack;
     }
+
+    /// <summary>Whether a box may be on screen: of what is long and flat, its ball reaches far beyond it.</summary>
+    public bool Sees(Vector3 low, Vector3 high)
+    {
+        Vector3 middle = (low + high) / 2 - eye, half = (high - low) / 2;
+        bool Within(Vector3 side) => Vector3.Dot(middle, side) + Vector3.Dot(half, Vector3.Abs(side)) > 0;
+        return Within(forward) && Within(forward * wide + right) && Within(forward * wide - right) && Within(forward * tall + up)
+            && Within(forward * tall - up);
+    }
 }

@@ -70,7 +70,8 @@ sealed class Horizon
         }
     }
 
-    public bool Hides(Vector3 low, Vector3 high)
+    /// <param name="thin">How high a line of it may stand out, at a metre, and still count as hidden.</param>
+    public bool Hides(Vector3 low, Vector3 high, float thin = 0)
     {
         Vector2 at = new(eye.X, eye.Z), near = Vector2.Clamp(at, new(low.X, low.Z), new(high.X, high.Z));
         float closest = Vector2.Distance(at, near);
@@ -84,7 +85,7 @@ sealed class Horizon
         }
         // What lies below the eye rises with the distance.
         float farthest = Vector2.Max(Vector2.Abs(at - new Vector2(low.X, low.Z)), Vector2.Abs(at - new Vector2(high.X, high.Z))).Length();
-        float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : farthest);
+        float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : farthest) - thin;
         int step = hills?.StepBefore(closest) ?? -1;
         for (int i = (int)MathF.Floor((centre + from) / PerColumn); i <= (int)MathF.Ceiling((centre + to) / PerColumn); i++)
         {

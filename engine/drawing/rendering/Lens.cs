@@ -56,4 +56,7 @@ readonly struct Lens
         var to = centre - Sight.Eye;
         return MathF.Abs(Vector3.Dot(to, Right)) < wide + radius && MathF.Abs(Vector3.Dot(to, Up)) < tall + radius;
     }
+
+    public bool Sees(Vector3 low, Vector3 high) =>
+        Sees((low + high) / 2, Vector3.Distance(low, high) / 2) && (FlatHalf is not null || cone.Sees(low, high));
 }

@@ -22,6 +22,13 @@ sealed class Piece(Chunk chunk, bool once = false)
 
     /// <summary>From the eye to where it begins.</summary>
     public float Away { get; set; }
+
+    /// <summary>Where there is water in it, triangle by triangle: what lies round them all is mostly land.</summary>
+    public (Vector3 Low, Vector3 High)[] Waters { get; } = chunk.Matter != Matter.Water ? [] : [.. chunk.Indexes.Chunk(3).Select(corners =>
+    {
+        Vector3 a = chunk.Vertices[corners[0]].Position, b = chunk.Vertices[corners[1]].Position, c = chunk.Vertices[corners[2]].Position;
+        return (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+    })];
 }
 
 /// <summary>What one scenery has on the graphics card.</summary>
@@ -31,6 +38,9 @@ sealed class SceneryDrawing : IDisposable
     const float FlatReach = 90;
 
     const int MostComing = 3;
+
+    /// <summary>How high water stands in the picture, at a metre, from where one sees what it mirrors.</summary>
+    const float ThinWater = 0.01f;
 
     /// <summary>Metres that the eye may move before tiles are looked at again.</summary>
     const float Step = 10;
@@ -111,7 +121,7 @@ sealed class SceneryDrawing : IDisposable
         foreach (var piece in Pieces)
         {
             float away = flat ? 0 : Vector3.Distance(piece.Chunk.Centre, eye with { Y = 0 }) / stretch;
-            if (away < piece.Chunk.From || away >= piece.Chunk.To || !lens.Sees(piece.Shape.Centre, piece.Shape.Radius)) continue;
+            if (away < piece.Chunk.From || away >= piece.Chunk.To || !lens.Sees(piece.Shape.Low, piece.Shape.High)) continue;
             if (!flat && horizon.Hides(piece.Shape.Low, piece.Shape.High)) continue;
             piece.Away = Vector3.Distance(piece.Shape.Centre, eye) - piece.Shape.Radius;
             Seen.Add(piece);
@@ -120,12 +130,15 @@ sealed class SceneryDrawing : IDisposable
         Seen.Sort(static (a, b) => a.IsBedrock == b.IsBedrock ? a.Away.CompareTo(b.Away) : a.IsBedrock.CompareTo(b.IsBedrock));
     }
 
+    /// <summary>Whether one may see more of water than a thin line: houses and land hide most of it from streets.</summary>
     public bool ShowsWater(in Lens lens)
     {
-        horizon.LookFrom(lens.Sight.Eye);
+        var eye = lens.Sight.Eye;
+        horizon.LookFrom(eye);
         foreach (var piece in Pieces)
-            if (piece.Chunk.Matter == Matter.Water && lens.Sees(piece.Shape.Centre, piece.Shape.Radius)
-                && !horizon.Hides(piece.Shape.Low, piece.Shape.High)) return true;
+            foreach (var (low, high) in piece.Waters)
+                if (Vector3.Distance(eye, Vector3.Clamp(eye, low, high)) * ThinWater < eye.Y - high.Y && lens.Sees(low, high)
+                    && !horizon.Hides(low, high, ThinWater)) return true;
         return false;
     }
 

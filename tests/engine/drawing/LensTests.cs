@@ -37,4 +37,13 @@ public sealed class LensTests
         Assert.True(turned.Z > -1);
         Assert.True(Drawn(lens.Mirrored(0.5f), new(4, 0.4f, 5)).Z < -1);
     }
+
+    [Fact]
+    public void Leaves_out_a_sea_that_begins_beside_the_picture()
+    {
+        var lens = new Lens(ahead, 16 / 9f, 0.3f, 6000);
+        bool Sees(float nearest) => lens.Sees(new(-72000, -1, -1000), new Vector3(nearest, -1, 900));
+        Assert.False(Sees(-1300));
+        Assert.True(Sees(-500));
+    }
 }
