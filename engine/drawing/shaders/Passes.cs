@@ -139,14 +139,18 @@ public static partial class Shaders
         uniform vec2 drive;         // how fast it feels, how far shade and light part in colour
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
+        float beside(int x, int y) {
+            ivec2 place = clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), textureSize(texture0, 0) - 1);
+            return dot(texelFetch(texture0, place, 0).rgb, vec3(0.3, 0.59, 0.11));
+        }
 
         // Follows an edge both ways to its ends, and shifts the point by as much as the edge would cover of it.
         vec2 smoothed() {
             vec2 x = vec2(point.x, 0.0), y = vec2(0.0, point.y);
-            float m = bright(at), s = bright(at - y), n = bright(at + y), w = bright(at - x), e = bright(at + x);
+            float m = beside(0, 0), s = beside(0, -1), n = beside(0, 1), w = beside(-1, 0), e = beside(1, 0);
             float high = max(m, max(max(s, n), max(w, e))), low = min(m, min(min(s, n), min(w, e))), range = high - low;
             if (range < max(0.03, high * 0.1)) return at;
-            float sw = bright(at - x - y), se = bright(at + x - y), nw = bright(at - x + y), ne = bright(at + x + y);
+            float sw = beside(-1, -1), se = beside(1, -1), nw = beside(-1, 1), ne = beside(1, 1);
             float level = abs(nw + sw - 2.0 * w) + 2.0 * abs(n + s - 2.0 * m) + abs(ne + se - 2.0 * e);
             float upright = abs(nw + ne - 2.0 * n) + 2.0 * abs(w + e - 2.0 * m) + abs(sw + se - 2.0 * s);
             bool lies = level >= upright;
