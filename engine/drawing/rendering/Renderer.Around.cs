@@ -16,6 +16,9 @@ sealed partial class Renderer
     /// <summary>So small a picture shows forms that are meant for so many times the distance.</summary>
     const float Coarse = 5;
 
+    /// <summary>Three of its points, at a metre.</summary>
+    const float Speck = 0.04f;
+
     static readonly (Vector3 Way, Vector3 Up)[] faces =
     [
         (Vector3.UnitZ, Vector3.UnitY), (Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitY),
@@ -82,7 +85,7 @@ sealed partial class Renderer
         }
         foreach (var part in sceneries)
         {
-            part.Look(lens, 0.35f);
+            part.Look(lens, 1 / Coarse, Speck);
             DrawScenery(part);
         }
         DrawSky(lens);

@@ -105,7 +105,8 @@ sealed class SceneryDrawing : IDisposable
         foreach (var tile in tiles) Pieces.AddRange(tile.Pieces);
     }
 
-    public void Look(in Lens lens, float detail)
+    /// <param name="least">How far a piece must reach above or below the eye, at a metre, to be worth it.</param>
+    public void Look(in Lens lens, float detail, float least = 0)
     {
         Seen.Clear();
         var eye = lens.Sight.Eye;
@@ -124,6 +125,7 @@ sealed class SceneryDrawing : IDisposable
             if (away < piece.Chunk.From || away >= piece.Chunk.To || !lens.Sees(piece.Shape.Low, piece.Shape.High)) continue;
             if (!flat && horizon.Hides(piece.Shape.Low, piece.Shape.High)) continue;
             piece.Away = Vector3.Distance(piece.Shape.Centre, eye) - piece.Shape.Radius;
+            if (!piece.IsBedrock && MathF.Max(piece.Shape.High.Y - eye.Y, eye.Y - piece.Shape.Low.Y) < piece.Away * least) continue;
             Seen.Add(piece);
         }
         // Near before far, so that hidden points are never shaded.
