@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Bench;
 
@@ -13,7 +14,7 @@ sealed class BareStreet
     readonly RenderTarget target;
     readonly Camera camera;
     readonly Lens lens;
-    readonly List<(Brush Brush, Shape Shape, Matrix4x4[] Copies)> town = [];
+    readonly List<(Brush Brush, Shape Shape, Matrix4x4[] Copies, bool Thin)> town = [];
     readonly Thing[] things;
 
     public int Draws => town.Count + things.Length;
@@ -31,11 +32,13 @@ sealed class BareStreet
             scenery.Look(lens, Effort.Of(WorldPicture.Quality, false).Detail);
             for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
             {
+                bool thin = matter == Matter.Leaves;
                 foreach (var piece in scenery.Seen)
-                    if (piece.Chunk.Matter == matter) town.Add((matter == Matter.Cell && walls is not null ? walls : game.Paint[piece], piece.Shape, []));
+                    if (piece.Chunk.Matter == matter)
+                        town.Add((matter == Matter.Cell && walls is not null ? walls : game.Paint[piece], piece.Shape, [], thin));
                 foreach (var batch in scenery.Copies.Batches)
                     if (batch.Part.Matter == matter && batch.Count > 0)
-                        town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));
+                        town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count], thin));
             }
         }
     }
@@ -47,9 +50,13 @@ sealed class BareStreet
         game.DrawMoving(lens.Sight);
         Renderer.Onto(negative.Whole, target.Width, target.Height, lens);
         foreach (ref readonly var thing in things.AsSpan()) game.Draw(thing);
-        foreach (var (brush, shape, copies) in town)
+        foreach (var (brush, shape, copies, thin) in town)
+        {
+            if (thin) Rlgl.DisableBackfaceCulling();
             if (copies.Length == 0) brush.Draw(shape);
             else brush.Draw<Matrix4x4>(shape, copies);
+        }
+        Rlgl.EnableBackfaceCulling();
         game.DrawSky(lens);
         game.Finish(lens, camera, negative, target.Made);
         Renderer.End();
