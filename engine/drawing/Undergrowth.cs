@@ -23,9 +23,10 @@ public sealed class Undergrowth(IReadOnlyList<Model> kinds, float step, float mo
         var eye = view.Sight.Eye;
         float reach = most * MathF.Min(detail, 1);
         if (places.Length == 0) places = new (int, int, bool, Copy?)[side * side];
-        int left = (int)MathF.Ceiling((eye.X - most) / step), low = (int)MathF.Ceiling((eye.Z - most) / step);
-        for (int z = low; z < low + side - 1; z++)
-            for (int x = left; x < left + side - 1; x++)
+        // Eyes that see less far, as those of mirrors, stay within what the player's own eye keeps.
+        int left = (int)MathF.Ceiling((eye.X - reach) / step), low = (int)MathF.Ceiling((eye.Z - reach) / step), seen = (int)(2 * reach / step) + 1;
+        for (int z = low; z < low + seen; z++)
+            for (int x = left; x < left + seen; x++)
             {
                 // Whoever comes into reach takes the place of one that was left behind.
                 ref var place = ref places[(z % side + side) % side * side + (x % side + side) % side];

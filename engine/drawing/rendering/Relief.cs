@@ -21,6 +21,10 @@ sealed class Relief
     /// <summary>In tenths of a metre.</summary>
     readonly short[] heights;
     readonly float[] risen = new float[Rays * Steps];
+
+    /// <summary>The rays that were followed since the eye moved. Most directions are never asked for.</summary>
+    readonly bool[] followed = new bool[Rays];
+    Vector3 eye;
     bool hides;
 
     /// <param name="land">Its height, or none.</param>
@@ -33,19 +37,21 @@ sealed class Relief
     }
 
     /// <param name="above">Whether the eye is: under the land, it sees what is hollow.</param>
-    public void LookFrom(Vector3 eye, bool above)
+    public void LookFrom(Vector3 from, bool above)
     {
-        hides = above;
-        if (!above) return;
+        (eye, hides) = (from, above);
+        Array.Clear(followed);
+    }
+
+    void Follow(int ray)
+    {
+        followed[ray] = true;
         Vector2 at = new(eye.X, eye.Z);
-        for (int ray = 0; ray < Rays; ray++)
+        float most = float.MinValue;
+        for (int step = 0; step < Steps; step++)
         {
-            float most = float.MinValue;
-            for (int step = 0; step < Steps; step++)
-            {
-                most = MathF.Max(most, (HeightAt(at + ways[ray] * distances[step]) - eye.Y) / distances[step]);
-                risen[ray * Steps + step] = most;
-            }
+            most = MathF.Max(most, (HeightAt(at + ways[ray] * distances[step]) - eye.Y) / distances[step]);
+            risen[ray * Steps + step] = most;
         }
     }
 
@@ -53,7 +59,12 @@ sealed class Relief
     public int StepBefore(float away) => hides && away > First ? Math.Min((int)(MathF.Log(away / First) / MathF.Log(Growth)), Steps - 1) : -1;
 
     /// <summary>Whether whatever rises no steeper is hidden on a ray from a step on.</summary>
-    public bool Hides(int ray, int step, float slope) => risen[ray % Rays * Steps + step] > slope;
+    public bool Hides(int ray, int step, float slope)
+    {
+        ray %= Rays;
+        if (!followed[ray]) Follow(ray);
+        return risen[ray * Steps + step] > slope;
+    }
 
     float HeightAt(Vector2 place)
     {
