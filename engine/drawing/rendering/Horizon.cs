@@ -14,9 +14,15 @@ sealed class Horizon
     const int Columns = 1024, PerRay = Columns / Relief.Rays;
     const float Reach = 220, LeastHigh = 3, LeastWide = 3, PerColumn = MathF.Tau / Columns;
 
+    /// <summary>Metres that an eye may move before the walls round it are sought again.</summary>
+    const float Step = 20;
+
+    static readonly (float Sin, float Cos)[] ways = [.. Enumerable.Range(0, Columns).Select(column => MathF.SinCos(column * PerColumn))];
+
     readonly record struct Wall(Vector2 A, Vector2 B, float Top);
 
-    readonly List<Wall> walls = [];
+    readonly List<Wall> walls = [], near = [];
+    Vector2 sought = new(float.PositiveInfinity);
     readonly float[] rise = new float[Columns], away = new float[Columns];
     readonly Func<Vector2, float> ground;
 
@@ -50,7 +56,8 @@ sealed class Horizon
         Array.Fill(rise, -1);
         Array.Fill(away, float.MaxValue);
         var at = new Vector2(from.X, from.Z);
-        foreach (var wall in walls)
+        if (Vector2.Distance(at, sought) > Step) Seek(at);
+        foreach (var wall in near)
         {
             Vector2 a = wall.A - at, b = wall.B - at;
             if (wall.Top < from.Y + 1 || MathF.Min(a.LengthSquared(), b.LengthSquared()) > Reach * Reach) continue;
@@ -60,14 +67,22 @@ sealed class Horizon
             float cross = a.X * b.Y - a.Y * b.X;
             for (int i = (int)MathF.Ceiling(start / PerColumn); i * PerColumn <= start + turn; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * PerColumn);
+                int column = (i % Columns + Columns) % Columns;
+                var (sin, cos) = ways[column];
                 float far = cross / (sin * along.Y - cos * along.X);
                 if (!(far > 0.5f)) continue;
-                int column = (i % Columns + Columns) % Columns;
                 float slope = (wall.Top - from.Y) / far;
                 if (slope > rise[column]) (rise[column], away[column]) = (slope, far);
             }
         }
+    }
+
+    void Seek(Vector2 at)
+    {
+        sought = at;
+        near.Clear();
+        foreach (var wall in walls)
+            if (MathF.Min(Vector2.Distance(wall.A, at), Vector2.Distance(wall.B, at)) <= Reach + Step) near.Add(wall);
     }
 
     /// <param name="thin">How high a line of it may stand out, at a metre, and still count as hidden.</param>
