@@ -22,7 +22,8 @@ public sealed class Actor(PersonPoser poser, Func<float, Stance> move)
         float legs = speed / poser.Bones.LegLength;
         var gait = Gait.At(legs);
         phase = (phase + seconds * legs / gait.Stride) % 1;
-        var stance = Stance.Mix(move(time), gait.Pose(phase), Distances.Step(0.05f, 0.5f, legs));
+        float walks = Distances.Step(0.05f, 0.5f, legs);
+        var stance = walks <= 0 ? move(time) : walks >= 1 ? gait.Pose(phase) : Stance.Mix(move(time), gait.Pose(phase), walks);
         last = Stance.Mix(left, stance, Distances.Step(0, 1, faded));
         poser.Take(Carries?.Invoke(last) ?? last);
     }
