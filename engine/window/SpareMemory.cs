@@ -5,14 +5,14 @@ namespace Quarv.Engine;
 /// <summary>Gives memory back to the system after something large was loaded or made. Left alone, the runtime keeps it for minutes.</summary>
 static class SpareMemory
 {
-    const long Most = 64 << 20, Pause = 10_000, Moment = 3_000;
+    const long Most = 256 << 20, Pause = 10_000, Moment = 3_000;
 
     static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
         && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
     static long kept, next;
     static int due;
 
-    /// <summary>Once a frame. It takes as long as two or three of them, seldom.</summary>
+    /// <summary>Once a frame. It takes as long as two or three of them, so the usual garbage of a drive is left to the runtime.</summary>
     public static void Follow()
     {
         if (Environment.TickCount64 < next) return;
