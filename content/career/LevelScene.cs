@@ -1,12 +1,21 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>What a level adds to the road.</summary>
-static class LevelScene
+/// <summary>A level of the career.</summary>
+sealed class LevelScene : RideMode
 {
-    public static void AddTo(Scene scene)
+    public override string Scene => "Gameplay";
+    public override ModeType? Type => ModeType.Offline;
+
+    /// <summary>It has a clock, or a task for the eye.</summary>
+    public override bool HasPhotos => false;
+
+    public override void Build(Scene scene)
     {
+        Gameplay.AddDriving(scene);
         scene.Add("TrafficRulesView").Add(new TrafficRulesView());
         scene.Add("TrafficRuleEventController").Add(new TrafficRuleEventController());
         scene.Add("SeatBeltCheck").Add(new SeatBeltCheck());
@@ -17,4 +26,8 @@ static class LevelScene
         scene.Add("Race Music").Add(new RaceMusic());
         scene.Add("OpenLevel").Add(new OpenLevel());
     }
+
+    public override Widget PauseRows(PauseMenu menu) => Column(Space.M,
+        Button("Begin again", Icons.Restart).Named("Again").Does(() => menu.Leave(_ => OpenLevel.Instance?.Again())),
+        OpenLevel.SkipCost is { } cost ? LevelLost.ForGold("Skip this level", Icons.Skip, cost, () => menu.Leave(_ => OpenLevel.Instance?.SkipLevel())) : Gap());
 }

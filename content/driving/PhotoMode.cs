@@ -8,9 +8,6 @@ static class PhotoMode
     /// <summary>Of the controls that stand in rows, those that do not steer.</summary>
     static readonly string[] gauges = ["Speed", "Lever", "Corner"];
 
-    /// <summary>Levels have a clock, or a task for the eye.</summary>
-    public static bool IsOffered => ModeManager.type != ModeType.Offline;
-
     public static void AddTo(Scene scene)
     {
         var place = scene.Add("Photo Mode");

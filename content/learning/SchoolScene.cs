@@ -2,11 +2,15 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What the driving school adds to the city by night.</summary>
-static class SchoolScene
+/// <summary>The driving school, in the city by night.</summary>
+sealed class SchoolScene : RideMode
 {
-    public static void AddTo(Scene scene)
+    public override string Scene => "Gameplay";
+    public override ModeType? Type => ModeType.Tutorial;
+
+    public override void Build(Scene scene)
     {
+        Gameplay.AddDriving(scene);
         if (WorldMap.Instance?.Layout.Tutorial is not { } steps) return;
         var school = scene.Add("School");
         school.Add(new TutorialTurnRule { Enabled = false });

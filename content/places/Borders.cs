@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Where one shared city ends, the next one begins, if this game has it.</summary>
 sealed class Borders : CityPlace
 {
-    const float Deep = 16, High = 5;
+    const float Deep = 48, High = 5;
 
     public override ModeType[] Modes => [ModeType.Online];
 

@@ -18,6 +18,8 @@ sealed class Valet : CarTrader
             page.Close();
             if (system.SelectCar(car)) Scenes.Find<Toasts>()?.Show(Icons.Key, CarNames.Of(car), "Here you are. Enjoy the drive!", Colours.Cash);
         }));
+        // He may close it without a choice.
+        page.Closed += () => system.isBusyForDragRace = system.isBusy;
         foreach (var place in map.Places("Valet"))
             AddZone(system.Object, map, place, MissionType.vale, Icons.Key, Colours.Hex(0x3FD0C8), "man_6", () =>
             {

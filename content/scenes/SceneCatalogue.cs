@@ -14,10 +14,8 @@ static class SceneCatalogue
         Scenes.Define(GarageManager.ShowroomScene, MenuHalls.BuildShowroom);
         Scenes.Define(AllCarsTestDrive.Ground, TestGround.Build);
 
-        // What a mode adds to the map.
-        Scenes.Define("Gameplay", Gameplay.Build);
+        RideMode.Fill();
         HouseScenes.Fill();
-        Scenes.Define("onlineGameplay", Gameplay.BuildOnline);
 
         LoadingPictures.Fill();
         Assets.Add("SceneLoaderManager", () => new kq_SceneLoaderManager { SceneList = [.. GameScenes.List], TipsList = [.. Tips.All] });

@@ -11,6 +11,8 @@ public sealed record MissionReward(int Price, int Bonus, int Exp, int PassPoint,
 {
     /// <summary>For a long taxi ride the video would take money away.</summary>
     public bool GainsByVideo => Doubled > Price + Bonus;
+
+    public Earnings Earnings => new(IsGold ? 0 : Price + Bonus, IsGold ? Price + Bonus : 0, Exp, PassPoint, ReputationPoint);
 }
 
 public static class DriverMissionRewards

@@ -119,7 +119,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
 
     public void StartMission()
     {
-        if (RacingSystem.Instance is { racer: true })
+        if (!ThisPlayer.IsFree)
         {
             MissionSystemActive();
             return;
@@ -173,7 +173,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     /// <summary>The player stands in a mission's ring.</summary>
     public void DriverMissionSelected(DriverMission mission)
     {
-        if (missionActive || driverMissionUI.RewardWaits) return;
+        if (!ThisPlayer.IsFree || driverMissionUI.RewardWaits) return;
         // Whoever drives on to another ring has answered the first.
         if (currentMission != mission) currentMission?.Reset();
         currentMission = mission;
@@ -190,6 +190,12 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
             if (other != chosen) other.Reset();
         DriverDriftMissionSystem.Instance?.StopMissionForOldSystem();
         destination = chosen.missionInfo.endObject ?? chosen.missionInfo.completedObject;
+        bool isRace = chosen.missionInfo.driverMissionType is DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend;
+        ThisPlayer.Begin(new(this)
+        {
+            IsMeasured = isRace, KeepsPoliceAway = isRace, Goal = () => destination,
+            GiveUp = chosen.missionInfo.driverMissionType == DriverMissionType.Speed ? null : driverMissionUI.MissionDecline,
+        });
         chosen.Begin();
     }
 
@@ -252,6 +258,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         EndTimers();
         foreach (var mission in missionList) mission.Reset();
         (currentMission, missionActive) = (null, false);
+        ThisPlayer.End(this);
     }
 
     void EndTimers()

@@ -55,10 +55,13 @@ public sealed class DriverMissionUISystem : Component
     protected override void OnFrame()
     {
         if (missionActive) timer += Clock.Delta;
-        // Whoever drives off has said no; a passenger can't get in from afar.
-        if (panel == MissionPanel.Offer && currentMission is { } asks && ThisPlayer.Position is { } car
-            && Vector3.Distance(car, asks.missionInfo.startObject.Position) > Earshot) MissionConfirmDecline();
+        // Whoever drives off or gets out has said no; a passenger can't get in from afar.
+        if (panel == MissionPanel.Offer && currentMission is { } asks && !IsHeard(asks.missionInfo.startObject)) MissionConfirmDecline();
     }
+
+    /// <summary>Whether the player can still answer somebody who waits there.</summary>
+    public static bool IsHeard(SceneObject from) => ThisPlayer.IsFree && !ThisPlayer.IsOut
+        && ThisPlayer.Position is { } here && Vector3.Distance(here, from.Position) <= Earshot;
 
     /// <summary>Whoever leaves the city has earned what he had not taken yet.</summary>
     protected override void OnDestroyed() => Pay();
@@ -160,7 +163,7 @@ public sealed class DriverMissionUISystem : Component
         if (panel != MissionPanel.Reward || reward is not { } earned) return;
         panel = MissionPanel.AfterVideo;
         reward = earned with { Price = 2 * earned.Price, Bonus = earned.Doubled - 2 * earned.Price, PassPoint = earned.PassPoint + ForVideo, ReputationPoint = 0 };
-        Give(reward);
+        reward.Earnings.Give();
     }
 
     public void ClaimRewardAd()
@@ -174,19 +177,8 @@ public sealed class DriverMissionUISystem : Component
     void Pay()
     {
         if (!RewardWaits) return;
-        if (panel == MissionPanel.Reward && reward is { } earned) Give(earned);
+        if (panel == MissionPanel.Reward && reward is { } earned) earned.Earnings.Give();
         stopped?.Held = false;
         panel = MissionPanel.None;
-    }
-
-    static void Give(MissionReward earned)
-    {
-        var save = Database.Instance;
-        if (earned.IsGold) save.Gold += earned.Price + earned.Bonus;
-        else save.Cash += earned.Price + earned.Bonus;
-        if (earned.ReputationPoint > 0) save.ReputationPoint += earned.ReputationPoint;
-        save.Save(true);
-        ServerRewards.GiveExperience(earned.Exp);
-        ServerRewards.GivePassPoints(earned.PassPoint);
     }
 }

@@ -10,7 +10,7 @@ public static class PlayerManagerInGame
 
     public static bool IsSlow => ThisPlayer.Car is not { speed: >= FastestToRace };
 
-    public static bool IsAvailable => !ThisPlayer.IsOut && !isMods && IsSlow && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
+    public static bool IsAvailable => (ThisPlayer.IsFree || DragRaceTest.instance is { isPlaying: true }) && !ThisPlayer.IsOut && !isMods && IsSlow && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
 
     /// <summary>One race at a time in each room.</summary>
     public static bool IsReadyForDragRace() => IsAvailable && !RoomSession.Instance.Client.Properties.Get<bool>(DragRaceTest.Running);

@@ -6,5 +6,14 @@ namespace Quarv;
 public sealed class RacingSystem : SingletonBehaviour<RacingSystem>
 {
     /// <summary>The player has entered for a race.</summary>
-    public bool racer;
+    public bool racer
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true });
+            else ThisPlayer.End(this);
+        }
+    }
 }

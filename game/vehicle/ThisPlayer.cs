@@ -6,6 +6,37 @@ namespace Quarv;
 /// <summary>Where in the world the player of this machine is, alone and in a room: in his car, on foot, or in the car of another.</summary>
 public static class ThisPlayer
 {
+    static readonly List<Activity> activities = [];
+
+    /// <summary>Whether he does nothing but drive or walk: only then he is asked for an errand or a race.</summary>
+    public static bool IsFree => Doing(static _ => true) is null;
+
+    public static bool IsMeasured => Doing(static what => what.IsMeasured) is not null;
+    public static bool IsHeldInCar => Doing(static what => what.HoldsDriver) is not null;
+    public static bool MayBeHunted => Doing(static what => what.KeepsPoliceAway) is null;
+
+    /// <summary>What his activity wants him to reach.</summary>
+    public static SceneObject? Goal => Doing(static what => what.Goal?.Invoke() is not null)?.Goal!();
+
+    public static Action? Recover => Doing(static what => what.Recover is not null)?.Recover;
+    public static Action? GiveUp => Doing(static what => what.GiveUp is not null)?.GiveUp;
+
+    /// <summary>In place of what the same owner has begun before.</summary>
+    public static void Begin(Activity what)
+    {
+        End(what.Owner);
+        activities.Add(what);
+    }
+
+    public static void End(Component owner) => activities.RemoveAll(what => what.Owner == owner);
+
+    /// <summary>The last one counts first.</summary>
+    static Activity? Doing(Predicate<Activity> asked)
+    {
+        activities.RemoveAll(static what => what.Owner.Live() is null);
+        return activities.FindLast(asked);
+    }
+
     /// <summary>His own, also while it is parked.</summary>
     public static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
 

@@ -34,6 +34,21 @@ public sealed class RewardTests : GameTest
         Until(() => Save.Xp == 1100);
     }
 
+    [Fact]
+    public void What_is_paid_is_one_save_and_waits_there_for_the_server()
+    {
+        Install('a');
+        (Save.Cash, Save.Gold, Save.ReputationPoint) = (0, 0, 0);
+        int before = Save.LocalKayitVersiyon;
+        new Earnings(500, 3, 80, 10, 2).Give();
+        // Before any answer, as a killed game would find it.
+        Assert.Equal((500, 3, 2, before + 1), (Save.Cash, Save.Gold, Save.ReputationPoint, Save.LocalKayitVersiyon));
+        Assert.Equal([EmitType.Experience, EmitType.PassPoints], ExternalDatabase.Instance.emitQueue.Values.Select(waits => waits.Type));
+        Until(() => ExternalDatabase.Instance.emitQueue.Count == 0 && Save.Xp >= 80);
+        new Earnings().Give();
+        Assert.Equal(before + 2, Save.LocalKayitVersiyon);
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()

@@ -15,6 +15,8 @@ public sealed class OwnCars : Cover
     string chosen = "";
     Dictionary<string, CarProperty> looks = [];
 
+    public Signal Closed = new();
+
     /// <param name="offer">What can be done with the chosen car.</param>
     public OwnCars(Phrase title, Func<string, Widget> offer)
     {
@@ -40,6 +42,7 @@ public sealed class OwnCars : Cover
     {
         Object.Active = false;
         ThisPlayer.Car?.Held = false;
+        Closed.Raise();
     }
 
     /// <summary>Made from the owned cars each time: some may have come or gone.</summary>

@@ -14,7 +14,7 @@ sealed class CornerPanel : Widget
     {
         Contains(Screen(TopRight(new AtHand(Row([.. Others(),
             CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio").Keyed("Radio", "R"),
-            .. PhotoMode.IsOffered ? [HudButton(Icons.Photo).Named("Photo").Keyed("Photo mode", "P").Does(PhotoKey.Frame)] : (Widget[])[],
+            .. RideMode.Now.HasPhotos ? [HudButton(Icons.Photo).Named("Photo").Keyed("Photo mode", "P").Does(PhotoKey.Frame)] : (Widget[])[],
             HudButton(Icons.Stopwatch).Named("Sprint").Hinted("Time a sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Hinted("Fewer controls").Does(ChangeView),
             HudButton(Icons.Pencil).Named("Arrange").Hinted("Arrange controls").Does(() => editor.Object.Active = true),

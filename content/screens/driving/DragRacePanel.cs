@@ -9,14 +9,14 @@ sealed class DragRacePanel : Widget
 {
     static DragRaceTest? Race => DragRaceTest.instance;
 
-    public DragRacePanel() => Contains(Live(() => Race is { loadUI: true }, asked => asked ? new RoadSide(Question(Race!.currentInfo!)) : Gap()), Screen(
+    public DragRacePanel() => Contains(Live(() => Race is { loadUI: true }, asked => asked ? Question(Race!.currentInfo!) : Gap()), Screen(
         Top(Live(() => Race?.Countdown, left => left is { } seconds ? Heading($"{seconds}") : Gap())),
         Top(Live(() => Race?.Result, result => result is null ? Gap() : Outcome(result)))));
 
     static Widget Question(DragRaceRPCInfo race) => RoadQuestion("A drag race?",
         Column(Space.S, Strong(race.sendRequestPlayerID).AsWritten(), Small($"Level {race.sendRequestPlayerLevel}"),
             Story("Two cars, one straight road. The first at its end wins.", Colours.Text)),
-        "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true));
+        "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true), hasClock: true);
 
     static Widget Outcome(DragRaceResult result) => Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
         Picture(Icons.Flag, 34, result.HasWon ? Colours.Cash : Colours.Danger),

@@ -9,8 +9,6 @@ namespace Quarv.Content;
 /// <summary>A bet on a drift: its terms, the points while one slides, and what it has brought.</summary>
 sealed class DriftPanels : Widget
 {
-    const float Wide = 470;
-
     static DriverDriftMissionSystem? Drifts => DriverDriftMissionSystem.Instance;
 
     public DriftPanels() => Contains(
@@ -21,21 +19,17 @@ sealed class DriftPanels : Widget
             })))),
         Live(() => Drifts?.panel, panel => panel switch
         {
-            DriftPanel.Offer => new RoadSide(Offer(Drifts!)), DriftPanel.Reward => new RoadSide(Reward(Drifts!)), _ => Gap(),
+            DriftPanel.Offer => Offer(Drifts!), DriftPanel.Reward => Reward(Drifts!), _ => Gap(),
         }),
         new DriftPoints().Anchored(Anchor.At(0.5f, 0.2f)));
 
     static Widget Offer(DriverDriftMissionSystem drifts)
     {
         var mission = drifts.currentMission!;
-        return Slide(1, Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading("A drift bet")),
-            Story(mission.Offer, Colours.Text),
-            Row(Space.L, Term("Points", Words.Number(mission.Points)), Term("Time", Words.Time(mission.Seconds)),
-                Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
-            Row(QuietButton("No").Named("DriftNo").Does(drifts.DriftMissionConfirmNo).Grow(),
-                ActionButton("Take the bet").Named("DriftYes").Does(drifts.DriftMissionConfirmYes).Grow(1.8f))).Wide(Wide))
-            .With(new Back(drifts.DriftMissionConfirmNo)).With(new HotKey(KeyboardKey.Enter, drifts.DriftMissionConfirmYes));
+        return RoadQuestion("A drift bet", Column(Space.M, Story(mission.Offer, Colours.Text),
+                Row(Space.L, Term("Points", Words.Number(mission.Points)), Term("Time", Words.Time(mission.Seconds)),
+                    Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice)))),
+            "No", drifts.DriftMissionConfirmNo, "Take the bet", drifts.DriftMissionConfirmYes);
     }
 
     static Widget Term(Phrase name, string value) => Column(2, Tag(name), Say(value, TextStyles.Number).AsWritten());
@@ -55,26 +49,10 @@ sealed class DriftPanels : Widget
 
     static int Wanted(DriverDriftMissionSystem drifts) => drifts.currentMission?.Points ?? 0;
 
-    static Widget Reward(DriverDriftMissionSystem drifts)
-    {
-        var price = drifts.currentMission!.Price;
-        return Slide(1, Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading("The bet is won")),
-            Column(Space.S,
-                Earned(Icons.Slide, Colours.AccentText, "Drift points", drifts.score.Sum),
-                Earned(Icons.Cash, Colours.Cash, "Reward", price.missionPrice),
-                Earned(Icons.Cash, Colours.Cash, "For your speed", drifts.missionTimePrice),
-                Earned(Icons.Experience, Colours.AccentText, "Experience", price.missionExp)),
-            drifts.OffersVideo ? Button("Double it", Icons.Video).Named("DriftAds").Does(drifts.WatchAds) : Gap(),
-            ActionButton("Take it").Named("DriftClaim").Does(drifts.ClaimReward)).Wide(Wide)).With(new HotKey(KeyboardKey.Enter, drifts.ClaimReward));
-    }
-
-    static Line Earned(Icon icon, Color colour, Phrase what, long amount)
-    {
-        double opened = Clock.RealTime;
-        return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
-            new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
-    }
+    static Widget Reward(DriverDriftMissionSystem drifts) => RoadReward("The bet is won",
+        Column(Space.S, Counted(Icons.Slide, Colours.AccentText, "Drift points", drifts.score.Sum),
+            Earned(drifts.Earned(drifts.currentMission!), drifts.missionTimePrice, "For your speed")),
+        drifts.OffersVideo ? drifts.WatchAds : null, drifts.ClaimReward);
 
     static T Slide<T>(int side, T panel) where T : Widget => panel.With(new Opening { From = new(side * 70, 0) });
 }

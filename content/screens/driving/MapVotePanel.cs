@@ -13,8 +13,6 @@ sealed class MapVotePanel : Widget
 
     readonly MapChanger vote;
 
-    public static bool IsShown => MapChanger.Instance is { State: not MapVote.None };
-
     public MapVotePanel(MapChanger vote)
     {
         this.vote = vote;
@@ -26,13 +24,13 @@ sealed class MapVotePanel : Widget
     {
         if (state == MapVote.None) return Gap();
         if (state != MapVote.Offer || !vote.HasAnswered) Sound.Play(Assets.Load<Clip>("Sounds/mission/offer"));
+        if (state == MapVote.Offer && !vote.HasAnswered) return Offer();
         return new RoadSide((state switch
         {
-            MapVote.Offer when vote.HasAnswered => Waits(),
-            MapVote.Offer => Offer(),
+            MapVote.Offer => Waits(),
             MapVote.Poll => Poll(),
             _ => Panel(Heading("").Always(where => where.Text = $"Off to {Goal}"), Story("You all go there in a moment.")).Wide(Wide),
-        }).With(new Opening { From = new(70, 0) }));
+        }).With(new Opening { From = new(70, 0) })) { HasClock = true };
     }
 
     static string Goal => DropDownMapSelects.InfoOf((Quarv.Weather)RoomSession.Instance.Client.Properties.Get<int>(RoomKeys.Map))?.DisplayName ?? "";
@@ -44,7 +42,7 @@ sealed class MapVotePanel : Widget
 
     Widget Offer() => RoadQuestion("Off to another city?", Column(Space.M,
             Story($"{vote.Proposer} wants to drive somewhere else. All go, or nobody does.", Colours.Text), Time(MapChanger.OfferSeconds)),
-        "No", () => vote.Answer(false), "Come along", () => vote.Answer(true));
+        "No", () => vote.Answer(false), "Come along", () => vote.Answer(true), hasClock: true);
 
     Widget Poll()
     {

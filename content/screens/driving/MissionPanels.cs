@@ -21,7 +21,7 @@ sealed class MissionPanels : Widget
         Screen(TopLeft(Minimap.Beside(Column(Space.S,
             Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)),
             new PursuitPanel())))),
-        Live(() => (Shown: MapVotePanel.IsShown ? MissionPanel.None : Shown, Missions?.currentMission), state => BuildOffer(state.Shown)),
+        Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown)),
         Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed));
 
     protected override void OnStarted() => DriverMissionSystem.Instance?.Offered += Greet;
@@ -53,14 +53,10 @@ sealed class MissionPanels : Widget
 
     static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {
-        MissionPanel.Offer => new RoadSide(Slide(1, Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading(mission.texts.Title)),
-            Story(mission.texts.Offer, Colours.Text),
-            Pay(mission.missionInfo),
-            Row(Answer(QuietButton("No"), "Decline", "Esc", missions.MissionConfirmDecline).Grow(),
-                Answer(ActionButton("Accept"), "Accept", "Return", missions.MissionAccept).Grow(1.6f))).Wide(Wide))
-            .With(new Back(missions.MissionConfirmDecline)).With(new HotKey(KeyboardKey.Enter, missions.MissionAccept))),
-        MissionPanel.Reward or MissionPanel.AfterVideo => new RoadSide(Slide(1, BuildReward(mission, missions, panel == MissionPanel.AfterVideo))),
+        MissionPanel.Offer => RoadQuestion(mission.texts.Title, Column(Space.M, Story(mission.texts.Offer, Colours.Text), Pay(mission.missionInfo)),
+            "No", missions.MissionConfirmDecline, "Accept", missions.MissionAccept),
+        MissionPanel.Reward => BuildReward(mission, missions, missions.ClaimReward),
+        MissionPanel.AfterVideo => BuildReward(mission, missions, missions.ClaimRewardAd),
         _ => Gap(),
     };
 
@@ -74,31 +70,10 @@ sealed class MissionPanels : Widget
         return Row(Space.S, CashTag(least), most > least ? Row(Space.S, Small("up to"), CashTag(most)) : Gap());
     }
 
-    static Card BuildReward(DriverMission mission, DriverMissionUISystem missions, bool paid)
-    {
-        var earned = missions.reward!;
-        Action claim = paid ? missions.ClaimRewardAd : missions.ClaimReward;
-        return Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading(mission.texts.Title)),
-            Story(mission.texts.Done, Colours.Text),
-            Column(Space.S, [
-                Earned(earned.IsGold ? Icons.Gold : Icons.Cash, earned.IsGold ? Colours.Gold : Colours.Cash, "Reward", earned.Price),
-                .. earned.Bonus > 0 ? [Earned(earned.IsGold ? Icons.Gold : Icons.Cash, earned.IsGold ? Colours.Gold : Colours.Cash,
-                    mission.missionInfo.driverMissionType == DriverMissionType.Taxi ? "For the long way" : "For your speed", earned.Bonus)] : (Widget[])[],
-                Earned(Icons.Experience, Colours.AccentText, "Experience", earned.Exp),
-                Earned(Icons.Pass, Colours.TextSoft, "Season points", earned.PassPoint),
-                .. earned.ReputationPoint > 0 ? [Earned(Icons.Crown, Colours.Gold, "Reputation", earned.ReputationPoint)] : (Widget[])[]]),
-            missions.OffersVideo ? Button("Double it", Icons.Video).Named("WatchAds").Does(missions.WatchAds) : Gap(),
-            Answer(ActionButton("Take it"), "Claim", "Return", claim)).Wide(Wide).With(new HotKey(KeyboardKey.Enter, claim));
-    }
-
-    /// <summary>Counts up from nothing, so that one sees it come in.</summary>
-    static Widget Earned(Icon icon, Color colour, string what, long amount)
-    {
-        double opened = Clock.RealTime;
-        return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
-            new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
-    }
+    static Widget BuildReward(DriverMission mission, DriverMissionUISystem missions, Action claim) => RoadReward(mission.texts.Title,
+        Column(Space.M, Story(mission.texts.Done, Colours.Text), Earned(missions.reward!.Earnings, missions.reward.Bonus,
+            mission.missionInfo.driverMissionType == DriverMissionType.Taxi ? "For the long way" : "For your speed")),
+        missions.OffersVideo ? missions.WatchAds : null, claim);
 
     static T Slide<T>(int side, T panel) where T : Widget => panel.With(new Opening { From = new(side * 70, 0) });
 

@@ -27,20 +27,9 @@ sealed class PauseMenu : Widget
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
         Button("Back on the road", Icons.Road).Named("Recover").Does(() => Leave(BackOnTheRoad)),
-        ModeManager.type == ModeType.Offline ? LevelRows() : OtherCity(),
+        RideMode.Now.PauseRows(this),
         Rest(),
         QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
-
-    Widget LevelRows() => Column(Space.M,
-        Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),
-        OpenLevel.SkipCost is { } cost ? LevelLost.ForGold("Skip this level", Icons.Skip, cost, () => Leave(_ => OpenLevel.Instance?.SkipLevel())) : Gap());
-
-    /// <summary>All who are in the room go there together.</summary>
-    Widget OtherCity() => MapChanger.Instance is not { } vote ? Gap() : Button("Go elsewhere", Icons.Map).Named("OtherCity").Does(() =>
-    {
-        Close();
-        vote.ProposeMapChange();
-    }).Always(ask => ask.Interactable = vote.State == MapVote.None);
 
     static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}"
         : TutorialManager.Instance is null ? PlaceName() : "Driving school";
@@ -62,7 +51,8 @@ sealed class PauseMenu : Widget
         LevelLoader.Instance?.Resume();
     }
 
-    void Leave(Action<LevelLoader> way)
+    /// <summary>Closes it, and goes.</summary>
+    public void Leave(Action<LevelLoader> way)
     {
         Close();
         if (LevelLoader.Instance is { } level) way(level);
@@ -74,10 +64,7 @@ sealed class PauseMenu : Widget
         else level.GoToMainMenu();
     }
 
-    static void BackOnTheRoad(LevelLoader level)
-    {
-        if (!level.Recovery()) Scenes.Find<Toasts>()?.Show(Icons.Flag, "An errand is under way", "Finish it, or give it up first");
-    }
+    static void BackOnTheRoad(LevelLoader level) => GivingUp.Before("Give the errand up and go back?", () => level.Recovery());
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));
 }

@@ -3,14 +3,17 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// The place at the right of the road, below the buttons of the corner and above the pedals. It holds one panel: what the player opens
-/// closes what he had opened, and what the game asks comes back after it. Beside the chat there is room for both.
+/// The place at the right of the road, below the buttons of the corner and above the pedals. It holds one panel. What the game asks waits
+/// in line, and what runs out by itself goes first; what the player opens closes what he had opened. Beside the chat there is room for both.
 /// </summary>
 sealed class RoadSide : Widget
 {
     const float Buttons = 74, Pedals = 278;
 
     static readonly List<RoadSide> open = [];
+
+    /// <summary>He has opened something since he was asked.</summary>
+    static bool isOpenedLast;
 
     readonly Widget panel;
     readonly Action? close;
@@ -21,18 +24,28 @@ sealed class RoadSide : Widget
     /// <summary>Whoever writes goes on.</summary>
     public bool Stays { get; init; }
 
+    /// <summary>Nobody's answer counts as one after a while.</summary>
+    public bool HasClock { get; init; }
+
     public static bool IsFree => open.Count == 0;
+
+    static RoadSide? Asked => open.Find(static side => side is { close: null, Stays: false, HasClock: true })
+        ?? open.Find(static side => side is { close: null, Stays: false });
+    static RoadSide? Opened => open.Find(static side => side is { close: not null, Stays: false });
 
     protected override void OnEnabled()
     {
         if (close is not null)
             foreach (var other in open.Where(other => other.close is not null).ToArray()) other.close!();
         open.Add(this);
+        if (Stays) return;
+        if (close is not null) isOpenedLast = true;
+        else if (Asked == this) isOpenedLast = false;
     }
 
     protected override void OnDisabled() => open.Remove(this);
 
-    protected override void OnFrame() => panel.Object.Active = Stays || open.FindLast(other => !other.Stays) == this;
+    protected override void OnFrame() => panel.Object.Active = Stays || ((isOpenedLast ? Opened : null) ?? Asked ?? Opened) == this;
 
     protected override void Arrange(Box box)
     {

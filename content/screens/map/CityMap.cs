@@ -28,8 +28,8 @@ sealed class CityMap : Cover
                     eye.ShowAll();
                 }) : Gap(),
                 Live(() => FootballCarsHelper.Instance, pitch => pitch is null ? Gap() : Column(Space.S, Small("Play football"), Row(
-                    SmallButton("Red side").Named("RedSide").Does(zoom.MainMapClose).Does(pitch.SendToStadium_1).Grow(),
-                    SmallButton("Blue side").Named("BlueSide").Does(zoom.MainMapClose).Does(pitch.SendToStadium_2).Grow())))))),
+                    SmallButton("Red side").Named("RedSide").Does(zoom.MainMapClose).Does(() => GivingUp.Before("Give the errand up and play?", pitch.SendToStadium_1)).Grow(),
+                    SmallButton("Blue side").Named("BlueSide").Does(zoom.MainMapClose).Does(() => GivingUp.Before("Give the errand up and play?", pitch.SendToStadium_2)).Grow())))))),
             TopRight(IconButton(Icons.Close).Named("CloseMap").Keyed("Back", "T").Does(zoom.MainMapClose))));
         (StartsHidden, KeysDrive) = (true, true);
         this.With(new Back(zoom.MainMapClose)).With(new Always(() => Follow(zoom)));

@@ -8,14 +8,12 @@ namespace Quarv.Content;
 /// <summary>At the door of a house: a price, a way in, a way out, and the dark in between.</summary>
 sealed class HousePanels : Widget
 {
-    const float Wide = 430;
-
     static CHUISystem? Door => CHUISystem.Instance;
 
     public static bool Asks => Door is { buyHousePanel: true };
 
     public HousePanels() => Contains(
-        Live(() => Door?.Offered, offered => offered is null ? Gap() : new RoadSide(Offer(offered))),
+        Live(() => Door?.Offered, offered => offered is null ? Gap() : Offer(offered)),
         Screen(Bottom(Live(() => (Door?.enterHouseButton, Door?.exitHouseButton), state =>
                 state.Item1 == true ? Answer("Go in", "EnterHouse", Icons.Door, () => Door?.EnterHouse())
                 : state.Item2 == true ? Answer("Go out", "ExitHouse", Icons.Leave, () => Door?.ExitHouse()) : Gap()))),
@@ -27,14 +25,10 @@ sealed class HousePanels : Widget
         ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f))
         .With(new HotKey(KeyboardKey.Enter, does));
 
-    static Widget Offer(CharacterHouseInfoClass house) => Panel(
-        Column(Space.XS, At(0, 0, Dash()), Heading("A home of your own")),
-        Story("One bright room with a view over the city. The key is yours for good, whoever you are.", Colours.Text),
-        house.housePriceIsGold ? GoldTag(house.housePrice) : CashTag(house.housePrice),
-        Row(QuietButton("Not now").Named("CloseHouse").Does(() => Door?.CloseBuyHouse()).Grow(),
-            ActionButton("Buy").Named("BuyHouse").Does(() => Door?.ConfirmBuyHousePanel()).Grow(1.4f))).Wide(Wide)
-        .With(new Back(() => Door?.CloseBuyHouse())).With(new HotKey(KeyboardKey.Enter,
-            () => Door?.ConfirmBuyHousePanel())).With(new Opening { From = new(70, 0) });
+    static Widget Offer(CharacterHouseInfoClass house) => RoadQuestion("A home of your own", Column(Space.M,
+            Story("One bright room with a view over the city. The key is yours for good, whoever you are.", Colours.Text),
+            house.housePriceIsGold ? GoldTag(house.housePrice) : CashTag(house.housePrice)),
+        "Not now", () => Door?.CloseBuyHouse(), "Buy", () => Door?.ConfirmBuyHousePanel());
 
     protected override void OnEnabled() => Door?.Bought += Greet;
     protected override void OnDisabled() => Door?.Bought -= Greet;

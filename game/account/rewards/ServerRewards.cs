@@ -14,9 +14,12 @@ public static class ServerRewards
 
     static string NewKey() => Guid.NewGuid().ToString("N");
 
+    /// <summary>It lies in the outbox before it is sent: whoever saves now has it.</summary>
     static async Task Give<T>(T request, EmitType type, Func<T, Task<Response>> send) where T : Request
     {
-        if (await send(request).OrNone() is null) EmitQueueManager.Insert(new(type, request, DateTime.UtcNow));
+        long waiting = EmitQueueManager.Keep(new(type, request, DateTime.UtcNow));
+        if (await send(request).OrNone() is null) EmitQueueManager.Instance?.StartSendingEmits();
+        else EmitQueueManager.Forget(waiting);
     }
 
     public static Task<Response> SendExperience(string json) => Send(JsonConvert.DeserializeObject<QuizResultRequest>(json)!);

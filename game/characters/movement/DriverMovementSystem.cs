@@ -71,7 +71,7 @@ public sealed partial class DriverMovementSystem : Component
     }
 
     /// <param name="state">The car stands on the ground and is slow enough.</param>
-    public void MyCarGroundSpeedControl(bool state) => CanExit = state && DragRaceTest.instance is not { isPlaying: true };
+    public void MyCarGroundSpeedControl(bool state) => CanExit = state && !ThisPlayer.IsHeldInCar;
 
     /// <summary>Where one can step out of a car; zero when there is no free side.</summary>
     public static Vector3 GetCharacterPos(SceneObject car)

@@ -23,7 +23,7 @@ public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSy
     public bool SelectCar(string car)
     {
         if (isBusy || !Save.Cars.Contains(car)) return false;
-        isBusy = true;
+        isBusy = isBusyForDragRace = true;
         Run(StartChangeCar(car));
         return true;
     }

@@ -15,16 +15,10 @@ public sealed class RescueFriendMissionManager : Component
 
     static DriverMissionSystem? Missions => DriverMissionSystem.Instance;
 
-    /// <summary>The traps of the city rest meanwhile.</summary>
-    protected override void OnEnabled()
-    {
-        OnlineDriverPolicePursuit.Instance?.MissionControl(true);
-        GenerateRandomArea();
-    }
+    protected override void OnEnabled() => GenerateRandomArea();
 
     protected override void OnDisabled()
     {
-        OnlineDriverPolicePursuit.Instance?.MissionControl(false);
         foreach (var place in mission.targets) place.Active = false;
         policeCar?.Destroy();
         policeCar = null;

@@ -115,6 +115,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         if (ThisPlayer.Car is not { } car || currentMission is not { } mission) return;
         (vhcCar, score, isDriftPause, panel, beforeCourse, mayFinish) = (car, new(), false, DriftPanel.Running, Patience, false);
         carDriftMision = car.Object.Add(new CarDriftMission());
+        ThisPlayer.Begin(new(this) { IsMeasured = true, KeepsPoliceAway = true, Goal = () => mission.endObject });
         DriverMissionSystem.Instance?.ActiveDriftNpc();
         Switch?.Hold(true);
         DGraph.Instance?.Course = mission.Course.Line;
@@ -130,6 +131,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
 
     protected override void OnFrame()
     {
+        if (panel == DriftPanel.Offer && !DriverMissionUISystem.IsHeard(currentMission!.missionStartObject)) DriftMissionConfirmNo();
         if (!isMissionActive) return;
         if (!IsOnCourse)
         {
@@ -202,7 +204,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     {
         if (panel != DriftPanel.Reward || currentMission is not { } mission) return;
         panel = DriftPanel.AfterVideo;
-        Give(2 * mission.Price.missionPrice, mission.Price.missionExp, passPoint + ForVideo);
+        new Earnings(2 * mission.Price.missionPrice, 0, mission.Price.missionExp, passPoint + ForVideo).Give();
         StopMission();
     }
 
@@ -211,20 +213,15 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         if (OffersVideo) AdnexoManager.instance?.ShowAdWithDelegate(ClaimRewardWithAds);
     }
 
+    public Earnings Earned(DriverDriftMissionInfo mission) =>
+        new(mission.Price.missionPrice + missionTimePrice, 0, mission.Price.missionExp, passPoint);
+
     /// <summary>Once for each run.</summary>
     void Pay()
     {
         if (panel != DriftPanel.Reward || currentMission is not { } mission) return;
         panel = DriftPanel.None;
-        Give(mission.Price.missionPrice + missionTimePrice, mission.Price.missionExp, passPoint);
-    }
-
-    static void Give(int cash, int experience, int pass)
-    {
-        Database.Instance.Cash += cash;
-        Database.Instance.Save(true);
-        ServerRewards.GiveExperience(experience);
-        ServerRewards.GivePassPoints(pass);
+        Earned(mission).Give();
     }
 
     public void StopMission()
@@ -253,6 +250,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     {
         mission.missionLevelObject.Active = false;
         DGraph.Instance?.Course = null;
+        ThisPlayer.End(this);
         if (vhcCar is null) return;
         Switch?.Hold(false);
         Scenes.Find<TrafficSpawner>()?.Switch(true);

@@ -48,8 +48,7 @@ public sealed partial class StartPointScript
     {
         if (!PlayerWon || HasDoubled) return;
         HasDoubled = true;
-        Database.Instance.Cash += gain;
-        Database.Instance.Save(true);
+        new Earnings(gain).Give();
         GameMissionOfflineTracker.Instance?.Watch20AdsMission();
     });
 

@@ -54,6 +54,7 @@ public sealed partial class StartPointScript : Component
     protected override void OnStarted()
     {
         Instance = this;
+        ThisPlayer.Begin(new(this) { IsMeasured = true, Goal = () => IsOver ? null : Goal, Recover = Recover });
         if (ScriptManager.Instance is { } scripts) scripts.dict[nameof(StartPointScript)] = this;
         GameMissionOfflineTracker.Begin();
         gain = OfflineLevelsRewardInfos.OfflrdsineLevelRewards.GetValueOrDefault(Level);

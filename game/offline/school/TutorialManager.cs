@@ -73,6 +73,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
             sections.Add(section);
         }
         PutCar();
+        ThisPlayer.Begin(new(this) { Goal = () => Goal, Recover = BeginAgain });
         Show(0);
         TutorialAudioControl();
         Tutorial_Control();

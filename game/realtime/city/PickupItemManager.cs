@@ -67,8 +67,7 @@ public sealed class PickupItemManager : SingletonBehaviour<PickupItemManager>
     {
         if (item.pickupItemInfo.pickupItemType != PickupItemType.Cash) return;
         int amount = giftCashAmount[dice.Next(giftCashAmount.Length)];
-        Database.Instance.Cash += amount;
-        Database.Instance.Save(true);
+        new Earnings(amount).Give();
         PickupItemUISystem.Instance?.ShowGiftUI(amount);
     }
 }

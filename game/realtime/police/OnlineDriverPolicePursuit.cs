@@ -41,7 +41,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     /// <summary>For a moment after the chase.</summary>
     public bool? HasEscaped { get; private set; }
 
-    /// <summary>While a mission has police of its own, the traps of the city rest.</summary>
+    /// <summary>While he races, or has police of his own, the traps of the city rest.</summary>
     public bool Rests { get; private set; }
 
     public OnlineDriverAIController? aiCar => cars.Find(car => car.Live() is not null && Rooms.ViewOf(car.Object)?.Spawner == owner);
@@ -145,6 +145,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         if (!mine) return;
         (ownView, HasEscaped) = (car, null);
         Chase ??= new(0, false);
+        ThisPlayer.Begin(new(this));
     }
 
     void TargetDeleteZoneEvent(int car)
@@ -184,6 +185,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     void ShowResult(bool escaped)
     {
         (Chase, policeIcon, HasEscaped) = (null, false, escaped);
+        ThisPlayer.End(this);
         Cancel(HideResult);
         AfterReal(ResultStays, HideResult);
     }
@@ -192,6 +194,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
 
     protected override void OnFrame()
     {
+        if (Rests == ThisPlayer.MayBeHunted) MissionControl(!Rests);
         if (policeWaiter && (policeTimer += Clock.Delta) > Cooldown)
         {
             if (Rooms.IsMaster) Room.Raise(CityEvents.PoliceTime, true, policeTimer);

@@ -19,20 +19,15 @@ public sealed partial class LevelLoader
 
     bool hitching;
 
-    /// <summary>Puts the player's car onto a free place of the map's own. False while an errand holds it.</summary>
+    /// <summary>Puts the player's car where his activity wants it, or onto a free place of the map's own. False while he has to give something up first.</summary>
     public bool Recovery()
     {
-        if (StartPointScript.Instance is { } played)
+        if (ThisPlayer.Recover is { } back)
         {
-            played.Recover();
+            back();
             return true;
         }
-        if (TutorialManager.Instance is { } school)
-        {
-            school.BeginAgain();
-            return true;
-        }
-        if (DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
+        if (ThisPlayer.GiveUp is not null)
         {
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
             return false;

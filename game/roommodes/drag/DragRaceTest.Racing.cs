@@ -20,6 +20,7 @@ public sealed partial class DragRaceTest
     {
         if (Car is not { } car) return;
         (isPlaying, Result) = (true, null);
+        ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Goal = () => finishObject, Recover = RaceCanceled });
         PassThroughAll();
         Scenes.Find<driftsystem>()?.DragRaceBurnOff();
         car.StandAt(Mark.Position, Mark.Rotation);
@@ -103,9 +104,8 @@ public sealed partial class DragRaceTest
         Result = new(mine <= his, mine == his, MathF.Min(mine, his), asker ? info.sendFinishSpeed : info.receiveFinishSpeed);
         if (Result.HasWon)
         {
-            Database.Instance.ReputationPoint += Reputation;
             Database.Instance.DragRaceWinCount++;
-            Database.Instance.Save(true);
+            new Earnings(Reputation: Reputation).Give();
         }
         AfterReal(ResultStays, HideResult);
         ResetCar();
@@ -124,6 +124,7 @@ public sealed partial class DragRaceTest
             SetRunning(false);
         }
         (isMyRaceFinished, raceTimer, dragRaceCountDown, Countdown, finishObject.Active) = (false, false, false, null, false);
+        ThisPlayer.End(this);
         Cancel(RaceCanceled);
         Cancel(FinishControl);
         Forget();

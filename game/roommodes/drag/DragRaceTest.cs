@@ -87,7 +87,7 @@ public sealed partial class DragRaceTest : Component
     {
         if (isPlaying) return;
         if (sender == Room.Me) currentInfo = info;
-        else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsSlow || QVRealtimeChatManager.IsMuted(sender))
+        else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsAvailable || QVRealtimeChatManager.IsMuted(sender))
             Voice?.SendRaceRequestAnswer(info, false);
         else (currentInfo, loadUI) = (info, true);
     }

@@ -66,7 +66,7 @@ public sealed partial class VHC_MobileButtons : Component
 
     public void ChangeController(int index)
     {
-        if (DragRaceTest.instance is { isPlaying: true })
+        if (ThisPlayer.IsHeldInCar)
         {
             Log.Info("Yarış esnasında kontrol değiştirilemez!");
             return;

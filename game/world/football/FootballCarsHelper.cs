@@ -16,7 +16,7 @@ public sealed class FootballCarsHelper : SingletonBehaviour<FootballCarsHelper>
     /// <summary>Only the new town has a pitch that one may be brought to.</summary>
     void SendCarToStadium(Pose point)
     {
-        if (Scenes.Active.Name != Constants.NewCity2 || ThisPlayer.Car is not { } car) return;
+        if (Scenes.Active.Name != Constants.NewCity2 || ThisPlayer.Car is not { } car || ThisPlayer.GiveUp is not null || ThisPlayer.Recover is not null) return;
         car.Rigid.Frozen = Axes.None;
         if (LevelLoader.Instance is { } level) level.Run(level.RecoveryAsync(car, PlayerSpawner.OnWheels(point)));
     }

@@ -24,12 +24,7 @@ public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonCont
     /// <summary>Levels, races, drifts and chases were measured on dry roads, and keep their hold.</summary>
     public bool IsSlippery { get; private set; }
 
-    protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && !IsMeasured;
-
-    static bool IsMeasured => RacingSystem.Instance is { racer: true } || DragRaceTest.instance is { isPlaying: true }
-        || DriverDriftMissionSystem.Instance is { isMissionActive: true }
-        || DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: var errand }
-            && errand is DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend;
+    protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && !ThisPlayer.IsMeasured;
 
     protected override void OnCreated()
     {

@@ -6,16 +6,18 @@ namespace Quarv.Tests;
 
 public sealed class RoadSideTests : InterfaceTest
 {
-    readonly Label radio = Text("Radio"), switches = Text("Switches"), question = Text("Come along?"), chat = Text("Chat");
-    readonly RoadSide opened, other, asked, talk;
+    readonly Label radio = Text("Radio"), switches = Text("Switches"), question = Text("Come along?"), next = Text("A bet?"), vote = Text("Elsewhere?"), chat = Text("Chat");
+    readonly RoadSide opened, other, asked, later, hasty, talk;
 
     public RoadSideTests()
     {
         opened = new(radio, () => opened!.Object.Active = false);
         other = new(switches, () => other!.Object.Active = false);
         asked = new(question);
+        later = new(next);
+        hasty = new(vote) { HasClock = true };
         talk = new(chat, () => talk!.Object.Active = false) { Stays = true };
-        Show(Overlay([.. new[] { opened, other, asked, talk }.Select(panel => panel.Hidden())]));
+        Show(Overlay([.. new[] { opened, other, asked, later, hasty, talk }.Select(panel => panel.Hidden())]));
     }
 
     void Open(RoadSide panel, bool open = true)
@@ -24,7 +26,7 @@ public sealed class RoadSideTests : InterfaceTest
         Player.Wait(0.1f);
     }
 
-    string Shown => string.Join(", ", new[] { radio, switches, question, chat }.Where(text => text.Object.Shown).Select(text => text.Text.ToString()));
+    string Shown => string.Join(", ", new[] { radio, switches, question, next, vote, chat }.Where(text => text.Object.Shown).Select(text => text.Text.ToString()));
 
     [Fact]
     public void What_the_player_opens_takes_the_place_of_what_he_had_opened()
@@ -46,6 +48,26 @@ public sealed class RoadSideTests : InterfaceTest
         Assert.Equal("Switches", Shown);
         Open(other, false);
         Assert.Equal("Come along?", Shown);
+    }
+
+    [Fact]
+    public void Questions_wait_for_each_other_and_those_that_run_out_go_first()
+    {
+        Open(asked);
+        Open(later);
+        Assert.Equal("Come along?", Shown);
+        Open(hasty);
+        Assert.Equal("Elsewhere?", Shown);
+        Open(hasty, false);
+        Assert.Equal("Come along?", Shown);
+        // One that only waits does not cover what he has opened since.
+        Open(later, false);
+        Open(opened);
+        Open(later);
+        Assert.Equal("Radio", Shown);
+        Open(opened, false);
+        Open(asked, false);
+        Assert.Equal("A bet?", Shown);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ sealed class House : HouseStage
 
     protected override void Buy(Robot robot)
     {
-        robot.Click(Robot.Find<Button>("BuyHouse"));
+        robot.Click(Robot.Find<Button>("Accept"));
         PlayFor(robot, 0.6);
         robot.Picture("price");
         robot.Click(Robot.Find<Button>("Buy"));

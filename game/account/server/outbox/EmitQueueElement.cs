@@ -11,7 +11,7 @@ public sealed class EmitQueueElement
     [JsonProperty] public object DataToEmit { get; private set; }
 
     /// <summary>Its key: when it was made, in steps of 100 nanoseconds.</summary>
-    [JsonProperty] public long Timestamp { get; private set; }
+    [JsonProperty] public long Timestamp { get; internal set; }
 
     public EmitQueueElement(EmitType type, object dataToEmit, DateTime date) =>
         (Type, DataToEmit, Timestamp) = (type, dataToEmit, date.ToFileTimeUtc());

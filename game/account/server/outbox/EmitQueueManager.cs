@@ -30,10 +30,25 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 
     public static void Insert(EmitQueueElement stacktraceDataToEmit)
     {
-        var queue = dataToEmit;
-        queue[stacktraceDataToEmit.Timestamp] = stacktraceDataToEmit;
-        dataToEmit = queue;
+        Keep(stacktraceDataToEmit);
         Instance?.StartSendingEmits();
+    }
+
+    /// <summary>For whoever sends it himself; the outbox does it if he cannot.</summary>
+    /// <returns>Its key.</returns>
+    public static long Keep(EmitQueueElement element)
+    {
+        var queue = dataToEmit;
+        // Two of the same moment are two.
+        while (!queue.TryAdd(element.Timestamp, element)) element.Timestamp++;
+        dataToEmit = queue;
+        return element.Timestamp;
+    }
+
+    public static void Forget(long timestamp)
+    {
+        var queue = dataToEmit;
+        if (queue.Remove(timestamp)) dataToEmit = queue;
     }
 
     public void StartSendingEmits()

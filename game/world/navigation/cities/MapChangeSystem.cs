@@ -39,7 +39,15 @@ public sealed class MapChangeSystem : Lobby
 
     public void TriggerCollider()
     {
-        if (ThisPlayer.Car is { speed: < Fast } && _ready && !transition) questionDialog = true;
+        if (ThisPlayer.Car is { speed: < Fast } && ThisPlayer.IsFree && _ready && !transition) questionDialog = true;
+    }
+
+    /// <summary>Whoever drives back into his city has answered; the next crossing asks again.</summary>
+    public void LeaveCollider() => questionDialog = false;
+
+    protected override void OnFrame()
+    {
+        if (ThisPlayer.IsOut || !ThisPlayer.IsFree) questionDialog = false;
     }
 
     public void RefuseToChangeMap()
@@ -128,5 +136,10 @@ public sealed class MapChangeSystemCollider : Component
     protected override void OnTriggerEntered(Collider other)
     {
         if (ThisPlayer.Owns(other)) Object.GetAbove<MapChangeSystem>()?.TriggerCollider();
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (ThisPlayer.Owns(other)) Object.GetAbove<MapChangeSystem>()?.LeaveCollider();
     }
 }

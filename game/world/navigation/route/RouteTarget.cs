@@ -4,8 +4,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>
-/// Leads to whatever the player has to reach now: the destination of his errand, the finish of a drift, the next stop of a level, or the end of a lesson.
-/// Without any it leads to the place that he has chosen on the map.
+/// Leads to whatever the player's activity wants him to reach. Without any it leads to the place that he has chosen on the map.
 /// </summary>
 public sealed class RouteTarget : Component
 {
@@ -17,11 +16,7 @@ public sealed class RouteTarget : Component
 
     Vector3? led;
 
-    public static SceneObject? Goal => DriverMissionSystem.Instance?.destination
-        ?? (DriverDriftMissionSystem.Instance is { isMissionActive: true, currentMission: { } drift } ? drift.endObject : null)
-        ?? (StartPointScript.Instance is { IsOver: false } level ? level.Goal : null)
-        ?? TutorialManager.Instance?.Goal
-        ?? MapMark.Chosen?.Object;
+    public static SceneObject? Goal => ThisPlayer.Goal ?? MapMark.Chosen?.Object;
 
     protected override void OnFrame()
     {

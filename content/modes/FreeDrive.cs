@@ -1,0 +1,16 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>A city for oneself.</summary>
+sealed class FreeDrive : RideMode
+{
+    public override string Scene => "Gameplay";
+
+    public override void Build(Scene scene)
+    {
+        Gameplay.AddDriving(scene);
+        scene.Add("Player").Add(new PlayerSpawner());
+        WalkerRig.AddTo(scene);
+    }
+}

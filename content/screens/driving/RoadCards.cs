@@ -1,0 +1,48 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+public static partial class Kit
+{
+    const float RoadCard = 470;
+
+    /// <summary>With the key that says the same.</summary>
+    public static Line Answer(Button button, string name, string key, Action does) =>
+        Column(4, button.Named(name).Does(does), Say(key, TextStyles.Small, Colours.TextFaint, 0.5f));
+
+    /// <summary>A question at the right edge, beside which one drives on. It waits its turn behind those that came before.</summary>
+    /// <param name="hasClock">It runs out by itself, so it goes before those that wait for him.</param>
+    public static Widget RoadQuestion(Phrase title, Widget content, Phrase refusal, Action refuse, Phrase consent, Action accept, bool hasClock = false) =>
+        new RoadSide(Panel(
+            Column(Space.XS, At(0, 0, Dash()), Heading(title)), content,
+            Row(Answer(QuietButton(refusal), "Refuse", "Esc", refuse).Grow(), Answer(ActionButton(consent), "Accept", "Return", accept).Grow(1.6f))).Wide(RoadCard)
+            .With(new Back(refuse)).With(new HotKey(KeyboardKey.Enter, accept)).With(new Opening { From = new(70, 0) })) { HasClock = hasClock };
+
+    /// <summary>What an activity has brought, at the place of its question. Return takes it.</summary>
+    /// <param name="watch">For whoever can double it.</param>
+    public static Widget RoadReward(Phrase title, Widget content, Action? watch, Action claim) => new RoadSide(Panel(
+        Column(Space.XS, At(0, 0, Dash()), Heading(title)), content,
+        watch is null ? Gap() : Button("Double it", Icons.Video).Named("WatchAds").Does(watch),
+        Answer(ActionButton("Take it"), "Claim", "Return", claim)).Wide(RoadCard)
+        .With(new HotKey(KeyboardKey.Enter, claim)).With(new Opening { From = new(70, 0) }));
+
+    /// <summary>All that was earned, a line each, counted up from nothing so that one sees it come in.</summary>
+    /// <param name="bonus">How much of the money has a reason of its own.</param>
+    public static Line Earned(Earnings earned, int bonus = 0, Phrase why = default)
+    {
+        var (icon, colour, money) = earned.Gold > 0 ? (Icons.Gold, Colours.Gold, earned.Gold) : (Icons.Cash, Colours.Cash, earned.Cash);
+        (Icon, Color, Phrase, int)[] lines = [(icon, colour, "Reward", money - bonus), (icon, colour, why, bonus),
+            (Icons.Experience, Colours.AccentText, "Experience", earned.Experience), (Icons.Pass, Colours.TextSoft, "Season points", earned.SeasonPoints),
+            (Icons.Crown, Colours.Gold, "Reputation", earned.Reputation)];
+        return Column(Space.S, [.. lines.Where(line => line.Item4 > 0).Select(line => Counted(line.Item1, line.Item2, line.Item3, line.Item4))]);
+    }
+
+    public static Line Counted(Icon icon, Color colour, Phrase what, long amount)
+    {
+        double opened = Clock.RealTime;
+        return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
+            new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
+    }
+}
