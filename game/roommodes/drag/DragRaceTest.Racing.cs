@@ -13,8 +13,6 @@ public sealed partial class DragRaceTest
 
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
-    Pose Mark => PlayerSpawner.OnWheels(IsOwner ? position1 : position2);
-
     /// <summary>Both cars wait on their marks until the start.</summary>
     void ChangePosition()
     {
@@ -22,9 +20,7 @@ public sealed partial class DragRaceTest
         (isPlaying, Result) = (true, null);
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Goal = () => finishObject, Recover = RaceCanceled });
         PassThroughAll();
-        Scenes.Find<driftsystem>()?.DragRaceBurnOff();
-        car.StandAt(Mark.Position, Mark.Rotation);
-        car.Rigid.Frozen = Axes.Move;
+        car.HoldAt(IsOwner ? position1 : position2);
         car.NGear = true;
         if (IsOwner) SetRunning(true);
         After(StartPatience, RaceCanceled);
@@ -68,6 +64,7 @@ public sealed partial class DragRaceTest
         if (Car is not { } car) return;
         (dragRaceCountDown, raceTimer, racingTime, finishObject.Active) = (false, true, 0, true);
         car.NGear = false;
+        car.LetGo();
         // The strip is straight, so what counts is the foot.
         car.Rigid.Frozen = Axes.TurnY;
     }
@@ -117,6 +114,7 @@ public sealed partial class DragRaceTest
     {
         if (isPlaying)
         {
+            Car?.LetGo();
             Car?.Rigid.Frozen = Axes.None;
             Car?.NGear = false;
             foreach (string name in passing) CollisionPreventionSystem.Instance?.Ignore(name, false);

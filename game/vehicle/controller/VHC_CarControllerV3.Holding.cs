@@ -24,6 +24,24 @@ public sealed partial class VHC_CarControllerV3
         }
     }
 
+    /// <summary>It stands on a mark until it is let go.</summary>
+    public bool IsOnMark { get; private set; }
+
+    /// <summary>Puts the car onto a place of the ground and holds it there, also in a room, whatever its driver presses. A trailer stays behind.</summary>
+    public void HoldAt(Pose mark)
+    {
+        if (cruiseControlEnabled) DisableCruiseController();
+        if (this == ThisPlayer.Car) Scenes.Find<driftsystem>()?.DragRaceBurnOff();
+        attachedTrailer?.DetachTrailer();
+        StandAt(mark.Position + Vector3.UnitY * RootHeight, mark.Rotation);
+        (IsOnMark, Rigid.Frozen) = (true, Axes.Move | Axes.Turn);
+    }
+
+    public void LetGo()
+    {
+        if (IsOnMark) (IsOnMark, Rigid.Frozen) = (false, Axes.None);
+    }
+
     void KeepStill()
     {
         (gasInput, brakeInput, handbrakeInput, boostInput, steerInput) = (0, 1, 0, 1, 0);

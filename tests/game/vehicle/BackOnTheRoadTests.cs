@@ -66,6 +66,29 @@ public class BackOnTheRoadTests : DrivingTest
     }
 
     [Fact]
+    public void On_its_mark_a_car_stands_whatever_its_driver_does()
+    {
+        var switches = new SceneObject("Switches").Add(new driftsystem());
+        Start();
+        car.HoldAt(new(new(300, 0, 200), Euler.ToRotation(new(0, 90, 0)), Vector3.One));
+        switches.BurnModOnOff();
+        switches.BurnModOnOff();
+        for (int i = 0; i < 100; i++)
+        {
+            (car.gasInput, car.steerInput) = (1, 1);
+            World.Frame(0.02f);
+        }
+        Assert.InRange(Vector3.Distance(car.Object.Position, new(300, VHC_CarControllerV3.RootHeight, 200)), 0, 0.05f);
+        car.LetGo();
+        for (int i = 0; i < 150; i++)
+        {
+            (car.gasInput, car.steerInput) = (1, 0);
+            World.Frame(0.02f);
+        }
+        Assert.InRange(car.Object.Position.X, 305, 400);
+    }
+
+    [Fact]
     public void A_trailer_comes_along()
     {
         var trailer = new SceneObject("Trailer") { LocalPosition = new(0, 1, -6) };

@@ -124,7 +124,11 @@ public sealed partial class MaterialLoader : Component
         if (content is [bool state] && view is { IsMine: true }) Hold(!state);
     }
 
-    void Hold(bool held) => car?.Rigid.Frozen = held ? Axes.MoveX | Axes.MoveZ : Axes.None;
+    /// <summary>Nobody lets himself off his mark.</summary>
+    void Hold(bool held)
+    {
+        if (car is { IsOnMark: false }) car.Rigid.Frozen = held ? Axes.MoveX | Axes.MoveZ : Axes.None;
+    }
 
     public void SendJoinGame()
     {
