@@ -99,11 +99,9 @@ public static class SceneCalls
     public static readonly RoomCall ReserveSpot = Free("ReserveSpot"), Standing = Free("AddToStandings"), Register = Free("RegisterPlayer");
     public static readonly RoomCall LastSeconds = Own("Last15"), TooFew = Own("NotEnoughPlayers"), FinishRace = Own("FinishRace"),
         FreeSpots = Own("ActivateSpotsForAll");
-    public static readonly RoomCall Quest = Free("GetData"), NextQuest = Free("GetNextQuest"), QuestArea = Free("GetQuestArea"),
+    public static readonly RoomCall Quest = Own("GetData"), NextQuest = Own("GetNextQuest"), QuestArea = Own("GetQuestArea"),
         QuestVisit = Free("GetQuestEnterExitArea"), QuestFailed = Free("GetQuestQuestFailedPlayerInfo");
-    public static readonly RoomCall AreaTimer = new("TimerRPCListener", To.All, Keep.Last, Right.Anyone),
-        AreaState = new("RPCObjectStateListener", To.All, Keep.Last, Right.Anyone),
-        AreaVisit = new("EnterExitAreaRPCListener", To.All, Keep.Last, Right.Anyone);
+    public static readonly RoomCall AreaTimer = Own("TimerRPCListener"), AreaState = Own("RPCObjectStateListener"), AreaVisit = Free("EnterExitAreaRPCListener");
     public static readonly RoomCall Level = new("SetLevel", To.Others, Right: Right.Master),
         ArenaTimer = new("WaitingEndTimer", To.All, Keep.Last, Right.Anyone);
     public static readonly RoomCall QuizReady = new("PlayerReady", To.Master, Right: Right.Anyone),
@@ -120,13 +118,13 @@ public static class RoomProtocol
     {
         var rules = new RoomRules
         {
-            SharedProperties = { "DragRace", "OnlineQuestTimer", "raceActive" },
+            SharedProperties = { "DragRace" },
             LargeProperties = { ["data"] = 16 << 10 },
             NumberProperties = ["idnumber", "Idnumber"],
         };
         rules.Templates.UnionWith(CarIds.All);
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));
-        rules.Templates.UnionWith([Interceptor, "OnlineBattleRoyaleRoomnetController"]);
+        rules.Templates.UnionWith([Interceptor, Fugitive, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
         // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
         return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
@@ -134,4 +132,7 @@ public static class RoomProtocol
     }
 
     public const string Interceptor = "New Traffic Cars/Interceptor";
+
+    /// <summary>Whom a whole city follows.</summary>
+    public const string Fugitive = "MultiplayerQuestCar";
 }

@@ -119,8 +119,9 @@ public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun t
     /// <summary>The cars that may pass now.</summary>
     public List<TrafficCar> Holders { get; } = [];
 
-    /// <summary>Tracks, and to merge from slip roads, are left to the players.</summary>
-    public bool IsDriven { get; } = !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip;
+    /// <summary>Tracks, runways, and to merge from slip roads, are left to the players.</summary>
+    public bool IsDriven { get; } = !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind is not (RoadKind.Slip or RoadKind.Runway)
+        && from.Strip.Edge.Kind != RoadKind.Slip;
 
     /// <summary>Has waited at its line for so long that others let it go.</summary>
     public TrafficCar? Impatient { get => field.Live(); set; }

@@ -7,7 +7,7 @@ public sealed record DragStrip(Pose First, Pose Second, Zone Finish)
 {
     public const float Metres = 400, RunOut = 250;
 
-    const float Apart = 7.2f;
+    const float Apart = 10.8f;
 
     /// <summary>None where a world has no such road.</summary>
     public static DragStrip? In(WorldLayout world)
