@@ -10,12 +10,13 @@ static class SharedData
         "SocketServerConnected", "OpenClosePublic", "HighQuality", "LowQuality", "hideHead", "showHead",
         "Realtime/disableEmotes", "Realtime/OpenCloseNameTexts", "Realtime/onClickMap",
         "Realtime/Horn/playNetworkHorn", "Realtime/Horn/stopNetworkHorn",
-        "Quiz/onShowQuizEmote",
+        "Quiz/onShowQuizEmote", "closeMenuMusic", "basitButtonSesi",
     ];
 
     public static void Fill()
     {
         foreach (string name in events) Assets.Add("Events/" + name, () => new GameEvent());
+        Assets.Add(CurrentGameInfo.Asset, () => new CurrentGameInfo());
         Assets.Add("Data/Variables/nameTextCheck", () => new BoolVariable { Value = true });
         Assets.Add("Data/CustomSO/Variables/realtimeCurrentEmoteId", () => new StringVariable { RunTimeOnlySet = true });
         Assets.Add("Data/CustomSO/Variables/forceTime", () => new FloatVariable());

@@ -46,8 +46,13 @@ public static class EmoteController
     public static IReadOnlyList<string> Emotes => field ??= [.. Assets.Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal))
         .Select(path => path[folder.Length..]).Take(MostEmotes)];
 
+    /// <summary>The own car shows it; modes without one listen to <see cref="CurrentGameInfo.onShowQuizEmote"/>.</summary>
     public static void ClickedButton(string id)
     {
-        if (EmoteSyncer.MaySend) NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>()?.SendEmoteRpc(id);
+        if (!EmoteSyncer.MaySend) return;
+        NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>()?.SendEmoteRpc(id);
+        if (CurrentGameInfo.Instance is not { } info) return;
+        info.currentEmoteId = id;
+        info.onShowQuizEmote.Raise();
     }
 }

@@ -64,6 +64,10 @@ public abstract class Lobby : Component
         [RoomKeys.Title] = displayName, [RoomKeys.DayNight] = DayAndNightController.ValueOf(_map, DayAndNightController.WantsNight),
     });
 
+    /// <summary>A quiz, a duel, a parking race or a drive through the traffic.</summary>
+    public static (RoomOptions, Dictionary<string, object?>) GetRoomOptionsQuiz(PlayMode playMode, int maxPlayers, Weather _map) =>
+        (new(maxPlayers, Listed: [RoomKeys.Mode, RoomKeys.Map]), new() { [RoomKeys.Map] = (int)_map, [RoomKeys.Mode] = (int)playMode });
+
     /// <summary>What a random free ride has to be.</summary>
     public static Condition[] GetRoomOptions(PlayMode playMode, string pass, GameStatus status) =>
     [

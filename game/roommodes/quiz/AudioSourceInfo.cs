@@ -1,0 +1,21 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>A sound that somebody wants to hear: one of "Audios/", or a clip of his own.</summary>
+public sealed record AudioSourceInfo(string sound, float volume = 1, bool loop = false, float spatialBlend = 0, float maxDistance = 0, float minDistance = 0)
+{
+    public static readonly AudioSourceInfo Usual = new("QVSoundemoji");
+
+    public Clip? clip { get; init; }
+
+    public AudioSourceInfo(Clip clip, float volume = 1, bool loop = false) : this("", volume, loop) => this.clip = clip;
+
+    public void SetGivenAudioSourcesInfos(SoundSource source)
+    {
+        (source.Loops, source.InSpace, source.Volume) = (loop, spatialBlend > 0, volume);
+        if (minDistance > 0) source.Near = minDistance;
+        if (maxDistance > 0) source.Far = maxDistance;
+        source.Clip = clip ?? ResourceHandler.Get<Clip>(RT.Audio, sound);
+    }
+}
