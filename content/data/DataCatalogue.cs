@@ -10,6 +10,7 @@ static class DataCatalogue
         SharedData.Fill();
         Surroundings.Fill();
         Badges.Fill();
+        LongMissions.Fill();
         Assets.Add(QuestionListss.Asset, Questions.All);
     }
 }

@@ -13,16 +13,17 @@ public sealed class Toasts : Widget
 {
     const float Seconds = 3;
 
-    sealed class News(Icon icon, Phrase title, Phrase text, Color? colour, NewsRank rank)
+    sealed class News(Phrase title, Phrase text, NewsRank rank, Func<Widget, Card> build)
     {
+        Phrase Title => title;
+        Phrase Text => text;
         public NewsRank Rank => rank;
         public int Times { get; set; } = 1;
         public float Left { get; set; } = Seconds;
 
-        public bool Says(Phrase otherTitle, Phrase otherText) => title.Equals(otherTitle) && text.Equals(otherText);
+        public bool Says(News other) => Title.Equals(other.Title) && Text.Equals(other.Text);
 
-        public Card Build() => Toast(icon, title, text, colour,
-            Live(() => Times, times => times > 1 ? Chip($"{times} x", Colours.Text) : Gap()));
+        public Card Build() => build(Live(() => Times, times => times > 1 ? Chip($"{times} x", Colours.Text) : Gap()));
     }
 
     readonly List<News> waiting = [];
@@ -42,17 +43,24 @@ public sealed class Toasts : Widget
 
     Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, 110) };
 
-    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual)
+    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual) =>
+        Show(new(title, text, rank, times => Toast(icon, title, text, colour, times)));
+
+    /// <summary>Something that the player has worked for: its picture, and a bar that fills up to the part that he has.</summary>
+    public void Show(Artwork? picture, Phrase title, Phrase text, float part) =>
+        Show(new(title, text, NewsRank.Usual, _ => Toast(picture, title, text, part)));
+
+    void Show(News news)
     {
-        if ((shown?.Says(title, text) == true ? shown : waiting.Find(news => news.Says(title, text))) is { } same)
+        if ((shown?.Says(news) == true ? shown : waiting.Find(news.Says)) is { } same)
         {
             same.Times++;
             same.Left = Seconds;
             return;
         }
-        int before = waiting.FindIndex(news => news.Rank < rank);
-        waiting.Insert(before < 0 ? waiting.Count : before, new(icon, title, text, colour, rank));
-        if (shown?.Rank < rank) shown.Left = 0;
+        int before = waiting.FindIndex(other => other.Rank < news.Rank);
+        waiting.Insert(before < 0 ? waiting.Count : before, news);
+        if (shown?.Rank < news.Rank) shown.Left = 0;
     }
 
     Card? Toasted { get => field.Live(); set; }

@@ -5,6 +5,9 @@ public sealed partial class Database
     static readonly StoredValue<Dictionary<string, DailyQuestDBInfo>> dailyQuestDBInfos = new("DailyQuestDBInfos", () => []);
     public Dictionary<string, DailyQuestDBInfo> DailyQuestDBInfos { get => dailyQuestDBInfos.Get(); set => dailyQuestDBInfos.Set(value); }
 
+    /// <summary>The day that they are of, by the server's clock.</summary>
+    public int DailyQuestDay { get => Int("DailyQuestDay"); set => Set("DailyQuestDay", value); }
+
     static readonly StoredValue<Dictionary<string, Dictionary<int, string>>> dailyQuestErrorInfo = new("DailyQuestErrorInfo", () => []);
     public Dictionary<string, Dictionary<int, string>> DailyQuestErrorInfo {
         get => dailyQuestErrorInfo.Get(); set => dailyQuestErrorInfo.Set(value); }
@@ -14,6 +17,9 @@ public sealed partial class Database
 
     static readonly StoredValue<Dictionary<string, GameMissionSave>> gameMissionInfos = new("GameMissionInfos", () => []);
     public Dictionary<string, GameMissionSave> GameMissionInfos { get => gameMissionInfos.Get(); set => gameMissionInfos.Set(value); }
+
+    /// <summary>One of them as it is stored, for lists that ask in every frame. Nobody may change it.</summary>
+    internal GameMissionSave? MissionSaveOf(string key) => gameMissionInfos.Look()?.GetValueOrDefault(key);
 
     static readonly StoredValue<List<int>> dailyRewardCounter = new("DailyRewardCounter", () => []);
     public List<int> DailyRewardCounter { get => dailyRewardCounter.Get(); set => dailyRewardCounter.Set(value); }

@@ -14,6 +14,13 @@ sealed class StoredValue<T>(string key, Func<T> otherwise) where T : class
         return parsed is null ? otherwise() : Deep<T>.Way.Copy(parsed);
     }
 
+    /// <summary>The stored value itself, which nobody may change; none while nothing is stored.</summary>
+    public T? Look()
+    {
+        Read();
+        return parsed;
+    }
+
     void Read()
     {
         string stored = QuarvPrefs.GetString(key, "");

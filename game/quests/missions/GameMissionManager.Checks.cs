@@ -1,0 +1,78 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv;
+
+/// <summary>What the player has reached without anybody reporting it: on another device, by his friends, or before it was counted.</summary>
+public sealed partial class GameMissionManager
+{
+    /// <summary>What is found now was not done just now.</summary>
+    bool isChecking;
+
+    /// <summary>The player has signed in during this run.</summary>
+    public bool signIn { get; private set; }
+
+    protected override void OnCreated()
+    {
+        if (ServisKontrol.Instance is not { } account) return;
+        account.SignIn += SignInControl;
+        account.SignInFailed += GameMissionControl;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (ServisKontrol.Instance is not { } account) return;
+        account.SignIn -= SignInControl;
+        account.SignInFailed -= GameMissionControl;
+    }
+
+    void SignInControl()
+    {
+        signIn = true;
+        Run(SignInDelayed);
+    }
+
+    async Routine SignInDelayed()
+    {
+        await Wait.Until(() => PlayerManager.isCloud);
+        GameMissionControl();
+    }
+
+    /// <summary>Missions that the server knows as completed are so here, too. A save that came from there holds them already.</summary>
+    public void SyncMissionsWithServer(List<string>? missionKeys)
+    {
+        if (Database.Conflict || missionKeys is null) return;
+        var missions = gameMissionInfo;
+        foreach (string key in missionKeys)
+        {
+            if (!missions.TryGetValue(key, out var mission)) missions[key] = mission = new() { missionKey = key };
+            if (mission.missionIsCompleted) continue;
+            mission.missionIsCompleted = true;
+            Store(missions);
+        }
+        GameMissionControl();
+    }
+
+    public void GameMissionControl()
+    {
+        isChecking = true;
+        var save = Database.Instance;
+        if (save.CharacterHouseInfo.Count > 0) Least(GameMissionKeyList.BuyAHouse, 1);
+        foreach (string shop in save.EarningMoneyInfo.Keys)
+            if (CharacterOnlineShopIDs.TryGetValue(shop, out string? key)) Least(key, 1);
+        if (signIn) Least(GameMissionKeyList.SignInGame, 1);
+        foreach (string key in (string[])[GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend])
+            Least(key, ExternalDatabase.Instance.inviteCompleteFriendCount);
+        int level = PlayerLevel.Instance?.CalculateLevel(save.Xp) ?? 1;
+        if (level >= 10) Least(GameMissionKeyList.PlayerLevel10, 1);
+        if (level >= 50) Least(GameMissionKeyList.PlayerLevel50, 1);
+        SaveMission(false);
+        isChecking = false;
+    }
+
+    void Least(string key, int value)
+    {
+        if (GetMissionDetailCurrentValue(key) < value) ChangeMissionCurrentValue(key, value, true);
+    }
+}
