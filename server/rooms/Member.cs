@@ -12,6 +12,7 @@ public sealed class Member
         Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
         Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
         Talk = new(rules.TalkPerSecond, rules.TalkPerSecond * 4);
+        Answers = new(rules.AnswersPerSecond, rules.AnswersPerSecond * 4);
     }
 
     internal ILink Link { get; }
@@ -19,6 +20,10 @@ public sealed class Member
     internal Allowance Messages { get; }
     internal Allowance Bytes { get; }
     internal Allowance Talk { get; }
+    internal Allowance Answers { get; }
+
+    /// <summary>When he last asked whom for what.</summary>
+    internal Dictionary<(string What, Member Whom), double> Asked { get; } = [];
     internal Allowance Mistakes { get; } = new(perSecond: 1, burst: 100);
 
     /// <summary>Whoever has not said anything may be a forged address: it hears nothing.</summary>

@@ -5,6 +5,8 @@ namespace Quarv.Server;
 /// <summary>What players send each other. The content is checked and passed on as it came; the sender is the true one.</summary>
 public sealed partial class RoomService
 {
+    const int MostAsked = 100;
+
     string? Raise(Member from, Room room, ref WireReader reader)
     {
         byte code = reader.Byte();
@@ -19,6 +21,7 @@ public sealed partial class RoomService
             return $"event {code} belongs to the owner of {template}";
         if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
         if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
+        if (rule.Answers > 0 && Ask(from, room, $"{code}", to == To.One ? to : rule.To, actor, rule.Answers) is { } unasked) return unasked;
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
         Send(room, from, to == To.One ? to : rule.To, actor, rule.Reliable);
         return null;
@@ -41,10 +44,38 @@ public sealed partial class RoomService
         if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
         // An owner hears his own calls at once, without the service.
         if (to != To.One) to = rule.To == To.All && rule.Right == Right.Owner ? To.Others : rule.To;
+        // What the master says to things of the scene he answers himself.
+        bool asks = rule.Answers > 0 && !(from == room.Master && view < ViewIds.Each);
+        if (asks && Ask(from, room, name, to, actor, rule.Answers) is { } unasked) return unasked;
         message.Clear().Raw((byte)RoomCode.Called).Put(from.Actor).Put(view).Put(name).Raw(content);
         if (rule.Keep != Keep.Nothing && to != To.One && !room.Remember(view, from.Actor, name, rule.Keep, message.Written))
             return "the room keeps too many calls of this player";
         Send(room, from, to, actor, true);
+        return null;
+    }
+
+    /// <summary>Lets those who hear a question answer it without cost. Why it is not passed on, if it isn't.</summary>
+    string? Ask(Member from, Room room, string what, To to, int actor, int answers)
+    {
+        if (!from.Talk.Take()) return "asks too fast";
+        var asked = to == To.One ? room.Find(actor) : to == To.Master ? room.Master : null;
+        if (asked != null)
+        {
+            double now = seconds();
+            if (from.Asked.TryGetValue((what, asked), out double last) && now - last < rules.SecondsBetweenQuestions) return "asks again at once";
+            if (from.Asked.Count > MostAsked) from.Asked.Clear();
+            from.Asked[(what, asked)] = now;
+        }
+        foreach (var member in room.Members)
+        {
+            if (member == from || asked != null && member != asked) continue;
+            if (member.Answers.Take())
+            {
+                member.Messages.Add(answers);
+                member.Bytes.Add(rules.LargestContent);
+            }
+            else if (asked != null) return "asks whom too many ask";
+        }
         return null;
     }
 

@@ -18,15 +18,15 @@ public static class CityEvents
 {
     const int Mode = 0;
 
-    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode) { IsTalk = true }, IgnoreMap = new(26, To.One, Mode: Mode),
+    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode) { Answers = 3 }, IgnoreMap = new(26, To.One, Mode: Mode),
         StartPose = new(14, To.One, Mode: Mode);
     public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode) { IsTalk = true }, TypingBegan = new(23, To.All, Mode: Mode),
         TypingEnded = new(24, To.All, Mode: Mode);
-    public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode) { IsTalk = true }, Lights = new(1, To.One, Mode: Mode);
+    public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode) { Answers = 1 }, Lights = new(1, To.One, Mode: Mode);
     public static readonly RoomEvent Police = new(100, To.All, Mode: Mode), PoliceNear = new(101, To.All, Mode: Mode),
         PoliceFar = new(102, To.All, Mode: Mode);
     public static readonly RoomEvent PoliceTime = new(103, To.Others, Right.Master, Mode);
-    public static readonly RoomEvent Pickup = new(191, To.One, Mode: Mode), ChaseAsked = new(62, To.Master, Mode: Mode);
+    public static readonly RoomEvent Pickup = new(191, To.One, Mode: Mode), ChaseAsked = new(62, To.Master, Mode: Mode) { Answers = 2 };
 }
 
 public static class QuizEvents
@@ -64,10 +64,11 @@ public static class CarCalls
     public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All) { IsTalk = true },
         Snowball = new("ThrowSnowball", To.All);
     public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
-        Join = new("JoinGame", To.Master) { IsTalk = true };
+        Join = new("JoinGame", To.Master) { Answers = 16 };
     public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),
         ValetCar = new("ChangedMyCarViaVallet", To.All);
-    public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All) { IsTalk = true }, RaceAnswer = new("RPCSendRaceRequestAnswer", To.All);
+    public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All) { Answers = 1 },
+        RaceAnswer = new("RPCSendRaceRequestAnswer", To.All) { Answers = 3 };
     public static readonly RoomCall RaceStart = new("RPCSendRaceStart", To.All), RaceFinish = new("RPCSendRaceFinish", To.All),
         RaceQuit = new("RPCSendRaceQuit", To.All);
     public static readonly RoomCall LoadCustomization = new("LoadCarCustomization", To.All, Keep.Last), Info = new("SendInfo", To.All, Keep.Last);
@@ -91,10 +92,11 @@ public static class AvatarCalls
 public static class SceneCalls
 {
     public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master),
-        PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
-    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal") with { IsTalk = true }, MapAnswer = Free("OnVoteForApproveChange"),
+        PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone) { Answers = 1 }, PickupState = new("SetCurrentState", To.One, Right: Right.Master);
+    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal") with { Answers = 1 },
+        MapAnswer = Free("OnVoteForApproveChange") with { Answers = 2 },
         MapRefused = Own("ChangeOfferOnRefusal");
-    public static readonly RoomCall MapPoll = Own("InitiateMapChangePoll"), MapPollTime = Own("EndVotingByTime"), MapVote = Free("OnMapVote"),
+    public static readonly RoomCall MapPoll = Own("InitiateMapChangePoll"), MapPollTime = Own("EndVotingByTime"), MapVote = Free("OnMapVote") with { Answers = 2 },
         KeepMap = Own("KeepTheMap"), ChangeMap = Own("TriggerMapChangeEvent");
     public static readonly RoomCall ReserveSpot = Free("ReserveSpot"), Standing = Free("AddToStandings"), Register = Free("RegisterPlayer");
     public static readonly RoomCall LastSeconds = Own("Last15"), TooFew = Own("NotEnoughPlayers"), FinishRace = Own("FinishRace"),

@@ -5,6 +5,8 @@ namespace Quarv.Wire;
 /// <summary>How much one sender may still ask for: refills steadily and holds at most a burst.</summary>
 public sealed class Allowance
 {
+    const double MostAdded = 8;
+
     readonly double perSecond, burst;
     double left;
     long last = Stopwatch.GetTimestamp();
@@ -17,6 +19,13 @@ public sealed class Allowance
         if (left < cost) return false;
         left -= cost;
         return true;
+    }
+
+    /// <summary>Allows more than the usual burst, for what others made necessary. It stays until it is used.</summary>
+    public void Add(double more)
+    {
+        Refill();
+        left = Math.Min(burst * MostAdded, left + more);
     }
 
     /// <summary>Takes it in any case and tells how long the sender has to wait for it.</summary>
@@ -40,7 +49,7 @@ public sealed class Allowance
     void Refill()
     {
         long now = Stopwatch.GetTimestamp();
-        left = Math.Min(burst, left + Stopwatch.GetElapsedTime(last, now).TotalSeconds * perSecond);
+        if (left < burst) left = Math.Min(burst, left + Stopwatch.GetElapsedTime(last, now).TotalSeconds * perSecond);
         last = now;
     }
 }

@@ -61,6 +61,39 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Who_answers_liars_all_at_once_may_still_speak()
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        var anna = table.Player("anna");
+        anna.Create("ride", new(12), new() { ["Mode"] = 0 });
+        table.Run();
+        var liars = Enumerable.Range(0, 8).Select(i => table.PlayerIn("ride", $"liar {i}")).ToList();
+        anna.On(CityEvents.Entered, (who, _) =>
+        {
+            for (int i = 0; i < 3; i++) anna.RaiseTo(who, CityEvents.StartPose, new string('x', 4000));
+        });
+        anna.On(CityEvents.LightsAsked, (who, _) => anna.RaiseTo(who, CityEvents.Lights, new string('x', 15_000)));
+        anna.SceneView(ViewIds.MapVote).On(SceneCalls.MapAnswer, (who, _) => anna.SetRoom(new() { ["MapVoting"] = $"{who}" }));
+        anna.Paused = true;
+        for (int i = 0; i < 40; i++)
+        {
+            foreach (var liar in liars)
+            {
+                liar.Raise(CityEvents.Entered, i);
+                liar.Raise(CityEvents.LightsAsked);
+                liar.SceneView(ViewIds.MapVote).Call(SceneCalls.MapAnswer, i);
+            }
+            table.Run(0.6);
+        }
+        anna.Paused = false;
+        table.Run();
+        for (int i = 0; i < 50; i++) anna.SetRoom(new() { ["Last"] = i });
+        table.Run();
+        Assert.Equal((RoomState.InRoom, 49), (anna.State, anna.Properties.Get<int>("Last")));
+        Assert.DoesNotContain(table.Dropped, line => line.Contains("anna"));
+    }
+
+    [Fact]
     public void Nobody_carries_the_number_of_another()
     {
         var table = new RoomTable(rules: RoomProtocol.Rules());
