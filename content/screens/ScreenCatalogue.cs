@@ -16,6 +16,7 @@ static class ScreenCatalogue
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
+        Assets.Add("Blueprints/ProfileView", PlayerPage.BuildOn);
         Popup("Profile", () => new ProfilePage());
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());

@@ -5,8 +5,9 @@ public static class mostUsedCar
 {
     public static void mostUsedCarCounterIncrement()
     {
-        var counts = Database.Instance.MostUsedCar;
         string car = Database.Instance.CurrentCar;
+        if (GameConfigs.GetCarID(car) < 0) return;
+        var counts = Database.Instance.MostUsedCar;
         counts[car] = counts.GetValueOrDefault(car) + 1;
         Database.Instance.MostUsedCar = counts;
     }

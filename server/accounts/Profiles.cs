@@ -46,7 +46,7 @@ static class Profiles
     {
         var profile = db.First($"""
             SELECT car_count, icon, xp, most_used_car, username, reputation, stats, drag_wins,
-                issub FROM account JOIN profile USING (idnumber) WHERE idnumber = {id}
+                issub, badges FROM account JOIN profile USING (idnumber) WHERE idnumber = {id}
             """, row => new WhoIsThisPersonResponse
         {
             carCount = row.GetInt32(0),
@@ -58,6 +58,7 @@ static class Profiles
             multiplayerStats = JsonConvert.DeserializeObject<Dictionary<string, int>>(row.GetString(6))!,
             dragRaceWinCount = row.GetInt32(7),
             isSub = row.GetBoolean(8),
+            badges = JsonConvert.DeserializeObject<Dictionary<string, int>>(row.GetString(9))!,
         }) ?? throw new Refusal("unknown player");
         (profile.rankScore, int wins, int losses) = Rating(db, id);
         profile.totalMatches = wins + losses;

@@ -5,7 +5,7 @@ namespace Quarv.Server;
 
 /// <summary>What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.</summary>
 sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins,
-    List<string> SocialRewards)
+    string Badges, List<string> SocialRewards)
 {
     const int MostMoney = 1_000_000_000, MostXp = 100_000_000, MostStats = 32, MostRewards = 64;
 
@@ -21,7 +21,7 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
                 ? text.GetString()! : "0";
             return new(Words.IsKey(icon, 16) ? icon : "0", Number(save, "Xp", MostXp), Number(save, "Gold", MostMoney), List(save, "Cars").Count,
                 Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats),
-                Number(save, "DragRaceWinCount", MostXp),
+                Number(save, "DragRaceWinCount", MostXp), Counts(save, "PlayerBadgeData", MostStats),
                 [.. List(save, "SocialRewards").OfType<string>().Where(key => Words.IsKey(key)).Take(MostRewards)]);
         }
         catch (System.Text.Json.JsonException)
@@ -56,7 +56,8 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
     {
         db.Run($"""
             UPDATE profile SET icon = {Icon}, xp = max(xp, {Xp}), gold = {Gold}, car_count = {Cars}, most_used_car = {MostUsedCar},
-                reputation = {Reputation}, stats = {Stats}, drag_wins = {DragWins}
+                reputation = {Reputation}, stats = {Stats}, drag_wins = {DragWins},
+                badges = {Badges}
             WHERE idnumber = {id}
             """);
         Saves.Claim(db, id, "social", SocialRewards);

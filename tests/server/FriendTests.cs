@@ -12,7 +12,7 @@ public sealed class FriendTests : IAsyncLifetime
     {
         (anna, bert, carl) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"), await room.Enter('c', "Carl"));
         foreach (var player in new[] { anna, bert, carl })
-            await player.Save(1, """{"Xp":300,"CurrentIcon":"4","Cars":["308","golf"],"MostUsedCar":{"308":2,"golf":5}}""");
+            await player.Save(1, """{"Xp":300,"CurrentIcon":"4","Cars":["308","golf"],"MostUsedCar":{"308":2,"golf":5},"PlayerBadgeData":{"Farmer":1}}""");
         bert.Listen(Pushes.FriendRequest).Listen(Pushes.FriendRemoved).Listen(Pushes.FreeRoom).Listen(Pushes.OnlineFriends);
         anna.Listen(Pushes.FriendReply).Listen(Pushes.FriendRemoved).Listen(Pushes.OnlineFriends).Listen(Pushes.HealthPing);
     }
@@ -99,6 +99,7 @@ public sealed class FriendTests : IAsyncLifetime
         var profile = await anna.Ask(FriendEvents.WhoIsThis, new(carl.Id));
         Assert.Equal((2, "4", 300, -1), (profile.carCount, profile.currentIcon, profile.totalXP, profile.rankScore));
         Assert.Equal(("golf", 5), (profile.mostUsedCar.Single().Key, profile.mostUsedCar["golf"]));
+        Assert.Equal("Farmer", profile.badges.Single().Key);
         Assert.False((await anna.Ask(FriendEvents.WhoIsThis, new("0"))).Success);
     }
 }

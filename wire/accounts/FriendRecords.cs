@@ -124,6 +124,7 @@ public class WhoIsThisPersonResponse : Response
     [JsonProperty("clan_name")] public string clanName { get; set; } = "";
     [JsonProperty("clan_icon")] public string clanIcon { get; set; } = "";
     [JsonProperty("clan_color")] public List<float> clanColor { get; set; } = [];
+    public Dictionary<string, int> badges { get; set; } = [];
 }
 
 public class FriendshipScktResponse : Response

@@ -24,7 +24,7 @@ sealed class IngamePlayers : Widget
 
     static Widget Entry(Slot<RLobbyPlayerInRoom> slot) => Card(Panes.Raised, Space.S, 6, Row(Space.S,
         new Drawing(8, 52, (painter, box) => painter.Fill(box, 4, PlayerSigns.ColourOf(slot.Item.Player))),
-        RoomWords.Face(() => slot.Item.Icon, 52),
+        RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 52),
         Column(0,
             Strong("").AsWritten().Always(name => (name.Text, name.Colour) = (slot.Item.Name, slot.Item.IsClub ? Colours.Gold : Colours.Text)),
             Small("").Always(level => level.Text = slot.Item.Player == Client.Me ? $"Level {slot.Item.Level}, you" : $"Level {slot.Item.Level}")).Grow(),

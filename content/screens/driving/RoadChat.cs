@@ -23,7 +23,7 @@ sealed class RoadChat : Widget
         Contains(Live(() => chat.IsOpen, isOpen => isOpen ? new RoadSide(Panel(), Close) { Stays = true } : Gap()),
             Screen(TopRight(Column(0, Gap(86),
                 Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
-            players.Hidden(), emotes.Hidden());
+            players.Hidden(), emotes.Hidden(), Overlay().Named("Cards").With(new ProfileHandler()));
         this.With(new HotKey(KeyboardKey.Enter, Begin));
     }
 

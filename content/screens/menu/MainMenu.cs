@@ -37,7 +37,7 @@ public sealed class MainMenu : Widget
             "Your car stays where it is, and all that you did is saved.")));
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
-        var pages = Overlay([grounds.Halloween, front, .. places.Values]).Always(all => all.Opacity = Celebrates ? 0 : 1);
+        var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
         Contains([new HallView(), dark, pages, bar, rewards, new Callers(new()), new Toasts(), outdated, offline, leaving,
             new RoomNotices()]);
     }

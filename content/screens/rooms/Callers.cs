@@ -23,7 +23,7 @@ sealed class Callers : Widget
 
     static Widget Card(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Screen(TopRight(Column(0, Gap(96),
         Build.Card(Panes.Float, Space.L, Space.L, Column(Space.M,
-            Row(Space.M, RoomWords.Face(() => who.icon, 84), Column(2,
+            Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
                 Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),
                 Text(what),
                 Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow()),

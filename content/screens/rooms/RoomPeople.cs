@@ -33,7 +33,7 @@ sealed class RoomPeople : Widget
     }
 
     static Widget Member(Slot<RLobbyPlayerInRoom> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
-        RoomWords.Face(() => slot.Item.Icon, 54),
+        RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.Name),
             Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? $"Level {slot.Item.Level}, leads the room" : $"Level {slot.Item.Level}")).Grow(),
@@ -46,7 +46,7 @@ sealed class RoomPeople : Widget
         QuietButton("No"), ActionButton("Send away").Does(() => Room?.OnClick_Kick(member.Player)));
 
     Widget Friend(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
-        RoomWords.Face(() => slot.Item.icon, 54),
+        RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
             Small("").Always(state => state.Text = IsHere(slot.Item) ? "In your room"

@@ -14,4 +14,8 @@ static class RoomWords
     /// <summary>The picture that a player has chosen for himself.</summary>
     public static ImageBox Face(Func<string> icon, float side) =>
         new ImageBox(null, side, side).Always(face => face.Art = ResourceHandler.Get<Artwork>(RT.IconSpr, icon()) ?? ResourceHandler.Get<Artwork>(RT.IconSpr, "0"));
+
+    /// <summary>The same in rows of players: a click opens his card.</summary>
+    public static Button Face(Func<string> icon, Func<string> idnumber, float side) =>
+        new Button(Panes.Bare, 0, 0, Face(icon, side)) { IsBodiless = true }.Named("Face").Does(() => FriendProfilePanel.ShowProfile(idnumber()));
 }

@@ -32,7 +32,7 @@ sealed class Badges : ProfileStage
     protected override void Fill(Database save)
     {
         (save.Username, save.IdNumber, save.CurrentIcon, save.Xp, save.ReputationPoint) = ("Tomasz", "4711023", "8", 186_400, 6_120);
-        (save.PlayerPlacementDone, save.RankPoint) = (1, 2140);
+        (save.PlayerRankedMatches, save.RankPoint, save.MostUsedCar) = (14, 2140, new() { ["m5e60"] = 31, ["308"] = 4 });
         save.CharacterHouseInfo = ["CharacterHouse_1"];
         save.EarningMoneyInfo = new() { ["EarningMoneyShop2"] = 0, ["EarningMoneyShop6"] = 120, ["EarningMoneyShop5"] = 0 };
     }

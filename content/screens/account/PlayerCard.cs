@@ -1,0 +1,127 @@
+namespace Quarv.Content;
+
+using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
+using Quarv.Engine;
+using Raylib_cs;
+using static Kit;
+using static Quarv.Engine.Build;
+
+/// <summary>Who a player is: his car on the colours of his clan, edged in the metal of his league, and beside it what he has reached.</summary>
+static class PlayerCard
+{
+    static readonly (string Key, Phrase Name, Icon Sign)[] wins = [("parkingRace", "Parking races won", Icons.Parking), ("quiz", "Quizzes won", Icons.Question)];
+
+    static PlayerLevel? Levels => PlayerLevel.Instance;
+
+    /// <param name="face">Around the picture, for who may change it.</param>
+    /// <param name="name">In place of the plain name.</param>
+    public static Widget Poster(ProfileInfos who, Func<Widget, Widget>? face = null, Widget? name = null)
+    {
+        var colour = ColourOf(who);
+        int level = Levels?.CalculateLevel(who.totalXp) ?? 1;
+        return new Card(new Pane(colour.Towards(Colours.Night, 0.35f), colour.Towards(Colours.Night, 0.86f)) { Corner = Corner.L }, 0, 0,
+            new Drawing(0, 0, (painter, box) => Ground(painter, box, colour, who.League?.color ?? Colours.White.At(0.25f))),
+            new Overlay(Space.L, Space.L, Column(Space.M,
+                Row(Space.M,
+                    (face ?? (picture => picture))(new Ring(Part(who.totalXp), 7, Colours.White, RoomWords.Face(() => who.icon, 128))),
+                    Column(Space.XS, name ?? Title(who.username).AsWritten(), Chips(who), Clan(who)).Grow()),
+                Car(who).Grow(),
+                Row(Space.M,
+                    Column(0, Tag("Drives most", Colours.White.At(0.7f)), Heading(who.MostUsedCar == "" ? "No car yet" : CarNames.Of(who.MostUsedCar)).AsWritten()).Grow(),
+                    Column(0, Tag("Level", Colours.White.At(0.7f)), At(1, 0, Title($"{level}")))),
+                Bar(Part(who.totalXp)))));
+    }
+
+    /// <summary>What he has reached, beside the poster.</summary>
+    public static Widget Figures(ProfileInfos who, params Widget[] more) => Column(Space.M,
+        Row(Space.M, League(who).Wide(0).Grow(), Reputation(who.reputationPoint).Wide(0).Grow()).Even(),
+        Panel(Row(Space.M, [Figure(Icons.Car, who.carCount, "Cars"), Figure(Icons.Flag, who.dragRaceWinCount, "Drag races won"),
+            .. wins.Select(win => Figure(win.Sign, who.stats.GetValueOrDefault(win.Key), win.Name)), .. more])),
+        Badges(who).Grow());
+
+    public static Widget Figure(Icon sign, Phrase value, Phrase name) => Column(2,
+        Row(10, Picture(sign, 30, Colours.TextSoft), Say(value, TextStyles.Number with { Size = 34 })), Small(name)).Wide(0).Grow();
+
+    static Widget Figure(Icon sign, int value, Phrase name) => Figure(sign, (Phrase)Words.Number(value), name);
+
+    /// <summary>Those of the clan; without one each player has a colour of his own.</summary>
+    static Color ColourOf(ProfileInfos who)
+    {
+        if (!who.HasClanColour) return Colours.Hex(own[who.username.Sum(letter => letter) % own.Length]);
+        var colour = ClanColour(who);
+        // White or black would leave nothing to read.
+        return colour.Towards(Colours.Hex(0x4A6FD8), colour.R > 200 && colour.G > 200 && colour.B > 200 || colour.R + colour.G + colour.B < 90 ? 0.6f : 0);
+    }
+
+    static readonly int[] own = [0x5B4FE0, 0xC9503A, 0x1C93A8, 0xC98222, 0x4F9142, 0xB0489C];
+
+    static Color ClanColour(ProfileInfos who) => new((byte)(who.clanColor[0] * 255), (byte)(who.clanColor[1] * 255), (byte)(who.clanColor[2] * 255), (byte)255);
+
+    /// <summary>Stripes like those of the road, and the metal around it.</summary>
+    static void Ground(Painter painter, Box box, Color colour, Color metal)
+    {
+        using (painter.Clip(box.Inset(3)))
+            for (int i = 0; i < 3; i++)
+            {
+                float x = box.X + box.W * (0.42f + i * 0.2f), lean = box.H * 0.3f;
+                painter.Stroke([new(x + lean, box.Y), new(x - lean, box.Bottom)], 70 - i * 22, Colours.White.At(0.10f), colour.At(0.02f));
+            }
+        painter.Edge(box, Corner.L, metal, width: 4);
+    }
+
+    static Widget Chips(ProfileInfos who) => Row(Space.S, [
+        who.idnumber == "" ? Gap() : Say($"#{who.idnumber}", TextStyles.Tag, Colours.White.At(0.75f)).AsWritten(),
+        .. VXReputationSystem.Instance?.ReputationReference[VXReputationInfo.GetReputationInfo(who.reputationPoint).reputationType] is { } title
+            ? new[] { Chip(title.ReputationText, Colours.White) } : []]);
+
+    static Widget Clan(ProfileInfos who) => !who.hasClan || who.clanName == "" ? Gap() : Row(Space.S,
+        new ImageBox(ResourceHandler.Get<Artwork>(RT.ClanIcons, who.clanIcon), 40, 40) { Tint = who.HasClanColour ? ClanColour(who).Towards(Colours.White, 0.25f) : Colours.White },
+        Strong(who.clanName).AsWritten());
+
+    /// <summary>The own one as it is painted.</summary>
+    static Widget Car(ProfileInfos who) => who.MostUsedCar is not "" and var car
+        ? new ImageBox(who.self ? CarPortrait.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car)) : ResourceHandler.Get<Artwork>(RT.CarSpr, car), 600, 338)
+            { Meanwhile = Icons.CarFront }
+        : Middle(Picture(Icons.CarFront, 200, Colours.White.At(0.15f)));
+
+    static float Part(int experience)
+    {
+        if (Levels is not { expList: { } steps } levels || levels.CalculateLevel(experience) is not (< PlayerLevel.Highest and var level)) return 1;
+        int begins = level < 2 ? 0 : steps[level - 2];
+        return (experience - begins) / (float)(steps[level - 1] - begins);
+    }
+
+    static Widget League(ProfileInfos who) => Panel(
+        Tag("Ranked races"),
+        who.League is { } league
+            ? Shown(Picture(league.icon, 104, league.color), Say(league.label, TextStyles.Title, league.color), $"{Words.Number(who.rankScore)} points")
+            : Shown(Picture(Icons.Medal, 104, Colours.TextFaint), Title($"{Math.Min(who.totalMatch, 3)}/3"), "Placement races driven"));
+
+    static Widget Reputation(int points)
+    {
+        if (VXReputationSystem.Instance?.ReputationReference is not { } titles) return Gap();
+        var (now, next) = (titles[VXReputationInfo.GetReputationInfo(points).reputationType],
+            VXReputationInfo.Reputations.FirstOrDefault(title => title.minReputationPoint > points));
+        return Panel(Tag("Reputation"), Shown(new ImageBox(now.ReputationDetailIcon, 104, 104), Title(now.ReputationText), next is null
+            ? $"{Words.Number(points)} points"
+            : $"{Words.Number(points)} points, {Words.Number(next.minReputationPoint - points)} to {titles[next.reputationType].ReputationText}"));
+    }
+
+    static Line Shown(Widget picture, Widget name, string figures) => Row(Space.L, picture, Column(Space.XS, name, Small(figures)).Grow());
+
+    static Widget Badges(ProfileInfos who) => Panel(
+        Tag("Badges"),
+        Rest(),
+        Row(Space.S, [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)
+            .Select(badge => Trophy(badge, who.badges.GetValueOrDefault(badge.PlayerBadgeID), who.self).Wide(0).Grow())]),
+        Rest());
+
+    static Widget Trophy(PlayerBadgeData badge, int count, bool isOwn)
+    {
+        var picture = new ImageBox(badge.PlayerBadgeImage, 160, 160);
+        return Column(Space.XS,
+            Middle(count == 0 ? picture.Faded(0.22f) : Marked(picture, count > 1 ? Build.Count(count) : Gap())),
+            Middle(Strong(badge.PlayerBadgeName, count == 0 ? Colours.TextFaint : Colours.Text)),
+            isOwn ? Middle(Small(count == 0 ? badge.PlayerBadgeReason : "Yours", count == 0 ? Colours.TextFaint : Colours.TextSoft)) : Gap());
+    }
+}
