@@ -17,6 +17,7 @@ static class AccountServices
         home.Add(new QVSocketManager { onConnectedToSocketServer = usable });
         home.Add(new EmitQueueManager());
         home.Add(new HediyeVerici());
+        Reel.AddTo(home);
 
         var notices = new AccountNotices();
         home.Put(new Canvas(Depth.Notice, notices));

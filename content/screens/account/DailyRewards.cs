@@ -32,8 +32,7 @@ public sealed class DailyRewards : Cover
 
     void Claim()
     {
-        if (panel.lastOpenable is { } today)
-            Scenes.Find<Toasts>()?.Show(IconOf(today.hediye), "It is yours", NewsOf(today.hediye), ColourOf(today.hediye));
+        if (panel.lastOpenable?.hediye.ForPlayer is { } gift) Scenes.Find<Toasts>()?.Show(IconOf(gift), "It is yours", NewsOf(gift), ColourOf(gift));
         panel.Claim();
     }
 

@@ -11,15 +11,20 @@ static class MapPicture
     /// <summary>Metres from the upper to the lower edge of a part of a world.</summary>
     const float TallPart = 800;
 
+    /// <summary>North is up, a little turned, so that it looks like a flight and not like a plan.</summary>
+    public const float Turned = -14;
+
+    /// <summary>What lies in the middle, and metres from the upper to the lower edge.</summary>
+    public static (Vector2 Middle, float Tall) ViewOf(MapScene scene, WorldPlan world) => scene.Shows is { } part && world.Regions[part] is var region
+        ? ((region.Low + region.High) / 2, MathF.Max(TallPart, region.High.Y - region.Low.Y)) : world.Picture;
+
     public static Artwork Of(MapScene scene) => new((canvas, w, h) =>
     {
         var world = scene.Plan();
-        var (middle, tall) = scene.Shows is { } part && world.Regions[part] is var region
-            ? ((region.Low + region.High) / 2, MathF.Max(TallPart, region.High.Y - region.Low.Y)) : world.Picture;
+        var (middle, tall) = ViewOf(scene, world);
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * 0.035f), antialias: true);
         canvas.Translate(w / 2f, h / 2f);
-        // North is up, a little turned, so that it looks like a flight and not like a plan.
-        canvas.RotateDegrees(-14);
+        canvas.RotateDegrees(Turned);
         canvas.Scale(h / tall, -h / tall);
         canvas.Translate(-middle.X, -middle.Y);
         new Flight(canvas, isNight: scene.Look.Lamps > 1.5f, scene.Features.HasFlag(MapFeatures.Snow) && world.IsRural, new(middle - new Vector2(tall * 1.3f), middle + new Vector2(tall * 1.3f))).Draw(world);

@@ -12,6 +12,12 @@ sealed partial class RoadSketch
         canvas.Translate(x, y);
         CastShadow(degrees, length);
         canvas.RotateDegrees(degrees);
+        CarBody(length, paint);
+        canvas.Restore();
+    }
+
+    void CarBody(float length, int paint)
+    {
         canvas.Scale(length / 100);
         using (var beam = Brush(white))
         {
@@ -25,7 +31,6 @@ sealed partial class RoadSketch
         Fill("M5 -15Q9 0 5 15L-19 14V-14z", Mix(Rgb(paint), white, 0.28f));
         Fill("M43 -18L48 -12V-7L42 -10zM43 18L48 12V7L42 10z", Rgb(0xFFF3CF));
         Fill("M-47 -18H-44V-7H-48zM-47 18H-44V7H-48z", Rgb(0xFF4B4B));
-        canvas.Restore();
     }
 
     /// <summary>It falls to the lower right, however the car stands.</summary>

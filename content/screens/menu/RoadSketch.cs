@@ -1,3 +1,4 @@
+using Quarv.Engine;
 using SkiaSharp;
 using static Quarv.Content.Ink;
 
@@ -22,6 +23,18 @@ sealed partial class RoadSketch
         ground.Shader = SKShader.CreateLinearGradient(new(0, 0), new(Width * 0.6f, 100), [this.light, this.dark], SKShaderTileMode.Clamp);
         canvas.DrawRect(-Beyond, 0, Width + 2 * Beyond, 100, ground);
     }
+
+    RoadSketch(SKCanvas canvas) => this.canvas = canvas;
+
+    /// <summary>Parts of its width that one car alone and its light are long and wide.</summary>
+    public const float AloneLength = 0.4f, AloneHeight = 0.35f;
+
+    /// <summary>One car over nothing, its nose to the right, for pictures in which it moves.</summary>
+    public static Artwork CarAlone(int paint) => Artwork.Shared(("car from above", paint), (canvas, w, h) =>
+    {
+        canvas.Translate(w / 2f, h / 2f);
+        new RoadSketch(canvas).CarBody(w * AloneLength, paint);
+    });
 
     public void Road(string path, float width, bool dashes = true)
     {
@@ -65,6 +78,22 @@ sealed partial class RoadSketch
                 Box(x + 5.5f, y + 6, 15, 15, 1.5f, SKColors.Black.WithAlpha(70));
                 Box(x + 3, y + 3, 15, 15, 1.5f, Mix(light, dice.Next(2) == 0 ? white : dark, 0.12f + dice.NextSingle() * 0.25f));
             }
+    }
+
+    /// <summary>Four houses around a yard with a tree.</summary>
+    public void Quarter(float x, float y, float side, int seed)
+    {
+        var dice = new Random(seed);
+        float half = side / 2;
+        Dot(x + half + 0.8f, y + half + 1, 3, SKColors.Black.WithAlpha(60));
+        Dot(x + half, y + half, 3, Mix(light, Rgb(0x2F8F6B), 0.5f));
+        for (int i = 0; i < 4; i++)
+        {
+            var (left, top, wide, deep) = (x + i % 2 * half + 1, y + i / 2 * half + 1, half - 2 - dice.NextSingle() * 4, half - 2 - dice.NextSingle() * 4);
+            Box(left + 1.6f, top + 2, wide, deep, 1, SKColors.Black.WithAlpha(70));
+            Box(left, top, wide, deep, 1, Mix(light, dice.Next(2) == 0 ? white : dark, 0.12f + dice.NextSingle() * 0.3f));
+            Box(left + 1.6f, top + 1.6f, wide - 3.2f, deep - 3.2f, 0.6f, white.WithAlpha(26));
+        }
     }
 
     public void Zone(float x, float y, float radius)

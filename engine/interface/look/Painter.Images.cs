@@ -50,6 +50,29 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>For what moves slowly: it may lie between two points of the window, and is painted once, for its usual size.</summary>
+    public void Moving(Artwork art, Vector2 centre, Vector2 size, float zoom = 1, float degrees = 0, Color? tint = null)
+    {
+        var wanted = Vector2.Max(size * Scale, Vector2.One);
+        if (art.At((int)MathF.Ceiling(wanted.X), (int)MathF.Ceiling(wanted.Y)) is not { } picture) return;
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        Rlgl.SetTexture(picture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(tint ?? Colours.White);
+        Point(0, 0);
+        Point(0, 1);
+        Point(1, 1);
+        Point(1, 0);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+
+        void Point(float u, float v)
+        {
+            var (x, y) = ((u - 0.5f) * size.X * zoom, (v - 0.5f) * size.Y * zoom);
+            Corner((centre.X + x * cos - y * sin) * Scale, (centre.Y + x * sin + y * cos) * Scale, u, v);
+        }
+    }
+
     void Piece(Texture2D picture, Box box, Box part, Color tint)
     {
         var (x, y, w, h) = Pixels(box);

@@ -47,6 +47,7 @@ public sealed class RealtimeLobby : Lobby
         QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.Realtime);
         SetPlayerProperties();
         AuthenticationRoomnet.Wait(true);
+        AdnexoManager.instance?.adInterstitialManager?.ShowAdToJoinRoom();
     }
 
     void Create(string name)

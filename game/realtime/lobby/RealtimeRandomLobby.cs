@@ -35,6 +35,7 @@ public sealed class RealtimeRandomLobby : Lobby
     protected override void OnJoinedRoom(bool created)
     {
         RealtimeLobbyView.SetMinimapColor();
+        AdnexoManager.instance?.adInterstitialManager?.ShowAdToJoinRoom();
         RStartGame.StartGame();
     }
 

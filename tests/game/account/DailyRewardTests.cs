@@ -67,11 +67,13 @@ public class DailyRewardTests : WorldTest
     }
 
     [Fact]
-    public void A_car_is_given_once()
+    public void A_car_is_given_once_and_gold_in_its_place_from_then_on()
     {
         var gift = new Hediye { type = GiftTypee.car, CarId = "golf", Power = 2 };
         gift.Give();
+        Assert.Equal(50, Database.Instance.Gold);
         gift.Give();
+        Assert.Equal(50 + Hediye.GoldForCar, Database.Instance.Gold);
         Assert.Equal(["308", "golf"], Database.Instance.Cars);
         Assert.Equal(4, Database.Instance.CarPowerParticle);
         Assert.Equal("golf", Database.Instance.CarCustomizationInfos["golf"].carName);
