@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Lets all players of a room hear the horn and the sirens of a car, and knows it as one of theirs.</summary>
+/// <summary>Shows a car as its driver has made it, lets all players of a room hear its horn and sirens and see his emotes, and knows it as one of theirs.</summary>
 public abstract class CarVoice : Component
 {
     protected RoomView view = null!;
@@ -17,11 +17,34 @@ public abstract class CarVoice : Component
         view.On(CarCalls.SirenOn, (_, content) => Siren(content, plays: true));
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
         view.On(CarCalls.Snowball, (_, _) => ThrowSnowball());
+        view.On(CarCalls.Emote, (sender, content) =>
+        {
+            if (content is [string id] && !QVRealtimeChatManager.IsMuted(sender)) Object.GetBelow<EmoteSyncer>()?.SendEmotesToNetwork(id);
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromOthers<VxPlayerData>(card)?.carProperty is { } made)
+            Object.Get<CarCustomization>()?.LoadOnline(made);
     }
 
     protected override void OnDestroyed()
     {
         if (player is not null) Players.All.Remove(player);
+    }
+
+    /// <summary>Too many at once, and there are none for a while.</summary>
+    public void SendEmoteRpc(string id)
+    {
+        if (EmoteSyncer.forceTime > EmoteSyncer.Most)
+        {
+            Log.Info("DisablingEMOTES");
+            EmoteSyncer.DisableEmotes();
+            return;
+        }
+        if (Object.GetBelow<EmoteSyncer>() is { CurrentEmote: null }) Say(CarCalls.Emote, id);
+        EmoteSyncer.forceTime++;
     }
 
     public void SendSnowball() => Say(CarCalls.Snowball);

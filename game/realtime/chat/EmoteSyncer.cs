@@ -50,7 +50,7 @@ public static class EmoteController
     public static void ClickedButton(string id)
     {
         if (!EmoteSyncer.MaySend) return;
-        NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>()?.SendEmoteRpc(id);
+        NetworkManager.Instance?.localCar?.Get<CarVoice>()?.SendEmoteRpc(id);
         if (CurrentGameInfo.Instance is not { } info) return;
         info.currentEmoteId = id;
         info.onShowQuizEmote.Raise();
