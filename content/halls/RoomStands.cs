@@ -11,7 +11,10 @@ sealed class RoomStands : Component
 
     static readonly (float X, float Z, float Heading)[] places = [(1.3f, -6.5f, -8), (-6.1f, -2.6f, 40), (-4.7f, -8.8f, 16)];
 
-    readonly SceneObject home;
+    /// <summary>Degrees that the lamp swings to either side while it looks for somebody, and how fast.</summary>
+    const float Swings = 34, Pace = 0.55f;
+
+    readonly SceneObject home, seeker;
     readonly List<SceneObject> lamps = [], stands;
 
     public RoomStands(Hall hall)
@@ -19,6 +22,8 @@ sealed class RoomStands : Component
         home = hall.Object.AddChild("Stands");
         home.Active = false;
         stands = [.. places.Select(place => Put(place.X, place.Z, place.Heading))];
+        seeker = home.AddChild("Seeker", new(-1.6f, 5.1f, -3.4f));
+        seeker.Add(new Light { Colour = new(255, 240, 214, 255), Power = 30, Reach = 16, Angle = 24 });
     }
 
     protected override void OnStarted() => RealtimeLobbyHandler.Instance?.spawnTransforms = stands;
@@ -27,6 +32,7 @@ sealed class RoomStands : Component
     {
         var stand = home.AddChild("Stand");
         (stand.LocalPosition, stand.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
+        stand.Add(new SpawnCarTest());
         Finishes glow = new();
         glow.Set(0, Glowing(0.16f, 0.42f, 1.1f));
         var ring = stand.AddChild("Ring");
@@ -45,5 +51,10 @@ sealed class RoomStands : Component
         if (RealtimeLobbyHandler.Instance is not { } room) return;
         home.Active = room.ShowsCars;
         for (int i = 0; i < lamps.Count; i++) lamps[i].Active = room.GuestOn(stands[i]) is not null;
+        seeker.Active = MeetingHandler.Current is { State: MeetingState.Searching or MeetingState.Waiting };
+        if (!seeker.Active) return;
+        // Over the free places, one after the other.
+        float time = (float)Clock.RealTime * Pace;
+        seeker.LocalRotation = Euler.ToRotation(new(52 + 9 * MathF.Sin(time * 1.7f), 190 + Swings * MathF.Sin(time), 0));
     }
 }

@@ -31,6 +31,7 @@ static class ScreenCatalogue
         Popup("Classic", () => new ClassicPage());
         Popup("FreeRide", () => new FreeRidePage());
         Popup("Room", () => new RoomPage());
+        Popup("ParkMeeting", () => new MeetingPage("Parking race", Scenes.Find<ParkMeetingHandler>()!));
         Popup("Maps", () => new MapsPage());
     }
 

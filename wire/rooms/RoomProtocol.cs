@@ -42,12 +42,26 @@ public static class QuizEvents
     ];
 }
 
-/// <summary>Parking race, online traffic, ranked race and arena use the same small codes for things of their own.</summary>
+/// <summary>What is raised in the hall before a parking race, and in the race.</summary>
+public static class ParkingEvents
+{
+    const int Mode = 3;
+
+    /// <summary>In the hall an emote. In the race an empty one takes back the wish for another round.</summary>
+    public static readonly RoomEvent Emote = new(8, To.All, Mode: Mode) { IsTalk = true };
+    /// <summary>The master's city stands, and the other one may follow.</summary>
+    public static readonly RoomEvent Started = new(21, To.Others, Right.Master, Mode);
+    /// <summary>One more bump; the last one that was allowed.</summary>
+    public static readonly RoomEvent Fault = new(3, To.Others, Mode: Mode), Lost = new(4, To.Others, Mode: Mode);
+    public static readonly RoomEvent RematchAsked = new(7, To.Others, Mode: Mode), RematchAnswer = new(6, To.Others, Mode: Mode),
+        Rematch = new(9, To.Others, Right.Master, Mode);
+}
+
+/// <summary>Online traffic, ranked race and arena use the same small codes for things of their own.</summary>
 public static class ModeEvents
 {
     public static readonly RoomEvent[] All =
     [
-        .. Codes(3, To.All, 8), .. Codes(3, To.Others, 21, 3, 4, 6, 7, 9),
         .. Codes(5, To.Others, 1, 8), .. Codes(5, To.All, 4, 5, 7, 9), new(2, To.One, Right.Master, 5), new(3, To.All, Right.Master, 5), new(25, To.Others, Right.Master, 5),
         .. Codes(6, To.All, 4), new(0, To.Others, Right.Master, 6), new(1, To.All, Right.Master, 6), new(3, To.Master, Mode: 6), new(5, To.Others, Right.Master, 6),
         .. Codes(7, To.All, 152, 155, 157), new(151, To.All, Right.Master, 7), new(153, To.Others, Right.Master, 7), new(154, To.Master, Mode: 7), new(156, To.All, Right.Master, 7),
@@ -129,7 +143,7 @@ public static class RoomProtocol
         rules.Templates.UnionWith([Interceptor, Fugitive, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
         // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
-        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
             .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 

@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "Maps",
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -113,6 +113,7 @@ public sealed class MainMenu : Widget
         var play = Object.Add(new PlayButton());
         play.Level += () => Open("Career");
         play.Lobby += () => Open("FreeRide");
+        play.parkingRaceStart += () => Open("ParkMeeting");
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }
 }

@@ -18,6 +18,7 @@ static class Lobbies
             [QVLobbyType.Singleplayer] = Place(home, new OfflineLobby()),
             [QVLobbyType.Realtime] = Place(home, new RealtimeLobby()),
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
+            [QVLobbyType.ParkingRace] = Place(home, new ParkMeetingLobby()),
         } });
         // While the master opens the city, the others get ready to follow.
         home.Add(new RStartGame()).Starting += () =>
@@ -25,6 +26,7 @@ static class Lobbies
             if (!Rooms.IsMaster) MapWorks.Prepare(RoomKeys.SceneOf(RoomSession.Instance.Client.Properties));
         };
         home.Add(new RealtimeLobbyHandler());
+        home.Add(new ParkMeetingHandler()).Opening += MapWorks.Prepare;
         home.Add(new RLobbyChat());
         home.Add(new RoomSounds());
         home.Add(new RLobbyGameSettings());

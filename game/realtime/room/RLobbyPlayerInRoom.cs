@@ -15,8 +15,11 @@ public sealed class RLobbyPlayerInRoom(RoomPlayer player)
     public bool IsClub => player.Get<bool>("issub");
     public CarProperty? Look => card.carProperty;
 
-    /// <summary>Some car of this game, whatever he says.</summary>
-    public string Car => player.Get<string>("carName") is { } car && GameConfigs.Cars.Contains(car) ? car : Database.StarterCar;
+    public string Car => CarOf(player);
+
+    /// <summary>Some car of this game, whatever he says. Who waits for a race tells its number.</summary>
+    public static string CarOf(RoomPlayer player) => player.Get<string>("carName") is not { } car ? Database.StarterCar : GameConfigs.Cars.Contains(car) ? car
+        : int.TryParse(car, out int number) && number >= 0 && number < GameConfigs.Cars.Count ? GameConfigs.Cars[number] : Database.StarterCar;
 
     public bool IsFriend { get; } = ExternalDatabase.Instance.QVFriendIds.Contains(player.Get<string>("idnumber") ?? "");
     public bool IsAsked => SearchAddPlayer.sendeds.Contains(IdNumber);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -56,15 +55,7 @@ public sealed partial class RealtimeLobbyHandler
         if (GuestOn(place) != member || Assets.Load<Template>(member.Car) is not { } template) return;
         // Whoever was here before stands already; the last place has a wall behind it.
         bool drivesIn = Clock.RealTime - shownSince > 1 && place != spawnTransforms[^1];
-        activeCars[place] = template.Create(null, car =>
-        {
-            car.LocalPose = car.LocalPose with { Position = place.Position + new Vector3(0, VHC_CarControllerV3.RootHeight, 0), Rotation = place.Rotation };
-            if (car.Get<VHC_CarControllerV3>() is { } drive) (drive.externalController, drive.canControl, drive.RunEngineAtAwake) = (true, false, false);
-            car.Add(new ShownLook(member.Look));
-            if (!drivesIn) return;
-            car.LocalPosition -= place.Forward * DrivingIn.Way;
-            car.Add(new DrivingIn(place));
-        });
+        activeCars[place] = (place.Get<SpawnCarTest>() ?? place.Add(new SpawnCarTest())).Spawn(template, member.Look, drivesIn);
     }
 
     /// <summary>A member has taken another car.</summary>
@@ -86,9 +77,10 @@ public sealed partial class RealtimeLobbyHandler
 
     public void ChangedCar(int index, int currentMatIndex) => Tell(RoomScreenEvents.MemberShown, Client.Name, index, currentMatIndex);
 
+    /// <summary>Who waits for a race has brought his car.</summary>
     static void Tell(RoomEvent changed, params object?[] content)
     {
-        if (!Rooms.Inside) return;
+        if (!Rooms.Inside || Client.Properties.Get<int>(RoomKeys.Mode) != (int)PlayMode.Realtime) return;
         QVLobbyHandler.Rides?.SetPlayerProperties();
         Client.Raise(changed, content);
     }
@@ -98,30 +90,5 @@ public sealed partial class RealtimeLobbyHandler
     {
         string car = Database.Instance.CurrentCar;
         if (Client.Me?.Get<string>("carName") is { } told && told != car) ChangedCar(GameConfigs.GetCarID(car), 0);
-    }
-
-    /// <summary>Rolls a car onto its place, ever slower.</summary>
-    sealed class DrivingIn(SceneObject place) : Component
-    {
-        public const float Way = 2.6f;
-        const float Fastest = 1.8f, Slowing = 1.5f, Near = 0.04f;
-
-        protected override void OnStep()
-        {
-            if (Object.Get<RigidBody>() is not { } body || place.Live() is null) return;
-            float left = Vector3.Dot(place.Position - Object.Position, place.Forward);
-            var speed = place.Forward * (left > Near ? MathF.Min(Fastest, left * Slowing) : 0);
-            body.Velocity = speed with { Y = body.Velocity.Y };
-            if (left <= Near) Enabled = false;
-        }
-    }
-
-    /// <summary>Dresses a car as its driver has made it.</summary>
-    sealed class ShownLook(CarProperty? look) : Component
-    {
-        protected override void OnStarted()
-        {
-            if (look is not null) Object.Get<CarCustomization>()?.LoadOnline(look);
-        }
     }
 }

@@ -58,6 +58,13 @@ class TwoCars : Stage
 
     protected static void Choose(Robot robot, params string[] way)
     {
+        OpenMenu(robot);
+        Press(robot, ["Modes", "Free ride", "Play", .. way]);
+    }
+
+    /// <summary>As a new player.</summary>
+    protected static void OpenMenu(Robot robot)
+    {
         string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
         PlatformAccount.Folder = folder;
         PlatformAccount.Take(Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()));
@@ -69,7 +76,11 @@ class TwoCars : Stage
         // The gift of the day waits before the menu.
         if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
         PlayFor(robot, 0.2);
-        foreach (string button in (string[])["Modes", "Free ride", "Play", .. way])
+    }
+
+    protected static void Press(Robot robot, params string[] way)
+    {
+        foreach (string button in way)
         {
             // A busy machine takes longer to open a page.
             Until(robot, () => Scenes.FindAll<Button>().Exists(shown => shown.Object.Name == button), button);
