@@ -34,7 +34,7 @@ sealed class Pickups : CityPlace
     static void Tell(int amount)
     {
         Sound.Play(Assets.Load<Clip>("Sounds/mission/money"));
-        Scenes.Find<Toasts>()?.Show(Icons.Cash, $"+ {amount:#,0}", "Somebody has lost it, and you have found it", Colours.Cash);
+        Scenes.Find<Toasts>()?.Show(Icons.Cash, $"+ {Words.Number(amount)}", "Somebody has lost it, and you have found it", Colours.Cash);
     }
 
     public static PickupItemRmn AddMoney(SceneObject home, int number)

@@ -74,7 +74,7 @@ public sealed class DriverMissionUISystem : Component
 
     public void MissionAccept()
     {
-        if (panel != MissionPanel.Offer) return;
+        if (panel != MissionPanel.Offer || ThisPlayer.IsOut) return;
         (panel, missionActive, WhyFailed, Chase) = (MissionPanel.Running, true, null, null);
         // The first step stands there before the objects wake, for they may have something to say first.
         ChangeMissionInfo(0);

@@ -48,6 +48,7 @@ sealed class DriftMissions : CityPlace
     static DriverDriftMissionInfo[] Build(SceneObject home, WorldMap map, DriftCourse[] courses, int index)
     {
         var start = Hidden(home, $"Start {courses[0].Mission}");
+        start.WorldPose = courses[0].Start;
         DriverDriftMissionInfo[] missions = [.. courses.Select(course => Build(home, start, map, course))];
         int next = Random.Shared.Next(missions.Length);
         var ring = start.AddChild("Ring place");

@@ -35,7 +35,7 @@ sealed class ChristmasTree : CityPlace
         var button = ActionButton("Light it up", Icons.Star).Named("ChristmasTree").Does(controller.PlayEvent).Always(press =>
             press.Interactable = controller.IsReady);
         var holder = event_.AddChild("Button");
-        holder.Put(new Canvas(Depth.Place, Screen(Right(Panel(Heading("The Christmas tree"), button))).WhileDriving()));
+        holder.Put(new Canvas(Depth.Place, Screen(Right(Panel(Heading("The Christmas tree"), button))).WhileDriving(() => !RoadSide.IsFree)));
         controller.EventButtonHolder = holder;
         event_.Add(controller);
     }

@@ -21,5 +21,5 @@ sealed class DragRacePanel : Widget
     static Widget Outcome(DragRaceResult result) => Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
         Picture(Icons.Flag, 34, result.HasWon ? Colours.Cash : Colours.Danger),
         Column(2, Strong(result.IsDraw ? "Both at once" : result.HasWon ? "You were faster" : "He was faster"),
-            Small($"{result.Seconds:0.00} s, {result.Speed:0} km/h"))));
+            Small($"{Words.Number(result.Seconds, 2)} s, {Words.Number((long)result.Speed)} km/h"))));
 }

@@ -26,7 +26,7 @@ sealed class RadioPage : Widget
             Row(Space.S, Bar(() => player.musicSlider, Colours.White, 6).Grow(),
                 Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(time => time.Text = player.timeText)),
             Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(),
-                Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),
+                Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = Words.Share(Radio?.radioVolume ?? 0))),
             Divider(),
             List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 3.5f).Wide(Wide)))
             .With(new Opening { From = new(40, 0) }), () => Object.Active = false));

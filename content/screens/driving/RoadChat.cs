@@ -24,7 +24,7 @@ sealed class RoadChat : Widget
             Screen(TopRight(Column(0, Gap(86),
                 Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
             players.Hidden(), emotes.Hidden(), Overlay().Named("Cards").With(new ProfileHandler()));
-        this.With(new HotKey(KeyboardKey.Enter, Begin));
+        this.With(new HotKey(KeyboardKey.Enter, Open) { Rank = HotKey.Chat });
     }
 
     public void Toggle()
@@ -41,13 +41,6 @@ sealed class RoadChat : Widget
     {
         chat.IsOpen = true;
         AfterReal(0.05f, () => Focus.Set(Writing, byKeys: false));
-    }
-
-    /// <summary>What the city asks is answered by the same key and comes first.</summary>
-    void Begin()
-    {
-        if (Scenes.FindAll<HotKey>().Exists(other => other.Key == KeyboardKey.Enter && other.Object != Object)) return;
-        Open();
     }
 
     /// <summary>Then one drives on.</summary>

@@ -1,9 +1,10 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Friends who ask the player into their rooms, and others who want to become friends: one card at a time, over any page.</summary>
+/// <summary>Friends who ask the player into their rooms, and others who want to become friends: one card at a time, over any page, and among what the road asks.</summary>
 sealed class Callers : Widget
 {
     readonly FriendRequestsManager requests = new();
@@ -17,16 +18,20 @@ sealed class Callers : Widget
             accepted ? $"{name} is your friend now" : $"{name} said no", accepted ? "You can ask each other into your rooms" : "Perhaps another time", Colours.Cash);
         Contains(Live(() => (Room: invitations?.Head, Friend: requests.Head), next =>
             next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
+            : next.Friend is { } driver && invitations is null ? RoadQuestion("A new friend?", Who(driver, "wants to be your friend"),
+                "Not now", () => requests.OnClick_Reply(false), "Accept", () => requests.OnClick_Reply(true))
             : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)
             : Gap()));
     }
 
+    static Widget Who(QVFriendPlayerData who, string what) => Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
+        Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),
+        Text(what),
+        Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow());
+
     static Widget Card(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Screen(TopRight(Column(0, Gap(96),
         Build.Card(Panes.Float, Space.L, Space.L, Column(Space.M,
-            Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
-                Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),
-                Text(what),
-                Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow()),
+            Who(who, what),
             Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => answer(false)).Grow(), ActionButton(yes).Named("Accept").Does(() => answer(true)).Grow())))
             .Wide(520).With(new Opening { From = new(60, 0) }))));
 }

@@ -21,9 +21,12 @@ sealed class HousePanels : Widget
             ? new Drawing(0, 0, (painter, box) => painter.Fill(box, 0,
                 Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0))) : Gap()));
 
-    static Widget Answer(string words, string name, Icon icon, Action does) => Column(Space.S,
-        ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f))
-        .With(new HotKey(KeyboardKey.Enter, does));
+    static Widget Answer(string words, string name, Icon icon, Action does)
+    {
+        HotKey key = new(KeyboardKey.Enter, does) { Rank = HotKey.Door };
+        return Column(Space.S, ActionButton(words, icon).Named(name).Does(does),
+            Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f).Always(says => says.Opacity = key.IsHeard ? 1 : 0)).With(key);
+    }
 
     static Widget Offer(CharacterHouseInfoClass house) => RoadQuestion("A home of your own", Column(Space.M,
             Story("One bright room with a view over the city. The key is yours for good, whoever you are.", Colours.Text),

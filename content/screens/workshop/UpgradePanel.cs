@@ -65,14 +65,14 @@ sealed class UpgradePanel : Widget
     static Phrase Brings(Upgrade upgrade, int level) =>
         level == Upgrade.Last ? Figure(upgrade, level) : $"{Figure(upgrade, level)}  >  {Figure(upgrade, level + 1)}";
 
-    static string Figure(Upgrade upgrade, int level)
+    static Phrase Figure(Upgrade upgrade, int level)
     {
         CarProperty record = new();
         upgrade.Level(record) = level;
         var figures = CarFigures.Of(Database.Instance.CurrentCar, record);
         return upgrade == Upgrade.Power ? $"{Words.Number(figures.Power)} hp"
             : upgrade == Upgrade.Brakes ? $"{Words.Number(figures.Brake / 100f, 2)} g"
-            : upgrade == Upgrade.Grip ? $"{grip[level]} %"
+            : upgrade == Upgrade.Grip ? Words.Share(grip[level] / 100f)
             : $"{CarCustomizationPerformance.nitroUpgradeLimit[level]:0}";
     }
 

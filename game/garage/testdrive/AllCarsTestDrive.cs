@@ -22,7 +22,7 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
     public bool avatarFlag { get; private set; }
 
     /// <summary>As a clock shows it.</summary>
-    public string formattedTime => $"{(int)testDuration / 60}:{(int)testDuration % 60:00}";
+    public string formattedTime => Words.Time(testDuration);
 
     SceneObject? Car { get => field.Live(); set; }
     SceneObject? Hall { get => field.Live(); set; }

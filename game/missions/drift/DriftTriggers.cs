@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>The ring of whoever bets that one can't drift. It asks once each time the starts open.</summary>
+/// <summary>The ring of whoever bets that one can't drift. It asks once each time the player comes.</summary>
 public sealed class DriverDriftStartController : MissionZone
 {
     public required Func<DriverDriftMissionInfo> mission { get; init; }
@@ -18,6 +18,11 @@ public sealed class DriverDriftStartController : MissionZone
         if (!isTrigger) return;
         isTrigger = false;
         DriverDriftMissionSystem.Instance?.DriftMissionConfirmPanel(mission());
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (ThisPlayer.Owns(other)) isTrigger = true;
     }
 }
 

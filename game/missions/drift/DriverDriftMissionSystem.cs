@@ -96,7 +96,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
 
     public void DriftMissionConfirmYes()
     {
-        if (panel != DriftPanel.Offer || currentMission is not { } mission) return;
+        if (panel != DriftPanel.Offer || ThisPlayer.IsOut || currentMission is not { } mission) return;
         foreach (var other in driverDriftMissionList) other.missionStartObject.Active = false;
         mission.missionLevelObject.Active = mission.endObject.Active = true;
         StartMission();
@@ -105,9 +105,10 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         Log.Info("Drift görevi kabul edildi.");
     }
 
+    /// <summary>All that the city offers stays; only a run ends a round.</summary>
     public void DriftMissionConfirmNo()
     {
-        if (panel == DriftPanel.Offer) StopMission();
+        if (panel == DriftPanel.Offer) (panel, currentMission) = (DriftPanel.None, null);
     }
 
     void StartMission()

@@ -52,6 +52,7 @@ public sealed partial class DragRaceTest
 
     protected override void OnFrame()
     {
+        if (ThisPlayer.IsOut || !ThisPlayer.IsFree) DragRaceRequest(false);
         if (raceTimer) racingTime += Clock.Delta;
         if (!dragRaceCountDown || currentInfo is not { } info) return;
         double left = info.dragRaceStartTimer - Room.Clock;

@@ -41,7 +41,7 @@ public sealed class UITimer : Component
     protected override void OnFrame()
     {
         elapsedTime = (float)(Clock.Time - startTime);
-        if (isReady && inputs?.KMH < GoalSpeed) Show($"{elapsedTime:0.00}");
+        if (isReady && inputs?.KMH < GoalSpeed) Show(Words.Number(elapsedTime, 2));
     }
 
     protected override void OnLateFrame() => Hold(!isReady);

@@ -106,8 +106,12 @@ public class DriftTests : DrivingTest
         Put(40);
         drifts.DriftMissionConfirmNo();
         Assert.True(car.ESP && !aids.driftMod);
-        Run(21);
+        // Whoever comes again is asked again, and whoever drives off has said no.
         Put(0);
+        Put(40);
+        Assert.Equal(DriftPanel.Offer, drifts.panel);
+        Put(150);
+        Assert.Equal(DriftPanel.None, drifts.panel);
         Accept();
         Slide(3);
         Put(200);
