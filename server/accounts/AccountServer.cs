@@ -12,6 +12,7 @@ public sealed class AccountServer : IAsyncDisposable
         Clock = clock ?? TimeProvider.System;
         Store = new(folder);
         Infos = new(this);
+        Weeks = new(this);
         Socket = new(key, limits);
         _ = new Accounts(this);
         _ = new Saves(this);
@@ -30,6 +31,7 @@ public sealed class AccountServer : IAsyncDisposable
     internal TimeProvider Clock { get; }
     internal Store Store { get; }
     internal Infos Infos { get; }
+    internal Weeks Weeks { get; }
     internal SocketServer Socket { get; }
 
     public RoomTickets RoomTickets { get; }
@@ -51,7 +53,11 @@ public sealed class AccountServer : IAsyncDisposable
     /// <summary>Weeks begin on Monday; the first day of 1970 was a Thursday.</summary>
     internal long Week => (Day + 3) / 7;
 
-    public Task Start(IPAddress address, int port) => Socket.Start(address, port);
+    public async Task Start(IPAddress address, int port)
+    {
+        await Weeks.EndPast();
+        await Socket.Start(address, port);
+    }
 
     public async ValueTask DisposeAsync()
     {

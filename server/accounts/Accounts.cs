@@ -58,6 +58,7 @@ sealed class Accounts
 
     async Task<GetDataResponse> GetUser(SocketSession player, UserRequest request)
     {
+        await server.Weeks.EndPast();
         var reply = Store.Read(db => Describe(db, player.Account, request.probe));
         // Of two games that ask at once, one renews the quests.
         if (reply.isDailyMissionRefreshed)
@@ -121,8 +122,8 @@ sealed class Accounts
         db.List($"SELECT key FROM claim WHERE idnumber = {id} AND kind = {kind}", row => row.GetString(0));
 
     static Gift? Prize(Db db, string id, bool clan) => db.First(
-        $"SELECT type, value, ranking FROM prize WHERE idnumber = {id} AND is_clan = {clan} AND NOT claimed ORDER BY week DESC LIMIT 1",
-        row => new Gift(row.GetString(0), row.GetString(1), row.GetInt32(2)));
+        $"SELECT type, value, ranking, week FROM prize WHERE idnumber = {id} AND is_clan = {clan} AND NOT claimed ORDER BY week LIMIT 1",
+        row => new Gift(row.GetString(0), row.GetString(1), row.GetInt32(2)) { week = row.GetInt32(3) });
 
     /// <summary>Code 2 in a reply that succeeds means: taken. The game shows it so.</summary>
     Task<ChangeUsernameResponse> ChangeUsername(SocketSession player, ChangeUsernameRequest request) => Store.Write(db =>

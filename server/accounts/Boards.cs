@@ -7,7 +7,7 @@ namespace Quarv.Server;
 /// <summary>Leaderboards and their prizes, league lists, limited cars, reports and notices.</summary>
 sealed class Boards
 {
-    const int MostRanked = 100, MostMatches = 10, Neighbours = 15, LongestText = 500;
+    const int MostRanked = 100, MostMatches = 10, Neighbours = 15, LongestText = 500, MostReports = 20;
 
     readonly AccountServer server;
     readonly ConcurrentDictionary<string, Allowance> notices = [];
@@ -17,10 +17,14 @@ sealed class Boards
     {
         this.server = server;
         var socket = server.Socket;
-        socket.On(BoardEvents.Leaderboard, (_, _) => Store.Read(Leaderboard));
+        socket.On(BoardEvents.Leaderboard, async (_, _) =>
+        {
+            await server.Weeks.EndPast();
+            return Store.Read(Leaderboard);
+        });
         socket.On(BoardEvents.GetMyPosition, (player, _) => Store.Read(db => Position(db, player.Account)));
-        socket.On(BoardEvents.ClaimReward, (player, _) => Claim(player, clan: false));
-        socket.On(ClanEvents.ClaimReward, (player, _) => Claim(player, clan: true));
+        socket.On(BoardEvents.ClaimReward, (player, request) => Check(player, request.week, clan: false));
+        socket.On(ClanEvents.ClaimReward, (player, request) => Check(player, request.week, clan: true));
         socket.On(BoardEvents.ReportPlayer, Report);
         socket.On(BoardEvents.LimitedCarSale, (_, _) => Store.Read(Stock));
         socket.On(BoardEvents.IncrementLimitedCarSale, (_, _) => Store.Write(db =>
@@ -41,11 +45,12 @@ sealed class Boards
 
     GetLeaderboardResponse Leaderboard(Db db) => new()
     {
-        leaderboard = db.List($"SELECT user_id, icon, points, issub, username FROM weekly JOIN card USING (idnumber) WHERE week = {server.Week} ORDER BY points DESC LIMIT {MostRanked}",
+        leaderboard = db.List($"SELECT user_id, icon, points, issub, username, idnumber FROM weekly JOIN card USING (idnumber) WHERE week = {server.Week} AND points > 0 ORDER BY points DESC LIMIT {MostRanked}",
             row => new GetLeaderboardResponse.LeaderBoardItemModel(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3)) {
-                username = row.GetString(4) }),
-        last_week = db.List($"SELECT username, icon, type, value FROM prize JOIN card USING (idnumber) WHERE week = {server.Week - 1} AND NOT is_clan ORDER BY ranking",
-            row => new GetLeaderboardResponse.LastWeekWinnerModel(row.GetString(0), row.GetString(1), new(row.GetString(2), row.GetString(3)))),
+                username = row.GetString(4), idnumber = row.GetString(5) }),
+        last_week = db.List($"SELECT username, icon, type, value, idnumber, ranking FROM prize JOIN card USING (idnumber) WHERE week = {server.Week - 1} AND NOT is_clan ORDER BY ranking LIMIT {MostRanked}",
+            row => new GetLeaderboardResponse.LastWeekWinnerModel(row.GetString(0), row.GetString(1), new(row.GetString(2), row.GetString(3))) {
+                idnumber = row.GetString(4), ranking = row.GetInt32(5) }),
     };
 
     GetMyPositionResponse Position(Db db, string id)
@@ -54,17 +59,21 @@ sealed class Boards
         return new() { points = points, pos = 1 + db.Number($"SELECT count(*) FROM weekly WHERE week = {server.Week} AND points > {points}") };
     }
 
-    Task<Response> Claim(SocketSession player, bool clan) => Store.Write(db =>
-        db.Run($"UPDATE prize SET claimed = 1 WHERE idnumber = {player.Account} AND is_clan = {clan} AND NOT claimed") > 0
+    /// <summary>Whether the prize is still his. It is offered until a save comes that has it.</summary>
+    Response Check(SocketSession player, int week, bool clan) => Store.Read(db =>
+        db.Any($"SELECT 1 FROM prize WHERE idnumber = {player.Account} AND is_clan = {clan} AND NOT claimed AND {week} IN (0, week)")
             ? new Response()
             : throw new Refusal("no prize"));
 
     Task<SendChatReportResponse> Report(SocketSession player, SendChatReportRequest request) => Store.Write(db =>
     {
         string Clean(string? text) => Words.Clean(text, LongestText);
+        string reported = Profiles.Find(db, request.reportedId, null);
+        if (db.Number($"SELECT count(*) FROM report WHERE sender = {player.Account} AND time > {server.Seconds - 86400}") >= MostReports)
+            throw new Refusal("too many reports today");
         db.Run($"""
             INSERT INTO report (sender, reported, username, message, type, note, time)
-            VALUES ({player.Account}, {Clean(request.reportedId)}, {Clean(request.reportedUsername)}, {Clean(request.reportedMsg)},
+            VALUES ({player.Account}, {reported}, {Profiles.NameOf(db, reported)}, {Clean(request.reportedMsg)},
                 {Clean(request.reportType)}, {Clean(request.userNote)}, {server.Seconds})
             """);
         return new SendChatReportResponse { reportId = db.Text($"SELECT last_insert_rowid()")! };

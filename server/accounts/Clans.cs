@@ -22,8 +22,11 @@ sealed class Clans
         socket.On(ClanEvents.GetThis, (player, request) => Store.Read(db => Describe(db, player.Account, request.clanId)));
         socket.On(ClanEvents.GetRandom, (_, _) =>
             new GetRandomClansResponse { clans = List($"SELECT * FROM clan_card ORDER BY random() LIMIT {MostShown}") });
-        socket.On(ClanEvents.GetLeaderboard,
-            (_, _) => new GetClanLeaderboardResponse { clans = List($"SELECT * FROM clan_card ORDER BY weekly_xp DESC, id LIMIT {MostRanked}") });
+        socket.On(ClanEvents.GetLeaderboard, async (_, _) =>
+        {
+            await server.Weeks.EndPast();
+            return new GetClanLeaderboardResponse { clans = List($"SELECT * FROM clan_card ORDER BY weekly_xp DESC, id LIMIT {MostRanked}") };
+        });
         socket.On(ClanEvents.Search, (_, request) => new GetFindClansResponse
         {
             clans = List($"SELECT * FROM clan_card WHERE name LIKE {Words.Like(Words.Clean(request.clanName, LongestName))} ESCAPE '\\' ORDER BY length(name) LIMIT {MostShown}"),

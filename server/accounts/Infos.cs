@@ -7,7 +7,7 @@ namespace Quarv.Server;
 /// <summary>Settings and switches that every game is told: those of infos.json, and over them the rows of "setting".</summary>
 sealed class Infos(AccountServer server)
 {
-    const string WeeksCarKey = "this_weeks_car", UsualWeeksCar = "f488";
+    const string WeeksCarKey = "this_weeks_car";
 
     static readonly Dictionary<string, string> usual = Read();
 
@@ -34,5 +34,8 @@ sealed class Infos(AccountServer server)
         }
     }
 
-    public string WeeksCar => server.Store.Read(db => db.Text($"SELECT value FROM setting WHERE key = {WeeksCarKey}")) ?? UsualWeeksCar;
+    public string WeeksCar => WeeksCarOf(server.Week);
+
+    /// <summary>What the best player of that week wins.</summary>
+    public string WeeksCarOf(long week) => server.Store.Read(db => db.Text($"SELECT value FROM setting WHERE key = {WeeksCarKey}")) ?? Weeks.CarOf(week);
 }

@@ -5,7 +5,7 @@ namespace Quarv.Server;
 
 /// <summary>What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.</summary>
 sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins,
-    string Badges, List<string> SocialRewards)
+    string Badges, List<string> SocialRewards, List<(int Week, bool IsClan)> Prizes)
 {
     const int MostMoney = 1_000_000_000, MostXp = 100_000_000, MostStats = 32, MostRewards = 64;
 
@@ -22,7 +22,8 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
             return new(Words.IsKey(icon, 16) ? icon : "0", Number(save, "Xp", MostXp), Number(save, "Gold", MostMoney), List(save, "Cars").Count,
                 Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats),
                 Number(save, "DragRaceWinCount", MostXp), Counts(save, "PlayerBadgeData", MostStats),
-                [.. List(save, "SocialRewards").OfType<string>().Where(key => Words.IsKey(key)).Take(MostRewards)]);
+                [.. List(save, "SocialRewards").OfType<string>().Where(key => Words.IsKey(key)).Take(MostRewards)],
+                [.. List(save, "StoredCustomParams").Select(PrizeMark.Read).OfType<(int, bool)>()]);
         }
         catch (System.Text.Json.JsonException)
         {
@@ -61,5 +62,7 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
             WHERE idnumber = {id}
             """);
         Saves.Claim(db, id, "social", SocialRewards);
+        foreach (var (week, isClan) in Prizes)
+            db.Run($"UPDATE prize SET claimed = 1 WHERE idnumber = {id} AND week = {week} AND is_clan = {isClan} AND NOT claimed");
     }
 }

@@ -42,7 +42,7 @@ public class WrapperTests : GameTest
         (() => API.EmitGetLeaugePlayer(), Done), (() => API.EmitGetLastMatches(), Done),
 
         (() => API.EmitGetLederboard(), Done), (() => API.EmitGetMyPosition(), Done), (() => API.EmitClaimReward(), "no prize"),
-        (() => API.EmitSendChatReport(new("5", "Bad", "Words", "cheating", "")), Done), (() => API.EmitGetCarSaleData(), Done),
+        (() => API.EmitSendChatReport(new("5", "Bad", "Words", "cheating", "")), "unknown player"), (() => API.EmitGetCarSaleData(), Done),
         (() => API.EmitIncrementCarSaleData(), Done), (() => API.EmitCarSalePoint(new("golf")), Done),
         (() => API.EmitActivateGoldPass(), Later), (() => API.EmitRedeemPassGift(new("g", false)), Later), (() => API.EmitPassCompleteMission(new(10)), Done), (() => API.EmitGetDQRefreshTime(), Done),
     ];

@@ -15,9 +15,14 @@ public class GetLeaderboardResponse : Response
         public string username { get; set; } = "";
         public string icon { get; set; } = icon;
         public bool issub { get; set; } = issub;
+        public string idnumber { get; set; } = "";
     }
 
-    public sealed record LastWeekWinnerModel(string username, string icon, WeeklyGift prize);
+    public sealed record LastWeekWinnerModel(string username, string icon, WeeklyGift prize)
+    {
+        public string idnumber { get; init; } = "";
+        public int ranking { get; init; }
+    }
 
     public sealed record WeeklyGift(string type, string value);
 }
@@ -52,4 +57,11 @@ public class SendChatReportRequest(string reportedId, string reportedUsername, s
 public class SendChatReportResponse : Response
 {
     [JsonProperty("report_id")] public string reportId { get; set; } = "";
+}
+
+/// <summary>Asks whether a prize is still the player's.</summary>
+/// <param name="week">0 for any.</param>
+public class ClaimRewardRequest(int week) : Request
+{
+    public int week { get; set; } = week;
 }

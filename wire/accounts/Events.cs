@@ -86,7 +86,7 @@ public static class ClanEvents
     public static readonly Ask<InviteClanRequest, Response> Invite = new("INVITE_USER_TO_CLAN");
     public static readonly Ask<Request, GetClanLeaderboardResponse> GetLeaderboard = new("GET_CLAN_LEADERBOARD");
     public static readonly Ask<BoostClanRequest, Response> Boost = new("BOOST_MY_CLAN");
-    public static readonly Ask<Request, Response> ClaimReward = new("CLAN_CLAIM_REWARD");
+    public static readonly Ask<ClaimRewardRequest, Response> ClaimReward = new("CLAN_CLAIM_REWARD");
 }
 
 public static class QueueEvents
@@ -121,7 +121,7 @@ public static class BoardEvents
 {
     public static readonly Ask<Request?, GetLeaderboardResponse> Leaderboard = new("LEADERBOARD");
     public static readonly Ask<Request, GetMyPositionResponse> GetMyPosition = new("GET_MY_POS");
-    public static readonly Ask<Request, Response> ClaimReward = new("CLAIM_REWARD");
+    public static readonly Ask<ClaimRewardRequest, Response> ClaimReward = new("CLAIM_REWARD");
     public static readonly Ask<SendChatReportRequest, SendChatReportResponse> ReportPlayer = new("REPORT_PLAYER");
     public static readonly Ask<Request, GetLimitedCarSaleInfoResponse> LimitedCarSale = new("LIMITED_CAR_SALE");
     public static readonly Ask<Request, GetLimitedCarSaleInfoResponse> IncrementLimitedCarSale = new("INC_LIMITED_CAR_SALE");

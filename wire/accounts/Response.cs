@@ -31,7 +31,11 @@ public class Response
 /// <summary>Prize of a finished week.</summary>
 /// <param name="type">"Money", "Gold" or "Car".</param>
 /// <param name="value">The amount, or the car's id.</param>
-public sealed record Gift(string type, string value, int ranking);
+public sealed record Gift(string type, string value, int ranking)
+{
+    /// <summary>Mondays since 1970.</summary>
+    public int week { get; init; }
+}
 
 /// <summary>What support gives back to a player.</summary>
 public sealed record DataToRestore(string[] cars, int gold, int cash, int xp);

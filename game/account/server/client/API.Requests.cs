@@ -59,7 +59,7 @@ public static partial class API
     public static Task<Response> EmitInviteClanRequest(InviteClanRequest request) => EmitAsync(ClanEvents.Invite, request);
     public static Task<GetClanLeaderboardResponse> EmitGetClanLeaderboard() => EmitAsync(ClanEvents.GetLeaderboard, new Request());
     public static Task<Response> EmitBoostClan(BoostClanRequest request) => EmitAsync(ClanEvents.Boost, request);
-    public static Task<Response> EmitClanClaimReward() => EmitAsync(ClanEvents.ClaimReward, new Request());
+    public static Task<Response> EmitClanClaimReward(int week = 0) => EmitAsync(ClanEvents.ClaimReward, new ClaimRewardRequest(week));
 
     public static Task<GenericRoomResponse> EmitFindRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.FindRoom, request);
     public static Task<GenericRoomResponse> EmitHeartbeat(GenericRoomRequest request) => EmitAsync(QueueEvents.Heartbeat, request);
@@ -81,7 +81,7 @@ public static partial class API
 
     public static Task<GetLeaderboardResponse> EmitGetLederboard() => EmitAsync(BoardEvents.Leaderboard, null);
     public static Task<GetMyPositionResponse> EmitGetMyPosition() => EmitAsync(BoardEvents.GetMyPosition, new Request());
-    public static Task<Response> EmitClaimReward() => EmitAsync(BoardEvents.ClaimReward, new Request());
+    public static Task<Response> EmitClaimReward(int week = 0) => EmitAsync(BoardEvents.ClaimReward, new ClaimRewardRequest(week));
     public static Task<SendChatReportResponse> EmitSendChatReport(SendChatReportRequest request) => EmitAsync(BoardEvents.ReportPlayer, request);
     public static Task<GetLimitedCarSaleInfoResponse> EmitGetCarSaleData() => EmitAsync(BoardEvents.LimitedCarSale, new Request());
     public static Task<GetLimitedCarSaleInfoResponse> EmitIncrementCarSaleData() => EmitAsync(BoardEvents.IncrementLimitedCarSale, new Request());
