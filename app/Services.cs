@@ -30,7 +30,11 @@ sealed class Services : IDisposable
             JWTEncoder.secretKey = Setting(KeySetting) ?? SharedKey.Of(folder);
             local = new(folder, () => new(folder, JWTEncoder.secretKey) { Failed = Log.Warning, Log = Log.Info }) { Failed = Log.Warning };
             // A connection to a copy that was killed would notice only after a while.
-            local.Moved += () => MainThread.Post(() => API.Socket?.Manager?.Reconnect());
+            local.Moved += () => MainThread.Post(() =>
+            {
+                API.Socket?.Manager?.Reconnect();
+                RoomSession.Current?.Disconnect();
+            });
             GameServer.Address = () => local.Addresses?.Accounts;
             return;
         }

@@ -10,6 +10,7 @@ sealed class PlayerConnectedTexts : Component
         var client = RoomSession.Instance.Client;
         client.PlayerEntered += player => Tell("comes", player.Name, "has joined the game");
         client.PlayerLeft += player => Tell("goes", player.Name, "has left the game");
+        Scenes.Find<ReturnToLobby>()?.Returning += () => Scenes.Find<Toasts>()?.Show(Icons.Friends, "One moment", "You are on your way back to the others");
         QVRealtimeChatManager.Instance?.Heard += () => Play("message");
     }
 

@@ -149,6 +149,7 @@ public sealed partial class RoomClient
     void Join(ref WireReader reader)
     {
         ForgetRoom();
+        LostRoom = null;
         RoomName = reader.Text();
         bool created = reader.Bool();
         int me = reader.Int(), master = reader.Int();
@@ -164,6 +165,7 @@ public sealed partial class RoomClient
     void BeLeft()
     {
         bool wanted = State == RoomState.Leaving;
+        LostRoom = null;
         ForgetRoom();
         State = RoomState.Lobby;
         Left.Raise(wanted);
@@ -181,6 +183,7 @@ public sealed partial class RoomClient
 
     void Lose(string why)
     {
+        if (State == RoomState.InRoom) LostRoom = new(RoomName, Options, Properties);
         ForgetRoom();
         held.Clear();
         Paused = false;

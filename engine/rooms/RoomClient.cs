@@ -4,6 +4,9 @@ using Quarv.Wire;
 
 namespace Quarv.Engine;
 
+/// <summary>A room as it was last told.</summary>
+public sealed record LostRoom(string Name, RoomOptions Options, IReadOnlyDictionary<string, object?> Properties);
+
 public enum RoomState { Offline, Connecting, Lobby, Entering, InRoom, Leaving }
 
 /// <summary>
@@ -35,6 +38,10 @@ public sealed partial class RoomClient : IDisposable
     public RoomOptions Options { get; private set; } = new(0);
     public Dictionary<string, object?> Properties { get; private set; } = [];
     public List<RoomPlayer> Players { get; } = [];
+
+    /// <summary>Where the player was when the connection broke, until he enters a room or leaves this one.</summary>
+    public LostRoom? LostRoom { get; private set; }
+
     public RoomPlayer? Me { get; private set; }
     public RoomPlayer? Master { get; private set; }
     public bool IsMaster => Me != null && Me == Master;
@@ -97,6 +104,7 @@ public sealed partial class RoomClient : IDisposable
 
     public void Leave()
     {
+        LostRoom = null;
         if (State != RoomState.InRoom) return;
         State = RoomState.Leaving;
         Start(RoomCode.Leave);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Text;
 using LiteNetLib;
+using Quarv.Wire;
 
 namespace Quarv.Engine;
 
@@ -32,7 +33,10 @@ public sealed class UdpLink : IServiceLink
             bool told = info.AdditionalData is { AvailableBytes: > 0 };
             Closed?.Invoke(told ? Encoding.UTF8.GetString(info.AdditionalData.GetRemainingBytesSpan()) : info.Reason.ToString());
         };
-        manager = new(events) { AutoRecycle = true, UpdateTime = 5, ReconnectDelay = 200, MaxConnectAttempts = 10 };
+        manager = new(events)
+        {
+            AutoRecycle = true, UpdateTime = 5, ReconnectDelay = 200, MaxConnectAttempts = 10, DisconnectTimeout = RoomEnd.LongestSilence,
+        };
         watch = new(_ => Watch(), null, 1000, 1000);
     }
 

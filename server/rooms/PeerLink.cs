@@ -10,7 +10,7 @@ sealed class PeerLink : ILink
 {
     /// <summary>Packets that may wait for a game that reads slowly, and how long it may read nothing at all.</summary>
     const int MostWaiting = 20_000;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(RoomEnd.LongestSilence);
 
     /// <summary>Bytes that gathering adds to a single message: a code, a tag and the length.</summary>
     const int Frame = 4;

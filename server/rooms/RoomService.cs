@@ -37,7 +37,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             if (players.TryGetValue(pass.Number, out var old))
             {
                 Forget(old);
-                old.Link.Close("connected again");
+                old.Link.Close(RoomEnd.ConnectedAgain);
             }
             if (IsFull) return null;
             if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
@@ -96,7 +96,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             if ((reader.Failed || wrong is "too large" or "too many messages") && !from.Mistakes.Take())
             {
                 Forget(from);
-                from.Link.Close("too many mistakes");
+                from.Link.Close(RoomEnd.Mistakes);
             }
         }
     }

@@ -1,5 +1,6 @@
 using System.Net;
 using LiteNetLib;
+using Quarv.Wire;
 
 namespace Quarv.Server;
 
@@ -92,7 +93,7 @@ public sealed class UdpRoomServer : IDisposable
     internal static RoomSocket NewSocket(EventBasedNetListener events) => new(events)
     {
         AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
-        PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
+        PacketPoolSize = PacketsAtOnce, UseNativeSockets = true, DisconnectTimeout = RoomEnd.LongestSilence,
     };
 
     // These are the library's threads: an error that left them would end the game.

@@ -50,7 +50,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     /// <summary>Whoever waits in the room's screen may follow now. Other modes have no latecomers.</summary>
     static void OpenCity()
     {
-        Client.SetOptions(Client.Options.Open || IsFreeRide, visible: IsFreeRide, Client.Options.Size);
+        Client.SetOptions(Client.Options.Open || IsFreeRide, IsFreeRide && (Client.Options.Visible || !Rooms.IsUnderWay), Client.Options.Size);
         if (!IsFreeRide) return;
         Client.SetRoom(new() { [RoomKeys.Status] = (int)GameStatus.Ingame });
         Client.Raise(RoomScreenEvents.Started);
@@ -61,6 +61,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         // What waited while the city was opened is heard first: the others' cars, and perhaps another master.
         for (int frame = 0; frame < 2; frame++) await Wait.Frame;
+        if (ReturnToLobby.TakePlace() is { } left && PlayerSpawner.IsFree(left)) InitializePlayer(left);
         for (int tries = 0; localCar is null && Rooms.Inside; tries++)
         {
             var others = Client.Players.FindAll(player => player != Client.Me);

@@ -31,6 +31,23 @@ public sealed class FreeRideTests : RoomMenuTest
             (me.RoomName, me.Properties.Get<int>(RoomKeys.Map), me.Properties.Get<int>(RoomKeys.DayNight)));
     }
 
+    [Theory]
+    [InlineData(""), InlineData("secret")]
+    public void Who_loses_the_service_meets_the_others_in_a_room_of_the_same_name(string password)
+    {
+        var master = Ride("ride", Weather.EldergateDay, password: password);
+        me.Join("ride", password);
+        Until(() => me.State == RoomState.InRoom);
+        new SceneObject("Way back").Add(new ReturnToLobby());
+        master.Disconnect();
+        me.Disconnect();
+        Until(() => me.State == RoomState.Offline);
+        me.Connect("1", "local", "me");
+        Until(() => me.State == RoomState.InRoom);
+        Assert.Equal(("ride", (int)Weather.EldergateDay, (int)GameStatus.Ingame, password == "", true),
+            (me.RoomName, me.Properties.Get<int>(RoomKeys.Map), me.Properties.Get<int>(RoomKeys.Status), me.Options.Visible, me.Paused));
+    }
+
     [Fact]
     public void A_room_starts_when_its_master_opens_the_city()
     {

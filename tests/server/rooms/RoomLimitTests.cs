@@ -10,7 +10,7 @@ namespace Quarv.Tests;
 /// <summary>What one player can do to the others by asking for too much.</summary>
 public sealed class RoomLimitTests
 {
-    static readonly RoomCall timer = new("TimerRPCListener", To.All, Keep.Last, Right.Anyone);
+    static readonly RoomCall timer = SceneCalls.ArenaTimer;
 
     [Fact]
     public void Kept_calls_of_one_player_never_hide_the_cars_of_others()
