@@ -8,6 +8,9 @@ sealed record Options
     public string? Account { get; init; }
     public string? Data { get; init; }
     public string? Stage { get; init; }
+
+    /// <summary>Opens the tools of whoever builds the game. He plays with a save of his own.</summary>
+    public bool Develops { get; init; }
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
     /// <summary>Folder for the pictures of a tour; the stages follow it.</summary>
@@ -19,8 +22,10 @@ sealed record Options
     public static string UsualData => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "quarv-drive");
 
+    public string PlayerData => Develops ? UsualData + "-developer" : UsualData;
+
     public const string Help = """
-        Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME]
+        Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME] [--developer]
                ./tour OUT [STAGE...]   ./tour --list
         """;
 
@@ -39,11 +44,15 @@ sealed record Options
                 "--data" => options with { Data = Next(word) },
                 "--stage" => options with { Stage = Next(word) },
                 "--size" => options with { Size = ReadSize(Next(word)) },
+                "--developer" => options with { Develops = true },
                 "--list" => options with { ListsStages = true },
                 "--tour" => options with { Tour = Next(word) },
                 _ when options.Tour is not null && !word.StartsWith('-') => options with { Stages = [.. options.Stages, word] },
                 _ => throw new ArgumentException($"'{word}' is not known."),
             };
+        // A test can empty an account.
+        if (options is { Develops: true, Server: { } server } && !new UriBuilder("ws://" + server).Uri.IsLoopback)
+            throw new ArgumentException("--developer plays on this machine alone.");
         return options;
     }
 

@@ -24,7 +24,7 @@ using var player = PlayerFolder.Current = options switch
 {
     { Tour: not null } => null,
     { Data: { } chosen } => PlayerFolder.Take(chosen),
-    _ => PlayerFolder.Next(Options.UsualData),
+    _ => PlayerFolder.Next(options.PlayerData),
 };
 if (player is null && options.Tour is null)
 {
@@ -65,6 +65,7 @@ else
     Timetable.Time = () => (SafeDateTime.Running - DateTime.UnixEpoch).TotalSeconds;
     // A shared ride may have ended with its window.
     if (options.Scene is not null) LevelLaunch.FreeDrive();
+    if (options.Develops) DeveloperTools.Open();
     Boot.Start(options.Scene);
 }
 window.Run();

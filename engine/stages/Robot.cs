@@ -84,6 +84,17 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
         foreach (var key in keys) Frame(key: key);
     }
 
+    /// <summary>Down and up again, as for a key that drives.</summary>
+    public void Strike(KeyboardKey key)
+    {
+        var others = Holding;
+        Holding = held => held == key || others?.Invoke(held) == true;
+        Frame(key: key);
+        Frame();
+        Holding = others;
+        Frame();
+    }
+
     void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null, Vector2 turned = default) =>
         frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding, turning) { Turned = turned });
 

@@ -56,6 +56,6 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
 
     void Hear(LogLevel level, string line)
     {
-        if (level == LogLevel.Error || line.StartsWith("There is no ", StringComparison.Ordinal)) problems.Add(line);
+        if (level >= LogLevel.Error || line.StartsWith("There is no ", StringComparison.Ordinal)) problems.Add(line);
     }
 }

@@ -159,6 +159,7 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
     /// <summary>For developers, as the two below.</summary>
     public void AddCar(string carName)
     {
+        if (!GameConfigs.Cars.Contains(carName)) return;
         Database.Instance.CurrentCar = carName;
         InAppPurchaseProcess.GrantCars([carName]);
         PlayerManager.SaveUserData();

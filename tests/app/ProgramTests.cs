@@ -27,7 +27,7 @@ public sealed class ProgramTests : IDisposable
         program.StandardOutput.ReadToEnd();
         Assert.True(program.WaitForExit(patience));
         Assert.Equal(0, program.ExitCode);
-        Assert.DoesNotContain(lines, line => line.StartsWith("Error", StringComparison.Ordinal));
+        Assert.DoesNotContain(lines, line => line.StartsWith("Error", StringComparison.Ordinal) || line.StartsWith("Exception", StringComparison.Ordinal));
         Assert.Empty(Marked());
     }
 

@@ -37,6 +37,7 @@ if (args is [ViewRaces.Word, var seen])
     ("tags", TagRaces.Run),
     ("push", PushBench.Run),
     ("list", ListRaces.Run),
+    ("console", ConsoleRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),

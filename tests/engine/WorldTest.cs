@@ -31,7 +31,7 @@ public abstract class WorldTest : IDisposable
 
     void Hear(LogLevel level, string line)
     {
-        if (level == LogLevel.Error) Errors.Add(line);
+        if (level >= LogLevel.Error) Errors.Add(line);
     }
 
     protected void Expect(string calls)

@@ -10,6 +10,8 @@ public sealed partial class TextField : Widget
     /// <summary>Return was pressed.</summary>
     public Signal<string> Submitted = new();
     public Signal Left = new();
+    /// <summary>Any key, before it does what it does in the line.</summary>
+    public Signal<KeyboardKey> Struck = new();
 
     readonly Icon icon;
     readonly string hint;
@@ -63,6 +65,7 @@ public sealed partial class TextField : Widget
     protected internal override bool OnKey(KeyPress key)
     {
         blink = Clock.RealTime;
+        Struck.Raise(key.Key);
         switch (key.Key)
         {
             case KeyboardKey.Tab: return false;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
-public enum Face { Text, Bold, Headline }
+public enum Face { Text, Bold, Headline, Code }
 
 /// <summary>Measures text in design units. Widths do not depend on the window, so layout needs no renderer.</summary>
 public static class Fonts
@@ -20,6 +20,7 @@ public static class Fonts
     {
         Load(Face.Text, "FiraSansCondensed_500Medium.ttf");
         Load(Face.Bold, "FiraSansCondensed_700Bold.ttf");
+        Load(Face.Code, "FiraMono.ttf");
         Load(Face.Headline, "Exo2_800ExtraBold_Italic.ttf");
     }
 

@@ -36,7 +36,7 @@ public static class GDebug
     public static void LogFormat(string format, params object?[] args) => Pass(LogLevel.Info, format, args);
     public static void LogWarningFormat(string format, params object?[] args) => Pass(LogLevel.Warning, format, args);
     public static void LogErrorFormat(string format, params object?[] args) => Pass(LogLevel.Error, format, args);
-    public static void LogException(Exception exception) => Pass(LogLevel.Error, "{0}", exception);
+    public static void LogException(Exception exception) => Pass(LogLevel.Exception, "{0}", exception);
 
     static string NameOf(object obj) => obj.GetType().FullName!;
 

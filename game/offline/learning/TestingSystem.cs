@@ -42,10 +42,22 @@ public sealed class TestingSystem : SingletonBehaviour<TestingSystem>
     public void Next()
     {
         if (currentIndex < currentTestIndexes.Length) CurrentQuestion?.Init(QuestionL.Questions[currentTestIndexes[currentIndex]]);
+        if (!Developer.IsOn) return;
+        CConsole.ActionsNoArg["test5"] = () => FinishAs(Short);
+        CConsole.ActionsNoArg["test30"] = () => FinishAs(Long);
     }
 
-    public void OnCorrectAnswered(QuestionObject qo) => GoOn(OnCorrect, ShowCorrectAnswerSeconds);
-    public void OnWrongAnswered(QuestionObject qo) => GoOn(OnWrong, ShowWrongAnswerSeconds);
+    public void OnCorrectAnswered(QuestionObject qo)
+    {
+        CConsole.Log("Correct Answer ", CConsole.Green);
+        GoOn(OnCorrect, ShowCorrectAnswerSeconds);
+    }
+
+    public void OnWrongAnswered(QuestionObject qo)
+    {
+        CConsole.Log("Wrong Answer ", CConsole.ExceptionColor);
+        GoOn(OnWrong, ShowWrongAnswerSeconds);
+    }
 
     void GoOn(Signal answered, float seconds)
     {
@@ -60,12 +72,14 @@ public sealed class TestingSystem : SingletonBehaviour<TestingSystem>
         }, seconds);
     }
 
-    public void FinishTest()
+    public void FinishTest() => FinishAs(currentTestIndexes.Length);
+
+    void FinishAs(int questions)
     {
         (currentIndex, IsRunning) = (0, false);
         OnCompleted.Raise();
-        if (currentTestIndexes.Length == Short) OnCompleted5.Raise();
-        if (currentTestIndexes.Length != Long) return;
+        if (questions == Short) OnCompleted5.Raise();
+        if (questions != Long) return;
         OnCompleted30.Raise();
         PlatformSocialExtension.AchievementProgress(PlatformIds.Answer30Questions, 100, false);
     }
