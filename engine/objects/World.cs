@@ -19,6 +19,9 @@ public static class World
     public static bool Ending { get; private set; }
     static bool paused;
 
+    /// <summary>The player has put the window away. Who only looks at another one has not.</summary>
+    public static bool IsMinimised { get; set; }
+
     public static void Quit() => Ending = true;
 
     /// <summary>Lets everything save itself; last thing in the program.</summary>

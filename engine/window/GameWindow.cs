@@ -48,6 +48,7 @@ public sealed class GameWindow : IDisposable
             if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             HoldPointer(Hand.IsLooking && Raylib.IsWindowFocused());
             World.SetPaused(!Raylib.IsWindowFocused());
+            World.IsMinimised = Raylib.IsWindowMinimized();
             float seconds = MathF.Min(Raylib.GetFrameTime(), 0.25f);
             WorldPicture.Follow(seconds, 1f / (FrameRate > 0 ? FrameRate : 1000));
             Frame(InputFrame.Read(), seconds);

@@ -29,16 +29,22 @@ public static class CityEvents
     public static readonly RoomEvent Pickup = new(191, To.One, Mode: Mode), ChaseAsked = new(62, To.Master, Mode: Mode) { Answers = 2 };
 }
 
+/// <summary>What two players of a quiz tell each other, met by chance or for a duel. The master asks, and he alone ends a round.</summary>
 public static class QuizEvents
 {
+    const int Mode = 1, Duel = 2;
+
+    public static readonly RoomEvent Question = new(1, To.All, Right.Master, Mode), Answer = new(2, To.Others, Mode: Mode);
+    public static readonly RoomEvent TimesUp = new(3, To.All, Right.Master, Mode), RoundOver = new(4, To.All, Right.Master, Mode);
+    public static readonly RoomEvent Result = new(5, To.Others, Mode: Mode);
+    public static readonly RoomEvent Invite = new(6, To.Others, Mode: Mode) { IsTalk = true }, InviteReply = new(7, To.Others, Mode: Mode),
+        Emote = new(8, To.Others, Mode: Mode) { IsTalk = true };
+    public static readonly RoomEvent DuelStart = new(13, To.All, Right.Master, Duel);
+
     public static readonly RoomEvent[] All =
     [
-        .. new[] { 1, 2 }.SelectMany(mode => new RoomEvent[]
-        {
-            new(1, To.All, Right.Master, mode), new(2, To.Others, Mode: mode), new(3, To.All, Mode: mode), new(4, To.All, Mode: mode),
-            new(5, To.Others, Mode: mode),
-            new(6, To.Others, Mode: mode), new(7, To.Others, Mode: mode), new(8, To.Others, Mode: mode), new(13, To.All, Mode: mode),
-        }),
+        DuelStart,
+        .. new[] { Question, Answer, TimesUp, RoundOver, Result, Invite, InviteReply, Emote }.SelectMany(raised => new[] { raised, raised with { Mode = Duel } }),
     ];
 }
 

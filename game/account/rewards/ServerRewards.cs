@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Quarv.Managers;
 using Quarv.Wire;
 
 namespace Quarv;
@@ -6,8 +7,10 @@ namespace Quarv;
 /// <summary>Experience and season points, which the game server keeps. What it cannot take now waits in the outbox, and counts once.</summary>
 public static class ServerRewards
 {
-    public static void GiveExperience(int xp) =>
-        _ = Give(new QuizResultRequest(xp, 0, Database.Instance.Username) { rewardKey = NewKey() }, EmitType.Experience, Send);
+    /// <param name="gold">Only a quiz brings any.</param>
+    /// <returns>None when it comes later.</returns>
+    public static Task<Response?> GiveExperience(int xp, int gold = 0) =>
+        Give(new QuizResultRequest(xp, gold, Database.Instance.Username) { rewardKey = NewKey() }, EmitType.Experience, Send);
 
     public static void GivePassPoints(int points) =>
         _ = Give(new PassCompleteMissionRequest(points) { rewardKey = NewKey() }, EmitType.PassPoints, Send);
@@ -15,11 +18,13 @@ public static class ServerRewards
     static string NewKey() => Guid.NewGuid().ToString("N");
 
     /// <summary>It lies in the outbox before it is sent: whoever saves now has it.</summary>
-    static async Task Give<T>(T request, EmitType type, Func<T, Task<Response>> send) where T : Request
+    static async Task<Response?> Give<T>(T request, EmitType type, Func<T, Task<Response>> send) where T : Request
     {
         long waiting = EmitQueueManager.Keep(new(type, request, DateTime.UtcNow));
-        if (await send(request).OrNone() is null) EmitQueueManager.Instance?.StartSendingEmits();
+        var reply = await send(request).OrNone();
+        if (reply is null) EmitQueueManager.Instance?.StartSendingEmits();
         else EmitQueueManager.Forget(waiting);
+        return reply;
     }
 
     public static Task<Response> SendExperience(string json) => Send(JsonConvert.DeserializeObject<QuizResultRequest>(json)!);
@@ -27,12 +32,19 @@ public static class ServerRewards
 
     static async Task<Response> Send(QuizResultRequest request)
     {
+        var save = Database.Instance;
+        // The answer holds new totals, made from the last save that the server has.
+        if (request.gold > 0) PlayerManager.SaveUserData();
+        int before = save.Gold;
         var reply = await API.EmitQuizResult(request);
-        // The server knows the last save only; what was earned since stays.
-        if (reply.Success && reply.xp > Database.Instance.Xp)
+        int gold = reply.Success ? Math.Clamp(reply.gold - before, 0, request.gold) : 0;
+        // What was earned or spent since stays.
+        if (reply.Success && (reply.xp > save.Xp || gold > 0))
         {
-            Database.Instance.Xp = reply.xp;
-            Database.Instance.Save(true);
+            save.Xp = Math.Max(save.Xp, reply.xp);
+            save.Gold += gold;
+            save.QuizWinLimit += gold;
+            save.Save(true);
         }
         return Later(reply);
     }

@@ -34,6 +34,9 @@ public sealed class CurrentGameInfo : SingletonDataAsset<CurrentGameInfo>
     public ListStringVariable shuffledAnswers { get; } = new() { Value = [] };
     public QuestionData? currentQData { get; set; }
 
+    /// <summary>Asked since the game was started.</summary>
+    public HashSet<QuestionData> gameQuestions { get; } = [];
+
     public int totalXpReward { get; set; }
     public int totalPearlReward { get; set; }
 

@@ -14,6 +14,11 @@ public sealed class QPlayerData
 
     public Artwork? icon => ResourceHandler.Get<Artwork>(RT.IconSpr, iconId);
 
+    public static QPlayerData Me => new(Database.Instance.Username, Database.Instance.CurrentIcon);
+
+    /// <summary>Another player may call himself and his picture anything.</summary>
+    public static QPlayerData Of(RoomPlayer player) => new(PlainText.Of(player.Name), player.Get<string>("iconName") ?? "0");
+
     public QPlayerData(string nickName, string? iconId = null)
     {
         string? name = string.IsNullOrWhiteSpace(nickName) ? Assets.Load<ListStringVariable>(Names)?.Value?.GetRadom() : nickName;

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Waits a while for somebody, unless it is stopped before: run what <see cref="StartCounter"/> gives.</summary>
 public class TimeCounter(TimeSpan duration)
 {
-    public TimeSpan duration => duration;
+    public TimeSpan duration { get; } = duration;
 
     /// <summary>Seconds that are left.</summary>
     public double currentTime { get; private set; } = duration.TotalSeconds;

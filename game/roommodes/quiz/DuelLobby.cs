@@ -1,0 +1,101 @@
+using Quarv.Engine;
+using Quarv.Managers;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>A quiz against one friend: a room that holds his place until he comes, or has had enough.</summary>
+public sealed class DuelLobby : Lobby
+{
+    const int Players = 2;
+
+    /// <summary>Name and id number of the friend, as the list of friends has them.</summary>
+    public StringReference expectedFriend { get; } = new() { LocalValue = "" };
+    public string idNumber { get; set; } = "";
+
+    /// <summary>The friend has not answered yet.</summary>
+    public bool requestPanel { get; private set; }
+
+    /// <summary>Both are here.</summary>
+    public Signal startQuizDuel = new();
+
+    /// <summary>The room is gone before the friend could enter it.</summary>
+    public Signal Over = new();
+
+    public void OnRequestDuel(string friend, string idNumber)
+    {
+        (expectedFriend.Value, this.idNumber) = (friend, idNumber);
+        OnRequestDuel();
+    }
+
+    public async void OnRequestDuel()
+    {
+        if (!await IsReady()) return;
+        Prepare();
+        var (options, properties) = GetRoomOptionsQuiz(PlayMode.QuizFR, Players, Weather.Quiz);
+        Client.Create(RealtimeLobbyView.GiveRoomName(), options, properties, expectedFriend.Value!);
+    }
+
+    /// <summary>Into the room of the friend who has asked.</summary>
+    public void Join(string room)
+    {
+        Prepare();
+        Client.Join(room);
+    }
+
+    void Prepare()
+    {
+        QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.QuizDuel);
+        ModeSwitcher.Instance?.SwitchMode(PlayMode.QuizFR);
+        SetPlayerProperties();
+    }
+
+    public void CloseDuel()
+    {
+        requestPanel = false;
+        if (Rooms.Inside) Rooms.Leave();
+    }
+
+    protected override void OnJoinedRoom(bool created)
+    {
+        if (!created) return;
+        requestPanel = true;
+        var save = Database.Instance;
+        API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, idNumber, save.CurrentIcon, save.Xp, save.Subscription)
+            { region = Prefstore.GetString(RoomnetRegionSelector.BestRegion) });
+    }
+
+    protected override void OnJoinRoomFailed(string why)
+    {
+        base.OnJoinRoomFailed(why);
+        Over.Raise();
+    }
+
+    void OnPlayerEntered(RoomPlayer friend)
+    {
+        if (!Client.IsMaster || !requestPanel) return;
+        requestPanel = false;
+        Client.SetOptions(open: false, visible: false, Players);
+        StartDuelProcess();
+    }
+
+    public static void StartDuelProcess() => Client.Raise(QuizEvents.DuelStart);
+
+    void OnDuelStart(RoomPlayer master, object?[] content) => startQuizDuel.Raise();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.PlayerEntered += OnPlayerEntered;
+        Client.On(QuizEvents.DuelStart, OnDuelStart);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        requestPanel = false;
+        if (RoomSession.Current is not { } client) return;
+        client.PlayerEntered -= OnPlayerEntered;
+        client.Off(QuizEvents.DuelStart, OnDuelStart);
+    }
+}

@@ -1,0 +1,191 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>Compares the two when both are through, pays, and lets them begin anew.</summary>
+public sealed class EndState : State
+{
+    const string Mode = "quiz";
+
+    bool isAsking;
+
+    public Opening tweenEndpanel { get; } = new(false) { From = new(0, 60) };
+
+    /// <summary>The other one asks for another match.</summary>
+    public Opening tweenAskPlayAgain { get; } = new(false) { From = new(0, 60) };
+
+    /// <summary>None before both numbers are here.</summary>
+    public QuizEndStateResult? Result { get; private set; }
+    public int oppsRightCount { get; private set; }
+    public int oppsIntAvgTime { get; private set; }
+    public int myIntAvgTime { get; private set; }
+    public QuizReward Reward { get; } = new();
+
+    /// <summary>The other one is gone, and what he would have said with him.</summary>
+    public bool playerLeft { get; private set; }
+
+    /// <summary>The player has asked for another match and waits for the answer.</summary>
+    public bool HasAsked { get; private set; }
+
+    public bool MayAskAgain => Result is not null && !playerLeft && !HasAsked;
+
+    static GameMissionQuizTracker? Missions => GameMissionManager.Instance.gameMissionQuizTracker;
+    static RoomClient? Room => RoomSession.Current;
+
+    public override void Action()
+    {
+        myIntAvgTime = AverageOf(info.myTotalTime);
+        if (IsBot) OnEndDataArrivedEvent(Instance.bot.totalRightCount, AverageOf(Instance.bot.totalTime));
+        else if (playerLeft) ShowData();
+        else
+        {
+            Instance.tweenWaiting.Open();
+            Match.Finish(info.rightCount, myIntAvgTime);
+        }
+    }
+
+    int AverageOf(float total) => Instance.roundCount == 0 ? 0 : (int)MathF.Ceiling(total) / Instance.roundCount;
+
+    void OnEndDataArrivedEvent(int rightC, int avgTime)
+    {
+        (oppsRightCount, oppsIntAvgTime) = (rightC, avgTime);
+        ShowData();
+    }
+
+    void ShowData()
+    {
+        Instance.tweenWaiting.Close();
+        info.StopSound(new("Test-muzik"));
+        var result = playerLeft && Match.Result is null || info.rightCount > oppsRightCount ? QuizEndStateResult.won
+            : info.rightCount < oppsRightCount ? QuizEndStateResult.lost : QuizEndStateResult.draw;
+        Log.Info($"[QUIZ] My correct answers --> {info.rightCount} ,  Opp correct answers --> {oppsRightCount}");
+        Result = result;
+        info.PlaySound(new(result == QuizEndStateResult.won ? "QVSoundvictory" : "QVSoundDraw-sound-effect"));
+        if (result == QuizEndStateResult.won)
+        {
+            var stats = Database.Instance.MultiplayerStats;
+            stats[Mode] = stats.GetValueOrDefault(Mode) + 1;
+            Database.Instance.MultiplayerStats = stats;
+        }
+        Missions?.StopGameMissionQuiz(result, info.rightCount);
+        Database.Instance.Save(true);
+        if (result == QuizEndStateResult.lost) (info.totalXpReward, info.totalPearlReward) = (0, 0);
+        Reward.Give(info.totalXpReward, info.totalPearlReward);
+        tweenEndpanel.Open();
+        info.onEndStateStart.Raise();
+        // A bot goes home at once: nobody answers for him.
+        playerLeft |= IsBot;
+    }
+
+    /// <summary>Who asks back says yes.</summary>
+    public void SendInvite()
+    {
+        if (isAsking) AcceptInvite();
+        else if (MayAskAgain)
+        {
+            HasAsked = true;
+            Room?.Raise(QuizEvents.Invite);
+        }
+    }
+
+    public void AcceptInvite()
+    {
+        bool isHere = !playerLeft && Room is { Players.Count: > 1 };
+        Room?.Raise(QuizEvents.InviteReply, isHere);
+        if (isHere) RestartQuiz();
+    }
+
+    public void DeclareInvite()
+    {
+        isAsking = false;
+        tweenAskPlayAgain.Close();
+        Room?.Raise(QuizEvents.InviteReply, false);
+    }
+
+    void OnInviteRequestArrivedEvent(RoomPlayer other, object?[] content)
+    {
+        if (Result is null || IsBot || isAsking) return;
+        // Both want it.
+        if (HasAsked)
+        {
+            RestartQuiz();
+            return;
+        }
+        isAsking = true;
+        info.PlaySound(new("QVSoundrevenge-notification"));
+        tweenAskPlayAgain.Open();
+    }
+
+    void OnInviteReply(RoomPlayer other, object?[] content)
+    {
+        if (!HasAsked || content is not [bool accepted]) return;
+        if (accepted) RestartQuiz();
+        else playerLeft = true;
+    }
+
+    public void NextButton() => Instance.NextState(StateInfo.Statics);
+
+    /// <summary>With the one who is here.</summary>
+    public void RestartQuiz()
+    {
+        Missions?.RestartQuiz();
+        Reset();
+        Match.Reset();
+        Instance.NextState();
+    }
+
+    public void ExitReturnToLobby()
+    {
+        Instance.StopWholeTickers();
+        info.onStopAllSounds.Raise();
+        Reset();
+        if (Rooms.Inside) Rooms.Leave();
+        ApplicationKit.LoadScene(GameConfigs.MainMenuScene);
+    }
+
+    public void Reset()
+    {
+        Instance.bot.Reset();
+        (info.myTotalTime, info.roundCount, info.rightCount) = (0, 0, 0);
+        (Result, playerLeft, HasAsked, isAsking) = (null, false, false, false);
+        StaticsState.opened = false;
+    }
+
+    /// <summary>In the middle of a match he has lost it. One that has not begun goes on with a bot.</summary>
+    void OnPlayerLeft(RoomPlayer other)
+    {
+        if (IsBot) return;
+        playerLeft = true;
+        if (isAsking) tweenAskPlayAgain.Close();
+        if (Result is not null) return;
+        Instance.StopWholeTickers();
+        if (Match.HasBegun)
+        {
+            Instance.tweenOppDisconnectedPanel.Open();
+            Instance.NextState(StateInfo.End);
+            return;
+        }
+        Rooms.Leave();
+        QuizPlayerDataSo.CreateBot();
+        RestartQuiz();
+    }
+
+    protected override void OnCreated()
+    {
+        Instance.allAnims.AddRange([tweenEndpanel, tweenAskPlayAgain]);
+        SafeDateTime.UpdateTime();
+        GameMissionManager.Instance.gameMissionQuizTracker = Object.Add(new GameMissionQuizTracker());
+        if (Room is not { } room) return;
+        room.On(QuizEvents.Invite, OnInviteRequestArrivedEvent);
+        room.On(QuizEvents.InviteReply, OnInviteReply);
+        room.PlayerLeft += OnPlayerLeft;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsCurrent && Result is null && Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
+    }
+
+    protected override void OnDestroyed() => Reset();
+}
