@@ -19,8 +19,14 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public Dictionary<string, object?> Properties { get; } = [];
     public List<Member> Members { get; } = [];
 
-    /// <summary>Numbers of those whom a member has invited. Names would do for a namesake, too.</summary>
-    public HashSet<string> Invited { get; } = [];
+    /// <summary>Numbers of those whom each member has invited. Names would do for a namesake, too.</summary>
+    readonly Dictionary<int, HashSet<string>> invited = [];
+
+    /// <summary>Whose connection broke, and how long he comes back without a password.</summary>
+    readonly Dictionary<string, double> lost = [];
+
+    /// <summary>Numbers of those whom the master does not want any more.</summary>
+    readonly HashSet<string> sentAway = [];
 
     /// <summary>What players brought into the room, with the template of each.</summary>
     public Dictionary<int, string> Views { get; } = [];
@@ -48,6 +54,34 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public void Expect(IEnumerable<string> names, Member by)
     {
         foreach (string name in names) expected[name] = (by, seconds() + rules.SecondsHeld);
+    }
+
+    /// <summary>An invitation of the master takes back that he sent somebody away. False when a member has invited too many.</summary>
+    public bool Invite(Member by, string[] numbers)
+    {
+        if (!invited.TryGetValue(by.Actor, out var guests)) invited[by.Actor] = guests = [];
+        if (guests.Count + numbers.Length > rules.InvitationsEach) return false;
+        guests.UnionWith(numbers);
+        if (by == Master) sentAway.ExceptWith(numbers);
+        return true;
+    }
+
+    public void SendAway(Member member)
+    {
+        sentAway.Add(member.Number);
+        lost.Remove(member.Number);
+        foreach (var guests in invited.Values) guests.Remove(member.Number);
+    }
+
+    public bool Wants(Member member) => !sentAway.Contains(member.Number);
+
+    public bool Knows(Member member) => invited.Values.Any(guests => guests.Contains(member.Number)) || lost.GetValueOrDefault(member.Number) > seconds();
+
+    public void Lose(Member member)
+    {
+        foreach (var (number, until) in lost.ToList())
+            if (until < seconds()) lost.Remove(number);
+        lost[member.Number] = seconds() + rules.SecondsToReturn;
     }
 
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);
@@ -89,6 +123,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     {
         foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);
         kept.RemoveAll(old => old.Actor == actor || old.View / ViewIds.Each == actor);
+        invited.Remove(actor);
         foreach (string name in expected.Where(place => place.Value.By.Actor == actor).Select(place => place.Key).ToList()) expected.Remove(name);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class RoomService
         var room = new Room(name, options, rules, seconds);
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
-        room.Expect(expected?.Take(options.Size) ?? [], from);
+        room.Expect(Companions(from, expected ?? []), from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
         return null;
@@ -72,8 +72,9 @@ public sealed partial class RoomService
     {
         if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
+        if (!room.Wants(from)) return "sent away";
         if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
-        if (room.Password != "" && !room.Invited.Contains(from.Number))
+        if (room.Password != "" && !room.Knows(from))
         {
             if (!TriesOf(from.Number).Take()) return "too many tries";
             if (room.Password != password) return "wrong password";
@@ -90,19 +91,33 @@ public sealed partial class RoomService
         string[] companions = reader.Any() as string[] ?? [];
         if (!reader.Complete) return "malformed";
         if (from.Room != null) return "already in a room";
+        companions = Companions(from, companions);
         var conditions = new List<Condition>();
         foreach (object? item in wanted)
             if (item is object?[] and [string property, byte compare, var value]) conditions.Add(new(property, (Compare)compare, value));
             else return "malformed";
         bool Fits(Room room) =>
             room.Options.Visible && room.Options.Lobby == lobby && (size == 0 || room.Options.Size == size) &&
-            room.Password == "" && room.HasPlaceFor(from, companions.Length) &&
+            room.Password == "" && room.Wants(from) && room.HasPlaceFor(from, companions.Length) &&
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
         var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
         if (found == null) return "no room fits";
         Enter(from, found, created: false);
         found.Expect(companions, from);
         return null;
+    }
+
+    /// <summary>Friends whose places are held: those who can come, and not again and again.</summary>
+    string[] Companions(Member from, string[] names)
+    {
+        string[] friends = [.. names.Distinct().Where(name => name != from.Name && from.Hall.Members.ContainsKey(name)).Take(rules.LargestRoom)];
+        if (friends.Length == 0) return friends;
+        if (holds.Count >= rules.PlayersOnline)
+            foreach (var (number, last) in holds.ToList())
+                if (seconds() - last >= rules.SecondsBetweenHolds) holds.Remove(number);
+        if (holds.TryGetValue(from.Number, out double before) && seconds() - before < rules.SecondsBetweenHolds) return [];
+        holds[from.Number] = seconds();
+        return friends;
     }
 
     /// <summary>Whoever wants to enter a room waits for an answer, so every reason is told.</summary>
@@ -154,17 +169,15 @@ public sealed partial class RoomService
     {
         var kicked = room.Find(reader.Int());
         if (!reader.Complete || kicked == null || from != room.Master) return "not allowed";
-        room.Invited.Remove(kicked.Number);
+        room.SendAway(kicked);
         return LeaveAndTell(kicked);
     }
 
-    string? Invite(Room room, ref WireReader reader)
+    string? Invite(Member from, Room room, ref WireReader reader)
     {
         string[]? numbers = reader.Any() as string[];
         if (!reader.Complete || numbers is null || numbers.Any(number => number.Length > LongestNumber)) return "malformed";
-        if (room.Invited.Count + numbers.Length > rules.LargestMap) return "too many invitations";
-        room.Invited.UnionWith(numbers);
-        return null;
+        return room.Invite(from, numbers) ? null : "too many invitations";
     }
 
     string? SetOptions(Member from, Room room, ref WireReader reader)

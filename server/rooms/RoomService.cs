@@ -17,6 +17,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     readonly Dictionary<(string Version, string Region), Hall> halls = [];
     readonly Dictionary<string, Member> players = [];
     readonly Dictionary<string, Allowance> tries = [];
+    readonly Dictionary<string, double> holds = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
 
@@ -61,6 +62,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     void Forget(Member member)
     {
         if (players.GetValueOrDefault(member.Number) != member) return;
+        member.Room?.Lose(member);
         Leave(member);
         players.Remove(member.Number);
         // Another may have taken the name meanwhile.
@@ -127,7 +129,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             RoomCode.Destroy => Destroy(from, room, ref reader),
             RoomCode.State => State(from, room, ref reader),
             RoomCode.Groups => SetGroups(from, ref reader),
-            RoomCode.Invite => Invite(room, ref reader),
+            RoomCode.Invite => Invite(from, room, ref reader),
             _ => "unknown message",
         };
     }

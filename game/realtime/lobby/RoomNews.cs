@@ -32,6 +32,7 @@ public static class RoomNews
         if (why == "wrong password") Tell("Wrong password", "Ask whoever made the room for it. Small and large letters count.");
         else if (why == "full") Tell("The room is full", "Somebody was faster. Choose another room, or make your own.");
         else if (why is "no such room" or "closed") Tell("The room is gone", "It closed a moment ago. Choose another room, or make your own.");
+        else if (why == "sent away") Tell("You were sent away", "Whoever leads this ride has closed it to you. Other rides are open.");
         else if (why == "too many tries") Tell("Too many tries", "Wait a few seconds before the next password.");
         else Tell("That did not work", "The room could not be entered. Try again in a moment.");
     }

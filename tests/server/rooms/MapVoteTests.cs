@@ -96,6 +96,43 @@ public sealed class MapVoteTests : RoomMenuTest
     }
 
     [Fact]
+    public void Votes_of_those_who_leave_go_with_them()
+    {
+        Gather(iLead: true);
+        var carl = table.PlayerIn("ride", "carl");
+        Until(() => me.Players.Count == 4);
+        Propose();
+        foreach (var who in (RoomClient[])[anna!, ben!, carl]) Answer(who, true);
+        Until(() => vote.State == MapVote.Poll);
+        foreach (var who in (RoomClient[])[anna!, ben!]) Choose(who, Weather.EldergateDay);
+        Until(() => vote.VotesFor(Weather.EldergateDay) == 2);
+        anna!.Leave();
+        ben!.Leave();
+        Until(() => me.Players.Count == 2);
+        Play(0.5f);
+        Assert.Equal((MapVote.Poll, 0), (vote.State, vote.VotesFor(Weather.EldergateDay)));
+    }
+
+    [Fact]
+    public void A_master_who_changes_the_map_again_and_again_leads_nobody_away_within_half_a_minute()
+    {
+        Gather(iLead: false);
+        void Lead(Weather map)
+        {
+            anna!.SetRoom(new() { [RoomKeys.Map] = (int)map });
+            anna.SceneView(ViewIds.MapVote).Call(SceneCalls.ChangeMap);
+            Play(3);
+        }
+        Lead(Weather.EldergateDay);
+        Assert.True(me.Paused);
+        Rooms.Paused = false;
+        vote = new SceneObject("Next vote").Add(new MapChanger());
+        Lead(Weather.Day);
+        Assert.False(me.Paused);
+        Until(() => me.Paused);
+    }
+
+    [Fact]
     public void Only_the_master_decides_and_the_next_one_sends_all_off()
     {
         Gather(iLead: false);

@@ -104,28 +104,91 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
-    public void Places_are_held_until_who_asked_leaves_or_half_a_minute_is_over()
+    public void Places_are_held_for_who_can_come_once_a_minute_until_who_asked_leaves_or_half_a_minute_is_over()
     {
         var table = new RoomTable();
         RoomClient anna = table.Player("anna"), bert = table.Player("bert"), carl = table.Player("carl"), dora = table.Player("dora");
-        anna.Create("ride", new(6));
+        table.Player("emil");
+        anna.Create("ride", new(4));
         table.Run();
-        bert.JoinRandom("", 0, [], "nobody", "no one", "none", "never");
-        table.Run();
-        carl.Join("ride");
-        table.Run();
-        Assert.Equal(RoomState.Lobby, carl.State);
-        bert.Leave();
-        table.Run();
-        carl.Join("ride");
-        table.Run();
-        Assert.Equal(RoomState.InRoom, carl.State);
-
-        bert.JoinRandom("", 0, [], "nobody", "no one", "none");
-        table.Run(31);
+        RoomState CarlJoins()
+        {
+            carl.Join("ride");
+            table.Run();
+            var state = carl.State;
+            carl.Leave();
+            table.Run();
+            return state;
+        }
+        void BertJoins(params string[] friends)
+        {
+            bert.Leave();
+            table.Run();
+            bert.JoinRandom("", 0, [], friends);
+            table.Run();
+            Assert.Equal(RoomState.InRoom, bert.State);
+        }
+        BertJoins("nobody", "no one");
+        Assert.Equal(RoomState.InRoom, CarlJoins());
+        BertJoins("dora", "emil");
+        Assert.Equal(RoomState.Lobby, CarlJoins());
         dora.Join("ride");
         table.Run();
         Assert.Equal(RoomState.InRoom, dora.State);
+        dora.Leave();
+        BertJoins("dora", "emil");
+        Assert.Equal(RoomState.InRoom, CarlJoins());
+        table.Run(61);
+        BertJoins("dora", "emil");
+        Assert.Equal(RoomState.Lobby, CarlJoins());
+        table.Run(31);
+        Assert.Equal(RoomState.InRoom, CarlJoins());
+    }
+
+    [Fact]
+    public void Who_is_sent_away_stays_away_until_the_master_invites_him()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert"), carl = table.PlayerIn("ride", "carl");
+        string refused = "";
+        bert.Refused += (_, why) => refused = why;
+        string Comes(Action way)
+        {
+            refused = "";
+            way();
+            table.Run();
+            return refused;
+        }
+        anna.Kick(anna.Players[1]);
+        table.Run();
+        Assert.Equal(("sent away", "no room fits"), (Comes(() => bert.Join("ride")), Comes(() => bert.JoinRandom("", 0, []))));
+        carl.Invite("bert");
+        Assert.Equal("sent away", Comes(() => bert.JoinOrCreate("ride", new(6))));
+        anna.Invite("bert");
+        Assert.Equal("", Comes(() => bert.Join("ride")));
+    }
+
+    [Fact]
+    public void Nobody_uses_up_the_invitations_of_others_and_who_lost_the_line_needs_no_password()
+    {
+        var table = new RoomTable();
+        var anna = table.Player("anna");
+        anna.Create("ride", new(6), new() { ["Password"] = "1234" });
+        table.Run();
+        RoomClient bert = table.Player("bert"), carl = table.Player("carl");
+        bert.Join("ride", "1234");
+        table.Run();
+        for (int i = 0; i < 300; i++) bert.Invite($"{i}");
+        anna.Invite("carl");
+        carl.Join("ride");
+        table.Run();
+        bert.Disconnect();
+        table.Run();
+        bert.Connect("1", "local", "bert");
+        table.Run();
+        bert.Join("ride");
+        table.Run();
+        Assert.Equal((RoomState.InRoom, RoomState.InRoom), (carl.State, bert.State));
     }
 
     [Fact]

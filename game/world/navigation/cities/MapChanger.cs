@@ -14,8 +14,11 @@ public enum StayReason { Refused, Undecided, Kept }
 public sealed class MapChanger : SingletonBehaviour<MapChanger>
 {
     public const float OfferSeconds = 20, PollSeconds = 15;
-    const float BeforeDeparture = 2, MasterWaits = 1;
+    const float BeforeDeparture = 2, MasterWaits = 1, BetweenChanges = 30;
     const string Offered = "MapChangeOfferVoters", Polled = "MapVoting";
+
+    /// <summary>Nobody is led from city to city without a rest, whatever the master says.</summary>
+    static (RoomPlayer? Guest, double Until) rest;
 
     Dictionary<string, bool> mapChangeOfferVoters = [];
     Dictionary<string, Weather> mapVoters = [];
@@ -35,6 +38,8 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
 
     static RoomClient Room => RoomSession.Instance.Client;
     static RoomView View => Room.SceneView(ViewIds.MapVote);
+    static float Rest => rest.Guest == Room.Me ? (float)(rest.Until - Clock.RealTime) : 0;
+    static float UntilDeparture => Math.Max(BeforeDeparture, Rest);
     static string Me => Room.Me is { } me ? NumberOf(me) : "";
 
     /// <summary>As the service has proven it, whatever he says of himself.</summary>
@@ -79,8 +84,15 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
         View.On(SceneCalls.KeepMap, (_, _) => KeepTheMap());
         View.On(SceneCalls.ChangeMap, (_, _) => TriggerMapChangeEvent());
         Room.RoomChanged += Follow;
-        Room.PlayerLeft += _ => Count();
+        Room.PlayerLeft += Forget;
         Room.MasterChanged += _ => TakeOver();
+    }
+
+    /// <summary>His vote goes with him.</summary>
+    void Forget(RoomPlayer gone)
+    {
+        if (mapChangeOfferVoters.Remove(NumberOf(gone)) | mapVoters.Remove(NumberOf(gone))) Write();
+        Count();
     }
 
     /// <summary>Whoever comes while it runs takes part.</summary>
@@ -184,7 +196,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     {
         if (changed.ContainsKey(RoomKeys.Map) && RoomKeys.SceneOf(Room.Properties) != Scenes.Active.Name)
         {
-            (State, ends) = (MapVote.Leaving, Clock.RealTime + BeforeDeparture);
+            (State, ends) = (MapVote.Leaving, Clock.RealTime + UntilDeparture);
             TakeOver();
         }
         // Who came later does not know the time. The master has moved on before he hears himself.
@@ -196,7 +208,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     void TakeOver()
     {
         if (!Rooms.IsMaster) return;
-        if (State == MapVote.Leaving) AfterReal(BeforeDeparture, () => View.Call(SceneCalls.ChangeMap, Room.Properties.Get<int>(RoomKeys.Map)));
+        if (State == MapVote.Leaving) AfterReal(UntilDeparture, () => View.Call(SceneCalls.ChangeMap, Room.Properties.Get<int>(RoomKeys.Map)));
         else
         {
             Write();
@@ -227,6 +239,13 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     void TriggerMapChangeEvent()
     {
         if (RoomKeys.SceneOf(Room.Properties) == Scenes.Active.Name) return;
+        Cancel(TriggerMapChangeEvent);
+        if (Rest > 0)
+        {
+            AfterReal(Rest, TriggerMapChangeEvent);
+            return;
+        }
+        rest = (Room.Me, Clock.RealTime + BetweenChanges);
         bool leads = Rooms.IsMaster;
         Rooms.Paused = true;
         if (leads) AfterReal(MasterWaits, RStartGame.StartGame);
