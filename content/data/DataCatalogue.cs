@@ -11,6 +11,7 @@ static class DataCatalogue
         Surroundings.Fill();
         Badges.Fill();
         LongMissions.Fill();
+        DailyQuests.Fill();
         Assets.Add(QuestionListss.Asset, Questions.All);
     }
 }

@@ -18,6 +18,10 @@ static class AccountServices
         home.Add(new EmitQueueManager());
         home.Add(new HediyeVerici());
         Reel.AddTo(home);
+        home.Add(new GameMissionManager());
+        home.Add(new DQManager());
+        home.Add(new DQSubEventManager());
+        home.Add(new MissionNews());
 
         var notices = new AccountNotices();
         home.Put(new Canvas(Depth.Notice, notices));

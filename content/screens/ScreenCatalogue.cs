@@ -33,6 +33,8 @@ static class ScreenCatalogue
         Popup("Room", () => new RoomPage());
         Popup("ParkMeeting", () => new MeetingPage("Parking race", Scenes.Find<ParkMeetingHandler>()!));
         Popup("Maps", () => new MapsPage());
+        Popup("Quests", () => new QuestsPage());
+        Popup("Missions", () => new MissionsPage());
     }
 
     static void Popup(string name, Func<Widget> build) => Assets.Add(QvBlueprintHandler.popupRootPath + name, place => build().BuildOn(place));

@@ -35,7 +35,7 @@ public static class CheatSystem
     public static void DailyQuestLog()
     {
         CConsole.Log("DailyQuestManager exist");
-        DQManager.DailyQuestControl(false);
+        DQManager.Instance.DailyQuestControl();
     }
 
     public static void EarningMoneyLog()

@@ -9,6 +9,7 @@ public static class TotalInfos
         var save = Database.Instance;
         if (save.TotalEarnedCash == 0) save.TotalEarnedCash = save.Cash;
         save.TotalEarnedCash += cash;
+        if (save.TotalEarnedCash >= 1_000_000) GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Reach1mCash, 1, false);
         DQManager.DailyQuestSubEventInvoke("DQSub_ID16", cash);
     }
 
@@ -18,5 +19,6 @@ public static class TotalInfos
         var save = Database.Instance;
         if (save.TotalEarnedGold == 0) save.TotalEarnedGold = save.Gold;
         save.TotalEarnedGold += gold;
+        if (save.TotalEarnedGold >= 1000) GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Reach1kGold, 1, false);
     }
 }

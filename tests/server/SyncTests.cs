@@ -17,7 +17,7 @@ public class SyncTests : GameTest
         var (id, total) = (Save.IdNumber, Save.TotalEarnedCash);
 
         int earned = 0;
-        DQManager.DailyQuestSubEvent += (_, _) => earned++;
+        DQManager.DaiyQuestSubEvent += (_, _) => earned++;
         Install('a');
         Assert.Equal((7000, id, true), (Save.Cash, Save.IdNumber, Database.Conflict));
         Assert.Contains("golf", Save.Cars);

@@ -57,10 +57,6 @@ public sealed class ExternalDatabase
     public List<long> elemsToDelete { get => ReadList<long>(Prefstore.GetString("elemsToDelete", "[]"));
         set => Prefstore.SetString("elemsToDelete", JsonConvert.SerializeObject(value)); }
 
-    /// <summary>Seconds until the quests of the day are renewed.</summary>
-    public float dailyQuestCounter { get => QuarvPrefs.GetFloat("dailyQuestCounter", 14400);
-        set => QuarvPrefs.SetFloat("dailyQuestCounter", value); }
-
     public bool IsCarShopActive => infosFromServer.GetValueOrDefault("IsCarShopActive") == "1";
     public List<string> NotSaleCars => ReadList<string>(infosFromServer.GetValueOrDefault("NotSaleCars") ?? "");
 

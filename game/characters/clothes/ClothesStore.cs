@@ -97,7 +97,6 @@ public abstract class ClothesStore(CharacterSystem roster)
     {
         var save = Database.Instance;
         if (!CarPurchasePanelInfo.CanPay(price.Gold, price.Cash)) return;
-        bool firstHair = Record(currentCharacterName)?.characterCurrentItems.ContainsKey("Hair") != true;
         save.Gold -= price.Gold;
         save.Cash -= price.Cash;
         Write(record =>
@@ -110,15 +109,14 @@ public abstract class ClothesStore(CharacterSystem roster)
         });
         Write(record => record.characterCurrentItems = Paid());
         save.Save(true);
-        foreach (string quest in wanted.Select(item => QuestOf(item,
-            firstHair)).OfType<string>().Distinct()) DQManager.DailyQuestSubEventInvoke(quest, 1);
+        foreach (string quest in wanted.Select(QuestOf).OfType<string>().Distinct()) DQManager.DailyQuestSubEventInvoke(quest, 1);
         Changed.Raise();
     }
 
-    static string? QuestOf(ClothingItem item, bool firstHair) => item.Slot switch
+    static string? QuestOf(ClothingItem item) => item.Slot switch
     {
         "Body" => "DQSub_ID29",
-        "Hair" => firstHair ? "DQSub_ID30" : null,
+        "Hair" => "DQSub_ID30",
         "CharacterBody" => "DQSub_ID31",
         "CharacterHat" => "DQSub_ID32",
         _ => null,

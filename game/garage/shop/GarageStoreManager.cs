@@ -68,7 +68,6 @@ public sealed class GarageStoreManager : Component
         CashGoldSlider.Instance?.ChangeIsAnim(true);
         PlatformSocialExtension.AchievementProgress(PlatformIds.FirstCar, 100, false);
         PlatformSocialExtension.IncrementProgress(PlatformIds.CarsBought, 1);
-        GameMissionControlForCar();
         Garage.carUIManager?.ShowCarUI(0);
         Garage.CarChanged("Car", GameConfigs.GetCarID(Save.CurrentCar));
     }
@@ -77,7 +76,7 @@ public sealed class GarageStoreManager : Component
     public void CarControl(bool carControl, string[] carName) => Garage.carUIManager?.Car();
 
     /// <summary>Counts the owned cars for the missions that ask for them.</summary>
-    public void GameMissionControlForCar()
+    public static void GameMissionControlForCar()
     {
         var missions = GameMissionManager.Instance;
         string[] cars = [.. Save.Cars.Where(GameConfigs.Cars.Contains)];

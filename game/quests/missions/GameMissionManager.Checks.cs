@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>What the player has reached without anybody reporting it: on another device, by his friends, or before it was counted.</summary>
 public sealed partial class GameMissionManager
 {
-    /// <summary>What is found now was not done just now.</summary>
+    /// <summary>What is found now was not done just now: nobody is told, and an old save does not become a newer one.</summary>
     bool isChecking;
 
     /// <summary>The player has signed in during this run.</summary>
@@ -14,6 +14,8 @@ public sealed partial class GameMissionManager
 
     protected override void OnCreated()
     {
+        Database.OwnedCarsChanged += GarageStoreManager.GameMissionControlForCar;
+        Database.XpChanged += CountLevel;
         if (ServisKontrol.Instance is not { } account) return;
         account.SignIn += SignInControl;
         account.SignInFailed += GameMissionControl;
@@ -22,6 +24,8 @@ public sealed partial class GameMissionManager
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        Database.OwnedCarsChanged -= GarageStoreManager.GameMissionControlForCar;
+        Database.XpChanged -= CountLevel;
         if (ServisKontrol.Instance is not { } account) return;
         account.SignIn -= SignInControl;
         account.SignInFailed -= GameMissionControl;
@@ -43,32 +47,37 @@ public sealed partial class GameMissionManager
     public void SyncMissionsWithServer(List<string>? missionKeys)
     {
         if (Database.Conflict || missionKeys is null) return;
+        isChecking = true;
         var missions = gameMissionInfo;
         foreach (string key in missionKeys)
         {
             if (!missions.TryGetValue(key, out var mission)) missions[key] = mission = new() { missionKey = key };
-            if (mission.missionIsCompleted) continue;
             mission.missionIsCompleted = true;
-            Store(missions);
         }
+        Store(missions);
         GameMissionControl();
     }
 
     public void GameMissionControl()
     {
         isChecking = true;
-        var save = Database.Instance;
-        if (save.CharacterHouseInfo.Count > 0) Least(GameMissionKeyList.BuyAHouse, 1);
-        foreach (string shop in save.EarningMoneyInfo.Keys)
+        GarageStoreManager.GameMissionControlForCar();
+        if (Save.CharacterHouseInfo.Count > 0) Least(GameMissionKeyList.BuyAHouse, 1);
+        foreach (string shop in Save.EarningMoneyInfo.Keys)
             if (CharacterOnlineShopIDs.TryGetValue(shop, out string? key)) Least(key, 1);
         if (signIn) Least(GameMissionKeyList.SignInGame, 1);
         foreach (string key in (string[])[GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend])
             Least(key, ExternalDatabase.Instance.inviteCompleteFriendCount);
-        int level = PlayerLevel.Instance?.CalculateLevel(save.Xp) ?? 1;
-        if (level >= 10) Least(GameMissionKeyList.PlayerLevel10, 1);
-        if (level >= 50) Least(GameMissionKeyList.PlayerLevel50, 1);
+        CountLevel();
         SaveMission(false);
         isChecking = false;
+    }
+
+    void CountLevel()
+    {
+        int level = PlayerLevel.Instance?.CalculateLevel(Save.Xp) ?? 1;
+        if (level >= 10) Least(GameMissionKeyList.PlayerLevel10, 1);
+        if (level >= 50) Least(GameMissionKeyList.PlayerLevel50, 1);
     }
 
     void Least(string key, int value)

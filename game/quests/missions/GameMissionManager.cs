@@ -62,7 +62,8 @@ public sealed partial class GameMissionManager : PersistentSingleton<GameMission
 
     void Store(Dictionary<string, GameMissionSave> missions)
     {
-        Database.Instance.GameMissionInfos = missions;
+        Save.GameMissionInfos = missions;
+        if (isChecking) return;
         LateSave.Write();
         hasChanged = true;
     }

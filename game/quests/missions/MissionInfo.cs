@@ -21,7 +21,14 @@ public sealed record MissionInfo(string key, string missionText, int maxValue, i
 }
 
 /// <summary>A badge to wear above the car, for missions that belong together.</summary>
-public sealed record BadgeInfo(string badgeId, string badgeKey, string badgeText, string iconName);
+public sealed record BadgeInfo(string badgeId, string badgeKey, string badgeText, string iconName)
+{
+    public Artwork? Picture => Assets.Load<Artwork>("Sprites/BadgeSprites/" + iconName);
+
+    public IEnumerable<MissionInfo> Missions => GameMissionManager.Instance.Missions.Where(mission => mission.badgeKey == badgeKey);
+    public bool IsReached => Missions.All(mission => mission.IsReached);
+    public bool IsWorn => Database.Instance.CurrentBadge == badgeId;
+}
 
 /// <summary>All missions and badges, in the order in which they are shown.</summary>
 public sealed class MissionInfoLists : DataAsset

@@ -33,12 +33,32 @@ static class SaveRaces
             ("the game, until it goes on with the frame", () => Tune(turn++)));
         store.Finish();
 
+        AskForCash(Database.Instance);
+        Race.Run("What holds up a frame", 1,
+            ("a change of one tuned car", () => Tune(turn++)),
+            ("a payment that three quests count", () =>
+            {
+                if (turn++ % 10_000 == 0) AskForCash(Database.Instance);
+                Database.Instance.Cash++;
+                World.Frame();
+            }));
+        store.Finish();
+
         var save = Database.Instance;
         Race.Run("Questions to the save", 1,
             ("all car records", () => _ = save.CarCustomizationInfos),
             ("the owned cars", () => _ = save.Cars),
             ("cash", () => _ = save.Cash));
         Directory.Delete(folder, true);
+    }
+
+    static void AskForCash(Database save)
+    {
+        DailyReward.now = new(2026, 5, 4);
+        save.DailyQuestDay = DailyReward.TodayNumber;
+        save.DailyQuestDBInfos = new() { ["DQ_ID16"] = new() { dailyQuestSubID = "DQSub_ID16" },
+            ["DQ_ID17"] = new() { dailyQuestSubID = "DQSub_ID18" }, ["DQ_ID18"] = new() { dailyQuestSubID = "DQSub_ID18" } };
+        DQManager.Instance.DailyQuestControl();
     }
 
     static void Fill(Database save)

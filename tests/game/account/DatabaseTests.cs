@@ -12,8 +12,8 @@ public sealed class DatabaseTests : WorldTest
     {
         Prefstore.Store = new();
         new SceneObject("Levels").Add(new PlayerLevel { expList = [100, 250, 450] });
-        DQManager.DailyQuestSubEvent = new();
-        DQManager.DailyQuestSubEvent += (id, count) => Calls.Add($"{id}:{count}");
+        DQManager.DaiyQuestSubEvent = new();
+        DQManager.DaiyQuestSubEvent += (id, count) => Calls.Add($"{id}:{count}");
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class SelfiePhotoTests : DrivingTest
         new Template("Rig", CameraRig.Build).Create();
         WalkerRig.AddTo(Scenes.Active);
         mode = PhotoMode.Build(new("Photo Mode"));
-        DQManager.DailyQuestSubEvent += Count;
+        DQManager.DaiyQuestSubEvent += Count;
         Run(1);
         Feet.OpenCloseSystem(true);
         Run(1);
@@ -22,7 +22,7 @@ public sealed class SelfiePhotoTests : DrivingTest
 
     public override void Dispose()
     {
-        DQManager.DailyQuestSubEvent -= Count;
+        DQManager.DaiyQuestSubEvent -= Count;
         base.Dispose();
     }
 

@@ -103,8 +103,8 @@ public sealed partial class PlayerManager
         onUserDataReceived?.Raise();
         PlatformSocialExtension.AchievementProgress(PlatformIds.FirstLoad, 100, false);
         Save.DailyQuestLog = new() { ["LoadUserData"] = "true" };
-        DQManager.DailyQuestControl(reply.isDailyMissionRefreshed);
-        Mirror.dailyQuestCounter = reply.dailyQuestCounter;
+        if (!DQManager.Instance.isInit) DQTimeCounter.Begin(reply.dailyQuestCounter);
+        DQManager.Instance.DailyQuestControl();
         OnUserServerDataReceived.Raise(cloudWins);
     }
 

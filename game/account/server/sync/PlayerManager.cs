@@ -157,14 +157,6 @@ public sealed partial class PlayerManager : Component
     public static void FakeLogin() => ServisKontrol.Instance?.GirisYap();
     public static void ResetDatabase() => Save.Reset();
 
-    /// <summary>For the button of the invitations.</summary>
-    public void GameMissionInviteFriends()
-    {
-        foreach (string? key in new[] { GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend })
-            GameMissionManager.Instance.ChangeMissionCurrentValue(key, Mirror.inviteCompleteFriendCount, true);
-        GameMissionManager.Instance.SaveMission(false);
-    }
-
     static void OnUserServerData(bool withConflict) => Log.Info($"<color=green>User Server Received conflict: {withConflict} </color>");
 
     void OnPaused(bool now)

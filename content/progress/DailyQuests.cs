@@ -1,0 +1,54 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// What a day may ask for: something for this evening, for somebody in his first week. The number of a row says what it pays, and mostly also
+/// what it counts. A mode brings its rows here.
+/// </summary>
+static class DailyQuests
+{
+    const string Workshop = "In the workshop", Garage = "In the showroom of your garage", Ring = "Stop in a ring in the city", Free = "In a free ride";
+
+    sealed record Quest(int Number, string Text, string Where, int Steps, Icon Icon, int Counts = 0);
+
+    static readonly Quest[] quests =
+    [
+        new(1, "Bring a new car home", Garage, 1, Icons.Key),
+        new(13, "Bring a classic home", Garage, 1, Icons.Radio),
+        new(14, "Buy a car for rough roads", Garage, 1, Icons.Suspension),
+        new(2, "Give a car more nitro", Workshop, 1, Icons.Nitro),
+        new(3, "Drive out with three decals on your car", Workshop, 3, Icons.Decal),
+        new(4, "Put new rims on a car", Workshop, 1, Icons.Rim),
+        new(6, "Make a car better: power, brakes, grip or nitro", Workshop, 1, Icons.Workshop),
+        new(12, "Paint a car", Workshop, 1, Icons.Paint),
+        new(25, "Let a spoiler hold you down", Workshop, 1, Icons.Spoiler),
+        new(27, "Light the road below your car with neon", Workshop, 1, Icons.Neon),
+        new(16, "Let 12.000 cash pass through your hands", "Earned or spent, both count", 12_000, Icons.Cash),
+        new(18, "Earn 12.000 cash", "Errands and levels pay well", 12_000, Icons.Cash),
+        new(17, "Earn 30.000 cash in one day", "Errands and levels pay well", 30_000, Icons.Store, Counts: 18),
+        new(47, "Learn from the road: 3.000 experience", "Every errand brings some", 3_000, Icons.Experience),
+        new(48, "The long evening: 12.000 experience", "Every errand brings some", 12_000, Icons.Star, Counts: 47),
+        new(40, "Take two pictures of yourself in the city", "On foot, with your phone", 2, Icons.Photo),
+        new(41, "Race the clock three times", "Time attack, in single player", 3, Icons.Stopwatch),
+        new(42, "Win a drift bet", Ring, 1, Icons.Slide),
+        new(43, "Be faster than the city thinks", Ring, 1, Icons.Gauge),
+        new(44, "Take two passengers where they want to go", Ring, 2, Icons.Taxi),
+        new(45, "Deliver two parcels in time", Ring, 2, Icons.Parcel),
+        new(19, "Raise the red dust of Amber Flats", Free, 1, Icons.Sun),
+        new(20, "See Zadu City by night", Free, 1, Icons.Moon),
+        new(21, "Meet the yellow cabs of Zevevada City", Free, 1, Icons.Building),
+        new(22, "Slide over the snow of the Container Docks", Free, 1, Icons.Snow),
+        new(23, "Climb the High Track", Free, 1, Icons.Up),
+        new(24, "Count the hairpins of The Pass", Free, 1, Icons.Road),
+        new(62, "Get lost in Green Valley", Free, 1, Icons.Wheat),
+        new(34, "Have another of your cars brought to you", Free, 1, Icons.Car),
+        new(35, "Go indoors: a home, or a cup in the café", Free, 1, Icons.Cup),
+    ];
+
+    public static void Fill() => Assets.Add(DQDataAsset.Asset, () => new DQDataAsset
+    {
+        DailyQuestInfo = quests.ToDictionary(quest => $"DQ_ID{quest.Number}",
+            quest => new DailyQuestSubInfo($"DQSub_ID{(quest.Counts > 0 ? quest.Counts : quest.Number)}", quest.Steps, quest.Text, quest.Where, quest.Icon)),
+    });
+}
