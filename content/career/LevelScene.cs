@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <summary>A level of the career.</summary>
 sealed class LevelScene : RideMode
 {
+    /// <summary>Percent of an achievement: it takes twenty levels.</summary>
+    const float EachLevel = 5;
+
     public override string Scene => "Gameplay";
     public override ModeType? Type => ModeType.Offline;
 
@@ -25,6 +28,10 @@ sealed class LevelScene : RideMode
         scene.Add("Level End").Put(new Canvas(Depth.Page, new LevelEnd()));
         scene.Add("Race Music").Add(new RaceMusic());
         scene.Add("OpenLevel").Add(new OpenLevel());
+        if (CareerSeries.Of(LevelLaunch.Id)?.Series.Header != "pa") return;
+        var feats = scene.Add("Achievements");
+        feats.Add(new AchTracker_CarpmadanBitir { AchevementName = "NoScratch", IncreaseProgressWhenPassed = EachLevel });
+        feats.Add(new AchTracker_Under30km { AchevementName = "SlowHand", IncreaseProgressWhenPassed = EachLevel });
     }
 
     public override Widget PauseRows(PauseMenu menu) => Column(Space.M,

@@ -13,6 +13,7 @@ static class AccountServices
         var usable = Assets.Load<GameEvent>("Events/SocketServerConnected");
         home.Add(new AppStartCrashDetection()).Crashed += () => WorldPicture.Quality = 0;
         home.Add(new ServisKontrol());
+        AddFeats(home);
         home.Add(new CoralSocketIOComponent { Enabled = false, address = () => GameServer.Address() });
         home.Add(new QVSocketManager { onConnectedToSocketServer = usable });
         home.Add(new EmitQueueManager());
@@ -36,5 +37,11 @@ static class AccountServices
             DataRestoreObject = restore,
         });
         home.Add(new GameEventListener { Event = usable }).Response += account.LoadUserData;
+    }
+
+    public static void AddFeats(SceneObject home)
+    {
+        home.Add(new AchievementManager { Achievements = Feats.All() }).PageWanted += () => Scenes.Find<MainMenu>()?.Open("Achievements");
+        home.Add(new AchievementNews());
     }
 }

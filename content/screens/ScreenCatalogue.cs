@@ -18,6 +18,7 @@ static class ScreenCatalogue
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
         Assets.Add("Blueprints/ProfileView", PlayerPage.BuildOn);
         Popup("Profile", () => new ProfilePage());
+        Popup("Achievements", () => new AchievementsPage());
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());

@@ -77,6 +77,7 @@ public static class SoundBook
         new("menu/message", MenuLevel - 2, MenuSounds.Message),
         new("menu/emote", MenuLevel, MenuSounds.Emote),
         new("menu/sets", MenuLevel + 2, MenuSounds.Sets),
+        new("menu/earned", MenuLevel + 4, MenuSounds.Earned, Stereo: true),
         new("menu/waiting", BedLevel + 3, MenuSounds.Waiting, true, true),
         .. FilmSounds.All.Select(sound => new Recipe($"film/{sound.Name}", MenuLevel + 5, sound.Make, Stereo: true)),
         new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),

@@ -53,6 +53,14 @@ public sealed class PreferenceStore : IDisposable
         values.Clear();
     }
 
+    /// <summary>Becomes the same as another one.</summary>
+    public void TakeAll(PreferenceStore other)
+    {
+        values.Clear();
+        foreach (var (key, value) in other.values) values[key] = value;
+        changed = true;
+    }
+
     /// <summary>Returns at once; the disk is written beside the game, and never twice for the same state.</summary>
     public void Flush()
     {

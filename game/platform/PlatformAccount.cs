@@ -26,6 +26,10 @@ public static class PlatformAccount
     /// <summary>Signs in to the account of another installation, from now on.</summary>
     public static void Take(string other) => id = Keep(other.ToLowerInvariant());
 
+    /// <summary>Something that belongs to one account. Its name does not tell the id, which would open it.</summary>
+    public static string? FileOf(string what, string account) =>
+        Folder is { } folder ? Path.Combine(folder, $"{what}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)))[..16]}") : null;
+
     static string? Read()
     {
         try { return File is { } file && System.IO.File.ReadAllText(file).Trim() is var id && IsId(id) ? id : null; }

@@ -1,13 +1,20 @@
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
 /// <summary>Signs the player in to his account on this machine. That needs no network.</summary>
 public sealed class ServisKontrol : Component
 {
-    public Signal SignIn = new(), SignInFailed = new();
+    public Signal SignIn = new(), SignInFailed = new(), SignOut = new();
 
     public static ServisKontrol? Instance { get => field.Live() ?? (field = Scenes.Find<ServisKontrol>()); private set; }
+
+    /// <summary>Signs in by itself.</summary>
+    public bool AutoLogin { get; init; } = true;
+
+    /// <summary>The player has signed in during this run.</summary>
+    public static bool IsAuthenticated { get; private set; }
 
     /// <summary>Another account than the saved one has signed in, and its own save was not loaded yet. That may take until a later start.</summary>
     public static bool newAccountLogin
@@ -19,24 +26,64 @@ public sealed class ServisKontrol : Component
     /// <summary>A stored id counts before the sign-in of this run has finished.</summary>
     public static bool SignedInAnyNetwork => Database.Instance.GooglePlayId != "" || Database.Instance.GameCenterId != "";
 
-    public void Login() => GirisYap();
+    public void Login()
+    {
+        if (AutoLogin) GirisYap();
+        else SignInFailed.Raise();
+    }
 
     public void GirisYap()
     {
         var save = Database.Instance;
-        NetworkConnectionStatus.IsAuthencticated = true;
-        string before = save.GooglePlayId;
-        save.GooglePlayId = PlatformAccount.Id;
-        if (before != save.GooglePlayId)
+        string before = save.GooglePlayId, now = PlatformAccount.Id;
+        if (!PlatformAccount.IsId(now))
         {
-            newAccountLogin = true;
-            save.Reset();
-            newAccountLogin = true;
-            save.Save(true);
+            SignInFailed.Raise();
+            return;
         }
+        IsAuthenticated = NetworkConnectionStatus.IsAuthencticated = true;
+        if (before != now) Change(before, now);
         // Nothing was played yet: with a higher number an old save would replace what another machine has played since.
         save.Save(false);
         SignIn.Raise();
+    }
+
+    /// <summary>Each account has its own save here, which comes back with it. Whether the server has a newer one follows from their numbers.</summary>
+    static void Change(string before, string now)
+    {
+        var save = Database.Instance;
+        if (before != "") SavesAside.Put(before);
+        if (SavesAside.BringBack(now)) return;
+        save.GooglePlayId = now;
+        newAccountLogin = true;
+        save.Reset();
+        newAccountLogin = true;
+        save.Save(true);
+    }
+
+    public void CikisYap()
+    {
+        IsAuthenticated = false;
+        SignOut.Raise();
+    }
+
+    /// <summary>Plays on with another account, from the menu on.</summary>
+    public void UseAccount(string id) => Run(Use(id));
+
+    static async Routine Use(string id)
+    {
+        if (Rooms.Inside) Rooms.Leave();
+        RoomSession.Current?.Disconnect();
+        PlayerManager.SaveUserData();
+        QVSocketManager.Instance?.End();
+        // Answers that have arrived already are for the old account.
+        await Wait.Frame;
+        await Wait.Frame;
+        PlayerManager.Forget();
+        PlatformAccount.Take(id);
+        Instance?.GirisYap();
+        QVSocketManager.Instance?.Connect();
+        ApplicationKit.LoadScene(Constants.Menu);
     }
 
     protected override void OnCreated()
@@ -48,6 +95,7 @@ public sealed class ServisKontrol : Component
         }
         Instance = this;
         Object.KeepAcrossScenes();
+        SignInFailed += () => UIInfoHandler.Instance?.CouldntLogin?.Active = true;
     }
 
     /// <summary>Before the first connection: the game server asks at once whose game it is.</summary>

@@ -53,6 +53,7 @@ if (args is [ViewRaces.Word, var seen])
     ("people", PeopleRaces.Run),
     ("walk", WalkRaces.Run),
     ("save", SaveRaces.Run),
+    ("achievements", FeatBench.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("view", ViewRaces.Run),

@@ -32,7 +32,7 @@ sealed class CarConsole : Widget
                 Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff)
                     .Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
-            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed),
+            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, SwitchBelt),
                 Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
                 Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
                     .Always(button => button.Interactable = !Rooms.Inside)),
@@ -66,6 +66,12 @@ sealed class CarConsole : Widget
     {
         Toggle();
         seat.Toggle();
+    }
+
+    static void SwitchBelt()
+    {
+        if (Car is { isSeatBeltUsed: true }) SeatBeltRule.SeatBeltOff();
+        else SeatBeltRule.SeatBeltOn();
     }
 
     void SwitchDriver()

@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
+        ["Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -22,6 +22,9 @@ public sealed class MainMenu : Widget
 
     readonly Notice offline = new("NoInternet", "No connection",
         "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
+    readonly Notice unknown = new("CouldntLogin", "You play as a guest", "Your account could not be opened. Start the game again, or write to support if that does not help.",
+        ActionButton("All right"));
+
     readonly DailyRewards rewards = new();
     readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
 
@@ -38,7 +41,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, new Callers(new()), new Toasts(), outdated, offline, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
             new RoomNotices()]);
     }
 
@@ -51,14 +54,14 @@ public sealed class MainMenu : Widget
         Body(Row(Gap(340), new FreePart(), Gap(80)).Even()),
         Left(Today()),
         Right(new SideDrawer(this)),
-        BottomBar(Row(
+        BottomBar(Column(Space.S, new PrivacyNote(), Row(
             Marked(Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)), Live(() => GaragePage.UnseenCars, cars => cars > 1 ? Count(cars) : Gap())),
             Leads("Workshop", Tile(Icons.Workshop, "Workshop", grounds.Workshop)),
             Leads("Characters", Tile(Icons.Shirt, "Characters", grounds.Characters)),
             Rest(),
             Marked(Opens("Modes", ModeButton()), newMode),
             Gap(4),
-            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
+            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem()))))));
 
     Widget Today() => Panel(
         Heading("Today"),
@@ -106,6 +109,7 @@ public sealed class MainMenu : Widget
     {
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
+        UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
         Scenes.Find<MyGarageTouchControl>()?.characterButton += () => Open("Characters");

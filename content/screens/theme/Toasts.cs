@@ -41,7 +41,12 @@ public sealed class Toasts : Widget
         }
     }
 
-    Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, Scenes.Find<SprintPanel>() is null ? 110 : 230) };
+    public bool IsBusy => shown is not null;
+
+    /// <summary>Where news appear: below what a mode shows at the upper edge.</summary>
+    public static float Above => Scenes.Find<SprintPanel>() is null ? 110 : 230;
+
+    Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, Above) };
 
     public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual) =>
         Show(new(title, text, rank, times => Toast(icon, title, text, colour, times)));

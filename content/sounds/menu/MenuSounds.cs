@@ -28,6 +28,11 @@ public static class MenuSounds
     public static Tape Sets() => new Tape(1.4f).Add(0, 0.3f, 0.6f, -0.2f, Glass(D5, 0.3f)).Add(0.14f, 0.3f, 0.7f, -0.1f, Glass(F5, 0.3f))
         .Add(0.26f, 0.3f, 0.8f, 0.1f, Glass(A5, 0.3f)).Add(0.36f, 1, 1, 0.2f, Glass(D6, 0.9f));
 
+    /// <summary>Metal on metal, and two notes that stay.</summary>
+    public static Tape Earned() => new Tape(2.4f).Add(0, 0.5f, 0.5f, 0, Struck(1975, 0.35f, 1, 1.48f, 2.63f))
+        .Add(0.10f, 1.6f, 0.8f, -0.3f, Glass(A5, 1.1f)).Add(0.24f, 2, 1, 0.3f, Glass(D6 * 1.26f, 1.5f)).Add(0.24f, 2, 0.5f, 0, Glass(D5, 1.6f))
+        .Through(new Room(1.4f, 0.25f).Next);
+
     /// <summary>Low and soft: a mistake is told, not punished.</summary>
     public static Tape Error() => new Tape(0.5f)
         .Add(0, 0.16f, 1, 0, Wood(233, 0.16f)).Add(0.13f, 0.3f, 1, 0, Wood(220, 0.26f));

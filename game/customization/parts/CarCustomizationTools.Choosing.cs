@@ -128,7 +128,7 @@ public sealed partial class CarCustomizationTools
     {
         carCustomization.Change(worn => worn.carPoliceLight = currentPoliceLight == 0 ? 0 : 1);
         Workshop?.AddCart("CarPoliceLights");
-        PlatformSocialExtension.AchievementProgress("achievement_police_lights", 100, false);
+        PlatformSocialExtension.AchievementProgress(PlatformIds.PoliceLights, 100, false);
     }
 
     public void DefaultCakar()

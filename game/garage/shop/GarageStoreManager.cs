@@ -53,7 +53,8 @@ public sealed class GarageStoreManager : Component
             "CLASSIC" => "DQSub_ID13", "SUV" => "DQSub_ID14", "SUPERSPORT" => "DQSub_ID15", _ => null,
         };
         if (quest is not null) DQManager.DailyQuestSubEventInvoke(quest, 1);
-        Log.Info("Arac_" + car);
+        AnalyticsManager.Instance.Log("Arac_" + car);
+        AnalyticsManager.Instance.Log("ArabaAlindi", "ArabaId", car);
     }
 
     /// <summary>The car is the player's whether or not the server hears of it.</summary>

@@ -34,6 +34,7 @@ public sealed class TestingSystem : SingletonBehaviour<TestingSystem>
         if (!IsRunning) return;
         Next();
         Log.Info($"[TESTING] Started, Question Count: {currentTestIndexes.Length}");
+        AnalyticsManager.Instance.Log($"Test{currentTestIndexes.Length}_Started");
     }
 
     public void Restart() => StartTest(currentTestIndexes.Length);
@@ -78,6 +79,7 @@ public sealed class TestingSystem : SingletonBehaviour<TestingSystem>
     {
         (currentIndex, IsRunning) = (0, false);
         OnCompleted.Raise();
+        if (questions is Short or Long) AnalyticsManager.Instance.Log($"Test{questions}_Completed");
         if (questions == Short) OnCompleted5.Raise();
         if (questions != Long) return;
         OnCompleted30.Raise();

@@ -39,6 +39,7 @@ public sealed partial class StartPointScript
         bus?._ruleSystem?.EXPCalculator(Level);
         GameMissionOfflineTracker.Instance?.LevelFinished();
         AchievementManager.Instance.OnLevelCompleted();
+        AnalyticsManager.Instance.Log("LevelCompleted", "name", Level);
         AdnexoManager.InterstitialControl();
         winAction.Raise();
     }
@@ -70,6 +71,7 @@ public sealed partial class StartPointScript
         Stop();
         TrafficRuleSystemGameManager.Instance?.StopJudging();
         AchievementManager.Instance.OnLevelFailed();
+        AnalyticsManager.Instance.Log("LevelLost", ["name", "car"], [Level, Database.Instance.CurrentCar]);
         AdnexoManager.InterstitialControl();
         loseAction.Raise();
     }

@@ -74,6 +74,7 @@ public sealed partial class StartPointScript : Component
             if (!noTraffic) traffic.Refill();
         }
         AchievementManager.Instance.OnLevelStarted();
+        AnalyticsManager.Instance.Log("LevelStarted", "name", Level);
         levelStarted.Raise();
     }
 

@@ -28,6 +28,12 @@ public sealed class SeatBeltRule : RoadRule
         SeatBeltCheck.Instance?.FastenSeatBelt();
     }
 
+    public static void SeatBeltOff()
+    {
+        ThisPlayer.Car?.isSeatBeltUsed = false;
+        SeatBeltCheck.Instance?.Undo();
+    }
+
     public void SeatBeltActive()
     {
         After(FirstCheck, CheckSeatBeltOff, interval);
@@ -101,4 +107,10 @@ public sealed class SeatBeltCheck : SingletonBehaviour<SeatBeltCheck>
     public bool _isFasten { get; private set; }
 
     public void FastenSeatBelt() => _isFasten = true;
+
+    /// <summary>Another level, or he has undone it.</summary>
+    public void Undo() => _isFasten = false;
+
+    protected override void OnEnabled() => StartPointScript.levelStarted += Undo;
+    protected override void OnDisabled() => StartPointScript.levelStarted -= Undo;
 }

@@ -120,7 +120,7 @@ public sealed partial class VHC_CarControllerV3
         await Wait.Seconds(1);
         engineRunning = true;
         await Wait.Seconds(1);
-        if (!externalController) PlatformSocialExtension.AchievementProgress("achievement_cold_start", 100, false);
+        if (!externalController) PlatformSocialExtension.AchievementProgress(PlatformIds.ColdStart, 100, false);
     }
 
     public void KillEngine()

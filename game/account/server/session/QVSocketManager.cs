@@ -42,9 +42,22 @@ public sealed partial class QVSocketManager : Component
         Object.KeepAcrossScenes();
     }
 
+    /// <summary>Whoever plays here is another one from now on: nothing more goes out or comes in for him.</summary>
+    public void End()
+    {
+        Object.Get<CoralSocketIOComponent>()?.Enabled = false;
+        Object.Get<CoralSocketIOComponent>()?.OnCloseButton();
+        (alreadyConnected, verified) = (false, false);
+    }
+
     protected override void OnStarted()
     {
         ListenToPushes();
+        Connect();
+    }
+
+    public void Connect()
+    {
         Object.Get<CoralSocketIOComponent>()!.Enabled = true;
         API.GETManager();
         API.ListenEvents();

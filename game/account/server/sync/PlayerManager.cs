@@ -41,10 +41,16 @@ public sealed partial class PlayerManager : Component
 
     static Database Save => Database.Instance;
 
-    protected override void OnCreated()
+    /// <summary>The account has not been loaded yet.</summary>
+    public static void Forget()
     {
         (infos, isCloud, savedInThisSession) = (null, false, false);
         (Database.ServerDataParsed, Database.Conflict, DailyReward.now) = (false, false, default);
+    }
+
+    protected override void OnCreated()
+    {
+        Forget();
         if (ServisKontrol.Instance is { } account)
         {
             account.SignIn += () => onConnectedToWebServer?.Raise();
