@@ -19,7 +19,7 @@ static class LevelBlueprint
         var (level, look) = (places.Level, SeriesLook.Of(id));
         var start = Child(root, "StartPoint", places.Start);
         var runner = new StartPointScript { life = level.Lives, isFreeMap = level.Flags.HasFlag(LevelFlags.Endless),
-            IsJudged = look.Header is "cd" or "cn", noTraffic = level.Flags.HasFlag(LevelFlags.NoTraffic),
+            IsJudged = level.Flags.HasFlag(LevelFlags.Judged), noTraffic = level.Flags.HasFlag(LevelFlags.NoTraffic),
             busStops = [.. places.Stops.Select(stop => AddStop(root, stop, look))] };
         if (places.Rings.Count > 0) AddRings(root, runner, places, look);
         else runner.time = places.Time;

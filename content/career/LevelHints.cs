@@ -5,7 +5,7 @@ static class LevelHints
 {
     static readonly Dictionary<string, string> hints = new()
     {
-        ["pa1"] = "W, A, S and D drive. Stand in the frame until it is green",
+        ["pa1"] = "S only brakes here. Ctrl pulls the lever to R: then W reverses",
         ["pa2"] = "Ctrl pulls the lever to R, Shift pushes it back to D",
         ["pa4"] = "Drive past the gap, then back into it",
         ["pa8"] = "The deck has a ramp: take it slowly",

@@ -17,7 +17,7 @@ sealed record SeriesLook(string Header, string Name, string One, string What, st
             Colours.Hex(0xFF9A2E), CareerPictures.Clock),
         new("rl", "Races", "Race", "One rival, one road, first at the finish", "Take every ring and be first at the finish", Icons.Flag,
             Colours.Hex(0xFF4B5C), ModePictures.Ranked),
-        new("cd", "Errands by day", "Day errands", "Stop after stop through the evening traffic", "Run your errands through the traffic", Icons.Sun,
+        new("cd", "Errands by day", "Day errands", "Stop after stop through the busy city", "Run your errands through the traffic", Icons.Sun,
             Colours.Hex(0x9BE53C), ModePictures.Traffic),
         new("cn", "Errands by night", "Night errands", "The same streets, dark and full of lights", "Run your errands through the night", Icons.Moon,
             Colours.Hex(0xB08CFF), CareerPictures.Night),
@@ -27,7 +27,7 @@ sealed record SeriesLook(string Header, string Name, string One, string What, st
 
     /// <summary>Levels outside the career look like the one that they are most like.</summary>
     public static SeriesLook Of(string level) => All.FirstOrDefault(look => CareerSeries.Of(level)?.Series.Header == look.Header)
-        ?? All[level.StartsWith("cn", StringComparison.Ordinal) ? 4 : level.StartsWith('c') || level.StartsWith("td", StringComparison.Ordinal) ? 3 : 0];
+        ?? All[level.StartsWith("cn", StringComparison.Ordinal) ? 4 : level.StartsWith("cd", StringComparison.Ordinal) || level.StartsWith("td", StringComparison.Ordinal) ? 3 : 0];
 
     /// <summary>Heard when something in the level is done.</summary>
     public Clip? Sound => Assets.Load<Clip>("Sounds/level/" + Header);

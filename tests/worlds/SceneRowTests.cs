@@ -53,14 +53,14 @@ public class SceneRowTests : WorldTest
         _ => [($"test for {feature}", 0, 1)],
     };
 
-    [Fact]
-    public void Who_only_presses_the_pedal_passes_the_next_parked_car()
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Who_only_presses_the_pedal_passes_the_next_parked_car(string name)
     {
-        const float wide = 1.8f, far = 22;
-        var world = Worlds.Ocean;
+        const float wide = 1.8f, far = 30;
+        var world = Worlds.Of(name);
         Vector3[] parked = [.. world.KerbBays.Where(bay => bay.Taken).Select(bay => bay.Pose.Position)];
         var map = new SceneObject("World").Add(new WorldMap(world));
-        Assert.All(map.SpawnPoints, start =>
+        Assert.All(map.SpawnPoints.Where(start => !world.ParkingBays.Any(bay => bay.Pose == start.Pose)), start =>
         {
             var ahead = parked.Select(car => Vector3.Transform(car - start.Pose.Position, Quaternion.Conjugate(start.Pose.Rotation)))
                 .Where(car => car.Z is > 4 and < far && MathF.Abs(car.Y) < 3);

@@ -6,7 +6,7 @@ static class CityLevels
     public static Level[] Day() => OceanLevels.Series("cd", day, Errands);
 
     public static Level[] Night() => OceanLevels.Series("cn", night,
-        (id, via, hard) => Errands(id, via, hard) with { Flags = id == "cn12" ? LevelFlags.NoTraffic : LevelFlags.None });
+        (id, via, hard) => Errands(id, via, hard) with { Flags = LevelFlags.Judged | (id == "cn12" ? LevelFlags.NoTraffic : LevelFlags.None) });
 
     static Level Errands(string id, string[] via, float hard) => new(id, via)
     {
@@ -14,6 +14,7 @@ static class CityLevels
         Lives = hard < 0.5f ? 4 : 3,
         Time = float.Lerp(1.8f, 1.2f, hard),
         Skill = 0.7f * hard,
+        Flags = LevelFlags.Judged,
     };
 
     static readonly string[][] day =

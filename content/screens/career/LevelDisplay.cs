@@ -66,7 +66,9 @@ sealed class LevelDisplay : Widget
 
     void Praise()
     {
-        if (Level is { } level) Chime(SeriesLook.Of(level.Level), 1 + 0.12f * level.busStopIndex);
+        if (Level is not { } level) return;
+        Chime(SeriesLook.Of(level.Level), 1 + 0.12f * level.busStopIndex);
+        if (level.isFreeMap) Scenes.Find<Toasts>()?.Show(Icons.Cash, $"+ {Words.Number(level.firstGain)}", "On to the next stop", Colours.Cash);
     }
 
     /// <summary>Each ring sounds a little higher than the one before.</summary>

@@ -19,18 +19,22 @@ sealed class LevelTask : Widget
                 Card(new Pane(look.Colour.At(0.24f)), 12, 12, Picture(look.Icon, 36, look.Colour)),
                 Column(2, Tag(TitleOf(level.Level), look.Colour), Strong("").Always(task => task.Text = TaskOf(level, look))).Grow()),
             Row(Space.M, [.. Figures(level)]),
-            Bar(() => Part(level), look.Colour, 7))).Wide(Wide));
+            level.isFreeMap ? Gap() : Bar(() => Part(level), look.Colour, 7))).Wide(Wide));
     }
 
     static IEnumerable<Widget> Figures(StartPointScript level)
     {
         if (level.TimeLeft is not null) yield return Clock(level);
-        if (level.IsTimeAttackLevel) yield return new GainedTime(level.CController!);
+        // One ring is only a finish: it brings no time, and nobody goes back to it.
+        bool hasRings = level is { IsTimeAttackLevel: true, CController.Checkpoints.Length: > 1 };
+        if (hasRings) yield return new GainedTime(level.CController!);
         if (level.CountsLives) yield return Lives(level);
         if (level.IsJudged) yield return Score();
+        if (level.race is { } race) yield return Strong("").Always(who => who.Text = !race.HasBegun ? "" : race.PlayerLeads ? "You lead" : "He leads");
+        if (level.isFreeMap) yield return Row(6, Picture(Icons.Cash, 28, Colours.Cash), Say("", TextStyles.Number).AsWritten().Always(sum => sum.Text = Words.Number(level.gain)));
         yield return Rest();
-        if (level.IsTimeAttackLevel) yield return IconButton(Icons.Restart, 44).Named("Recovery").Hinted("Back to the last ring").Does(level.Recover);
-        yield return Say("", TextStyles.Number).Always(text => text.Text = Done(level));
+        if (hasRings) yield return IconButton(Icons.Restart, 44).Named("Recovery").Hinted("Back to the last ring").Does(level.Recover);
+        if (hasRings || !level.IsTimeAttackLevel) yield return Say("", TextStyles.Number).Always(text => text.Text = Done(level));
     }
 
     /// <summary>"Parking 7".</summary>
@@ -40,7 +44,8 @@ sealed class LevelTask : Widget
 
     /// <summary>At each stop the sentence that belongs to it.</summary>
     static Phrase TaskOf(StartPointScript level, SeriesLook look) =>
-        look.Header == "pa" && level.busStops.Length > 0 ? SeriesLook.TaskOf(level.busStops[level.busStopIndex].Object.Name[5..]) : look.Task;
+        look.Header == "pa" && level.busStops.Length > 0 ? SeriesLook.TaskOf(level.busStops[level.busStopIndex].Object.Name[5..])
+        : level is { IsTimeAttackLevel: true, CController.Checkpoints.Length: 1 } ? "Through the traffic to the finish" : look.Task;
 
     static Widget Clock(StartPointScript level) => Row(8, Picture(Icons.Stopwatch, 28, Colours.TextSoft),
         Say("", TextStyles.Title with { EvenDigits = true }).Always(clock =>
@@ -68,7 +73,8 @@ sealed class LevelTask : Widget
         : (float)level.busStopIndex / Math.Max(1, level.busStops.Length);
 
     static Phrase Done(StartPointScript level) => level.IsTimeAttackLevel ? Words.Share(Part(level))
-        : level.CController is { } rings ? (Phrase)$"{rings.CheckpointIndex}/{rings.Checkpoints.Length}"
+        : level.isFreeMap ? (Phrase)$"Stops: {level.StopsTaken}"
+        : level.CController is { } rings ? $"{rings.CheckpointIndex}/{rings.Checkpoints.Length}"
         : $"{(level.PlayerWon ? level.busStops.Length : level.busStopIndex)}/{level.busStops.Length}";
 }
 

@@ -81,7 +81,7 @@ sealed class QuestionTest : Widget
     {
         int right = answers.Count(answer => answer);
         return Middle(Panel(
-            Title(right == answers.Count ? "All of them right!" : right * 2 > answers.Count ? "Well driven" : "Once more?"),
+            Title(right == answers.Count ? "All of them right!" : right * 2 > answers.Count ? "Well answered" : "Once more?"),
             Row(Space.M, Picture(Icons.Check, 44, Colours.Cash), Heading($"{right} of {answers.Count} answers were right")),
             Row(4, [.. answers.Select(answer => (Widget)Card(new Pane(answer ? Colours.Cash : Colours.Danger) { Corner = 4 }, 0, 0, Gap()).Sized(16, 30))]),
             Row(Space.M, QuietButton("Close", Icons.Close).Does(() => MenuPage.Top?.Close()), Rest(),

@@ -97,13 +97,23 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
 
     public void ExitHouse()
     {
-        if (Inside is { } house && !IsOnTheWay) Run(GoOut(house));
+        if (Inside is not null && !IsOnTheWay) Run(GoOut);
     }
 
-    async Routine GoOut(string house)
+    async Routine GoOut()
     {
         IsOnTheWay = true;
         await Fade(1, 2).End;
+        EndVisit();
+        await Wait.RealSeconds(0.3f);
+        await Fade(0, 1).End;
+        IsOnTheWay = false;
+    }
+
+    /// <summary>He stands before the door again, in the light of the street.</summary>
+    public void EndVisit()
+    {
+        if (Inside is not { } house) return;
         if (Feet?.Walker is { } walker && CHSceneReference.Instance?.refDict.GetValueOrDefault(house)?.Stands is { } door)
         {
             // What lay far off has grown soft.
@@ -113,15 +123,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
             walker.StandAt(door.Position, heading);
             Feet.View.Behind(heading);
         }
-        Set();
-        await Wait.RealSeconds(0.3f);
-        await Fade(0, 1).End;
-        IsOnTheWay = false;
-    }
-
-    /// <summary>Back to the light of the street.</summary>
-    void Set()
-    {
+        CHUISystem.Instance?.exitHouseButton = false;
         if (street is { } look) WorldPicture.Look = look;
         if (room is { } left) Scenes.Unload(left);
         (street, room, Inside) = (null, null, null);

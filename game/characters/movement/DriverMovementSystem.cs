@@ -170,6 +170,7 @@ public sealed partial class DriverMovementSystem : Component
     {
         if (!isCharacter || isPassenger || OwnCar is not { } car) return;
         Log.Info("Karakter konumu resetleniyor.");
+        CharacterHouseSystem.Instance?.EndVisit();
         var controller = car.Get<VHC_CarControllerV3>()!;
         (controller.Rigid.Kinematic, controller.Rigid.Continuous) = (false, true);
         if (IsRayControl())

@@ -97,7 +97,8 @@ public sealed partial class CarCustomizationMaterial
         int finish = matIndex;
         (worn.carBodyColor, worn.carBody2Color) = (Back(Saved.carBodyColor), Back(Saved.carBody2Color));
         worn.carBodyCandyColor = Saved.carBodyCandyColor;
-        worn.matIndex = finish;
+        // What the factory painted comes back, too.
+        (worn.matIndex, worn.currentLunarIndex) = (finish, Saved.currentLunarIndex);
     });
 
     public void Default_FinishColor() => Change(worn =>

@@ -17,7 +17,7 @@ public sealed class CourseDriver(Course course) : VHC_AICarController
     /// <summary>Where he begins beside the line he stays for a while, or he would push whoever starts on it off the road.</summary>
     const float StaysBeside = 110, ComesOver = 90;
 
-    float pace;
+    float pace, theirs;
     float? beside;
 
     /// <summary>km/h; what the next bends allow.</summary>
@@ -25,7 +25,7 @@ public sealed class CourseDriver(Course course) : VHC_AICarController
 
     protected override void Navigation()
     {
-        Follow(Object.Position);
+        Along = Next(Along, Object.Position);
         pace = Pace(carController.speed / 3.6f);
         var ahead = course.At(Along + Looks + LooksPerSpeed * carController.speed / 3.6f);
         var right = Vector3.Transform(Vector3.UnitX, ahead.Rotation);
@@ -38,13 +38,17 @@ public sealed class CourseDriver(Course course) : VHC_AICarController
     }
 
     /// <summary>Never back: a road may cross itself.</summary>
-    void Follow(Vector3 place)
+    float Next(float from, Vector3 place)
     {
         const float ahead = 30;
-        float best = float.MaxValue, from = Along;
+        float best = float.MaxValue, found = from;
         for (float at = from; at < from + ahead; at += 1)
-            if (Vector3.DistanceSquared(course.At(at).Position, place) is var away && away < best) (best, Along) = (away, at);
+            if (Vector3.DistanceSquared(course.At(at).Position, place) is var away && away < best) (best, found) = (away, at);
+        return found;
     }
+
+    /// <summary>Whether the other one leads, asked in each frame.</summary>
+    public bool IsBehind(SceneObject other) => (theirs = Next(theirs, other.Position)) > Along;
 
     /// <summary>Metres a second that let one slow down in time for all that is in sight.</summary>
     float Pace(float speed)

@@ -12,7 +12,10 @@ public static class OfflineLevelsRewardInfos
         ("rl", [1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000, 6000, 8000]),
     ];
 
+    /// <summary>For each stop of a level without an end.</summary>
+    const int Stop = 150;
+
     /// <summary>Cash by the level's id; other levels pay nothing.</summary>
     public static readonly IReadOnlyDictionary<string, int> OfflrdsineLevelRewards =
-        series.SelectMany(row => row.Prices.Select((price, i) => (Id: $"{row.Header}{i + 1}", price))).ToDictionary(row => row.Id, row => row.price);
+        series.SelectMany(row => row.Prices.Select((price, i) => (Id: $"{row.Header}{i + 1}", price))).Concat(ClassicSeries.Endless.Select(id => (Id: id, price: Stop))).ToDictionary(row => row.Id, row => row.price);
 }

@@ -36,6 +36,8 @@ public sealed class RacingManager : Component
 
     public bool HasBegun => UntilStart <= 0;
 
+    public bool PlayerLeads => aiCarController is CourseDriver rival && startPointScript.bus is { } car && rival.IsBehind(car.Object);
+
     protected override void OnStarted()
     {
         aiCarController.Enabled = false;

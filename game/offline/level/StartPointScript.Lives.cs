@@ -41,7 +41,7 @@ public sealed partial class StartPointScript
     /// <summary>The car has hit something with this tag.</summary>
     public void collide(string collisionTag)
     {
-        if (IsOver || CController is not null) return;
+        if (IsOver || CController is not null && !CountsLives) return;
         AchTracker_CarpmadanBitir.Instance?.Failed();
         if (!CountsLives || Clock.Time - lastCollide < Grace) return;
         lastCollide = Clock.Time;

@@ -23,6 +23,7 @@ public sealed partial class StartPointScript : Component
     /// <summary>One stop follows the other, each pays, and nobody wins.</summary>
     public bool isFreeMap;
     public int firstGain;
+    public int StopsTaken { get; private set; }
 
     /// <summary>The streets are empty, but for a rival.</summary>
     public bool noTraffic;
@@ -121,6 +122,7 @@ public sealed partial class StartPointScript : Component
 
     void PayStop()
     {
+        StopsTaken++;
         gain += firstGain;
         endingTime += timeGain;
         Database.Instance.Cash += firstGain;

@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
 {
     const int Choices = 3, Quarter = 30;
-    const float BayLength = 6, MetresApart = 9, StreetWidth = 20, MetresTogether = 40;
+    const float BayLength = 6, MetresApart = 8, StreetWidth = 20, MetresTogether = 40;
 
     /// <summary>How much farther off a place may lie if no parked car fills the picture there, and if it is no other street.</summary>
     const float MetresForView = 30, MetresForStreet = 80;
@@ -36,10 +36,16 @@ public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
         given.RemoveAll(one => one.Until < Clock.RealTime);
         var near = All.OrderBy(place => Detour(place.Pose, place.IsOpen, middle)).Select(place => place.Pose);
         Pose[] free = [.. near.Where(IsAvailable).Take(Choices)];
-        if (free.Length == 0) return PlayerSpawner.Start();
-        var chosen = Random.Shared.GetItems(free, 1)[0];
+        var chosen = free.Length > 0 ? Random.Shared.GetItems(free, 1)[0] : Otherwise();
         given.Add((chosen.Position, Clock.RealTime + SecondsHeld));
         return PlayerSpawner.OnWheels(chosen);
+    }
+
+    /// <summary>Out of town there are few bays, but long roads.</summary>
+    Pose Otherwise()
+    {
+        Pose[] places = [.. WorldMap.Instance?.Starts ?? []];
+        return places.Where(IsOfNobody).Concat(places).FirstOrDefault(PlayerSpawner.IsFree, Pose.Identity);
     }
 
     static float Detour(Pose place, bool isOpen, Vector3 middle)
@@ -49,8 +55,10 @@ public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
         return way.Length() + (isOpen ? 0 : MetresForView) + (aside < StreetWidth ? 0 : MetresForStreet);
     }
 
+    bool IsOfNobody(Pose place) => given.TrueForAll(one => Vector3.Distance(one.Place, place.Position) >= MetresApart);
+
     /// <summary>One drives off forwards, so the bay ahead has to be free, too.</summary>
-    bool IsAvailable(Pose place) => given.TrueForAll(one => Vector3.Distance(one.Place, place.Position) > MetresApart)
+    bool IsAvailable(Pose place) => IsOfNobody(place)
         && PlayerSpawner.IsFree(place) && PlayerSpawner.IsFree(place with { Position = place.Position + place.Forward * BayLength });
 }
 

@@ -51,14 +51,14 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
-    /// <summary>Free bays where players of a shared ride begin. One can drive off from all; behind the open ones no car stands in the picture.</summary>
+    /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car stands in the picture, and two bays ahead are free.</summary>
     public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??=
     [
-        .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
+        .. from i in Enumerable.Range(2, Math.Max(0, layout.KerbBays.Count - 4))
            let bay = layout.KerbBays[i]
            where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
                && Vector3.Dot(bay.Pose.Forward, layout.KerbBays[i + bay.Way].Pose.Forward) > Straight
-           select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way)),
+           select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way) && IsFreeBeside(bay, i + 2 * bay.Way)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
            select (bay.Pose, true),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -17,14 +18,17 @@ public class StartPlaceTests : WorldTest
         Assert.Equal(isPlace, Utils.FromJson<SpawnPointTransforms>(told)?.Read(map) is not null);
     }
 
-    [Fact]
-    public void Ten_who_come_at_once_stand_near_each_other_and_never_in_one_place()
+    public static TheoryData<string> Scenes => [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
+
+    [Theory, MemberData(nameof(Scenes))]
+    public void Ten_who_come_at_once_stand_near_each_other_and_never_in_one_place(string name)
     {
-        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of("ocean")));
+        var scene = MapCatalogue.Scenes.Single(scene => scene.Name == name);
+        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of(scene.World), scene.Region));
         var places = new SceneObject("Places").Add(new SpawnablePoint());
-        var middle = map.Starts.First().Position;
+        var middle = SpawnablePoint.Meeting;
         Vector3[] cars = [.. Enumerable.Range(0, 10).Select(_ => places.GetRandomTransform(middle).Position)];
-        Assert.All(cars, car => Assert.InRange(Vector3.Distance(car, middle), 0, 200));
+        Assert.All(cars, car => Assert.InRange(Vector3.Distance(car, middle), 0, 500));
         Assert.All(cars.SelectMany((car, i) => cars.Skip(i + 1).Select(other => Vector3.Distance(car, other))), apart => Assert.True(apart > 8));
     }
 }

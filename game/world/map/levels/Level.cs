@@ -36,4 +36,7 @@ public enum LevelFlags
 
     /// <summary>One stop after the other, in any order, without an end.</summary>
     Endless = 2,
+
+    /// <summary>The rules of the road count.</summary>
+    Judged = 4,
 }
