@@ -21,7 +21,8 @@ public sealed class AdInterstitialManager : Component
     public bool IsReady => Clock.RealTime - last >= Rests && AdnexoManager.instance is { isAdReady: true };
     public bool adIsShowing => Shown is not null;
 
-    static bool IsOnTheWay => Scenes.Active.Name == Constants.LoadingSc
+    /// <summary>One place has gone, and the next one does not stand yet.</summary>
+    public static bool IsOnTheWay => Scenes.Active.Name == Constants.LoadingSc
         || DriverMovementReferenceSystem.Instance?.loadAdditive?.loadingCanvas is { Active: true };
 
     /// <summary>Without one there is none.</summary>

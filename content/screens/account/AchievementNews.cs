@@ -44,7 +44,7 @@ sealed class AchievementNews : Component
         isShowing = false;
     }
 
-    static bool MaySee => Scenes.Active.Name is not (Constants.LoadingSc or "") && AdnexoManager.instance is not { isAdReady: false }
+    static bool MaySee => !AdInterstitialManager.IsOnTheWay && AdnexoManager.instance is not ({ isAdReady: false } or { adInterstitialManager.adIsShowing: true })
         && Scenes.Find<Toasts>() is not { IsBusy: true };
 
     static Widget Build(Achievement earned, Shine shine) => Overlay(Card(Panes.Float, Space.L, Space.M, Row(Space.L,

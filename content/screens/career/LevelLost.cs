@@ -25,7 +25,7 @@ sealed class LevelLost : Cover
         {
             yield return ForGold("On from here", Icons.Play, OpenLevel.resumeCost, () => OpenLevel.Resume());
             if (AdnexoManager.instance is { isAdReady: true })
-                yield return Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd);
+                yield return Button("On from here for a film", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd);
         }
         if (OpenLevel.SkipCost is { } cost) yield return ForGold("Skip this level", Icons.Skip, cost, () => OpenLevel.Instance?.SkipLevel());
         yield return QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null));

@@ -105,11 +105,12 @@ public sealed class MainMenu : Widget
     /// <summary>The same for a way that shows whether it is open.</summary>
     public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Later(Opens(page, button));
 
+    protected override void OnStarted() => UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
+
     protected override void OnCreated()
     {
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
-        UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
         Scenes.Find<MyGarageTouchControl>()?.characterButton += () => Open("Characters");

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Notes what happens in the game for whoever looks at its log. Nothing of it leaves this machine.</summary>
+/// <summary>Notes what happens in the game for developers, on their console. Nothing of it leaves this machine.</summary>
 public sealed class AnalyticsManager : PersistentSingleton<AnalyticsManager>
 {
     bool activated = true;
@@ -19,19 +19,18 @@ public sealed class AnalyticsManager : PersistentSingleton<AnalyticsManager>
         }
     }
 
-    /// <summary>The level that is played, as it was chosen.</summary>
-    public static string Level => Prefstore.GetString(LevelLoader.loadingLevel);
-
     public void Log(string key) => Log(key, [], []);
     public void Log(string key, string name, object value) => Log(key, [name], [value]);
 
     public void Log(string key, string[] names, object[] values)
     {
-        if (activated) Engine.Log.Info($"[ANALYTIC] Log {key}: {Utils.ToJson(names, false)} :{Utils.ToJson(values, false)}");
+        if (activated && CConsole.Instance is not null) CConsole.Log($"[ANALYTIC] Log {key}: {Utils.ToJson(names)} :{Utils.ToJson(values)}", CConsole.Cyan);
     }
+
+    protected override void OnStarted() => CConsole.ActionsNoArg["analytic"] = () => Activated = !Activated;
 
     protected override void OnEnabled() => Scenes.Opened += OnSceneLoaded;
     protected override void OnDisabled() => Scenes.Opened -= OnSceneLoaded;
 
-    void OnSceneLoaded(Scene scene, LoadMode mode) => LastLoadedScene = Level;
+    void OnSceneLoaded(Scene scene, LoadMode mode) => LastLoadedScene = Prefstore.GetString(LevelLoader.loadingLevel);
 }

@@ -36,6 +36,8 @@ abstract class DrivingStage : Stage
             World.Frame();
             Thread.Sleep(5);
         }
+        // Some screens offer a film.
+        Content.Reel.AddTo(new SceneObject("Films"));
     }
 
     /// <summary>Stands the car on a road or beside it, a little above, so that it settles.</summary>
