@@ -27,9 +27,7 @@ sealed class Boards
         socket.On(ClanEvents.ClaimReward, (player, request) => Check(player, request.week, clan: true));
         socket.On(BoardEvents.ReportPlayer, Report);
         socket.On(BoardEvents.LimitedCarSale, (_, _) => Store.Read(Stock));
-        socket.On(BoardEvents.IncrementLimitedCarSale, (_, _) => Store.Write(db =>
-            db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = (SELECT car FROM stock ORDER BY car LIMIT 1)") > 0 ? Stock(db)
-                : throw new Refusal("sold out")));
+        socket.On(BoardEvents.IncrementLimitedCarSale, (player, _) => Store.Write(db => Sell(db, player.Account)));
         socket.On(BoardEvents.CarSalesPoint, (_, request) =>
         {
             server.Log($"car sold: {Words.Clean(request._carName, 32)}");
@@ -78,6 +76,15 @@ sealed class Boards
             """);
         return new SendChatReportResponse { reportId = db.Text($"SELECT last_insert_rowid()")! };
     });
+
+    /// <summary>One for each player: who asks again has it.</summary>
+    static GetLimitedCarSaleInfoResponse Sell(Db db, string id)
+    {
+        string car = db.Text($"SELECT car FROM stock ORDER BY car LIMIT 1") ?? "";
+        if (db.Run($"INSERT OR IGNORE INTO claim (idnumber, kind, key) VALUES ({id}, 'sale', {car})") > 0
+            && db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = {car}") == 0) throw new Refusal("sold out");
+        return Stock(db);
+    }
 
     static GetLimitedCarSaleInfoResponse Stock(Db db) =>
         db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1",

@@ -9,6 +9,9 @@ sealed class Rewards
     /// <summary>The most that a feature of the game gives at once.</summary>
     const int MostXp = 3000, MostPassPoints = 12;
 
+    /// <summary>What the longest judged drive can bring, and what the best evening could. The rest waits with the player for the next day.</summary>
+    const int MostXpOfDrive = 1000, MostXpADay = 100_000;
+
     /// <summary>Nobody earns faster for long, but a game that was alone for days brings much at once.</summary>
     const double PerSecond = 0.05, Burst = 100;
     const int DaysKnown = 60;
@@ -24,9 +27,9 @@ sealed class Rewards
     {
         (this.server, counts) = (server, new(key));
         server.Socket.On(ResultEvents.Quiz, (player, request) => Once(player, "quiz", request.rewardKey, request.xp is > 0 and <= MostXp, db =>
-            Give(db, player.Account, request.xp), db => new QuizResultResponse { xp = Total(db, player.Account) }));
-        server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, LevelExperience.OfTimeAttack(request.levelName)));
-        server.Socket.On(ResultEvents.Race, (player, request) => Level(player, LevelExperience.OfRace(request.levelName)));
+            Earn(db, player.Account, request.xp), db => new QuizResultResponse { xp = Total(db, player.Account) }));
+        server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, request.rewardKey, LevelExperience.OfTimeAttack(request.levelName)));
+        server.Socket.On(ResultEvents.Race, (player, request) => Level(player, request.rewardKey, LevelExperience.OfRace(request.levelName)));
         server.Socket.On(ResultEvents.Traffic, Drive);
         server.Socket.On(PassEvents.CompleteMission, (player, request) => Once(player, "pass", request.rewardKey,
             request.missionTypeKey is > 0 and <= MostPassPoints, db => db.Run($"""
@@ -36,8 +39,8 @@ sealed class Rewards
     }
 
     /// <summary>A level of the career that was won.</summary>
-    Task<TrafficResultResponse> Level(SocketSession player, int? xp) => Once(player, "level", null, xp is not null, db =>
-        Give(db, player.Account, xp!.Value), db => new TrafficResultResponse { xp = Total(db, player.Account) });
+    Task<TrafficResultResponse> Level(SocketSession player, string? key, int? xp) => Once(player, "level", key, xp is not null, db =>
+        Earn(db, player.Account, xp!.Value), db => new TrafficResultResponse { xp = Total(db, player.Account) });
 
     /// <summary>A judged drive brings what the game says, but no more than its rules can.</summary>
     Task<TrafficResultResponse> Drive(SocketSession player, TrafficResultRequest request)
@@ -45,7 +48,7 @@ sealed class Rewards
         if (counts.Decode(request.passed) is not { } passed || counts.Decode(request.failed) is not { } failed
             || passed.Count + failed.Count == 0 || passed.Values.Concat(failed.Values).Any(count => count > MostDeeds))
             throw new Refusal("no such drive");
-        return Level(player, Math.Clamp(request.xp, 0, TrafficRuleData.MostExperience(passed, failed)));
+        return Level(player, request.rewardKey, Math.Clamp(request.xp, 0, Math.Min(MostXpOfDrive, TrafficRuleData.MostExperience(passed, failed))));
     }
 
     /// <summary>A message that came before is answered again, and gives nothing.</summary>
@@ -62,6 +65,17 @@ sealed class Rewards
             db.Run($"DELETE FROM reward WHERE idnumber = {player.Account} AND time < {server.Seconds - DaysKnown * 86400}");
             return answer(db);
         });
+    }
+
+    void Earn(Db db, string id, int xp)
+    {
+        if (db.Number($"SELECT xp FROM earned WHERE idnumber = {id} AND day = {server.Day}") + xp > MostXpADay)
+            throw new Refusal("enough for today", ResultEvents.TooSoon);
+        db.Run($"""
+            INSERT INTO earned (idnumber, day, xp) VALUES ({id}, {server.Day}, {xp})
+            ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day
+            """);
+        Give(db, id, xp);
     }
 
     public void Give(Db db, string id, int xp, int gold = 0)

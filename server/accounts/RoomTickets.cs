@@ -33,8 +33,11 @@ public sealed class RoomTickets
     public Func<int>? Port { get; set; }
 
     string Write(string name, string number) =>
-        SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None),
-            key);
+        SignedToken.Create(new JObject
+        {
+            // Two of one second would be the same, and each counts once.
+            ["name"] = name, ["number"] = number, ["until"] = Now + Seconds, ["salt"] = RandomNumberGenerator.GetHexString(16),
+        }.ToString(Newtonsoft.Json.Formatting.None), key);
 
     /// <summary>Who stands on a ticket that this server has written and that still counts. It counts once.</summary>
     public RoomPass? Read(string ticket)

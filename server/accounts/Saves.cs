@@ -97,6 +97,8 @@ sealed class Saves
             Archive(db, id, "reset", data);
             db.Run($"UPDATE account SET save_number = 0, must_reset = 0 WHERE idnumber = {id}");
             db.Run($"DELETE FROM save WHERE idnumber = {id}");
+            // A later save may only add to what is known, so it begins anew here, too.
+            db.Run($"UPDATE profile SET xp = 0 WHERE idnumber = {id}");
             db.Run($"DELETE FROM claim WHERE idnumber = {id} AND kind = 'mission'");
             return new Response();
         });

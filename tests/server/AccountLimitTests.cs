@@ -40,9 +40,42 @@ public sealed class AccountLimitTests : IAsyncLifetime
     {
         room.Server.RoomTickets.Port = () => 1;
         string ticket = (await anna.Ask(AccountEvents.RoomTicket, new())).Ticket;
-        Assert.Equal((new("Anna", anna.Id), null), (room.Server.RoomTickets.Read(ticket), room.Server.RoomTickets.Read(ticket)));
+        string next = (await anna.Ask(AccountEvents.RoomTicket, new())).Ticket;
+        RoomPass pass = new("Anna", anna.Id);
+        Assert.Equal((pass, null, pass), (room.Server.RoomTickets.Read(ticket), room.Server.RoomTickets.Read(ticket), room.Server.RoomTickets.Read(next)));
         room.Support($"UPDATE account SET banned = 1 WHERE idnumber = '{anna.Id}'");
         Assert.Equal((false, 2), await anna.Ask(AccountEvents.RoomTicket, new()) is var refused ? (refused.Success, refused.code) : default);
+    }
+
+    [Fact]
+    public async Task Nobody_buys_the_limited_car_twice()
+    {
+        int sold = 0;
+        foreach (var player in (Player[])[anna, anna, bert, anna]) sold = (await player.Ask(BoardEvents.IncrementLimitedCarSale, new())).currentSaledCount;
+        Assert.Equal(2, sold);
+    }
+
+    [Fact]
+    public async Task A_friend_can_ask_though_a_hundred_strangers_did()
+    {
+        for (int i = 0; i < 100; i++)
+            room.Support($"""
+                INSERT INTO account (idnumber, user_id, platform_id, username, created) VALUES ('{i}', '{i}', '{i}', 'stranger {i}', 0);
+                INSERT INTO profile (idnumber) VALUES ('{i}'); INSERT INTO friend_request VALUES ('{bert.Id}', '{i}', {i})
+                """);
+        bert.Listen(Pushes.FriendRequest);
+        anna.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+        bert.Next(Pushes.FriendRequest);
+        var asked = (await bert.Ask(FriendEvents.GetRequests, new())).senderInfos;
+        Assert.Equal((100, "stranger 1", "Anna"), (asked.Count, asked[0].username, asked[^1].username));
+    }
+
+    [Fact]
+    public async Task A_reset_account_begins_without_experience()
+    {
+        await anna.Save(1, """{"Xp":5000}""");
+        Assert.True((await anna.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
+        Assert.Equal(80, (await anna.Ask(ResultEvents.Quiz, new(80, 0))).xp);
     }
 
     [Theory]

@@ -35,6 +35,33 @@ public sealed class RewardTests : GameTest
     }
 
     [Fact]
+    public void Levels_that_were_won_without_a_server_count_later_and_once()
+    {
+        Install('a');
+        GameServer.Address = () => null;
+        API.Socket!.Manager!.Dispose();
+        new SceneObject("Car").Add(new RuleSystem()).EXPCalculator("rl2");
+        ServerRewards.GiveTimeAttack(50);
+        ServerRewards.GiveDrive(new(RuleSystem.HashTheDictionary(new() { [RuleType.LightRule] = 4 }), [], 45, "cn3"));
+        Until(() => ExternalDatabase.Instance.emitQueue.Count == 3);
+        var sent = ExternalDatabase.Instance.emitQueue.Values.First();
+        Start();
+        Until(() => Save.Xp == 400 + 1000 + 45, 30);
+        Wait(ServerRewards.SendRace(Utils.ToJson(sent.DataToEmit)));
+        Assert.Equal(1445, Save.Xp);
+    }
+
+    [Fact]
+    public void More_than_a_day_can_bring_waits_for_the_next_one()
+    {
+        Install('a');
+        for (int i = 0; i < 33; i++) Wait(API.EmitQuizResult(new(3000, 0)));
+        Assert.Equal((false, ResultEvents.TooSoon), Wait(API.EmitQuizResult(new(3000, 0))) is var late ? (late.Success, late.code) : default);
+        Room.Clock.Ahead = TimeSpan.FromDays(1);
+        Assert.Equal(102_000, Wait(API.EmitQuizResult(new(3000, 0))).xp);
+    }
+
+    [Fact]
     public void What_is_paid_is_one_save_and_waits_there_for_the_server()
     {
         Install('a');

@@ -26,6 +26,7 @@ public class TrafficResultRequest(Dictionary<RuleType, string> passed, Dictionar
     [JsonProperty("p")] public Dictionary<RuleType, string> passed { get; set; } = passed;
     [JsonProperty("f")] public Dictionary<RuleType, string> failed { get; set; } = failed;
     [JsonProperty("level_name")] public string levelName { get; set; } = levelName;
+    [JsonProperty("reward_key")] public string? rewardKey { get; set; }
 }
 
 /// <param name="ranking">The place at the finish.</param>
@@ -38,6 +39,7 @@ public class OTDResultRequest(Dictionary<RuleType, string> passed, Dictionary<Ru
 public class TimeAttackResultRequest(int levelName) : Request
 {
     [JsonProperty("level_name")] public int levelName { get; set; } = levelName;
+    [JsonProperty("reward_key")] public string? rewardKey { get; set; }
 }
 
 public class MatchResultRequest(string gameId, string oppIdnumber, string winnerId) : Request

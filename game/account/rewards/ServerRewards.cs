@@ -15,6 +15,19 @@ public static class ServerRewards
     public static void GivePassPoints(int points) =>
         _ = Give(new PassCompleteMissionRequest(points) { rewardKey = NewKey() }, EmitType.PassPoints, Send);
 
+    /// <summary>A level that was won. The answer has the new total.</summary>
+    public static Task<Response?> GiveTimeAttack(int level) =>
+        Give(new TimeAttackResultRequest(level) { rewardKey = NewKey() }, EmitType.TimeAttack, request => Send(request, API.EmitTimeAttackResult));
+
+    public static Task<Response?> GiveRace(int level) =>
+        Give(new TimeAttackResultRequest(level) { rewardKey = NewKey() }, EmitType.Race, request => Send(request, API.EmitRaceResult));
+
+    public static Task<Response?> GiveDrive(TrafficResultRequest drive)
+    {
+        drive.rewardKey = NewKey();
+        return Give(drive, EmitType.JudgedDrive, request => Send(request, API.EmitTrafficResult));
+    }
+
     static string NewKey() => Guid.NewGuid().ToString("N");
 
     /// <summary>It lies in the outbox before it is sent: whoever saves now has it.</summary>
@@ -29,6 +42,23 @@ public static class ServerRewards
 
     public static Task<Response> SendExperience(string json) => Send(JsonConvert.DeserializeObject<QuizResultRequest>(json)!);
     public static Task<Response> SendPassPoints(string json) => Send(JsonConvert.DeserializeObject<PassCompleteMissionRequest>(json)!);
+
+    public static Task<Response> SendTimeAttack(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitTimeAttackResult);
+    public static Task<Response> SendRace(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitRaceResult);
+    public static Task<Response> SendDrive(string json) => Send(JsonConvert.DeserializeObject<TrafficResultRequest>(json)!, API.EmitTrafficResult);
+
+    static async Task<Response> Send<T>(T level, Func<T, Task<TrafficResultResponse>> ask)
+    {
+        // The answer is a new total, made from the last save that the server has.
+        PlayerManager.SaveUserData();
+        var reply = await ask(level);
+        if (reply.Success && reply.xp > Database.Instance.Xp)
+        {
+            Database.Instance.Xp = reply.xp;
+            Database.Instance.Save(true);
+        }
+        return Later(reply);
+    }
 
     static async Task<Response> Send(QuizResultRequest request)
     {

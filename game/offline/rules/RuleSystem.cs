@@ -38,28 +38,17 @@ public sealed class RuleSystem : Component
     public async void EXPCalculator(string level)
     {
         TotalBonusEXP = TrafficRuleSystemGameManager.Instance?.PlayerScore ?? 0;
-        if (Result(level) is not { } send) return;
-        // The answer is a new total, made from the last save that the server has.
-        PlayerManager.SaveUserData();
         int before = Database.Instance.Xp;
-        if (await send().OrNone() is { Success: true } reply) SetEXPScoreScreen(reply.xp, before);
-    }
-
-    void SetEXPScoreScreen(int total, int before)
-    {
-        WinScreenEXP = Math.Max(0, total - before);
-        if (total <= Database.Instance.Xp) return;
-        Database.Instance.Xp = total;
-        Database.Instance.Save(true);
+        if (Result(level) is { } sending && await sending is TrafficResultResponse { Success: true } reply) WinScreenEXP = Math.Max(0, reply.xp - before);
     }
 
     /// <summary>None for levels in which nobody earns experience.</summary>
-    Func<Task<TrafficResultResponse>>? Result(string level)
+    Task<Response?>? Result(string level)
     {
-        if (CareerSeries.Of(level) is ({ Header: "ta" }, var attack)) return () => API.EmitTimeAttackResult(new(attack));
-        if (CareerSeries.Of(level) is ({ Header: "rl" }, var race)) return () => API.EmitRaceResult(new(race));
+        if (CareerSeries.Of(level) is ({ Header: "ta" }, var attack)) return ServerRewards.GiveTimeAttack(attack);
+        if (CareerSeries.Of(level) is ({ Header: "rl" }, var race)) return ServerRewards.GiveRace(race);
         if (TrafficRuleSystemGameManager.Instance is not { } referee || referee.passedRules.Count + referee.failedRules.Count == 0) return null;
-        return () => API.EmitTrafficResult(new(HashTheDictionary(referee.passedRules), HashTheDictionary(referee.failedRules), TotalBonusEXP, level));
+        return ServerRewards.GiveDrive(new(HashTheDictionary(referee.passedRules), HashTheDictionary(referee.failedRules), TotalBonusEXP, level));
     }
 
     /// <summary>Counts as only the game server can read them.</summary>

@@ -10,7 +10,7 @@ namespace Quarv;
 public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 {
     const int Rest = 10;
-    const float Pause = 2;
+    const float Pause = 2, UntilNextRun = 600;
 
     static readonly Dictionary<EmitType, Func<string, Task<Response>>> RequestMethodPair = new()
     {
@@ -18,10 +18,13 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         [EmitType.DatabaseBackupRequest] = json => API.EmitDataBackup(JsonConvert.DeserializeObject<DataBackupRequest>(json)!),
         [EmitType.Experience] = ServerRewards.SendExperience,
         [EmitType.PassPoints] = ServerRewards.SendPassPoints,
+        [EmitType.TimeAttack] = ServerRewards.SendTimeAttack,
+        [EmitType.Race] = ServerRewards.SendRace,
+        [EmitType.JudgedDrive] = ServerRewards.SendDrive,
     };
 
     DateTime _lastEmitTime;
-    bool _emitterRunning;
+    bool _emitterRunning, _again;
 
     static Dictionary<long, EmitQueueElement> dataToEmit {
         get => ExternalDatabase.Instance.emitQueue; set => ExternalDatabase.Instance.emitQueue = value; }
@@ -54,6 +57,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     public void StartSendingEmits()
     {
         if (!_emitterRunning) Run(Send);
+        else _again = true;
     }
 
     public void DeleteThisElem(long timestamp) => ExternalDatabase.Instance.elemsToDelete = [.. ExternalDatabase.Instance.elemsToDelete, timestamp];
@@ -77,18 +81,22 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
             if (!await sending) break;
         }
         _emitterRunning = false;
+        // What was too much for today, for one.
+        Cancel(StartSendingEmits);
+        if (dataToEmit.Keys.Except(ExternalDatabase.Instance.elemsToDelete).Any()) AfterReal(_again ? Rest : UntilNextRun, StartSendingEmits);
+        _again = false;
         Run(DoTheDeletion);
         Database.Instance.Save(false);
     }
 
-    /// <summary>False when the server cannot be reached; the element stays for the next run.</summary>
+    /// <summary>False when the server cannot be reached. What it can't take now stays for the next run and holds up nothing else.</summary>
     async Task<bool> Send(EmitQueueElement element, Func<string, Task<Response>> sender)
     {
         try
         {
             // A fault of the server's own passes; what it refuses it will refuse for ever.
             if (await sender(Utils.ToJson(element.DataToEmit)).OrNone() is not { Status: not Response.SessionOver, Desc: not "server error" })
-                return false;
+                return AuthenticationRoomnet.NetworkOn;
         }
         catch (JsonException error) { Log.Warning($"An entry of the outbox cannot be read and is left out: {error.GetType().Name}"); }
         DeleteThisElem(element.Timestamp);
