@@ -42,7 +42,18 @@ catch (Exception error) when (error is ArgumentException or IOException or Unaut
 using var running = services;
 using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
 Catalogue.Fill();
-if (options.Tour is { } folder) return new Tour(window, folder, BeginAnew).Visit(StageList.Named(options.Stages)) ? 0 : 1;
+if (options.Tour is { } folder)
+{
+    LanguageHandler.ListsMissing = true;
+    LanguageHandler.Begin();
+    bool went = new Tour(window, folder, BeginAnew).Visit(StageList.Named(options.Stages));
+    if (LanguageHandler.Missing.Count > 0)
+    {
+        File.WriteAllLines(Path.Combine(folder, "untranslated.txt"), LanguageHandler.Missing);
+        Console.WriteLine($"{LanguageHandler.Missing.Count} texts have no translation: untranslated.txt");
+    }
+    return went ? 0 : 1;
+}
 World.Begin();
 PlatformAccount.Folder = player?.Path;
 if (options.Account is { } account) PlatformAccount.Take(account);
@@ -52,6 +63,7 @@ using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
     signal.Cancel = true;
     World.Quit();
 });
+LanguageHandler.Begin();
 Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
 else

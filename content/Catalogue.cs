@@ -21,6 +21,7 @@ public static class Catalogue
         Layers.Setup = GameLayers.Define;
         SoundCatalogue.Fill();
         DataCatalogue.Fill();
+        Languages.Fill();
         ScreenCatalogue.Fill();
         CarCatalogue.Fill();
         PeopleCatalogue.Fill();

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// <summary>One line or several to write in. While it has the focus it gets every key.</summary>
-public sealed partial class TextField : Widget
+public sealed partial class TextField : Widget, ITranslated
 {
     public Signal<string> Changed = new();
     /// <summary>Return was pressed.</summary>
@@ -14,7 +14,8 @@ public sealed partial class TextField : Widget
     public Signal<KeyboardKey> Struck = new();
 
     readonly Icon icon;
-    readonly string hint;
+    readonly string said;
+    string hint;
     readonly Pointer pointer = new() { TakesDrags = true };
     int caret, anchor;
     double blink;
@@ -22,7 +23,7 @@ public sealed partial class TextField : Widget
 
     public TextField(Icon icon, string hint, string text = "")
     {
-        (this.icon, this.hint, Text) = (icon, Words.Say(hint), text);
+        (this.icon, said, this.hint, Text) = (icon, hint, Words.Say(hint), text);
         caret = anchor = text.Length;
         Accompany(pointer);
         pointer.Down += touch => caret = anchor = At(touch.At);
@@ -48,6 +49,8 @@ public sealed partial class TextField : Widget
         Wrap();
         Changed.Raise(text);
     }
+
+    void ITranslated.Translate() => hint = Words.Say(said);
 
     public override bool TakesFocus => true;
 

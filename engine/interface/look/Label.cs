@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// <summary>One line of text. Where room is short it gets a little smaller first and is cut only then.</summary>
-public sealed class Label : Widget
+public sealed class Label : Widget, ITranslated
 {
     const float Smallest = 0.78f;
 
@@ -27,13 +27,23 @@ public sealed class Label : Widget
         {
             if (field.Equals(value)) return;
             field = value;
-            runs = asWritten ? [new(Fonts.Shown(value.ToString(), style), style, null)] : TextRuns.Of(value, style);
-            float before = natural;
-            natural = runs.Sum(run => Fonts.Width(run.Text, run.Style));
-            // A text in a fixed place moves nothing but itself.
-            if (width is null && natural != before) Layout.Refit();
-            else Arrange(Box);
+            Write();
         }
+    }
+
+    void Write()
+    {
+        runs = asWritten ? [new(Fonts.Shown(Text.ToString(), style), style, null)] : TextRuns.Of(Text, style);
+        float before = natural;
+        natural = runs.Sum(run => Fonts.Width(run.Text, run.Style));
+        // A text in a fixed place moves nothing but itself.
+        if (width is null && natural != before) Layout.Refit();
+        else Arrange(Box);
+    }
+
+    void ITranslated.Translate()
+    {
+        if (!asWritten) Write();
     }
 
     public Color Colour { get; set; }
@@ -98,7 +108,7 @@ public sealed class Label : Widget
 }
 
 /// <summary>Text over several lines.</summary>
-public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool asWritten = false) : Widget
+public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool asWritten = false) : Widget, ITranslated
 {
     readonly record struct Piece(Run Run, float X, int Line);
 
@@ -107,12 +117,16 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool a
 
     public Phrase Text
     {
+        get;
         set
         {
+            field = value;
             runs = RunsOf(value, style, asWritten);
             Layout.Refit();
         }
-    }
+    } = text;
+
+    void ITranslated.Translate() => Text = Text;
 
     static List<Run> RunsOf(Phrase text, TextStyle style, bool asWritten) =>
         asWritten ? [new(Fonts.Shown(text.ToString(), style), style, null)] : TextRuns.Of(text, style);

@@ -2,25 +2,54 @@ using System.Globalization;
 
 namespace Quarv.Engine;
 
+/// <summary>How a language writes numbers, shares and capitals.</summary>
+/// <param name="HasDottedCapital">Its i keeps the dot.</param>
+public sealed record Manner(string Groups, string Decimals, string Share, bool HasDottedCapital = false)
+{
+    public static readonly Manner Usual = new(".", ",", "{0} %");
+
+    internal NumberFormatInfo Numbers { get; } = new() { NumberGroupSeparator = Groups, NumberDecimalSeparator = Decimals };
+}
+
+/// <summary>Shows a text of the game, and shows it anew when the language changes.</summary>
+interface ITranslated
+{
+    void Translate();
+}
+
 /// <summary>How the game writes.</summary>
 public static class Words
 {
-    static readonly NumberFormatInfo dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
+    public static Manner Manner { get; set; } = Manner.Usual;
 
-    /// <summary>Screens are written in English; the translation is looked up here.</summary>
-    public static Func<string, string> Say { get; set; } = text => text;
+    /// <summary>Screens are written in English; the translation is looked up here. With a new one all that is open says it anew.</summary>
+    public static Func<string, string> Say
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var text in Scenes.FindAll<ITranslated>(hiddenToo: true)) text.Translate();
+        }
+    } = text => text;
+
+    public static string Capitals(string text)
+    {
+        if (Manner.HasDottedCapital) text = text.Replace('i', 'İ');
+        return text.Replace('ı', 'I').Replace("ß", "SS").ToUpperInvariant();
+    }
 
     /// <summary>2.500</summary>
-    public static string Number(long amount) => amount.ToString("N0", dotted);
+    public static string Number(long amount) => amount.ToString("N0", Manner.Numbers);
 
     /// <summary>1,33</summary>
-    public static string Number(float amount, int decimals) => amount.ToString($"N{decimals}", dotted);
+    public static string Number(float amount, int decimals) => amount.ToString($"N{decimals}", Manner.Numbers);
 
     /// <summary>3:05, in minutes and seconds.</summary>
     public static string Time(float seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
-    /// <summary>22 %. A language that writes the sign first says so in its translation.</summary>
-    public static Phrase Share(float part) => $"{(int)MathF.Round(part * 100)} %";
+    /// <summary>22 %</summary>
+    public static string Share(float part) => Manner.Share.Replace("{0}", $"{(int)MathF.Round(part * 100)}");
 
     /// <summary>Parts between which a line may end: words, each with the space before it, and the letters of languages that write none.</summary>
     internal static IEnumerable<string> Split(string text)

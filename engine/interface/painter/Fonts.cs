@@ -54,7 +54,7 @@ public static class Fonts
         return last == 0 ? 0 : width + Advance(style, last);
     }
 
-    public static string Shown(string text, TextStyle style) => style.Capitals ? text.ToUpperInvariant() : text;
+    public static string Shown(string text, TextStyle style) => style.Capitals ? Words.Capitals(text) : text;
 
     public static string Shorten(string text, TextStyle style, float width)
     {

@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>A text that has no translation, and where it stood.</summary>
-public sealed class LanguageCrushItem(string mainWord, Label txtObj)
+public sealed class LanguageCrushItem(string mainWord, Label? txtObj = null)
 {
     public string mainWord { get; } = mainWord;
     public Label? txtObj { get => field.Live(); } = txtObj;

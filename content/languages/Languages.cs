@@ -1,0 +1,19 @@
+using System.Reflection;
+
+namespace Quarv.Content;
+
+/// <summary>The texts of the game in all languages: one file for each area beside this one.</summary>
+static class Languages
+{
+    public static void Fill() => LanguageHandler.LanguageDataText = Read;
+
+    static IEnumerable<string> Read()
+    {
+        var home = typeof(Languages).Assembly;
+        foreach (string name in home.GetManifestResourceNames().Where(name => name.EndsWith(".lang.txt", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var file = new StreamReader(home.GetManifestResourceStream(name)!);
+            yield return file.ReadToEnd();
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>One page of the options. A new one is a file beside this one and a line in <see cref="OptionsSheet"/>.</summary>
+abstract class OptionsTab
+{
+    protected const float ChoiceWide = 460;
+
+    public abstract string Name { get; }
+
+    /// <summary>Some stand in the menu alone.</summary>
+    public virtual bool IsHere => true;
+
+    /// <summary>Something was chosen that the save has to keep.</summary>
+    public bool Changed { get; set; }
+
+    protected static Database Save => Database.Instance;
+    protected static LevelLoader? Level => LevelLoader.Instance;
+
+    public abstract Widget Build();
+
+    protected static Widget Page(params Widget[] options) => Column(0, options);
+
+    protected Widget Steps(string name, string what, Func<int> now, Action<int> choose, params string[] steps)
+    {
+        var choice = new Choice(steps).Starts(now()).Does(choose).Does(_ => Changed = true);
+        return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(ChoiceWide));
+    }
+
+    protected Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip)
+    {
+        var button = new Switch(now());
+        button.Changed += flip;
+        button.Changed += _ => Changed = true;
+        return Option(name, what, button.Always(shown => shown.SetSilently(now())));
+    }
+
+    protected Widget Volume(string name, string key, Action<float> set)
+    {
+        var slider = new Slider(Prefstore.GetFloat(key, 1));
+        slider.Changed += set;
+        slider.Released += _ => Changed = true;
+        return Option(name, "", Row(Space.M, slider.Grow(),
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value))).Wide(ChoiceWide));
+    }
+
+    protected static Line Option(string name, string what, Widget control) =>
+        Row(Space.M, Column(0, what == "" ? [Strong(name)] : [Strong(name), Small(what)]).Grow(), control.Named(name)).High(84);
+}

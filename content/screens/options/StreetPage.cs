@@ -1,0 +1,24 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What is met on the road.</summary>
+sealed class StreetPage : OptionsTab
+{
+    public override string Name => "Street";
+
+    public override Widget Build() => Page(
+        Toggle("People", "Walkers and animals on the streets", () => Save.IsOpenPublic, _ => Level?.ChangePublicState()),
+        Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()),
+        Toggle("Driver", "Somebody sits in your car", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
+        Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
+        Row(Space.L, Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()).Grow(),
+            Toggle("Names as text", "Else numbers only", () => NameSyncer.NameTexts, on => NameSyncer.NameTexts = on).Grow()),
+        Toggle("Police", "Hunts you where you race past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),
+        Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState()),
+        Row(Space.L, Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow()).Grow(),
+            Toggle("Wet roads", "Slush that mirrors the lamps", () => LevelLoader.WetOn, _ => Level?.ChangeSnowWet()).Grow()
+                .Always(wet => (wet.Sealed, wet.Opacity) = (!LevelLoader.SnowOn, LevelLoader.SnowOn ? 1 : 0.5f))));
+}

@@ -1,0 +1,25 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv;
+
+/// <summary>The page of languages: a choice waits for a yes, and then the menu comes back in it.</summary>
+public sealed class OptionsLanguageController : SingletonBehaviour<OptionsLanguageController>
+{
+    /// <summary>What waits for the answer.</summary>
+    public LanguageHandler.Language? selectedLang { get; private set; }
+
+    public void OnClick_LanguageButton(LanguageHandler.Language lang) => selectedLang = lang;
+
+    public void OnClick_No() => selectedLang = null;
+
+    public void OnClick_Yes()
+    {
+        if (selectedLang is not { } lang) return;
+        selectedLang = null;
+        LanguageHandler.ChangeLanguage(lang);
+        Database.Instance.Save(true);
+        PlayerManager.SaveUserData();
+        ApplicationKit.LoadScene(Constants.Menu);
+    }
+}
