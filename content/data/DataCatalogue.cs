@@ -12,6 +12,7 @@ static class DataCatalogue
         Badges.Fill();
         LongMissions.Fill();
         DailyQuests.Fill();
+        QuizQuestions.Fill();
         Assets.Add(QuestionListss.Asset, Questions.All);
     }
 }

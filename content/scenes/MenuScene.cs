@@ -15,6 +15,7 @@ static class MenuScene
         MenuHalls.Build(scene);
         Progress.AddTo(scene);
         Gameplay.AddHorns(scene);
+        SoundManager.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler());
         var menu = scene.Add("Menu");
         menu.Put(new Canvas(0, new MainMenu()));

@@ -16,6 +16,7 @@ static class SceneCatalogue
 
         RideMode.Fill();
         HouseScenes.Fill();
+        QuizScene.Fill();
 
         LoadingPictures.Fill();
         Assets.Add("SceneLoaderManager", () => new kq_SceneLoaderManager { SceneList = [.. GameScenes.List], TipsList = [.. Tips.All] });

@@ -15,6 +15,7 @@ static class SoundCatalogue
             Assets.Add("Sounds/" + recipe.Name, () => cache.Load(recipe.Name));
             Assets.Add(Beside + recipe.Name, () => new Recording(() => cache.Load(recipe.Name)));
         }
+        foreach (var sound in QuizSounds.All) Assets.Add("Audios/" + sound.Name[QuizSounds.Folder.Length..], () => cache.Load(sound.Name));
         foreach (var song in Song.All) Assets.Add(song.Path, () => new Recording(() => cache.Load(song.Recipe)));
     }
 }

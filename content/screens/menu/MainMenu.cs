@@ -118,6 +118,7 @@ public sealed class MainMenu : Widget
         var play = Object.Add(new PlayButton());
         play.Level += () => Open("Career");
         play.Lobby += () => Open("FreeRide");
+        play.QuizStart += () => (QVLobbyHandler.Instance?.GetCurrent() as QuizLobby)?.OpenQuiz();
         play.parkingRaceStart += () => Open("ParkMeeting");
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }

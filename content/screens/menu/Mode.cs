@@ -14,7 +14,7 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
         new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),
         new("Traffic", "Keep to the rules, be first", Icons.Lights, ModePictures.Traffic),
         new("Parking", "Careful beats fast", Icons.Parking, ModePictures.Parking, PlayMode.ParkingRaceMode),
-        new("Quiz", "Who knows the road?", Icons.Question, ModePictures.Quiz),
+        new("Quiz", "Who knows the road?", Icons.Question, ModePictures.Quiz, PlayMode.Quiz),
     ];
 
     public static Mode Chosen => All.FirstOrDefault(mode => mode.Number == ModeSwitcher.Instance?.CurrentPlayMode) ?? All[0];

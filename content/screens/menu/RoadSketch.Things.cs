@@ -76,6 +76,9 @@ sealed partial class RoadSketch
         canvas.Restore();
     }
 
+    /// <summary>Anything else, on the same ground.</summary>
+    public void Draw(Action<SKCanvas> draw) => draw(canvas);
+
     /// <summary>Where a car wants to go.</summary>
     public void Way(string path, float x, float y, float degrees)
     {

@@ -20,6 +20,7 @@ static class Lobbies
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
             [QVLobbyType.ParkingRace] = Place(home, new ParkMeetingLobby()),
         } });
+        QuizScene.AddSearch(home);
         // While the master opens the city, the others get ready to follow.
         home.Add(new RStartGame()).Starting += () =>
         {

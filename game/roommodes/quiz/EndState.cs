@@ -124,6 +124,9 @@ public sealed class EndState : State
         else playerLeft = true;
     }
 
+    /// <summary>From the statistics to the result, which stays as it is.</summary>
+    public void Back() => Instance.Return(StateInfo.End);
+
     public void NextButton() => Instance.NextState(StateInfo.Statics);
 
     /// <summary>With the one who is here.</summary>

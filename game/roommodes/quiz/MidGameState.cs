@@ -11,6 +11,9 @@ public sealed class MidGameState : State
     public bool didOtherPlayerPlayed { get; private set; }
     public bool timesUp { get; private set; }
 
+    /// <summary>The player may still answer.</summary>
+    public bool IsOpen => IsCurrent && !didIPlayed && !isRoundOverAlready;
+
     /// <summary>The answer that the player chose, or -1.</summary>
     public int selectedButtonIndex { get; private set; } = -1;
 
@@ -29,7 +32,7 @@ public sealed class MidGameState : State
 
     public void On_AnswerButtonClicked(int index)
     {
-        if (!IsCurrent || didIPlayed || isRoundOverAlready || index >= info.shuffledAnswers.Value!.Count) return;
+        if (!IsOpen || index >= info.shuffledAnswers.Value!.Count) return;
         info.onStopCountdown.Raise();
         (selectedButtonIndex, didIPlayed) = (index, true);
         info.didIAnsweredCorrect = info.shuffledAnswers.Value[index] == info.rightAnswer;
@@ -54,7 +57,7 @@ public sealed class MidGameState : State
     /// <summary>A clock that has run out counts as a wrong answer.</summary>
     public void OnTimesUp()
     {
-        if (!IsCurrent || didIPlayed || isRoundOverAlready) return;
+        if (!IsOpen) return;
         info.onStopCountdown.Raise();
         (didIPlayed, timesUp) = (true, true);
         OnIncorrectAns();

@@ -38,6 +38,7 @@ public sealed class StartState : State
         Instance.tweenRoundText.Open();
         await Wait.RealSeconds(Stays);
         Instance.tweenRoundText.Close();
+        await Wait.RealSeconds(Pace.Arrive);
         Instance.NextState(StateInfo.Ingame);
     }
 }

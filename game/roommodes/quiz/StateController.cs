@@ -13,7 +13,7 @@ public sealed class StateController : Component
 
     public GameMode? Mode { get; private set; }
     public QuizMatch Match { get; private set; } = new(null);
-    public List<State> States { get; } = [];
+    public IReadOnlyList<State> States { get; }
     public State? CurrentState { get; private set; }
     public StateInfo currentState { get; private set; }
 
@@ -32,7 +32,13 @@ public sealed class StateController : Component
     public List<Opening> allAnims { get; } = [];
 
     public Countdown ctdn { get; } = new();
-    public QuizBotController bot { get; private set; } = null!;
+    public QuizBotController bot { get; } = new();
+
+    public StateController()
+    {
+        States = [new StartState(), new InGameState(), new MidGameState(), new RoundInfoState(), new EndState(), new StaticsState()];
+        foreach (var state in States) state.Instance = this;
+    }
 
     public static CurrentGameInfo Info => CurrentGameInfo.Instance!;
 
@@ -70,6 +76,9 @@ public sealed class StateController : Component
         CurrentState = GetState(stInfo);
         CurrentState.Action();
     }
+
+    /// <summary>To a state that has done its work.</summary>
+    public void Return(StateInfo stInfo) => (currentState, CurrentState) = (stInfo, GetState(stInfo));
 
     public void Reset()
     {
@@ -113,13 +122,8 @@ public sealed class StateController : Component
     protected override void OnCreated()
     {
         Object.Add(ctdn);
-        bot = Object.Add(new QuizBotController());
-        foreach (State state in (State[])[new StartState(), new InGameState(), new MidGameState(), new RoundInfoState(), new EndState(), new StaticsState()])
-        {
-            state.Instance = this;
-            States.Add(state);
-            Object.Add(state);
-        }
+        Object.Add(bot);
+        foreach (var state in States) Object.Add(state);
         Meet(RoomSession.Current);
         RoomSession.Current?.Joined += OnJoined;
         Object.Add(new GameEventListener { Event = Info.onStartCountdown }).Response += ctdn.StartCountdown;

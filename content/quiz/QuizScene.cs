@@ -1,0 +1,61 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The studio, and what a match needs. In this order, since each finds the one before.</summary>
+static class QuizScene
+{
+    public static void Fill()
+    {
+        Assets.Add("Blueprints/UIElements/UIPlayer", AddMatch);
+        GameScenes.Place(new() { SceneName = Constants.Quiz, DisplayName = "Quiz", Description = "Seven questions for two" }, Build,
+            _ => Task.Run(() => new ClipCache(Catalogue.CacheFolder("sounds")).Load(QuizSounds.Music)));
+    }
+
+    static void Build(Scene scene)
+    {
+        scene.Add("LevelLoader").Add(new LevelLoader());
+        SoundManager.AddTo(scene);
+        scene.Add("Ear").Add(new SoundEar());
+        var match = scene.Add("Match").Add(new NetworkInitialize());
+        var search = AddSearch(scene.Add("Lobbies"));
+        search.qrm.restartQuiz += () => Scenes.Find<StateController>()?.Get<EndState>().RestartQuiz();
+        scene.Add("Start").Add(new StartQuiz()).startQuiz += () => match.panelInstance?.Get<StateController>()?.NextState();
+    }
+
+    /// <summary>The way to another player: in the menu, and in the studio after a match.</summary>
+    public static QuizMatchPanelHandler AddSearch(SceneObject home)
+    {
+        var search = home.Add(new QuizMatchPanelHandler());
+        var lobby = new QuizLobby(search);
+        lobby.startSearchingWaitingPlayer += lobby.StartSearchMatching;
+        lobby.OnQuizMatchSearchFailed += search.ActivateCounter;
+        search.Left += lobby.Stop;
+        home.AddChild("Match panel").Put(new Canvas(Depth.Show, new MatchPanel(search)));
+        if (QVLobbyHandler.Instance is { } all) all.lobbies[QVLobbyType.Quiz] = Place(home, lobby);
+        else home.Add(new QVLobbyHandler { lobbies = { [QVLobbyType.Quiz] = Place(home, lobby) } });
+        return search;
+    }
+
+    static QuizLobby Place(SceneObject home, QuizLobby lobby)
+    {
+        var place = home.AddChild(nameof(QuizLobby));
+        place.Active = false;
+        return place.Add(lobby);
+    }
+
+    static void AddMatch(SceneObject place)
+    {
+        var match = new StateController();
+        var emotes = new EmoteNetworkSerializer();
+        match.allAnims.AddRange([emotes.tweenMyEmote, emotes.tweenOppEmote]);
+        place.Add(match);
+        place.Add(emotes);
+        place.Add(new QuizAbsence()).Over += wasAway => Dialogs.Ask(wasAway ? "You were away" : "The connection is lost",
+            wasAway ? "The match went on without you, and ended." : "The other player can't be reached any more, so this match has no winner.",
+            ActionButton("Back to the garage", Icons.Home).Does(match.Get<EndState>().ExitReturnToLobby));
+        place.Put(new Canvas(Depth.Road, new QuizScreen(match, emotes)));
+    }
+}
