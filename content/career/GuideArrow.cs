@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -13,6 +14,11 @@ sealed class GuideArrow : Component
 
     readonly Finishes finishes = LevelShapes.Light(Colours.White);
     Visible arrow = null!;
+
+    /// <summary>Where to, and in whose colour. In a level it is the next place.</summary>
+    public Func<SceneObject?> Leads { get; init; } = static () => StartPointScript.Instance is { IsOver: false } level ? level.Goal : null;
+    public Func<Color> Colour { get; init; } = static () => SeriesLook.Of(StartPointScript.Instance!.Level).Colour;
+
     Quaternion way = Quaternion.Identity;
 
     protected override void OnCreated() =>
@@ -20,12 +26,12 @@ sealed class GuideArrow : Component
 
     protected override void OnLateFrame()
     {
-        var goal = StartPointScript.Instance is { IsOver: false } level ? level.Goal : null;
+        var goal = Leads();
         var car = ThisPlayer.Position;
         bool isLed = DGraph.Instance is { Line.Count: > 1 };
         arrow.Enabled = goal is not null && !isLed && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
         if (!arrow.Enabled || VHC_SceneManager.Instance?.activePlayerCamera?.cam.Object.DrawnPose is not { } eye) return;
-        LevelShapes.Paint(finishes, SeriesLook.Of(StartPointScript.Instance!.Level).Colour, 1);
+        LevelShapes.Paint(finishes, Colour(), 1);
         way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Value) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));
         Vector3 up = Vector3.Transform(Vector3.UnitY, eye.Rotation), right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
         var leans = Quaternion.CreateFromAxisAngle(right, -Leans * MathF.PI / 180);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -61,18 +62,23 @@ static class LevelBlueprint
     static BusStopScript AddStop(SceneObject root, LevelStop stop, SeriesLook look)
     {
         var place = Child(root, "Stop " + stop.Kind, stop.Car);
-        var area = place.AddChild("Area");
-        area.WorldPose = stop.Area;
-        area.Layer = Layers.Number("Ignore Raycast");
-        area.Add(new BoxCollider { Center = new(0, 0.7f, 0), Size = new(2.6f, 1, 1.2f), Trigger = true });
-        var marker = area.AddChild("BusStopMarker", new(0, 2.1f, 0));
-        var finishes = LevelShapes.Light(look.Colour);
-        marker.Add(Glass(LevelShapes.Pointer.Value, finishes));
+        return place.Add(new BusStopScript { area = AddBay(place, stop, new BusStopAreaScript(), look.Colour) });
+    }
+
+    /// <summary>A bay of light with a beam over it, which takes the player's car in.</summary>
+    public static T AddBay<T>(SceneObject place, LevelStop stop, T area, Color colour) where T : StopArea
+    {
+        (area.tolarance, area.angleDifferenceTolarance, area.maxSpeed) = (stop.Tolerance, stop.Angle, stop.MaxSpeed);
+        var ground = place.AddChild("Area");
+        ground.WorldPose = stop.Area;
+        ground.Layer = Layers.Number("Ignore Raycast");
+        ground.Add(new BoxCollider { Center = new(0, 0.7f, 0), Size = new(2.6f, 1, 1.2f), Trigger = true });
+        var finishes = LevelShapes.Light(colour);
+        ground.AddChild("BusStopMarker", new(0, 2.1f, 0)).Add(Glass(LevelShapes.Pointer.Value, finishes));
         AddBeam(place, finishes);
         place.Add(Glass(LevelShapes.Bay.Value, finishes));
-        var bay = area.Add(new BusStopAreaScript { tolarance = stop.Tolerance, angleDifferenceTolarance = stop.Angle, maxSpeed = stop.MaxSpeed });
-        place.Add(new BayView(bay, finishes, look.Colour));
-        return place.Add(new BusStopScript { area = bay });
+        place.Add(new BayView(area, finishes, colour));
+        return ground.Add(area);
     }
 
     /// <summary>Whoever stands before it doesn't need it any more.</summary>

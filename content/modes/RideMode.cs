@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What a way to play adds to a map, which holds the world alone. A new one is a class and a line in the list.</summary>
 abstract class RideMode
 {
-    static readonly RideMode[] all = [new FreeDrive(), new LevelScene(), new SchoolScene(), new SharedRide()];
+    static readonly RideMode[] all = [new FreeDrive(), new LevelScene(), new SchoolScene(), new SharedRide(), new ParkingRide()];
 
     /// <summary>The one that is played in the open map.</summary>
     public static RideMode Now { get; private set; } = all[0];
@@ -18,6 +18,9 @@ abstract class RideMode
     public virtual ModeType? Type => null;
 
     public virtual bool HasPhotos => true;
+
+    /// <summary>Its players talk, and see who is there.</summary>
+    public virtual bool HasChat => false;
 
     /// <summary>Most begin with <see cref="Gameplay.AddDriving"/>.</summary>
     public abstract void Build(Scene scene);

@@ -8,6 +8,7 @@ namespace Quarv.Content;
 sealed class SharedRide : RideMode
 {
     public override string Scene => "onlineGameplay";
+    public override bool HasChat => true;
 
     public override void Build(Scene scene)
     {

@@ -39,6 +39,14 @@ public static class Moves
         };
     }
 
+    /// <summary>Arms folded, he shakes his head.</summary>
+    public static Stance Refuse(float time, float character = 0) => Idle(time, character) with
+    {
+        Back = new(-3, 0, 0), Head = new(8, 30 * Sin(time * 6.5f), 0),
+        Right = new(new(-0.14f, -0.42f, 0.36f), new(1, -0.7f, 0.1f), 0.5f, new(0, -70, 0)),
+        Left = new(new(-0.16f, -0.50f, 0.32f), new(1, -0.7f, 0.1f), 0.5f, new(0, -70, 0)),
+    };
+
     // Beyond this the rim slides through the hands, so that no arm crosses the dials.
     const float MostHold = 18;
 

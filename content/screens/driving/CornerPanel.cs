@@ -27,12 +27,13 @@ sealed class CornerPanel : Widget
     static Widget[] Others()
     {
         if (!Rooms.Inside) return [];
-        return
+        var emotes = HudButton(Icons.Smile).Named("Emotes").Hinted("Emotes").Does(() => Scenes.FindAll<EmoteRing>(hiddenToo: true).FirstOrDefault()?.Toggle());
+        return !RideMode.Now.HasChat ? [emotes] :
         [
             Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Return").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
                 Live(() => QVRealtimeChatManager.Instance?.UnseenCount ?? 0, unseen => unseen > 0 ? Count(unseen) : Gap())),
             HudButton(Icons.Friends).Named("Players").Hinted("Players").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()),
-            HudButton(Icons.Smile).Named("Emotes").Hinted("Emotes").Does(() => Scenes.Find<RoadChat>()?.ShowEmotes()),
+            emotes,
         ];
     }
 

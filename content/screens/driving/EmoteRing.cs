@@ -20,6 +20,8 @@ sealed class EmoteRing : Widget
         this.With(new Back(Close));
     }
 
+    public void Toggle() => Object.Active = !Object.Active;
+
     void Close() => Object.Active = false;
 
     /// <summary>So that the faces are told from what lies behind them.</summary>

@@ -12,7 +12,6 @@ sealed class RoadChat : Widget
 
     readonly QVRealtimeChatManager chat;
     readonly IngamePlayers players = new();
-    readonly EmoteRing emotes = new();
 
     /// <summary>Made anew whenever the chat opens, as the panel is.</summary>
     TextField? Writing { get => field.Live(); set; }
@@ -23,7 +22,7 @@ sealed class RoadChat : Widget
         Contains(Live(() => chat.IsOpen, isOpen => isOpen ? new RoadSide(Panel(), Close) { Stays = true } : Gap()),
             Screen(TopRight(Column(0, Gap(86),
                 Live(() => RoadSide.IsFree ? chat.LastMessage : null, last => last is { isLocal: false } said ? Last(said) : Gap())))),
-            players.Hidden(), emotes.Hidden(), Overlay().Named("Cards").With(new ProfileHandler()));
+            players.Hidden(), new EmoteRing().Hidden(), Overlay().Named("Cards").With(new ProfileHandler()));
         this.With(new HotKey(KeyboardKey.Enter, Open) { Rank = HotKey.Chat });
     }
 
@@ -34,8 +33,6 @@ sealed class RoadChat : Widget
     }
 
     public void ShowPlayers() => players.Object.Active = !players.Object.Active;
-
-    public void ShowEmotes() => emotes.Object.Active = !emotes.Object.Active;
 
     void Open()
     {

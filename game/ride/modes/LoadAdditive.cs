@@ -42,12 +42,10 @@ public sealed class LoadAdditive : Component
                 After(OnlineCoverSeconds, CloseCanvas);
                 break;
             case "OTD":
-                CloseCanvas();
-                Scenes.Load("OnlineTrafficDriving", LoadMode.Add);
+                Run(StartAsyncLevel("OnlineTrafficDriving"));
                 break;
             case "ParkingRace":
-                CloseCanvas();
-                Scenes.Load(Constants.ParkingRaceSceneName, LoadMode.Add);
+                Run(StartAsyncLevel(Constants.ParkingRaceSceneName));
                 break;
         }
         CountMissions();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -54,6 +55,28 @@ class MeetingFriend : RoomFriend
         Until(robot, () => Rooms.Inside, "the hall");
         PlayFor(robot, 2);
         MeetingHandler.Current?.SendEmote(EmoteController.Emotes[3]);
-        Stay(robot);
+        Until(robot, () => ParkinRaceGameDatas.activescript is not null, "the race");
+        while (true) Race(robot);
     });
+
+    /// <summary>Parks twice, and says yes to another round.</summary>
+    static void Race(Robot robot)
+    {
+        Until(robot, () => ParkinRaceGameDatas.activescript is { Phase: ParkingPhase.Race }, "GO");
+        var race = ParkinRaceGameDatas.activescript!;
+        for (int i = 0; i < 2; i++)
+        {
+            PlayFor(robot, 2);
+            var start = ParkRaceStartPointScript.activeScript!;
+            var bay = start.Target!.Object.WorldPose;
+            start.bus!.Get<VHC_CarControllerV3>()!.Rigid.Teleport(bay.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.05f), bay.Rotation);
+            Until(robot, () => race.owner.playerScore > i, "a bay");
+        }
+        robot.Picture("raced");
+        Until(robot, () => Scenes.Find<ParkReturnToLobby>() is { IsAsked: true }, "the question");
+        PlayFor(robot, 2);
+        robot.Picture("asked");
+        robot.Click(Robot.Find<Button>("Accept"));
+        Until(robot, () => ParkinRaceGameDatas.activescript is { } next && next != race, "another round");
+    }
 }

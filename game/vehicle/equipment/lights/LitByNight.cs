@@ -10,6 +10,6 @@ public sealed class LitByNight : Component
 
     void Light(VHC_CarControllerV3 car)
     {
-        if (ModeManager.type is ModeType.OfflineFree or ModeType.Online or ModeType.Tutorial && VHC_Light.IsNightScene()) car.lowBeamHeadLightsOn = true;
+        if (ModeManager.type is ModeType.OfflineFree or ModeType.Online or ModeType.Tutorial or ModeType.ParkingRace or ModeType.OnlineTrafficDriving && VHC_Light.IsNightScene()) car.lowBeamHeadLightsOn = true;
     }
 }

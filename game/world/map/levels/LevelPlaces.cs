@@ -37,4 +37,13 @@ public sealed record LevelStop(string Kind, Pose Car, Vector2 Tolerance, float A
 {
     /// <summary>The area looks across the car that stands in it.</summary>
     public Pose Area => Car with { Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) * Car.Rotation };
+
+    /// <summary>As much as fits between the lines, and a little more for beginners.</summary>
+    /// <param name="skill">0 to 1.</param>
+    public static LevelStop In(string kind, Pose bay, float skill)
+    {
+        Vector2 off = new(float.Lerp(0.9f, 0.4f, skill), float.Lerp(1.4f, 0.6f, skill));
+        bool across = MathF.Abs(bay.Forward.X) > 0.5f;
+        return new(kind, bay, across ? new(off.Y, off.X) : off, float.Lerp(20, 7, skill), float.Lerp(3, 1.5f, skill));
+    }
 }

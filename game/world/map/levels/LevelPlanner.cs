@@ -63,7 +63,7 @@ sealed class LevelPlanner(WorldLayout world)
         var chosen = level.Stops.All(kind => kind == "kerb") ? Kerbs(course, level.Stops.Length) : Bays(level, course);
         return chosen is null ? null : places with
         {
-            Stops = [.. chosen.Select(room => Stop(room, level.Skill))],
+            Stops = [.. chosen.Select(room => LevelStop.In(room.Kind, room.Pose, level.Skill))],
             ParkedCars = [.. chosen.SelectMany(room => Neighbours(room, level.Skill)).Except(chosen).Select(room => room.Pose).Distinct()],
             Time = InFives(LevelClock.Town(course, chosen.Count) * level.Time),
         };
@@ -121,14 +121,6 @@ sealed class LevelPlanner(WorldLayout world)
     /// <summary>On one's own side of the street.</summary>
     static bool IsBeside(Room kerb, Pose lane) =>
         Vector3.Distance(kerb.Pose.Position, lane.Position) < 4.5f && Vector3.Dot(kerb.Pose.Forward, lane.Forward) > 0.9f;
-
-    static LevelStop Stop(Room room, float skill)
-    {
-        // As much as fits between the lines and a little more, for beginners.
-        Vector2 off = new(float.Lerp(0.9f, 0.4f, skill), float.Lerp(1.4f, 0.6f, skill));
-        bool across = MathF.Abs(room.Pose.Forward.X) > 0.5f;
-        return new(room.Kind, room.Pose, across ? new(off.Y, off.X) : off, float.Lerp(20, 7, skill), float.Lerp(3, 1.5f, skill));
-    }
 
     /// <summary>Who stands right and left of it, or before and behind; the easiest levels leave both sides free.</summary>
     IEnumerable<Room> Neighbours(Room room, float skill)

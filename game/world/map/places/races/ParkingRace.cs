@@ -14,7 +14,7 @@ public sealed record ParkingRace(Pose Start, Pose Arrival, IReadOnlyList<Parking
     /// <summary>The halves A and B; none where a world has no such car park.</summary>
     public static IReadOnlyList<ParkingRace> In(WorldLayout world)
     {
-        Pose[] starts = [.. world.Plan.Anchors.Where(place => place.Kind == "ParkingRace").OrderBy(place => place.Id).Select(world.PoseOf)];
+        Pose[] starts = [.. world.Plan.Anchors.Where(place => place.Kind == "ParkingRace").OrderBy(place => place.Id).Select(world.PoseOf).Select(OnPaving)];
         if (starts.Length < 2) return [];
         float middle = (starts[0].Position.X + starts[1].Position.X) / 2, half = MathF.Abs(starts[0].Position.X - middle);
         var free = world.ParkingBays.Where(bay => !bay.Taken).ToList();
@@ -25,9 +25,13 @@ public sealed record ParkingRace(Pose Start, Pose Arrival, IReadOnlyList<Parking
             .Where(pair => pair.B.Kind is not null)
             .GroupBy(pair => pair.A.Kind).SelectMany(kind => kind.Select((pair, i) => (pair, Turn: i * 5 % kind.Count()))).OrderBy(bay => bay.Turn)
                 .Take(Count).Select(bay => bay.pair).ToList();
-        return [new(starts[0], world.Beside(starts[0], 0, -Back), [.. pairs.Select(pair => pair.A)]),
-            new(starts[1], world.Beside(starts[1], 0, -Back), [.. pairs.Select(pair => pair.B)])];
+        return [new(starts[0], Behind(starts[0]), [.. pairs.Select(pair => pair.A)]), new(starts[1], Behind(starts[1]), [.. pairs.Select(pair => pair.B)])];
     }
+
+    static Pose Behind(Pose start) => start with { Position = start.Position - start.Forward * Back };
+
+    /// <summary>Car parks lie as high as kerbs.</summary>
+    static Pose OnPaving(Pose place) => place with { Position = place.Position + new Vector3(0, RoadSizes.KerbHeight, 0) };
 
     static bool Mirrors(ParkingBay bay, ParkingBay other, float middle) =>
         MathF.Abs(bay.Pose.Position.X + other.Pose.Position.X - 2 * middle) < 0.5f && MathF.Abs(bay.Pose.Position.Z - other.Pose.Position.Z) < 0.5f;

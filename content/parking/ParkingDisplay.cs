@@ -1,0 +1,89 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Clock, bays and bumps of both while they race.</summary>
+sealed class ParkingDisplay : Widget
+{
+    const float Wide = 400, Face = 44, Hurry = 10;
+
+    readonly SoundSource sound = new() { InSpace = false };
+
+    public ParkingDisplay(ParkinRaceGameDatas race)
+    {
+        KeysDrive = true;
+        Contains(Screen(TopLeft(Minimap.Beside(Live(() => race.Phase is ParkingPhase.Countdown or ParkingPhase.Race or ParkingPhase.Stopped, runs => !runs ? Gap()
+            : Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+                Row(Space.S, Picture(Icons.Stopwatch, 30, Colours.TextSoft), Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Firm().Always(clock => Tell(clock, race))),
+                Driver(race.owner, isOwn: true),
+                race.other is { } rival ? Driver(rival, isOwn: false) : Gap(),
+                Small("").Always(task => task.Text = TaskOf()))).Wide(Wide))))),
+            Middle(new ParkRaceCounterDown(race)));
+        this.With(sound);
+        race.Bumped += isOwn =>
+        {
+            if (isOwn) Scenes.Find<Toasts>()?.Show(Icons.Warning, "That was a bump", Left(race.owner.faultCount), Colours.Warning);
+        };
+        race.Parked += isOwn =>
+        {
+            (sound.Clip, sound.Pitch, sound.Volume) = (SeriesLook.Of("pa").Sound, isOwn ? 1 + 0.06f * race.owner.playerScore : 0.7f, isOwn ? 1 : 0.4f);
+            sound.Play();
+        };
+    }
+
+    protected override void OnStarted() => Scenes.Find<Toasts>()?.Aside = (Minimap.Side + Wide) / 2;
+
+    static Phrase TaskOf() => ParkRaceStartPointScript.activeScript?.Target is { } bay ? SeriesLook.TaskOf(bay.Object.Name[5..]) : "Wait for the start";
+
+    /// <summary>From the third bump on nothing is paid, and the fifth one loses.</summary>
+    static Phrase Left(int faults) => faults switch
+    {
+        1 => "Clean driving pays more",
+        2 => "With one more nothing is paid",
+        3 => "Two more, and you have lost",
+        _ => "One more, and you have lost",
+    };
+
+    static void Tell(Label clock, ParkinRaceGameDatas race)
+    {
+        var (min, sec, _) = ParkinRaceGameDatas.TimerWiterUI(race.kalanSure);
+        (clock.Text, clock.Colour) = ($"{min}:{sec}", race.kalanSure.TotalSeconds < Hurry ? Colours.Danger : Colours.Text);
+    }
+
+    public static Widget Driver(ParkingRacePlayerDatas player, bool isOwn) => Card(isOwn ? Panes.Own with { Corner = Corner.S } : Panes.Bare, Space.S, 6, Row(Space.S,
+        RoomWords.Face(() => player.playerIcon, Face),
+        Column(4, Strong(player.playerNickname).AsWritten(), Faults(player)).Grow(),
+        Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(score => score.Text = $"{player.playerScore}")));
+
+    static Widget Faults(ParkingRacePlayerDatas player) => Row(5, [.. Enumerable.Range(0, ParkinRaceGameDatas.MostFaults).Select(i =>
+        (Widget)new Drawing(18, 8, (painter, box) => painter.Fill(box, 2, i < player.faultCount ? Colours.Danger : Colours.White.At(0.22f), leans: true)))]);
+}
+
+/// <summary>3, 2, 1, GO.</summary>
+sealed class ParkRaceCounterDown : Widget
+{
+    const float GoShown = 0.9f;
+
+    readonly ParkinRaceGameDatas race;
+    readonly Countdown digits;
+    int heard = int.MaxValue;
+
+    public ParkRaceCounterDown(ParkinRaceGameDatas race)
+    {
+        this.race = race;
+        digits = new(() => race.UntilStart, ParkinRaceGameDatas.CountedTime, CountdownLook.Digit);
+        Contains(digits);
+    }
+
+    protected override void OnFrame()
+    {
+        double left = race.UntilStart;
+        bool counts = race.Phase is ParkingPhase.Countdown or ParkingPhase.Race && left > -GoShown;
+        digits.Opacity = counts ? 1 : 0;
+        int now = (int)Math.Ceiling(Math.Max(left, 0));
+        if (!counts || now == heard) return;
+        heard = now;
+        Sound.Play(Assets.Load<Clip>(now == 0 ? "Sounds/race/go" : "Sounds/race/count"));
+    }
+}

@@ -1,0 +1,107 @@
+using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What lies over the road before and after a parking race: who is still to come, who drives, and who has won.</summary>
+sealed class ParkingPages : Widget
+{
+    /// <summary>Seconds in which the car is seen to come to a stand.</summary>
+    const float Patience = 0.8f;
+
+    /// <summary>Seconds before the start at which the film comes to the rival's car.</summary>
+    const float RivalsTurn = 7.3f;
+
+    readonly ParkinRaceGameDatas race;
+    bool isShown;
+
+    public ParkingPages(ParkinRaceGameDatas race)
+    {
+        this.race = race;
+        race.Ended += () => AfterReal(Patience, () => isShown = true);
+        Contains(Live(() => race.Phase, phase => phase switch
+        {
+            ParkingPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on his way")))))),
+            ParkingPhase.Film => new Cover(Film()),
+            _ => Gap(),
+        }), Live(() => isShown, over => over ? new ParkingResult(race) : Gap()));
+    }
+
+    /// <summary>Each beside his own car, then both.</summary>
+    Widget Film() => Screen(
+        Bottom(Row(Space.XL, ShowPlayer(race.owner), Live(() => race.UntilStart < RivalsTurn, comes => comes && race.other is { } rival ? ShowPlayer(rival) : Gap()))));
+
+    static Widget ShowPlayer(ParkingRacePlayerDatas player) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M,
+        RoomWords.Face(() => player.playerIcon, 92),
+        Column(Space.XS, Heading(player.playerNickname).AsWritten(), Badges(player)))).With(new Opening { From = new(0, 90) });
+
+    static Widget Badges(ParkingRacePlayerDatas player) => Row(Space.S, [.. player.Badges.Where(badge => badge.Value > 0 && Picture(badge.Key) is not null).Take(5)
+        .Select(badge => (Widget)Row(4, new ImageBox(Picture(badge.Key), 34, 34), Small($"{Math.Min(badge.Value, 999)}")))]);
+
+    static Artwork? Picture(string badge) => Assets.Has<PlayerBadgeData>(PlayerBadgeData.Folder + badge) ? Assets.Load<PlayerBadgeData>(PlayerBadgeData.Folder + badge)?.PlayerBadgeImage : null;
+}
+
+/// <summary>Who has won, what it brings, and whether both want to race again.</summary>
+sealed class ParkingResult : Cover
+{
+    const float Turn = 9;
+
+    static ParkReturnToLobby? Rematch => Scenes.Find<ParkReturnToLobby>();
+
+    SmoothCamera? Circle { get => field.Live(); set; }
+
+    public ParkingResult(ParkinRaceGameDatas race)
+    {
+        var again = Rematch!;
+        var (title, colour) = ParkRaceResultScreen.isWin switch { 2 => ("You have won!", Colours.Cash), 1 => ("A draw", Colours.Gold), _ => ("Your rival was better", Colours.TextSoft) };
+        this.With(new Back(again.OnClick_ReturnToMainMenu));
+        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+            Top(Column(0, Middle(Tag("Parking race", SeriesLook.Of("pa").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
+            Bottom(Column(Space.M,
+                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
+                    Column(Space.XS, ParkingDisplay.Driver(race.owner, isOwn: true), race.other is { } rival ? ParkingDisplay.Driver(rival, isOwn: false) : Gap()).Wide(420),
+                    Rest(), Reward(race))),
+                Live(() => (again.IsAsked, again.HasAsked, again.IsRefused, ParkReturnToLobby.MayAsk), _ => Ways(again, race.other?.playerNickname ?? ""))).Wide(1100))));
+    }
+
+    static Widget Reward(ParkinRaceGameDatas race) => race.Result is not { wingold: 0, winxp: 0 } && race.Result is { } paid
+        ? Row(Space.XL, Figure("Gold", Row(Space.S, Picture(Icons.Gold, 44, Colours.Gold), Say($"{paid.wingold}", TextStyles.Title).AsWritten())),
+            Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{paid.winxp}", TextStyles.Title).AsWritten())),
+            paid.IsWithheld ? Story("Today's gold is used up. Tomorrow there is more.").Wide(230) : Gap())
+        : Story(Why(race)).Wide(420);
+
+    static Phrase Why(ParkinRaceGameDatas race) => !race.HasBegun ? "The race had not begun, so it brings nothing."
+        : ParkRaceResultScreen.isWin == 0 ? "Wins and draws bring gold and experience. Another round?"
+        : "Three bumps or more: careful driving would have brought gold.";
+
+    static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
+
+    static Widget Ways(ParkReturnToLobby again, string rival)
+    {
+        var leave = QuietButton("Main menu", Icons.Home).Named("Garage").Does(again.OnClick_ReturnToMainMenu);
+        if (!ParkReturnToLobby.MayAsk) return Row(Space.M, leave.First(), Rest(), Strong($"{rival} has left", Colours.TextSoft));
+        if (again.IsAsked) return Row(Space.M, leave, Rest(), Strong($"{rival} wants another round"),
+            QuietButton("No").Named("Refuse").Does(() => again.ReplyRequestRematch(false)), ActionButton("Another round").Named("Accept").First().Does(() => again.ReplyRequestRematch(true)));
+        if (again.HasAsked) return Row(Space.M, leave, Rest(), Waiting.Spinner(44), Strong($"{rival} is asked"),
+            QuietButton("Never mind").Named("TakeBack").Does(again.CancelGameRequest));
+        return Row(Space.M, leave, Rest(), again.IsRefused ? Strong($"{rival} has had enough", Colours.TextSoft) : Gap(),
+            ActionButton("Another round", Icons.Restart).Named("Again").First().Does(again.ResetGameRequest));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.Play(Assets.Load<Clip>(ParkRaceResultScreen.isWin == 0 ? "Sounds/menu/error" : "Sounds/menu/win"));
+        Circle = CameraRig.CircleCar(0.35f);
+    }
+
+    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Circle?.Object.Destroy();
+    }
+}
