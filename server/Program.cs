@@ -9,6 +9,8 @@ public static class Program
     const int UsualPort = 1111, UsualRoomPort = 1112;
     const string KeySetting = "QUARV_KEY", Help = "Usage: [--listen ADDRESS] [--port NUMBER] [--room-port NUMBER] [--data FOLDER]";
 
+    static readonly TimeSpan aMinute = TimeSpan.FromMinutes(1);
+
     public static async Task<int> Main(string[] words)
     {
         var address = IPAddress.Loopback;
@@ -52,6 +54,7 @@ public static class Program
         {
             return Complain(error.Message);
         }
+        using var tidy = new Timer(_ => servers.Tidy(), null, aMinute, aMinute);
         await ended.Task;
         return 0;
     }

@@ -6,8 +6,11 @@ namespace Quarv.Server;
 /// <summary>All services of one installation, started and ended together.</summary>
 public sealed class ServerPair : IAsyncDisposable
 {
+    const int Many = 200;
+
     readonly AccountServer accounts;
     readonly UdpRoomServer rooms;
+    int mostPlayers;
 
     public ServerPair(string folder, string key)
     {
@@ -34,6 +37,22 @@ public sealed class ServerPair : IAsyncDisposable
         accounts.RoomTickets.Port = () => rooms.Port;
         await accounts.Start(address, port);
         return new(accounts.Port);
+    }
+
+    /// <summary>
+    /// Gives back the memory of players who have left: an idle process would keep it. To be called now and then, and not in a game, where it would
+    /// halt a frame.
+    /// </summary>
+    public void Tidy()
+    {
+        int now = accounts.Players;
+        if (mostPlayers < Many || now > mostPlayers / 4)
+        {
+            mostPlayers = Math.Max(mostPlayers, now);
+            return;
+        }
+        mostPlayers = now;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     public async ValueTask DisposeAsync()

@@ -36,6 +36,7 @@ public sealed class AccountServer : IAsyncDisposable
 
     public RoomTickets RoomTickets { get; }
 
+    public int Players => Socket.Accounts.Count();
     public int Port => Socket.Port;
 
     /// <summary>Hears what went wrong; never what players sent.</summary>

@@ -10,11 +10,13 @@ sealed class Accounts
     const int IdLength = 32, LongestName = 15;
 
     readonly AccountServer server;
+    readonly Allowance newcomers;
     Store Store => server.Store;
 
     public Accounts(AccountServer server)
     {
         this.server = server;
+        newcomers = new(server.Socket.Limits.AccountsPerSecond, server.Socket.Limits.AccountBurst);
         server.Socket.Admit = Admit;
         server.Socket.On(AccountEvents.GetUser, GetUser);
         server.Socket.On(AccountEvents.ChangeUsername, ChangeUsername);
@@ -30,7 +32,10 @@ sealed class Accounts
     {
         if (request.GooglePlayId is not { Length: IdLength } id || !id.All(char.IsAsciiHexDigit)) return null;
         string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(id.ToLowerInvariant())));
-        return Find(hash) ?? await Store.Write(db => FindIn(db, hash) ?? Create(db, hash, request.Username));
+        if (Find(hash) is { } known) return known;
+        lock (newcomers)
+            if (!newcomers.Take()) return null;
+        return await Store.Write(db => FindIn(db, hash) ?? Create(db, hash, request.Username));
     }
 
     string? Find(string hash) => Store.Read(db => FindIn(db, hash));

@@ -6,7 +6,10 @@ namespace Quarv.Server;
 /// <summary>The cloud copies of the players' saves, their backups, and what support gives back.</summary>
 sealed class Saves
 {
-    const int LargestSave = 2 << 20, Backups = 5, MostKeys = 1000, LongestDevice = 64;
+    const int LargestSave = 2 << 20, Large = 128 << 10, Backups = 5, MostKeys = 1000, LongestDevice = 64;
+
+    /// <summary>Of accounts that are younger than a day. An old player's has a third of a megabyte.</summary>
+    const int LargestFirst = 512 << 10, Day = 86400;
 
     readonly AccountServer server;
     Store Store => server.Store;
@@ -47,7 +50,7 @@ sealed class Saves
         var facts = SaveFacts.Read(data) ?? throw new Refusal("the save cannot be read");
         string id = player.Account, device = request.DeviceId is { Length: <= LongestDevice } known ? known : "";
         int number = Math.Max(0, request.LocalKayitVersiyon);
-        return Store.Write(db =>
+        return Write(id, data, db =>
         {
             RefuseBanned(db, id);
             var (user, storedNumber, isNew, savedBy) = db.First($"""
@@ -70,6 +73,13 @@ sealed class Saves
         });
     }
 
+    Task<Response> Write(string id, string data, Func<Db, Response> work) => Store.Write(db =>
+    {
+        if (data.Length > LargestFirst && db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND created > {server.Seconds - Day}"))
+            throw new Refusal("too large for a new account");
+        return work(db);
+    }, data.Length > Large);
+
     static string Check(string? data) => data is { Length: > 0 and <= LargestSave } ? data : throw new Refusal("missing_information");
 
     /// <summary>What belongs to a banned account waits untouched for the end of the ban.</summary>
@@ -81,7 +91,7 @@ sealed class Saves
     Task<Response> DataBackup(SocketSession player, DataBackupRequest request)
     {
         string data = Check(request.gameData);
-        return Store.Write(db =>
+        return Write(player.Account, data, db =>
         {
             Archive(db, player.Account, "backup", data);
             return new Response();
@@ -91,7 +101,7 @@ sealed class Saves
     Task<Response> ResetDatabase(SocketSession player, DatabaseReset request)
     {
         string data = Check(request.GameData), id = player.Account;
-        return Store.Write(db =>
+        return Write(id, data, db =>
         {
             RefuseBanned(db, id);
             Archive(db, id, "reset", data);

@@ -71,6 +71,35 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Small_writes_do_not_wait_for_all_large_ones()
+    {
+        var store = room.Server.Store;
+        List<string> order = [];
+        void Note(string what) { lock (order) order.Add(what); }
+        var first = store.Write(_ => Thread.Sleep(100));
+        Task[] all =
+        [
+            first, .. Enumerable.Range(0, 3).Select(i => store.Write(_ => { Note($"large {i}"); return i; }, isLarge: true)),
+            store.Write(_ => Note("small")),
+        ];
+        await Task.WhenAll(all);
+        Assert.Equal(["small", "large 0", "large 1", "large 2"], order);
+    }
+
+    [Fact]
+    public async Task New_accounts_come_one_after_the_other_and_with_little()
+    {
+        await using var quiet = new ServerRoom(new() { AccountBurst = 1 });
+        using var player = await quiet.Enter('a');
+        await Assert.ThrowsAsync<Refusal>(() => quiet.Enter('b'));
+        using var again = await quiet.Enter('a');
+        string large = $$"""{"Notes":"{{new string('n', 600 << 10)}}"}""";
+        Assert.False((await player.Save(1, large)).Success);
+        quiet.Clock.Ahead = TimeSpan.FromDays(2);
+        Assert.True((await player.Save(1, large)).Success);
+    }
+
+    [Fact]
     public async Task A_reset_account_begins_without_experience()
     {
         await anna.Save(1, """{"Xp":5000}""");

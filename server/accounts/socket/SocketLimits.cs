@@ -13,6 +13,13 @@ public sealed record SocketLimits
     public double EventsPerSecond { get; init; } = 20;
     public double EventBurst { get; init; } = 60;
 
+    /// <summary>A large message counts as one event for each such part.</summary>
+    public int BytesOfEvent { get; init; } = 64 << 10;
+
+    /// <summary>Each takes room on the disk for ever. Who comes too early is let in a little later.</summary>
+    public double AccountsPerSecond { get; init; } = 0.1;
+    public double AccountBurst { get; init; } = 100;
+
     /// <summary>How long a game may take for its greeting, and how long the greeting holds.</summary>
     public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(5);
     public TimeSpan VerifiedTime { get; init; } = TimeSpan.FromHours(12);

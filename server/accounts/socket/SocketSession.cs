@@ -64,7 +64,7 @@ public sealed class SocketSession
                     pipe.Ending = wrong;
                     break;
                 }
-                if (events.Owe() is { Ticks: > 0 } wait) await Task.Delay(wait);
+                if (events.Owe(1 + message.Length / limits.BytesOfEvent) is { Ticks: > 0 } wait) await Task.Delay(wait);
             }
         }
         await pipe.Close();

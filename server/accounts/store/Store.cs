@@ -8,12 +8,13 @@ public sealed class Store : IAsyncDisposable
 {
     const int MostTogether = 500;
 
-    readonly record struct Job(Action<Db> Work, Action<Exception?> End);
+    readonly record struct Job(Action<Db> Work, Action<Exception?> End, bool IsLarge);
 
     readonly string file;
     readonly Db writer;
     readonly ConcurrentBag<Db> readers = [];
     readonly Channel<Job> jobs = Channel.CreateUnbounded<Job>(new() { SingleReader = true });
+    readonly Queue<Job> large = [];
     readonly Task writing;
 
     public Store(string folder)
@@ -43,7 +44,8 @@ public sealed class Store : IAsyncDisposable
     }
 
     /// <summary>All or nothing of it is kept; when the task ends, it is on the disk.</summary>
-    public Task<T> Write<T>(Func<Db, T> work)
+    /// <param name="isLarge">Takes its turn: all small ones go before the next large one.</param>
+    public Task<T> Write<T>(Func<Db, T> work, bool isLarge = false)
     {
         var promise = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         T result = default!;
@@ -51,7 +53,7 @@ public sealed class Store : IAsyncDisposable
         {
             if (error == null) promise.SetResult(result);
             else promise.SetException(error);
-        }));
+        }, isLarge));
         if (!taken) promise.SetException(new ObjectDisposedException(nameof(Store)));
         return promise.Task;
     }
@@ -65,18 +67,16 @@ public sealed class Store : IAsyncDisposable
     async Task Write()
     {
         List<(Job Job, Exception? Error)> done = [];
-        while (await jobs.Reader.WaitToReadAsync())
+        while (large.Count > 0 || await jobs.Reader.WaitToReadAsync())
         {
             Exception? failure = null;
             try
             {
                 writer.Run($"BEGIN IMMEDIATE");
                 while (done.Count < MostTogether && jobs.Reader.TryRead(out var job))
-                {
-                    // It stands there before it runs: when the disk is full, the whole transaction may end within it.
-                    done.Add((job, null));
-                    done[^1] = (job, Try(job));
-                }
+                    if (job.IsLarge) large.Enqueue(job);
+                    else Do(job);
+                if (large.TryDequeue(out var next)) Do(next);
                 writer.Run($"COMMIT");
             }
             catch (Exception error)
@@ -85,10 +85,17 @@ public sealed class Store : IAsyncDisposable
                 try { writer.Run($"ROLLBACK"); }
                 catch (Exception) { /* There was none to take back. */ }
                 // Whoever still waits is told, too, in place of being tried for ever.
-                while (jobs.Reader.TryRead(out var job)) done.Add((job, error));
+                while (large.TryDequeue(out var job) || jobs.Reader.TryRead(out job)) done.Add((job, error));
             }
             foreach ((var job, var error) in done) job.End(failure ?? error);
             done.Clear();
+        }
+
+        void Do(Job job)
+        {
+            // It stands there before it runs: when the disk is full, the whole transaction may end within it.
+            done.Add((job, null));
+            done[^1] = (job, Try(job));
         }
     }
 
