@@ -87,6 +87,7 @@ return 0;
 // Each stage has a save of its own.
 static void BeginAnew()
 {
+    GameServer.Address = Services.Address;
     Prefstore.Store = new();
     Season.Date = () => Season.Midsummer;
     RainController.Weather = _ => 0;

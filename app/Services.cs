@@ -15,6 +15,9 @@ sealed class Services : IDisposable
     /// <summary>The second lies in memory.</summary>
     static readonly string[] passingPlaces = [Path.GetTempPath(), "/dev/shm"];
 
+    /// <summary>Where it is; stages may bring their own.</summary>
+    public static Func<Uri?> Address { get; private set; } = () => null;
+
     readonly LocalServers? local;
     readonly string? passing;
 
@@ -35,7 +38,7 @@ sealed class Services : IDisposable
                 API.Socket?.Manager?.Reconnect();
                 RoomSession.Current?.Disconnect();
             });
-            GameServer.Address = () => local.Addresses?.Accounts;
+            GameServer.Address = Address = () => local.Addresses?.Accounts;
             return;
         }
         var server = new UriBuilder("ws://" + host);
@@ -43,7 +46,7 @@ sealed class Services : IDisposable
         JWTEncoder.secretKey = Setting(KeySetting)
             ?? (server.Uri.IsLoopback ? SharedKey.Of(folder)
             : throw new ArgumentException($"A server on another machine wants its key: set {KeySetting} to the 16 digits that it has."));
-        GameServer.Address = () => server.Uri;
+        GameServer.Address = Address = () => server.Uri;
     }
 
     /// <summary>A folder with accounts stays in use: they are worth more than new ones.</summary>

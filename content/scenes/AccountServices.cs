@@ -35,8 +35,17 @@ static class AccountServices
             betaTestPopup = notices.StartedOver.Object,
             bannedPanel = home.Add(new BannedPanel { notice = notices.BannedForNow.Object, timeText = notices.Until }),
             DataRestoreObject = restore,
+            LeaderboardReward = Prize(new LeaderboardRewardPopup()),
+            ClanLeaderboardReward = Prize(new ClanLeaderboardRewardPopup()),
         });
         home.Add(new GameEventListener { Event = usable }).Response += account.LoadUserData;
+
+        T Prize<T>(T popup) where T : LeaderboardRewardPopup
+        {
+            var place = home.AddChild("Prize");
+            place.Active = false;
+            return place.Add(popup);
+        }
     }
 
     public static void AddFeats(SceneObject home)

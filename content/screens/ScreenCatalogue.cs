@@ -19,6 +19,9 @@ static class ScreenCatalogue
         Assets.Add("Blueprints/ProfileView", PlayerPage.BuildOn);
         Popup("Profile", () => new ProfilePage());
         Popup("Achievements", () => new AchievementsPage());
+        Popup("Icons", () => new IconsPage());
+        Popup("Leaderboards", () => new LeaderboardsPage());
+        Popup("Gifts", () => new GiftsPage());
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());

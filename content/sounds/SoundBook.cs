@@ -82,6 +82,7 @@ public static class SoundBook
         .. FilmSounds.All.Select(sound => new Recipe($"film/{sound.Name}", MenuLevel + 5, sound.Make, Stereo: true)),
         new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),
         .. QuizSounds.All,
+        new("menu/prize", MenuLevel + 5, MenuSounds.Prize, Stereo: true),
         new("mission/key", BedLevel + 4, MissionSounds.Key, Loops: true),
         new("mission/offer", MenuLevel + 1, MissionSounds.Offer),
         new("mission/step", MenuLevel + 1, MissionSounds.Step),

@@ -16,7 +16,7 @@ public sealed class BannedPanel : Component
         set
         {
             if (Database.Instance.BanType != Timed) return;
-            timeText?.Text = value == DateTime.MaxValue ? "" : $"Until {value.ToLocalTime():d MMMM, HH:mm}";
+            timeText?.Text = value == DateTime.MaxValue ? "For good" : $"Until {value.ToLocalTime():d MMMM, HH:mm}";
             notice?.Active = true;
         }
     }

@@ -8,11 +8,6 @@ sealed class Weeks
 
     const string ForFew = "10000";
 
-    /// <summary>To which place, and what it brings. A car would pay nothing to members of a clan.</summary>
-    static readonly (int Last, string Type, string Value)[] players =
-        [(2, "Gold", "1000"), (3, "Gold", "500"), (10, "Gold", "250"), (100, "Money", "25000")],
-        clans = [(1, "Gold", "500"), (2, "Gold", "300"), (3, "Gold", "200"), (10, "Money", "25000")];
-
     /// <summary>Each week's best player wins the next of them.</summary>
     public static readonly string[] Cars =
     [
@@ -58,7 +53,7 @@ sealed class Weeks
         }
         Give(db, week, 0, 1, "Car", server.Infos.WeeksCarOf(week));
         int first = 1;
-        foreach (var (last, type, value) in players)
+        foreach (var (last, type, value) in WeekList.Players)
         {
             Give(db, week, first, last, type, value);
             first = last;
@@ -78,7 +73,7 @@ sealed class Weeks
     {
         bool isFew = db.Number($"SELECT count(DISTINCT clan) FROM clan_weekly WHERE week = {week} AND points > 0") < LeastClans;
         int first = 0;
-        foreach (var (last, type, value) in isFew ? [(int.MaxValue, "Money", ForFew)] : clans)
+        foreach (var (last, type, value) in isFew ? [(int.MaxValue, "Money", ForFew)] : WeekList.Clans)
         {
             db.Run($"""
                 INSERT OR IGNORE INTO prize (idnumber, week, is_clan, type, value, ranking)

@@ -38,6 +38,7 @@ if (args is [ViewRaces.Word, var seen])
     ("push", PushBench.Run),
     ("list", ListRaces.Run),
     ("console", ConsoleRaces.Run),
+    ("boards", PageRaces.Boards),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),

@@ -1,11 +1,14 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The player's own card. It follows his save.</summary>
+/// <summary>The player's own card. It follows his save, and he changes picture and name on it.</summary>
 sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileInfos.Own())))
 {
+    const int MutedOnly = 2;
+
     static Database Save => Database.Instance;
 
     public static Widget Icon(float side) => RoomWords.Face(() => Save.CurrentIcon, side);
@@ -14,7 +17,9 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     static (string, string, int, int, int, int, string) Seen() => (Save.Username, Save.CurrentIcon, Save.Xp, Save.ReputationPoint, Save.RankPoint,
         Save.PlayerRankedMatches, ExternalDatabase.Instance.clanName);
 
-    static Widget Whole(ProfileInfos who) => Row(Space.M, PlayerCard.Poster(who).Wide(700), Column(Space.M, PlayerCard.Figures(who).Grow(), Account()).Grow()).Even();
+    static Widget Whole(ProfileInfos who) => Row(Space.M,
+        PlayerCard.Poster(who, Face, NameOf(who.username)).Wide(700),
+        Column(Space.M, Save.BanType == MutedOnly ? Muted() : Gap(), PlayerCard.Figures(who, Missions()).Grow(), Account()).Grow()).Even();
 
     static Widget Account()
     {
@@ -25,4 +30,22 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
                 Picture(Icons.Next, 22, Colours.TextFaint))).Wide(310).Named("Achievements").With(opens).Does(opens.OpenAchievements),
             new AccountCard().Grow()).Even();
     }
+
+    static Widget Face(Widget picture) => new Button(Panes.Bare, 0, 0, picture, At(1, 1, Pencil())) { IsBodiless = true }
+        .Named("ChangeIcon").Hinted("Another picture").Does(() => Scenes.Find<MainMenu>()?.Open("Icons"));
+
+    static Widget NameOf(string name) => new Button(Panes.Bare, 0, 0, Row(Space.S, Title(name).AsWritten(), Pencil())) { IsBodiless = true }
+        .Named("ChangeName").Hinted("Another name").Does(NameDialog.Open);
+
+    static Widget Pencil() => Card(Panes.Pill, 8, 8, Picture(Icons.Pencil, 22));
+
+    static Widget Missions()
+    {
+        var missions = GameMissionManager.Instance;
+        return PlayerCard.Figure(Icons.Target, $"{missions.gameMissionInfo.Values.Count(mission => mission.missionIsCompleted)}/{missions.Missions.Count}", "Missions");
+    }
+
+    static Widget Muted() => Card(Panes.Warning with { Leans = false }, Space.M, Space.S,
+        Text(ExternalDatabase.Instance.BanEndDate is var end && end.Contains("9999", StringComparison.Ordinal) ? "You can't write to others any more."
+            : (Phrase)$"Your chat ban will be removed at: {end}"));
 }

@@ -66,10 +66,15 @@ sealed class RoadChat : Widget
         Row(Heading("Chat").Grow(), IconButton(Icons.Close, 44).Named("CloseChat").Does(Close)),
         Overlay(
             new ScrollView(false, Live(() => chat.messages, messages => Column(Space.XS,
-                [.. messages.Select(said => Bubble(said.senderName, said.messageText, said.isLocal))]))) { StaysAtEnd = true },
+                [.. messages.Select(Said)]))) { StaysAtEnd = true },
             Middle(Small("").Always(empty => empty.Text = chat.messages.Count == 0 ? "Nobody has said anything yet." : ""))).High(0).Grow(),
         RLobbyChat.MayWrite ? Row(Space.S, NewField().Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
             : Small("You cannot write while you are banned."))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
+
+    static Widget Said(ChatMessageInfo said) => said.isLocal ? Bubble(said.senderName, said.messageText, own: true) : Row(Space.XS,
+        Bubble(said.senderName, said.messageText).Grow(),
+        new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Warning, 24, Colours.TextFaint))) { IsBodiless = true }.Sized(40, 40).Named("ReportWords").Hinted("Report")
+            .Does(() => ReportDialog.Open(said.idnumber, said.senderName, said.messageText)));
 
     static Widget Last(ChatMessageInfo said) => Card(Panes.Panel with { Corner = Corner.M }, Space.M, Space.S, Column(0,
         Strong(said.senderName, PlayerSigns.ColourOf(said.color)).AsWritten(),

@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
+        ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -41,7 +41,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, new WeekPrizes(), new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
             new RoomNotices()]);
     }
 
@@ -63,9 +63,11 @@ public sealed class MainMenu : Widget
             Gap(4),
             Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem()))))));
 
+    public void ShowDailyGifts() => rewards.Object.Active = true;
+
     Widget Today() => Panel(
         Heading("Today"),
-        Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(() => rewards.Object.Active = true),
+        Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(ShowDailyGifts),
         OpenFirst(("Event", Icons.Flag, "Event"), ("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
         Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"),
             Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);

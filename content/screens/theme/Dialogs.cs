@@ -23,6 +23,15 @@ public static class Dialogs
         if (Shown is null) ShowNext();
     }
 
+    /// <summary>A question that stays until its owner is content with the answer and destroys it.</summary>
+    public static SceneObject Open(Widget dialog, Action back)
+    {
+        var place = new SceneObject("Dialog");
+        Cues.Heard(Cue.Open);
+        place.Put(new Canvas(Depth.Question, Screen(Centre(dialog.With(new Opening { FromZoom = 0.94f }))).With(new Back(back))) { Veils = true });
+        return place;
+    }
+
     static void Close()
     {
         if (Shown is not { } old) return;

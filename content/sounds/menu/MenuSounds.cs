@@ -47,6 +47,19 @@ public static class MenuSounds
         return tape.Through(new Room(1.6f, 0.3f).Next);
     }
 
+    /// <summary>Heard once a week: horns that climb, and bells over them.</summary>
+    public static Tape Prize()
+    {
+        var tape = new Tape(4.2f);
+        (float At, float Hertz)[] horns = [(0, D5 / 4), (0, A4 / 2), (0.22f, D5 / 2), (0.44f, F5 / 2), (0.66f, A4), (0.98f, D5), (0.98f, F5), (0.98f, A5 / 2)];
+        foreach (var (at, hertz) in horns)
+            tape.Add(at, 2.6f, 0.42f, (hertz - 400) / 900, t => (Sine(hertz * t) + 0.6f * Sine(2 * hertz * t) + 0.35f * Sine(3 * hertz * t) + 0.16f * Sine(4 * hertz * t))
+                * MathF.Min(t / 0.03f, 1) * MathF.Exp(-t * 1.7f));
+        float[] bells = [D6, A5, F5 * 2, D6, A5 * 2];
+        for (int i = 0; i < bells.Length; i++) tape.Add(1.1f + i * 0.13f, 1.8f, 0.34f, (i - 2) * 0.3f, Glass(bells[i], 1.2f));
+        return tape.Through(new Room(2, 0.34f).Next);
+    }
+
     /// <summary>Three equal notes, then one an octave higher, a second apart.</summary>
     public static Tape Count() => new Tape(0.5f).Add(0, 0.45f, 1, 0, Signal(A4, 0.35f));
     public static Tape Go() => new Tape(1.3f).Add(0, 1.2f, 1, 0, Signal(A5, 1)).Add(0, 1.2f, 0.5f, 0, Signal(E5, 1));

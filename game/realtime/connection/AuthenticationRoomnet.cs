@@ -26,7 +26,7 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
     /// <summary>False when the player has read why he cannot come among the others.</summary>
     public async Task<bool> LoginToRoomnetIfNetworkAvailable()
     {
-        if (RoomSession.Current is { State: RoomState.Lobby }) return true;
+        if (RoomSession.Current is { State: RoomState.Lobby } && !RoomSession.Instance.HasOldName) return true;
         Log.Info($"{NetworkOn}__{NetworkConnectionStatus.IsAuthencticated}");
         if (!NetworkOn)
         {

@@ -37,9 +37,16 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
     /// <summary>Comes to where rooms can be entered, or stays in the present one. Who asks meanwhile gets the same answer.</summary>
     public Task<Access> Connect() => entering is { IsCompleted: false } ? entering : entering = Enter();
 
+    /// <summary>The name comes with the ticket: the next one to a room connects anew. In a room the old name stays.</summary>
+    public bool HasOldName { get; private set; }
+
+    public void Rename() => HasOldName = Client.State != RoomState.Offline;
+
     async Task<Access> Enter()
     {
+        if (HasOldName && Client.State == RoomState.Lobby) await Disconnect();
         if (Client.State is RoomState.Lobby or RoomState.InRoom) return Access.Open;
+        HasOldName = false;
         string ticket = "";
         if (Client.State == RoomState.Offline)
         {
@@ -72,6 +79,16 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
         Prefstore.SetString(RoomnetRegionSelector.BestRegion, RoomnetRegionSelector.Region);
         Prefstore.SetString(RoomnetRegionSelector.prefsKey, RoomnetRegionSelector.Region);
         return Access.Open;
+    }
+
+    async Task Disconnect()
+    {
+        var gone = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        void Lost(string why) => gone.TrySetResult();
+        Client.Disconnected += Lost;
+        Client.Disconnect();
+        if (Client.State != RoomState.Offline) await gone.Task;
+        Client.Disconnected -= Lost;
     }
 
     static async Task<IPAddress?> AddressOf(string host)

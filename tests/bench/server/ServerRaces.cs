@@ -30,6 +30,46 @@ static class ServerRaces
     {
         Run(20_000);
         Run(100_000);
+        Task.Run(EndWeek).Wait();
+    }
+
+    /// <summary>Stands still until it is moved.</summary>
+    sealed class Calendar : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    static async Task EndWeek()
+    {
+        const int members = 10_000, saves = 20;
+        string folder = Directory.CreateTempSubdirectory("bench").FullName, save = Save(20_000);
+        Calendar calendar = new();
+        await using (var server = new AccountServer(folder, Key, new() { EventsPerSecond = 1e9, EventBurst = 1e9 }, calendar))
+        {
+            await server.Start(IPAddress.Loopback, 0);
+            await server.Store.Write(db =>
+            {
+                for (int i = 0; i < members; i++)
+                {
+                    string id = $"{i}";
+                    db.Run($"INSERT INTO account (idnumber, user_id, platform_id, username, created) VALUES ({id}, {id}, {id}, {id}, 0)");
+                    db.Run($"INSERT INTO profile (idnumber) VALUES ({id})");
+                    db.Run($"INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week}, {id}, {i * 7919 % members})");
+                }
+            });
+            using var player = await LoadPlayer.Enter(server.Port, new('a', 32), Key);
+            await player.Ask(AccountEvents.SetUser.Name, save);
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < saves; i++) await player.Ask(AccountEvents.SetUser.Name, save);
+            double saved = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            calendar.Now += TimeSpan.FromDays(7);
+            start = Stopwatch.GetTimestamp();
+            await server.Weeks.EndPast();
+            double ended = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Console.WriteLine($"\nThe end of a week of {members} players: {ended / saved:0.00} x the time of {saves} saves ({ended:0} ms)");
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     static void Run(int saved)

@@ -134,7 +134,7 @@ public sealed partial class PlayerManager
         (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
         if (reply.updateRewardRedeemedVersions is { } versions)
             Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
-        Save.SocialRewards = [.. reply.social_rewards];
+        Save.SocialRewards = [.. Save.SocialRewards.Union(reply.social_rewards)];
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
         else Save.RankPoint = reply.rankedPoints;
         Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
@@ -153,7 +153,7 @@ public sealed partial class PlayerManager
 
     static void HandOver(Gift? gift, LeaderboardRewardPopup? popup)
     {
-        if (gift is null || popup is null) return;
+        if (gift is null || popup is null || popup.IsTaken(gift)) return;
         popup.gift = gift;
         popup.Object.Active = true;
     }

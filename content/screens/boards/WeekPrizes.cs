@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quarv.Engine;
+using Color = Raylib_cs.Color;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The prizes of finished weeks. They wait until nothing else covers the menu.</summary>
+sealed class WeekPrizes : Widget
+{
+    const double Pause = 0.8;
+
+    double covered;
+    LeaderboardRewardPopup? Shown { get => field.Live(); set; }
+
+    public WeekPrizes() => Contains(Live(() => Shown, popup => popup is null ? Gap() : new Moment(popup)));
+
+    protected override void OnFrame()
+    {
+        if (Shown is { Object.Shown: true }) return;
+        Shown = null;
+        if (Cover.IsAnyOpen || MainMenu.Celebrates) covered = Clock.RealTime;
+        else if (Clock.RealTime - covered > Pause) Shown = LeaderboardRewardPopup.Next;
+    }
+
+    /// <summary>The lamps go on over what was won.</summary>
+    sealed class Moment : Cover
+    {
+        const float Rolls = 1.6f;
+
+        readonly LeaderboardRewardPopup popup;
+        readonly Gift prize;
+        double began;
+        bool hasFailed;
+
+        public Moment(LeaderboardRewardPopup popup)
+        {
+            this.popup = popup;
+            prize = LeaderboardRewardPopup.ForPlayer(popup.gift!);
+            bool isCar = prize.type == "Car";
+            Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.94f))), new Drawing(0, 0, Light), Screen(Centre(Column(Space.L,
+                Middle(Say(popup.IsClans ? (Phrase)$"Your clan was #{prize.ranking}. Your share:" : $"You were #{prize.ranking} on leaderboard! You win this:", TextStyles.Title)),
+                isCar ? new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, prize.value), 900, 506).Always(Roll) : Gap().High(420),
+                Middle(isCar ? Say(CarNames.Of(prize.value), TextStyles.Display).AsWritten() : Amount()),
+                Middle(Text("Nobody answers. The prize waits for you.", Colours.Warning).Always(text => text.Opacity = hasFailed ? 1 : 0)),
+                Middle(ActionButton("Claim", Icons.Trophy).Named("ClaimPrize").First().Does(Claim).Always(claim => claim.Interactable = !popup.IsAsking).Wide(360))))),
+                isCar ? Gap() : new Drawing(0, 0, Rain));
+        }
+
+        float Age => (float)(Clock.RealTime - began);
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            began = Clock.RealTime;
+            Sound.Play(Assets.Load<Clip>("Sounds/menu/prize"));
+        }
+
+        Widget Amount() => Row(Space.M, Picture(prize.type == "Gold" ? Icons.Gold : Icons.Cash, 84, Metal),
+            new Counter(() => Age > 0.5f && int.TryParse(prize.value, out int amount) ? amount : 0, TextStyles.Display, Colours.Text));
+
+        Color Metal => prize.type == "Gold" ? Colours.Gold : Colours.Cash;
+
+        void Roll(ImageBox car)
+        {
+            float way = 1 - Ease.Out(Age / Rolls);
+            (car.Moved, car.Opacity) = (new(way * 900, 0), 1 - way);
+        }
+
+        void Light(Painter painter, Box box)
+        {
+            float on = Ease.Out((Age - 0.25f) / 0.5f);
+            var colour = prize.type == "Car" ? Colours.White : Metal;
+            for (int i = 0; i < 3; i++)
+            {
+                Vector2 lamp = new(box.X + box.W * (0.2f + 0.3f * i), box.Y - 40), floor = new(box.Centre.X + (i - 1) * 150, box.Y + box.H * 0.74f);
+                for (int wide = 1; wide <= 12; wide++)
+                    painter.Stroke([lamp, floor], 30 * wide, colour.At(0.028f * on), colour.At(0));
+            }
+        }
+
+        /// <summary>Each piece falls on a way of its own, over and over.</summary>
+        void Rain(Painter painter, Box box)
+        {
+            var icon = prize.type == "Gold" ? Icons.Gold : Icons.Cash;
+            for (int i = 0; i < 46; i++)
+            {
+                float own = i * 0.618034f % 1, speed = 0.34f + 0.3f * (i * 0.381f % 1), fallen = Age * speed - own * 1.3f;
+                if (fallen < 0) continue;
+                float side = 26 + 30 * (i * 0.733f % 1), x = box.X + box.W * (0.5f + (own - 0.5f) * 0.8f) + 24 * MathF.Sin(Age * 2 + i), y = box.Y - 60 + box.H * 1.1f * (fallen % 1.15f);
+                painter.Icon(icon, Box.Around(new(x, y), side / 2), Metal.At(0.85f * Math.Clamp(2.4f - 2 * (y - box.Y) / box.H, 0, 1)));
+            }
+        }
+
+        async void Claim()
+        {
+            hasFailed = false;
+            var won = await popup.Claim();
+            hasFailed = won is null && popup.Object.Shown;
+            if (won is null) return;
+            Cues.Heard(Cue.Coin);
+            if (won.type == "Car" && GarageManager.Instance is { } garage) garage.Run(Celebrate(garage, won.value));
+        }
+
+        static async Routine Celebrate(GarageManager garage, string car)
+        {
+            garage.ShowCar(car);
+            while (garage.IsChanging) await Wait.Frame;
+            garage.garageStoreManager?.carPurchasedAnim?.CarPurchased();
+        }
+    }
+}

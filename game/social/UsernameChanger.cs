@@ -1,0 +1,39 @@
+using Quarv.Managers;
+
+namespace Quarv;
+
+/// <summary>Another name for the player, for gold. The game server decides whether he can have it.</summary>
+public static class UsernameChanger
+{
+    public const int Price = 1000, Longest = 15;
+
+    /// <summary>The game server is being asked.</summary>
+    public static bool IsAsking { get; private set; }
+
+    public static bool IsBanned => Database.Instance.BanType is 1 or 2;
+
+    /// <summary>Whether he has it now, and what he reads.</summary>
+    public static async Task<(bool Done, string Result)> ChangeUsername(string name)
+    {
+        if (string.IsNullOrWhiteSpace(name)) return (false, "You can't have an empty nickname.");
+        if (IsAsking || !CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
+        IsAsking = true;
+        var reply = await API.EmitChangeUsername(new(name)).OrNone();
+        IsAsking = false;
+        switch (reply)
+        {
+            case { Success: true, code: 0 }:
+                var save = Database.Instance;
+                save.Username = reply.new_username is { Length: > 0 } taken ? taken : name;
+                save.Gold -= Price;
+                save.Save(true);
+                PlayerManager.SaveUserData();
+                RoomSession.Instance.Rename();
+                return (true, "Your username has been changed.");
+            case { Success: true, code: 2 }: return (false, "The name you specified is already being used.");
+            case { Success: false, code: 1 }: return (false, "Your username can't exceed 15 characters.");
+            case null: return (false, "Nobody answers. Nothing was paid.");
+            default: return (false, "Unknown error.");
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Bench;
+
+/// <summary>Whole frames of the menu with a page open: full against empty.</summary>
+static class PageRaces
+{
+    public static void Boards()
+    {
+        using GameWindow window = new(1280, 720, "Bench");
+        Open(window, "Leaderboards");
+        var handler = Scenes.Find<LeaderboardHandler>()!;
+        GetLeaderboardResponse none = new(), full = new() { leaderboard = [.. Enumerable.Range(0, 100).Select(i =>
+            new GetLeaderboardResponse.LeaderBoardItemModel($"{i}", $"{i % 26}", $"{9000 - i * 80}", false) { username = $"Player {i}", idnumber = $"{i}" })] };
+        Race.Run("A frame of the menu with the boards open", 1, ("nobody on them", () => Show(none)), ("a hundred players", () => Show(full)));
+
+        void Show(GetLeaderboardResponse board)
+        {
+            if (handler.Board != board) handler.Take(board, null);
+            Frame(window);
+        }
+    }
+
+    static void Open(GameWindow window, string page)
+    {
+        _ = Scenes.Load(Constants.Menu);
+        for (int i = 0; i < 60; i++) Frame(window);
+        Scenes.Find<MainMenu>()!.Open(page);
+        for (int i = 0; i < 30; i++) Frame(window);
+    }
+
+    static void Frame(GameWindow window) => window.Frame(new(new(-1, -1), false, 0, "", null, null), 1 / 60f);
+}
