@@ -39,23 +39,23 @@ static class LevelBlueprint
     static void AddRings(SceneObject root, StartPointScript runner, LevelPlaces places, SeriesLook look)
     {
         var controller = root.Add(new CheckpointController { startPointScript = runner, LevelTime = places.Time });
-        controller.Checkpoints = [.. places.Rings.Select((ring, i) => AddRing(root, ring, i + 1 == places.Rings.Count, places.TimeGain, look))];
+        controller.Checkpoints = [.. places.Rings.Select((ring, i) => AddRing(root, ring, i + 1 == places.Rings.Count, places.TimeGain, look.Colour))];
         runner.CController = controller;
     }
 
-    static Checkpoint AddRing(SceneObject root, Pose pose, bool isFinish, float gain, SeriesLook look)
+    public static Checkpoint AddRing(SceneObject root, Pose pose, bool isFinish, float gain, Color colour)
     {
         var place = Child(root, isFinish ? "Finish" : "Ring", pose);
         place.Layer = Layers.Number("Ignore Raycast");
         place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10.5f, 5, 2.5f), Trigger = true });
-        var finishes = LevelShapes.Light(look.Colour);
+        var finishes = LevelShapes.Light(colour);
         var hoop = place.AddChild("Hoop", new(0, isFinish ? 0 : RingHigh, 0));
         if (isFinish) hoop.Add(new Visible { Shape = LevelShapes.Finish.Value, Finishes = finishes, Shadow = LevelShapes.Finish.Value });
         hoop.Add(Glass(isFinish ? LevelShapes.FinishFilm.Value : LevelShapes.Ring.Value, finishes));
         var strokes = hoop.AddChild("Strokes");
         if (!isFinish) strokes.Add(Glass(LevelShapes.Strokes.Value, finishes));
         var ring = place.Add(new Checkpoint { TimeGain = gain });
-        place.Add(new RingView(ring, finishes, look.Colour, AddBeam(place, finishes), strokes));
+        place.Add(new RingView(ring, finishes, colour, AddBeam(place, finishes), strokes));
         return ring;
     }
 

@@ -22,6 +22,13 @@ static class DrivenCars
     public static void Fill()
     {
         Add(RoomProtocol.Interceptor, "police_mustang", Intercept);
+        Add(RoomProtocol.Fugitive, "charger", car =>
+        {
+            car.Add(new MultiplayerQuestAICarController());
+            car.Add(new MultiplayerQuestAICar());
+            car.Add(new FugitivePaint());
+            car.AddChild("Map").Add(new MapArrow { Colour = Colours.Danger });
+        });
         Add(TrafficCars.Folder + "sedanvhc", "w211", car =>
         {
             car.Add(new FleeingDriver());
@@ -59,6 +66,12 @@ static class DrivenCars
         {
             if (Database.Instance.CurrentCar == Rival) Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.72f, 0.06f, 0.05f, 1, 0] });
         }
+    }
+
+    /// <summary>One knows him among the cars of the town.</summary>
+    sealed class FugitivePaint : Component
+    {
+        protected override void OnStarted() => Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.95f, 0.42f, 0.02f, 1, 0] });
     }
 
     static void Tag(SceneObject car, string tag) => car.Tag = car.Find("Hull")!.Tag = tag;

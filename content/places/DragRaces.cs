@@ -18,6 +18,7 @@ sealed class DragRaces : CityPlace
         finish.Add(new DragRaceFinishTrigger());
         LevelShapes.AddGate(finish, Colours.Accent);
         home.Add(new DragRaceTest { position1 = strip.First, position2 = strip.Second, finishObject = finish });
+        home.Add(new DragStart { First = strip.First, Second = strip.Second });
         home.Active = true;
     }
 }

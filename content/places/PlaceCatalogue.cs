@@ -30,6 +30,8 @@ static class PlaceCatalogue
         new Pickups(),
         new SpeedTraps(),
         new DragRaces(),
+        new StreetRacing(),
+        new CityCalls(),
         new Borders(),
         new FootballPitch(),
         new Houses(),

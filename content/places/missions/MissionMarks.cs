@@ -35,10 +35,16 @@ static class MissionMarks
         place.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(radius * 1.7f, 3, radius * 1.7f), Trigger = true });
         place.Add(zone);
         Circle(place, colour, radius);
+        AddSign(place, icon, colour);
+        return place;
+    }
+
+    /// <summary>Floats over a place, and is read from afar.</summary>
+    public static void AddSign(SceneObject place, Icon icon, Color colour)
+    {
         var sign = place.AddChild("Sign");
         sign.Add(new Sprite { Picture = SignOf(icon), Colour = colour });
         sign.Add(new Sign());
-        return place;
     }
 
     /// <summary>A ring of light on the ground.</summary>

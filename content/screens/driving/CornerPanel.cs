@@ -17,7 +17,8 @@ sealed class CornerPanel : Widget
             .. RideMode.Now.HasPhotos ? [HudButton(Icons.Photo).Named("Photo").Keyed("Photo mode", "P").Does(PhotoKey.Frame)] : (Widget[])[],
             HudButton(Icons.Stopwatch).Named("Sprint").Hinted("Time a sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Hinted("Fewer controls").Does(ChangeView),
-            HudButton(Icons.Pencil).Named("Arrange").Hinted("Arrange controls").Does(() => editor.Object.Active = true),
+            HudButton(Icons.Pencil).Named("Arrange").Hinted("Arrange controls").Does(() => editor.Object.Active = true)
+                .Always(arrange => arrange.Interactable = DragRaceTest.instance is not { IsStarting: true }),
             HudButton(Icons.Pause).Named("PauseButton").Keyed("Menu", "Esc")
                 .Does(() => Scenes.Find<PauseMenu>()?.Open())]).With(new Movable("Corner"))))));
         this.With(view);
@@ -33,6 +34,8 @@ sealed class CornerPanel : Widget
             Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Return").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
                 Live(() => QVRealtimeChatManager.Instance?.UnseenCount ?? 0, unseen => unseen > 0 ? Count(unseen) : Gap())),
             HudButton(Icons.Friends).Named("Players").Hinted("Players").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()),
+            .. DragRaceTest.instance is null ? (Widget[])[] :
+                [HudButton(Icons.Flag).Named("DragRace").Hinted("Drag race").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers())],
             emotes,
         ];
     }

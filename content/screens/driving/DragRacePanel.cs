@@ -7,19 +7,45 @@ namespace Quarv.Content;
 /// <summary>Asks the player for a drag race, counts down to its start, and says who was first.</summary>
 sealed class DragRacePanel : Widget
 {
+    DragRaceResult? told;
+
     static DragRaceTest? Race => DragRaceTest.instance;
 
-    public DragRacePanel() => Contains(Live(() => Race is { loadUI: true }, asked => asked ? Question(Race!.currentInfo!) : Gap()), Screen(
-        Top(Live(() => Race?.Countdown, left => left is { } seconds ? Heading($"{seconds}") : Gap())),
-        Top(Live(() => Race?.Result, result => result is null ? Gap() : Outcome(result)))));
+    public DragRacePanel() => Contains(
+        Live(() => Race is { loadUI: true }, asked => asked ? Question(Race!.currentInfo!) : Gap()),
+        new StartCount(() => Race?.Left).Anchored(Anchor.At(0.5f, 0.3f)),
+        Screen(Top(Live(() => Race?.Result, result => result is null ? Gap() : Outcome(result)))));
 
-    static Widget Question(DragRaceRPCInfo race) => RoadQuestion("A drag race?",
-        Column(Space.S, Strong(race.sendRequestPlayerID).AsWritten(), Small($"Level {race.sendRequestPlayerLevel}"),
-            Story("Two cars, one straight road. The first at its end wins.", Colours.Text)),
-        "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true), hasClock: true);
+    static Widget Question(DragRaceRPCInfo race)
+    {
+        double ends = Clock.RealTime + DragRaceTest.RequestPatience;
+        return RoadQuestion("A drag race?", Column(Space.M,
+                Row(Space.M, Picture(Icons.Flag, 44, Colours.Accent), Column(2, Strong(race.sendRequestPlayerID).AsWritten(),
+                    Row(Space.S, TitleOf(race.sendRequestPlayerTitle), Small($"Level {race.sendRequestPlayerLevel}")))),
+                PlayerBadgeUIItem.Row(race.sendRequestPlayerBadge),
+                Story($"{DragStrip.Metres:0} metres, two cars, nobody in the way. The first at the end wins.", Colours.Text),
+                Bar(() => (float)Math.Max(0, ends - Clock.RealTime) / DragRaceTest.RequestPatience, Colours.White, 6)),
+            "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true), hasClock: true);
+    }
 
-    static Widget Outcome(DragRaceResult result) => Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
-        Picture(Icons.Flag, 34, result.HasWon ? Colours.Cash : Colours.Danger),
-        Column(2, Strong(result.IsDraw ? "Both at once" : result.HasWon ? "You were faster" : "He was faster"),
-            Small($"{Words.Number(result.Seconds, 2)} s, {Words.Number((long)result.Speed)} km/h"))));
+    static Widget TitleOf(VXReputationType title) =>
+        VXReputationSystem.Instance?.ReputationReference.GetValueOrDefault(title) is { } known ? Chip(known.ReputationText) : Gap();
+
+    /// <summary>It goes by itself, or with a click.</summary>
+    static Widget Outcome(DragRaceResult result) => new Button(Panes.Panel, Space.L, Space.M, Column(Space.S,
+            Row(Space.M, Picture(result.HasWon ? Icons.Trophy : Icons.Flag, 54, result.HasWon ? Colours.Gold : Colours.TextSoft),
+                Column(0, Title(result.IsDraw ? "Side by side" : result.HasWon ? "You win" : "He was faster"),
+                    Small(result.HasWon ? "The strip is yours" : "One more, and it is yours"))),
+            Row(Space.L, Figure("Time", $"{result.Seconds:0.00} s"), Figure("At the line", $"{result.Speed:0} km/h"),
+                result.HasWon ? Figure("Reputation", $"+{DragRaceTest.Reputation}") : Gap())))
+        .Named("DragResult").Does(() => Race?.HideResult()).With(new Opening { From = new(0, -70) });
+
+    static Widget Figure(Phrase name, Phrase value) => Column(2, Tag(name), Say(value, TextStyles.Number));
+
+    protected override void OnFrame()
+    {
+        if (Race?.Result is var result && result == told) return;
+        told = result;
+        if (result is not null) Sound.Play(Assets.Load<Clip>(result.HasWon ? "Sounds/mission/escaped" : "Sounds/mission/caught"));
+    }
 }

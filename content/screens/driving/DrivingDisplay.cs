@@ -25,6 +25,7 @@ public sealed class DrivingDisplay : Widget
             new MissionPanels().WhileDriving(),
             new DriftPanels().WhileDriving(),
             new DragRacePanel().WhileDriving(),
+            new StreetRacePanel().WhileDriving(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());

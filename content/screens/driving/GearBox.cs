@@ -20,7 +20,7 @@ sealed class GearBox : Widget
         box = new() { otoGearScroll = () => lever.LeverPlace / 2f };
         void Pull(float place)
         {
-            if (RacingManager.IsCounting) return;
+            if (RacingManager.IsCounting || ThisPlayer.Car is { IsOnMark: true }) return;
             if ((int)MathF.Round(place * 2) != lever.LeverPlace) sound.SoundGear();
             lever.ChangeGear(place);
         }

@@ -35,7 +35,7 @@ sealed class IngamePlayers : Widget
         Act(slot, Icons.Mute, "Mute", "Not hear", member => QVRealtimeChatManager.MutePlayer(member.IdNumber, !QVRealtimeChatManager.IsMuted(member.Player)),
             member => member.IdNumber != "", member => QVRealtimeChatManager.IsMuted(member.Player)),
         Act(slot, Icons.Car, "PassThrough", "Drive through each other", member => Pairs?.Ignore(member.Name, !Passes(member)), _ => true, Passes),
-        Act(slot, Icons.Flag, "Challenge", "Drag race", Challenge, _ => DragRaceTest.instance is not null, member => DragRaceTest.instance?.Asked == member.Name),
+        Act(slot, Icons.Flag, "Challenge", "Drag race", Challenge, _ => DragRaceTest.instance is not null && !ThisPlayer.IsOut, member => DragRaceTest.instance?.Asked == member.Name),
         Act(slot, Icons.Warning, "Report", "Report", member => ReportDialog.Open(member.IdNumber, member.Name), member => member.IdNumber != "", _ => false)));
 
     static void Challenge(RLobbyPlayerInRoom member)

@@ -39,7 +39,7 @@ sealed class PauseMenu : Widget
     public void Open()
     {
         // Nobody sees it while the street is still covered.
-        if (!LevelLoader.IsRideSeen) return;
+        if (!LevelLoader.IsRideSeen || DragRaceTest.instance is { IsStarting: true }) return;
         options.Object.Active = false;
         page.Object.Active = true;
         LevelLoader.Instance?.Pause();

@@ -61,6 +61,15 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
         new('B', 8, Band | Players.Keys | Players.Lead | Players.Arpeggio),
     ]) { Seed = 35, Colour = 3, Groove = Groove.Push, Sounds = Instruments.Sharp };
 
+    public static readonly Mood StreetRace = new("street race", 136, 50, Dorian, [0, 6, 3, 0], [5, 6, 0, 3],
+    [
+        new('A', 4, Players.Drums | Players.Hats | Players.Bass),
+        new('A', 8, Band | Players.Arpeggio),
+        new('B', 8, Band | Players.Keys | Players.Lead),
+        new('A', 8, Band | Players.Keys | Players.Arpeggio),
+        new('B', 8, Band | Players.Keys | Players.Lead | Players.Arpeggio),
+    ]) { Seed = 61, Colour = 3, Groove = Groove.Rock, Sounds = Instruments.Loud };
+
     public static readonly Mood Menu = new("menu", 90, 50, Major, [0, 5, 3, 4], [3, 4, 2, 5],
     [
         new('A', 4, Players.Keys | Players.Hats),
@@ -70,5 +79,5 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
         new('B', 4, Players.Pad | Players.Keys),
     ]) { Seed = 42, Swing = 0.18f };
 
-    public static readonly Mood[] All = [Evening, NightDrive, Race, Menu];
+    public static readonly Mood[] All = [Evening, NightDrive, Race, StreetRace, Menu];
 }

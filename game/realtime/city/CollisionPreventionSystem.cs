@@ -59,12 +59,12 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
         waited = 0;
         for (int i = 0; i < Players.All.Count; i++)
         {
-            var (one, wild) = (Players.All[i], IsWild(Players.All[i]));
+            var (one, wild) = (Players.All[i], PassesAll(Players.All[i]));
             Keep(one.playerObj, DriverMovementSystem.instance?.character, wild);
             for (int j = 0; j < i; j++)
             {
                 var other = Players.All[j];
-                Keep(one.playerObj, other.playerObj, wild || IsWild(other) || Ignores(one.playerName, other.playerName) || Ignores(other.playerName, one.playerName));
+                Keep(one.playerObj, other.playerObj, wild || PassesAll(other) || Ignores(one.playerName, other.playerName) || Ignores(other.playerName, one.playerName));
             }
         }
     }
@@ -79,7 +79,9 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
         else passing.Remove((first, second));
     }
 
-    static bool IsWild(PlayerInfo player) => player.playerObj?.Get<VHC_RoomnetNetwork>() is { IsWild: true };
+    /// <summary>Nobody who crosses a drag strip may spoil the race.</summary>
+    static bool PassesAll(PlayerInfo player) =>
+        player.playerObj?.Get<VHC_RoomnetNetwork>() is { IsWild: true } || DragRaceTest.instance?.Races(player.playerName) == true;
 
     static bool Touch(RigidBody a, RigidBody b)
     {

@@ -20,7 +20,7 @@ public sealed class DragRaceCar : Component
 
     void Hear(RoomPlayer sender, object?[] content)
     {
-        if (content is not [string json] || Utils.FromOthers<DragRaceRPCInfo>(json) is not { } info) Log.Error("GetInfo null!!");
+        if (content is not [string json] || Utils.FromOthers<DragRaceRPCInfo>(json) is not { } info) Log.Warning("GetInfo null!!");
         // Nobody speaks for two others.
         else if (info.IsOf(sender.Name)) DragRaceTest.instance?.DragRaceRPCListener(info, sender);
     }

@@ -7,7 +7,6 @@ public sealed partial class DragRaceTest
 {
     const float ResultStays = 6;
 
-    readonly List<string> passing = [];
     bool isMyRaceFinished, raceTimer, dragRaceCountDown;
     float racingTime;
 
@@ -19,45 +18,37 @@ public sealed partial class DragRaceTest
         if (Car is not { } car) return;
         (isPlaying, Result) = (true, null);
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Goal = () => finishObject, Recover = RaceCanceled });
-        PassThroughAll();
         car.HoldAt(IsOwner ? position1 : position2);
         car.NGear = true;
         if (IsOwner) SetRunning(true);
         After(StartPatience, RaceCanceled);
     }
 
-    /// <summary>Nobody who crosses the strip may spoil the race.</summary>
-    void PassThroughAll()
-    {
-        if (CollisionPreventionSystem.Instance is not { } pairs) return;
-        foreach (var player in Room.Players)
-            if (player != Room.Me && !pairs.Ignores(Room.Name, player.Name))
-            {
-                pairs.Ignore(player.Name, true);
-                passing.Add(player.Name);
-            }
-    }
-
     void Prepare(DragRaceRPCInfo info)
     {
-        currentInfo = info;
-        if (!PlayerManagerInGame.IsAvailable)
+        (currentInfo, dragRaceCountDown) = (info, true);
+        if (!PlayerManagerInGame.IsAvailable || Left is not (> 0 and <= Lead + 1))
         {
             RaceCanceled();
             return;
         }
         Cancel(RaceCanceled);
-        dragRaceCountDown = true;
+        After(Lead + Longest, RaceCanceled);
     }
 
     protected override void OnFrame()
     {
         if (ThisPlayer.IsOut || !ThisPlayer.IsFree) DragRaceRequest(false);
         if (raceTimer) racingTime += Clock.Delta;
-        if (!dragRaceCountDown || currentInfo is not { } info) return;
-        double left = info.dragRaceStartTimer - Room.Clock;
-        Countdown = left is > 0 and <= Counted ? (int)left : null;
-        if (left <= 0) Go();
+        if (dragRaceCountDown && Left <= 0) Go();
+        Tidy();
+    }
+
+    /// <summary>Both engines are heard before the count, whoever has a foot on the gas.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Left is > Counted + 0.2f and var left && Car is { IsOnMark: true } car)
+            car.gasInput = MathF.Max(car.gasInput, 0.5f + 0.5f * MathF.Sin(left * 9));
     }
 
     void Go()
@@ -109,7 +100,7 @@ public sealed partial class DragRaceTest
         ResetCar();
     }
 
-    void HideResult() => Result = null;
+    public void HideResult() => Result = null;
 
     void ResetCar()
     {
@@ -118,11 +109,9 @@ public sealed partial class DragRaceTest
             Car?.LetGo();
             Car?.Rigid.Frozen = Axes.None;
             Car?.NGear = false;
-            foreach (string name in passing) CollisionPreventionSystem.Instance?.Ignore(name, false);
-            passing.Clear();
             SetRunning(false);
         }
-        (isMyRaceFinished, raceTimer, dragRaceCountDown, Countdown, finishObject.Active) = (false, false, false, null, false);
+        (isMyRaceFinished, raceTimer, dragRaceCountDown, racingTime, finishObject.Active) = (false, false, false, 0, false);
         ThisPlayer.End(this);
         Cancel(RaceCanceled);
         Cancel(FinishControl);

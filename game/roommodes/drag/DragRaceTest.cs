@@ -16,8 +16,11 @@ public sealed partial class DragRaceTest : Component
     /// <summary>Seconds from the agreement to the start.</summary>
     public const float Lead = 5;
 
-    const float Counted = 3, StartPatience = 8, FinishPatience = 2;
-    const int Reputation = 10;
+    /// <summary>Seconds for which a request stands. Who has asked waits a moment longer, as an answer needs its time.</summary>
+    public const float RequestPatience = 20;
+
+    const float Answers = 2, Counted = 3, StartPatience = 8, FinishPatience = 2, Longest = 60, Forgotten = 90;
+    public const int Reputation = 10;
 
     public static DragRaceTest? instance { get => field.Live(); private set; }
 
@@ -38,10 +41,19 @@ public sealed partial class DragRaceTest : Component
     /// <summary>Somebody asks the player for a race.</summary>
     public bool loadUI { get; private set; }
 
-    /// <summary>Whole seconds to the start, for the last three.</summary>
-    public int? Countdown { get; private set; }
+    /// <summary>Seconds to the start, from the moment at which both know it; below zero those since then.</summary>
+    public float? Left => dragRaceCountDown && currentInfo is { } info ? (float)(info.dragRaceStartTimer - Room.Clock) : raceTimer ? -racingTime : null;
+
+    /// <summary>He stands on his mark or has just driven off: nothing else takes the road's place.</summary>
+    public bool IsStarting => isPlaying && racingTime < 1;
+
+    /// <summary>Whom he races.</summary>
+    public string? Rival => currentInfo is { } info ? IsOwner ? info.receivePlayerID : info.sendRequestPlayerID : null;
 
     public DragRaceResult? Result { get; private set; }
+
+    DragRaceRPCInfo? running;
+    double runningSince;
 
     static RoomClient Room => RoomSession.Instance.Client;
     static DragRaceCar? Voice => NetworkManager.Instance?.localCar?.Get<DragRaceCar>();
@@ -56,7 +68,8 @@ public sealed partial class DragRaceTest : Component
         instance = this;
         finishObject.Active = false;
         Room.PlayerLeft += RaceQuit;
-        if (Rooms.IsMaster && !Room.Properties.ContainsKey(Running)) SetRunning(false);
+        // Nobody races in a city that has just opened.
+        if (Rooms.IsMaster) SetRunning(false);
     }
 
     protected override void OnDestroyed() => Room.PlayerLeft -= RaceQuit;
@@ -67,8 +80,26 @@ public sealed partial class DragRaceTest : Component
         Room.Flush();
     }
 
+    /// <summary>Who races now, as everybody in the room has heard. All others drive through them.</summary>
+    public bool Races(string player) => running is { } race && race.IsOf(player) && Room.Properties.Get<bool>(Running);
+
+    /// <summary>Both may have left, or gone to another city, without a word.</summary>
+    void Tidy()
+    {
+        if (!Room.Properties.Get<bool>(Running)) runningSince = Clock.Time;
+        else if (Rooms.IsMaster && Clock.Time - runningSince > (running is null || Room.Players.Exists(player => running.IsOf(player.Name)) ? Forgotten : Answers))
+        {
+            runningSince = Clock.Time;
+            SetRunning(false);
+        }
+    }
+
     public void DragRaceRPCListener(DragRaceRPCInfo info, RoomPlayer sender)
     {
+        // Each speaks for himself: one asks and starts, the other one answers.
+        if (info.rpcType is DragRaceRPCType.RaceRequest or DragRaceRPCType.RaceStart && sender.Name != info.sendRequestPlayerID
+            || info.rpcType == DragRaceRPCType.RaceRequestAnswer && sender.Name != info.receivePlayerID) return;
+        if (info.rpcType == DragRaceRPCType.RaceStart) running = info;
         if (!info.IsOf(Room.Name)) return;
         switch (info.rpcType)
         {
@@ -86,23 +117,35 @@ public sealed partial class DragRaceTest : Component
     void DragRaceRequestShowOnUI(DragRaceRPCInfo info, RoomPlayer sender)
     {
         if (isPlaying) return;
-        if (sender == Room.Me) currentInfo = info;
+        if (sender == Room.Me)
+        {
+            currentInfo = info;
+            AfterReal(RequestPatience + Answers, Forget);
+        }
         else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsAvailable || QVRealtimeChatManager.IsMuted(sender))
             Voice?.SendRaceRequestAnswer(info, false);
-        else (currentInfo, loadUI) = (info, true);
+        else
+        {
+            (currentInfo, loadUI) = (info, true);
+            AfterReal(RequestPatience, Refuse);
+        }
     }
+
+    void Refuse() => DragRaceRequest(false);
 
     /// <summary>The player says whether he wants to race.</summary>
     public void DragRaceRequest(bool answer)
     {
         if (!loadUI || currentInfo is not { } info) return;
         loadUI = false;
+        Cancel(Refuse);
         Voice?.SendRaceRequestAnswer(info, answer && PlayerManagerInGame.IsReadyForDragRace() && dragRaceOptionsValue);
     }
 
     void Answered(DragRaceRPCInfo info)
     {
         currentInfo = info;
+        Cancel(Forget);
         if (!info.requestAnswer) Forget();
         else if (!PlayerManagerInGame.IsAvailable) RaceCanceled();
         else
@@ -114,6 +157,8 @@ public sealed partial class DragRaceTest : Component
 
     void Forget()
     {
+        Cancel(Refuse);
+        Cancel(Forget);
         (currentInfo, isPlaying, loadUI) = (null, false, false);
         Voice?.isRequestPlayer = false;
     }

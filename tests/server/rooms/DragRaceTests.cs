@@ -44,7 +44,7 @@ public sealed class DragRaceTests : RoomMenuTest
         Say(CarCalls.RaceAnswer, heard);
         Until(() => race.isPlaying && heard is { rpcType: DragRaceRPCType.RaceStart });
         Until(() => other.Properties.Get<bool>(DragRaceTest.Running));
-        Until(() => race.Countdown == 2);
+        Until(() => race.Left is > 0 and < 3);
         Until(() => race.finishObject.Active);
         Play(10);
         if (seconds is { } time)

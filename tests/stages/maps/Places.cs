@@ -56,7 +56,7 @@ sealed class Places : PlanStage
         });
         Sheet("races", sheet =>
         {
-            var race = StreetRace.In(City)!;
+            var race = Quarv.StreetRace.In(City)!;
             foreach (var (route, colour) in race.Routes.Zip((int[])[Red, Orange]))
             {
                 sheet.Line(route.Select(place => place.Position).Prepend(race.Spots[0].Position), colour, 2);
@@ -73,11 +73,11 @@ sealed class Places : PlanStage
             foreach (var drive in TrafficDrive.In(City)) {
                 Draw(sheet, drive.Course, Blue); sheet.Dot(drive.Spawns[0].Position, Blue, 6); sheet.Dot(drive.Finish.Pose.Position, Dark, 5); }
             sheet.Explain(Blue, "Traffic driving");
-            var quest = ChaseQuest.In(City)!;
+            var quest = Quarv.ChaseQuest.In(City)!;
             Draw(sheet, quest.Route, Green);
             foreach (var area in quest.Areas) sheet.Dot(area.Zone.Pose.Position, Green, 8);
             sheet.Explain(Green, "Chase quest");
-            foreach (var area in QuestArea.In(City)) sheet.Dot(area.Zone.Pose.Position, Pink, 8);
+            foreach (var area in Quarv.QuestArea.In(City)) sheet.Dot(area.Zone.Pose.Position, Pink, 8);
             sheet.Explain(Pink, "Quest areas");
         });
         DrawNear();

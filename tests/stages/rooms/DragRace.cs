@@ -1,36 +1,52 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// <summary>This player asks a friend for a drag race, and drives it.</summary>
-sealed class DragRace : TwoCars
+/// <summary>This player asks a friend for a drag race, and both drive off.</summary>
+class DragRace : TwoCars
 {
     protected override string Friend => "drag-race-friend";
 
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
         var race = DragRaceTest.instance!;
-        robot.Click(Robot.Find<Button>("Players"));
+        robot.Click(Robot.Find<Button>("DragRace"));
         PlayFor(robot, 1);
         robot.Picture("players");
         robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));
         PlayFor(robot, 0.5);
         robot.Click(Robot.Find<Button>("ClosePlayers"));
-        Until(robot, () => race.isPlaying, "his yes");
-        PlayFor(robot, 1);
+        Until(robot, () => race is { isPlaying: true, Left: < 4 }, "his yes");
         robot.Picture("marks");
-        Until(robot, () => race.Countdown is not null, "the countdown");
-        robot.Picture("countdown");
+        foreach (float left in (float[])[2.5f, 1.4f, 0.5f])
+        {
+            Until(robot, () => race.Left < left, "the count");
+            robot.Picture($"{left}");
+        }
         robot.Holding = key => key == KeyboardKey.W;
-        PlayFor(robot, 6);
+        Until(robot, () => race.Left < -0.3f, "the start");
+        robot.Picture("go");
+        PlayFor(robot, 4);
         robot.Picture("racing");
-        Until(robot, () => System.Numerics.Vector3.Distance(mine.Position, race.finishObject.Position) < 90, "the line");
+        Finish(robot, race);
+    }
+
+    protected virtual void Finish(Robot robot, DragRaceTest race) { }
+}
+
+/// <summary>The same race to its end.</summary>
+sealed class DragResult : DragRace
+{
+    protected override void Finish(Robot robot, DragRaceTest race)
+    {
+        Until(robot, () => Vector3.Distance(ThisPlayer.Car!.Object.Position, race.finishObject.Position) < 90, "the line");
         robot.Picture("line");
         Until(robot, () => race.Result is not null, "the result");
         robot.Holding = null;
+        PlayFor(robot, 0.7);
         robot.Picture("result");
-        PlayFor(robot, 3);
     }
 }
 
@@ -44,11 +60,41 @@ sealed class DragRaceFriend : TwoCars
         PlayFor(robot, 0.7);
         robot.Picture("question");
         robot.Click(Robot.Find<Button>("Accept"));
-        Until(robot, () => DragRaceTest.instance!.Countdown == 0, "the countdown");
-        PlayFor(robot, 2);
+        Until(robot, () => DragRaceTest.instance!.Left < 0, "the start");
+        PlayFor(robot, 1);
         robot.Holding = key => key == KeyboardKey.W;
         Until(robot, () => DragRaceTest.instance!.Result is not null, "the result");
+        PlayFor(robot, 0.7);
         robot.Picture("result");
         PlayFor(robot, 30);
+    });
+}
+
+/// <summary>A friend asks this player.</summary>
+sealed class DragChallenge : TwoCars
+{
+    protected override string Friend => "drag-challenge-friend";
+
+    protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
+    {
+        Until(robot, () => DragRaceTest.instance is { loadUI: true }, "his question");
+        PlayFor(robot, 1);
+        robot.Picture("question");
+    }
+}
+
+sealed class DragChallengeFriend : TwoCars
+{
+    public override void Open() => Step("join and ask", robot =>
+    {
+        Equip = () =>
+        {
+            Database.Instance.ReputationPoint = 900;
+            Database.Instance.PlayerBadgeData = new() { ["CharacterHousePlayerBadge"] = 1, ["CharacterOnlineCafePlayerBadge"] = 1 };
+        };
+        Join(robot, "Ride", "Join");
+        PlayFor(robot, 7);
+        NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!.SendRaceRequest(RoomSession.Instance.Client.Master!.Name);
+        PlayFor(robot, 60);
     });
 }

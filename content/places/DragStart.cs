@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quarv.Engine;
+using Color = Raylib_cs.Color;
+
+namespace Quarv.Content;
+
+/// <summary>The five seconds before a drag race: lights that fall between the lanes, smoke from both cars, and a camera low beside them.</summary>
+sealed class DragStart : Component
+{
+    const float TreeAhead = 17, BackAt = 1.1f, Turns = 3, Lamps = 3, Revs = 0.4f;
+
+    static readonly Color amber = Colours.Hex(0xFFB020), green = Colours.Hex(0x30FF6A);
+
+    static readonly Lazy<Shape> pole = new(() => Prop.ShapeOf(pen =>
+    {
+        Facing steel = Facing.Plain(0x20262E, 0.5f);
+        pen.Box(0, 0, 0, 0.5f, 0.12f, 0.5f, steel);
+        pen.Box(0, 0.1f, 0, 0.14f, 3.2f, 0.14f, steel);
+        pen.Box(0, 1.3f, 0.02f, 0.98f, 2, 0.1f, steel, bottom: true);
+    })), lamp = new(() => Solids.Lathe(20, true, (0.001f, -0.05f), (0.13f, -0.05f), (0.15f, 0), (0.12f, 0.05f), (0.001f, 0.07f))
+        .Map(point => new(new(point.Position.Z, point.Position.Y, -point.Position.X), new(point.Normal.Z, point.Normal.Y, -point.Normal.X))).ToShape(LevelShapes.Solid));
+
+    readonly List<(int Row, Finishes Light)> lights = [];
+    readonly List<Particles> smoke = [];
+    SceneObject tree = null!;
+    Action? giveBack;
+
+    public required Pose First { get; init; }
+    public required Pose Second { get; init; }
+
+    static DragRaceTest? Race => DragRaceTest.instance;
+
+    Vector3 Middle => (First.Position + Second.Position) / 2;
+    Vector3 Right => Vector3.Normalize(Second.Position - First.Position);
+
+    protected override void OnCreated()
+    {
+        tree = Object.AddChild("Lights");
+        // It looks at those who wait.
+        tree.WorldPose = First with { Position = Middle + TreeAhead * First.Forward, Rotation = Euler.Along(-First.Forward) };
+        tree.Add(new Visible { Shape = pole.Value, Shadow = pole.Value });
+        for (int row = 0; row <= Lamps; row++)
+            foreach (int side in (int[])[-1, 1])
+            {
+                var finishes = LevelShapes.Light(row == Lamps ? green : amber, 0);
+                tree.AddChild("Lamp", new(side * 0.27f, 2.98f - row * 0.48f, 0.12f)).Add(new Visible { Shape = lamp.Value, Finishes = finishes });
+                lights.Add((row, finishes));
+            }
+        for (int i = 0; i < 4; i++)
+            smoke.Add(Object.AddChild("Smoke").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.White.At(0.35f), Emitting = false, Rate = 26, Life = 2.4f, Speed = 1.6f,
+                Spread = 50, SizeFrom = 0.5f, SizeTo = 3.4f, Box = new(0.3f, 0.1f, 0.3f) }));
+        tree.Active = false;
+    }
+
+    protected override void OnDestroyed() => giveBack?.Invoke();
+
+    protected override void OnLateFrame()
+    {
+        bool starts = Race is { IsStarting: true };
+        if (tree.Active != starts) tree.Active = starts;
+        float left = Race?.Left ?? float.MaxValue;
+        Show(starts, left);
+        Burn(starts && left > 0);
+        Film(starts && left > BackAt && PhotoModeSystem.Instance is not { isPhotoMode: true }, left);
+    }
+
+    /// <summary>One row with each second, and green for both.</summary>
+    void Show(bool starts, float left)
+    {
+        if (!starts) return;
+        int lit = left <= 0 ? (int)Lamps : (int)Lamps - (int)MathF.Ceiling(left);
+        foreach (var (row, light) in lights) LevelShapes.Paint(light, row == Lamps ? green : amber, row == lit ? 1.6f : 0.14f);
+    }
+
+    /// <summary>Both drivers' feet are heard in all games, so each smokes as he wants.</summary>
+    void Burn(bool waits)
+    {
+        for (int i = 0; i < smoke.Count; i++)
+        {
+            var car = !waits ? null : i < 2 ? ThisPlayer.Car : Race?.Rival is { } name ? Quarv.Players.Find(name)?.playerObj?.Get<VHC_CarControllerV3>() : null;
+            smoke[i].Emitting = car?.gasInput > Revs;
+            if (car is null) continue;
+            var wheel = i % 2 == 0 ? car.RearLeftWheelCollider : car.RearRightWheelCollider;
+            smoke[i].Object.Position = wheel.Object.Position - 0.25f * Vector3.UnitY - 0.3f * car.Object.Forward;
+        }
+    }
+
+    /// <summary>First their faces, then past their wheels at the lights; at the last second the driver has his view back.</summary>
+    void Film(bool films, float left)
+    {
+        if (VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
+        if (films && giveBack is null) (giveBack, camera.IsLent) = (camera.Lend(0, 0), true);
+        if (!films)
+        {
+            giveBack?.Invoke();
+            giveBack = null;
+            return;
+        }
+        float time = Math.Clamp(left, 0, DragRaceTest.Lead);
+        var (from, at) = time > Turns
+            ? (Middle + 10.5f * First.Forward + Right * (time - Turns - 1) * 1.5f + 0.55f * Vector3.UnitY, Middle + 0.9f * Vector3.UnitY)
+            : (Middle - (6.5f + time) * First.Forward + 0.5f * Vector3.UnitY, Middle + TreeAhead * First.Forward + 1.5f * Vector3.UnitY);
+        camera.cam.Object.Position = from;
+        camera.cam.Object.Rotation = Towards(at - from);
+    }
+
+    static Quaternion Towards(Vector3 way)
+    {
+        way = Vector3.Normalize(way);
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
+    }
+}
