@@ -17,13 +17,16 @@ sealed class DragStart : Component
         pen.Box(0, 0, 0, 0.5f, 0.12f, 0.5f, steel);
         pen.Box(0, 0.1f, 0, 0.14f, 3.2f, 0.14f, steel);
         pen.Box(0, 1.3f, 0.02f, 0.98f, 2, 0.1f, steel, bottom: true);
-    })), lamp = new(() => Solids.Lathe(20, true, (0.001f, -0.05f), (0.13f, -0.05f), (0.15f, 0), (0.12f, 0.05f), (0.001f, 0.07f))
-        .Map(point => new(new(point.Position.Z, point.Position.Y, -point.Position.X), new(point.Normal.Z, point.Normal.Y, -point.Normal.X))).ToShape(LevelShapes.Solid));
+    })), lamp = new(() => Solids.Lathe(20, true, (0.01f, -0.04f), (0.15f, -0.04f), (0.15f, 0.02f), (0.1f, 0.07f), (0.01f, 0.085f))
+        .Map(point => new(Turn(point.Position), Turn(point.Normal))).ToShape(LevelShapes.Solid));
 
-    readonly List<(int Row, Finishes Light)> lights = [];
+    readonly List<(int Row, Finishes Light, Sprite Shine)> lights = [];
     readonly List<Particles> smoke = [];
     SceneObject tree = null!;
     Action? giveBack;
+
+    /// <summary>The camera is elsewhere: there is nothing to drive by.</summary>
+    public static bool IsFilming => Scenes.Find<DragStart>() is { giveBack: not null };
 
     public required Pose First { get; init; }
     public required Pose Second { get; init; }
@@ -43,11 +46,12 @@ sealed class DragStart : Component
             foreach (int side in (int[])[-1, 1])
             {
                 var finishes = LevelShapes.Light(row == Lamps ? green : amber, 0);
-                tree.AddChild("Lamp", new(side * 0.27f, 2.98f - row * 0.48f, 0.12f)).Add(new Visible { Shape = lamp.Value, Finishes = finishes });
-                lights.Add((row, finishes));
+                var place = tree.AddChild("Lamp", new(side * 0.27f, 2.98f - row * 0.48f, 0.1f));
+                place.Add(new Visible { Shape = lamp.Value, Finishes = finishes });
+                lights.Add((row, finishes, place.AddChild("Shine", new(0, 0, 0.12f)).Add(new Sprite { Picture = MissionMarks.Shine, Size = new(2.2f), Colour = row == Lamps ? green : amber })));
             }
         for (int i = 0; i < 4; i++)
-            smoke.Add(Object.AddChild("Smoke").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.White.At(0.35f), Emitting = false, Rate = 26, Life = 2.4f, Speed = 1.6f,
+            smoke.Add(Object.AddChild("Smoke").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.White.At(0.6f), Emitting = false, Rate = 40, Life = 2.6f, Speed = 1.8f,
                 Spread = 50, SizeFrom = 0.5f, SizeTo = 3.4f, Box = new(0.3f, 0.1f, 0.3f) }));
         tree.Active = false;
     }
@@ -69,7 +73,13 @@ sealed class DragStart : Component
     {
         if (!starts) return;
         int lit = left <= 0 ? (int)Lamps : (int)Lamps - (int)MathF.Ceiling(left);
-        foreach (var (row, light) in lights) LevelShapes.Paint(light, row == Lamps ? green : amber, row == lit ? 1.6f : 0.14f);
+        foreach (var (row, light, shine) in lights)
+        {
+            var colour = row == Lamps ? green : amber;
+            var glass = new Vector3(colour.R, colour.G, colour.B) / 255;
+            light.Set(LevelShapes.Solid, glass * 0.25f, glow: glass * (row == lit ? 4 : 0.05f));
+            shine.Object.Active = row == lit;
+        }
     }
 
     /// <summary>Both drivers' feet are heard in all games, so each smokes as he wants.</summary>
@@ -85,24 +95,35 @@ sealed class DragStart : Component
         }
     }
 
-    /// <summary>First their faces, then past their wheels at the lights; at the last second the driver has his view back.</summary>
+    /// <summary>First across both noses, then past the own wheels to the lights; at the last second the driver has his view back.</summary>
     void Film(bool films, float left)
     {
-        if (VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
-        if (films && giveBack is null) (giveBack, camera.IsLent) = (camera.Lend(0, 0), true);
-        if (!films)
+        if (!films || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera || ThisPlayer.Car is not { } car)
         {
             giveBack?.Invoke();
             giveBack = null;
             return;
         }
+        if (giveBack is null)
+        {
+            var (stood, back) = (camera.cam.Object.LocalPose, camera.Lend(0, 0));
+            giveBack = () =>
+            {
+                camera.cam.Object.LocalPose = stood;
+                back();
+                camera.LookAhead();
+            };
+            camera.IsLent = true;
+        }
+        Vector3 own = car.Object.Position with { Y = Middle.Y }, inward = Vector3.Normalize(Middle - own), ahead = First.Forward;
         float time = Math.Clamp(left, 0, DragRaceTest.Lead);
         var (from, at) = time > Turns
-            ? (Middle + 10.5f * First.Forward + Right * (time - Turns - 1) * 1.5f + 0.55f * Vector3.UnitY, Middle + 0.9f * Vector3.UnitY)
-            : (Middle - (6.5f + time) * First.Forward + 0.5f * Vector3.UnitY, Middle + TreeAhead * First.Forward + 1.5f * Vector3.UnitY);
-        camera.cam.Object.Position = from;
-        camera.cam.Object.Rotation = Towards(at - from);
+            ? (own + (5.6f + 0.5f * (time - Turns)) * ahead - 2.1f * inward + 0.6f * Vector3.UnitY, own + 4.2f * inward + 0.75f * Vector3.UnitY)
+            : (own - (5.2f + 0.4f * time) * ahead + 2.3f * inward + 0.7f * Vector3.UnitY, Middle + TreeAhead * ahead + 1.5f * Vector3.UnitY);
+        (camera.cam.Object.Position, camera.cam.Object.Rotation) = (from, Towards(at - from));
     }
+
+    static Vector3 Turn(Vector3 lies) => new(-lies.Z, lies.Y, lies.X);
 
     static Quaternion Towards(Vector3 way)
     {

@@ -35,7 +35,8 @@ sealed class StreetRacing : CityPlace
         var place = home.AddChild($"Place {number + 1}");
         place.LocalPose = pose;
         place.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(2.6f, 3, 5), Trigger = true });
-        place.Add(new Visible { Shape = LevelShapes.Bay.Value, Finishes = LevelShapes.Light(Colours.Gold), Glass = true, Mirrors = false });
+        // Squares lie as high as kerbs.
+        place.AddChild("Frame", new(0, RoadSizes.KerbHeight + 0.03f, 0)).Add(new Visible { Shape = LevelShapes.Bay.Value, Finishes = LevelShapes.Light(Colours.Gold), Glass = true, Mirrors = false });
         return place.Add(new RaceSpot(number) { Mark = pose with { Position = pose.Position - Before * pose.Forward } });
     }
 
@@ -44,7 +45,27 @@ sealed class StreetRacing : CityPlace
         var rings = home.AddChild("Route");
         return rings.Add(new RaceCheckpointSystem
         {
-            raceCheckpoints = [.. route.Select((ring, i) => LevelBlueprint.AddRing(rings, ring, i + 1 == route.Count, 0, Colours.Gold))],
+            raceCheckpoints = [.. route.Select((ring, i) => AddRing(rings, ring, i + 1 == route.Count))],
         });
+    }
+
+    /// <summary>Between palms, lamps and lights one looks for it over the cars.</summary>
+    static Checkpoint AddRing(SceneObject route, Pose pose, bool isFinish)
+    {
+        var ring = LevelBlueprint.AddRing(route, pose, isFinish, 0, Colours.Accent);
+        var far = ring.Object.AddChild("Far");
+        MissionMarks.Light(far, Colours.Accent, 25, 70);
+        MissionMarks.AddSign(far, isFinish ? Icons.Flag : Icons.Wheel, Colours.White);
+        ring.Object.Add(new Beacon(ring, far));
+        return ring;
+    }
+
+    /// <summary>Seen over the open ring alone.</summary>
+    sealed class Beacon(Checkpoint ring, SceneObject far) : Component
+    {
+        protected override void OnFrame()
+        {
+            if (ring.State == CheckpointState.Open != far.Active) far.Active = !far.Active;
+        }
     }
 }

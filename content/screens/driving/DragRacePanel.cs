@@ -13,7 +13,7 @@ sealed class DragRacePanel : Widget
 
     public DragRacePanel() => Contains(
         Live(() => Race is { loadUI: true }, asked => asked ? Question(Race!.currentInfo!) : Gap()),
-        new StartCount(() => Race?.Left).Anchored(Anchor.At(0.5f, 0.3f)),
+        new StartCount(() => Race?.Left).Anchored(Anchor.At(0.5f, 0.14f)),
         Screen(Top(Live(() => Race?.Result, result => result is null ? Gap() : Outcome(result)))));
 
     static Widget Question(DragRaceRPCInfo race)

@@ -18,7 +18,7 @@ sealed class RaceTask : Widget
     }));
 
     static Widget Waits(RacingSystem race) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Row(Space.S, Tag("Street race"), Rest(), Tag("", Colours.Text).Always(count => count.Text = $"{race.Racers.Count} drivers")),
+            Row(Space.S, Tag("Street race"), Rest(), Tag("", Colours.Text).Always(count => count.Text = $"Drivers: {race.Racers.Count}")),
             Strong("").Always(what => what.Text = race.Start is null ? "Waiting for a second driver"
                 : race.last15Started ? (Phrase)$"The race begins in {Math.Max(1, (int)MathF.Ceiling(race.Left - RacingSystem.Counted))} s" : "Ready"),
             Answer(QuietButton("Drive off"), "LeaveRace", "Esc", race.CancelRace).Always(leave => leave.Opacity = race.raceInProgress ? 0.4f : 1)).Wide(Wide))

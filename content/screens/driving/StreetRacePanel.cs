@@ -15,7 +15,7 @@ sealed class StreetRacePanel : Widget
     public StreetRacePanel() => Contains(
         Live(() => Race is { IsAsked: true }, asked => asked ? LastCall(Race!) : Gap()),
         Live(() => Chase is { IsAsked: true }, asked => asked ? Gathering(Chase!) : Gap()),
-        new StartCount(() => Race is { racer: true, Start: not null } race ? race.Left : null).Anchored(Anchor.At(0.5f, 0.3f)),
+        new StartCount(() => Race is { racer: true, Start: not null } race ? race.Left : null).Anchored(Anchor.At(0.5f, 0.14f)),
         Live(() => Race is { HasRaced: true } race ? race.Standings.Count : 0, arrived => arrived == 0 ? Gap() : new RoadSide(Board(Race!)) { HasClock = true }));
 
     static Widget LastCall(RacingSystem race) => RoadQuestion("Last call for a race", Column(Space.M,

@@ -30,7 +30,9 @@ public sealed partial class RacingSystem
     /// <summary>He has been brought to a place, or has said no: each race asks him once.</summary>
     public bool teleportUsed { get; private set; }
 
-    public bool playerCanTakeSpot => !racer && IsOpen && Clock.Time >= mayTakeFrom && ThisPlayer.IsFree && !ThisPlayer.IsOut && !PlayerManagerInGame.isMods;
+    public bool playerCanTakeSpot => IsReady && Clock.Time >= mayTakeFrom;
+
+    bool IsReady => !racer && IsOpen && ThisPlayer.IsFree && !ThisPlayer.IsOut && !PlayerManagerInGame.isMods;
 
     /// <summary>Whether the last call is for him.</summary>
     public bool IsAsked => last15Started && !teleportUsed && playerCanTakeSpot && raceSpots.Any(spot => !spot.spotTaken);

@@ -104,7 +104,7 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Of two who stop there at once, all hear the same one first.</summary>
     void Reserve(RoomPlayer sender, int spot)
     {
-        if (raceSpots.ElementAtOrDefault(spot) is not { spotTaken: false } place || sender == Room.Me && !playerCanTakeSpot) return;
+        if (raceSpots.ElementAtOrDefault(spot) is not { spotTaken: false } place || sender == Room.Me && !IsReady) return;
         foreach (var before in raceSpots)
             if (before.Taken == sender) before.Taken = null;
         place.Taken = sender;

@@ -10,6 +10,9 @@ public sealed partial class VHC_Camera
     /// <summary>Somebody else moves it.</summary>
     public bool IsLent { get; set; }
 
+    /// <summary>Behind a car that was turned while nobody looked, it need not come round.</summary>
+    public void LookAhead() => _currentRotation = playerCar?.Object.Rotation ?? _currentRotation;
+
     /// <summary>Shows the car from behind, whatever the player has chosen. The returned step shows what was there before.</summary>
     public Action Lend(float farther, float higher)
     {

@@ -19,7 +19,7 @@ public abstract class RoomMenuTest : WorldTest
     static RoomRules Unhurried()
     {
         var rules = RoomProtocol.Rules();
-        rules.TalkPerSecond = 1000;
+        rules.TalkPerSecond = rules.MessagesPerSecond = 1000;
         return rules;
     }
 

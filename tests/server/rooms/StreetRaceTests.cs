@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Races through a shared city: everybody keeps the list, the master alone decides.</summary>
+public sealed class StreetRaceTests : RoomMenuTest
+{
+    readonly RoomClient other;
+    readonly RoomView his;
+    readonly RacingSystem race;
+    readonly List<string> heard = [];
+    double start;
+
+    public StreetRaceTests()
+    {
+        var first = Ride("ride", Weather.Day);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        other = table.Player("rival");
+        other.Join("ride");
+        Until(() => me.Players.Count == 3);
+        // The menu would follow a new master into his city.
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        first.Leave();
+        Until(() => me.IsMaster);
+        new SceneObject("Scene").Add(new VHC_SceneManager());
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        var home = new SceneObject("Races");
+        home.Active = false;
+        var places = home.AddChild("Places");
+        race = home.Add(new RacingSystem
+        {
+            Places = places,
+            raceSpots = [.. Enumerable.Range(0, 4).Select(i => StreetRacing.AddSpot(places, Pose.Identity with { Position = new(i * 4, 0, 0) }, i))],
+            levels = [StreetRacing.AddRoute(home, [Pose.Identity with { Position = new(0, 0, 50) }, Pose.Identity with { Position = new(0, 0, 100) }])],
+        });
+        home.Active = true;
+        NetworkManager.Instance!.localCr = NetworkManager.Bring(Database.StarterCar, Pose.Identity with { Position = new(0, 1, -40) });
+        his = other.SceneView(ViewIds.StreetRace);
+        foreach (var call in (RoomCall[])[SceneCalls.ReserveSpot, SceneCalls.Register, SceneCalls.LastSeconds, SceneCalls.TooFew, SceneCalls.Standing, SceneCalls.FinishRace, SceneCalls.FreeSpots])
+            his.On(call, (_, content) =>
+            {
+                heard.Add(call.Name);
+                if (call == SceneCalls.LastSeconds) start = (float)content[1]!;
+            });
+        Play(0.5f);
+    }
+
+    bool IsRunning => me.Properties.Get<bool>(RacingSystem.Running);
+
+    void Enter(int spot)
+    {
+        his.Call(SceneCalls.ReserveSpot, spot);
+        his.Call(SceneCalls.Register, true);
+    }
+
+    void Stand(int spot) => ThisPlayer.Car!.StandAt(race.raceSpots[spot].Object.Position + new Vector3(0, 0.8f, 0), Quaternion.Identity);
+
+    [Fact]
+    public void Two_who_stop_are_called_start_together_and_the_board_tells_who_arrives()
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(400, 1, 400) });
+        Stand(1);
+        Until(() => race.racer);
+        Assert.True(ThisPlayer.Car!.IsOnMark);
+        Play(3);
+        Assert.Null(race.Start);
+        Enter(2);
+        Until(() => IsRunning && race.last15Started && start > 0);
+        Assert.Equal(race.Start!.Value, start, 3);
+        Until(() => race.Route is not null);
+        Assert.InRange(race.Left, -0.3f, 0);
+        Assert.False(ThisPlayer.Car.IsOnMark);
+        // Who looks on or was late is no racer.
+        Assert.False(race.raceSpots[0].Object.Shown);
+
+        his.Call(SceneCalls.Standing, "somebody else");
+        Until(() => race.Standings.Count == 1);
+        Assert.Equal("rival", race.Standings[0].Player.Name);
+        foreach (float far in (float[])[50, 100])
+        {
+            Assert.Equal(far, race.Route!.Current!.Object.Position.Z);
+            ThisPlayer.Car.StandAt(new(0, 0.8f, far), Quaternion.Identity);
+            Play(0.3f);
+        }
+        Until(() => !IsRunning && race.Start is null);
+        Assert.Equal(["rival", me.Name], race.Standings.Select(arrival => arrival.Player.Name));
+        Assert.True(ThisPlayer.IsFree);
+        Until(() => race.raceSpots[0].Object.Shown);
+        Play(0.3f);
+        Assert.Single(heard, "FinishRace");
+    }
+
+    [Fact]
+    public void Whoever_is_left_alone_waits_on_and_a_race_of_nobody_ends()
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(400, 1, 400) });
+        Stand(1);
+        Until(() => race.racer);
+        Enter(2);
+        Until(() => race.last15Started);
+        his.Call(SceneCalls.Register, false);
+        Until(() => race.Start is null && !IsRunning);
+        Assert.True(race.racer && ThisPlayer.Car!.IsOnMark && !race.raceSpots[2].spotTaken);
+        Enter(3);
+        Until(() => race.Route is not null);
+        race.CancelRace();
+        other.Leave();
+        Until(() => !IsRunning && race.Start is null);
+        Assert.True(ThisPlayer.IsFree);
+    }
+}
