@@ -23,7 +23,7 @@ sealed class DragRacePanel : Widget
                 Row(Space.M, Picture(Icons.Flag, 44, Colours.Accent), Column(2, Strong(race.sendRequestPlayerID).AsWritten(),
                     Row(Space.S, TitleOf(race.sendRequestPlayerTitle), Small($"Level {race.sendRequestPlayerLevel}")))),
                 PlayerBadgeUIItem.Row(race.sendRequestPlayerBadge),
-                Story($"{DragStrip.Metres:0} metres, two cars, nobody in the way. The first at the end wins.", Colours.Text),
+                Story($"{Words.Number((long)DragStrip.Metres)} metres, two cars, nobody in the way. The first at the end wins.", Colours.Text),
                 Bar(() => (float)Math.Max(0, ends - Clock.RealTime) / DragRaceTest.RequestPatience, Colours.White, 6)),
             "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true), hasClock: true);
     }
@@ -36,7 +36,7 @@ sealed class DragRacePanel : Widget
             Row(Space.M, Picture(result.HasWon ? Icons.Trophy : Icons.Flag, 54, result.HasWon ? Colours.Gold : Colours.TextSoft),
                 Column(0, Title(result.IsDraw ? "Side by side" : result.HasWon ? "You win" : "He was faster"),
                     Small(result.HasWon ? "The strip is yours" : "One more, and it is yours"))),
-            Row(Space.L, Figure("Time", $"{result.Seconds:0.00} s"), Figure("At the line", $"{result.Speed:0} km/h"),
+            Row(Space.L, Figure("Time", $"{Words.Number(result.Seconds, 2)} s"), Figure("At the line", $"{Words.Number((long)result.Speed)} km/h"),
                 result.HasWon ? Figure("Reputation", $"+{DragRaceTest.Reputation}") : Gap())))
         .Named("DragResult").Does(() => Race?.HideResult()).With(new Opening { From = new(0, -70) });
 

@@ -72,7 +72,7 @@ public sealed class OnlineQuestRoomnetArea(int number) : Component
     {
         if (!IsOpen) return;
         (IsOpen, areaObject.Active) = (false, false);
-        Result = [.. enterAreaPlayerID.Select(car => Players.Find(car)?.playerName).OfType<string>()];
+        Result = [.. Room.Players.Where(player => enterAreaPlayerID.Exists(car => car / ViewIds.Each == player.Actor)).Select(player => player.Name)];
         After(ResultStays, () => Result = null);
     }
 

@@ -6,9 +6,8 @@ using Quarv.Wire;
 namespace Quarv.Tests;
 
 /// <summary>Races through a shared city: everybody keeps the list, the master alone decides.</summary>
-public sealed class StreetRaceTests : RoomMenuTest
+public sealed class StreetRaceTests : CityGameTest
 {
-    readonly RoomClient other;
     readonly RoomView his;
     readonly RacingSystem race;
     readonly List<string> heard = [];
@@ -16,19 +15,7 @@ public sealed class StreetRaceTests : RoomMenuTest
 
     public StreetRaceTests()
     {
-        var first = Ride("ride", Weather.Day);
-        me.Join("ride");
-        Until(() => me.State == RoomState.InRoom);
-        other = table.Player("rival");
-        other.Join("ride");
-        Until(() => me.Players.Count == 3);
-        // The menu would follow a new master into his city.
-        _ = Scenes.Load(City);
-        Until(() => Scenes.Active.Name == City);
-        first.Leave();
-        Until(() => me.IsMaster);
-        new SceneObject("Scene").Add(new VHC_SceneManager());
-        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        Lead();
         var home = new SceneObject("Races");
         home.Active = false;
         var places = home.AddChild("Places");
@@ -39,8 +26,7 @@ public sealed class StreetRaceTests : RoomMenuTest
             levels = [StreetRacing.AddRoute(home, [Pose.Identity with { Position = new(0, 0, 50) }, Pose.Identity with { Position = new(0, 0, 100) }])],
         });
         home.Active = true;
-        NetworkManager.Instance!.localCr = NetworkManager.Bring(Database.StarterCar, Pose.Identity with { Position = new(0, 1, -40) });
-        his = other.SceneView(ViewIds.StreetRace);
+        his = rival.SceneView(ViewIds.StreetRace);
         foreach (var call in (RoomCall[])[SceneCalls.ReserveSpot, SceneCalls.Register, SceneCalls.LastSeconds, SceneCalls.TooFew, SceneCalls.Standing, SceneCalls.FinishRace, SceneCalls.FreeSpots])
             his.On(call, (_, content) =>
             {
@@ -58,13 +44,12 @@ public sealed class StreetRaceTests : RoomMenuTest
         his.Call(SceneCalls.Register, true);
     }
 
-    void Stand(int spot) => ThisPlayer.Car!.StandAt(race.raceSpots[spot].Object.Position + new Vector3(0, 0.8f, 0), Quaternion.Identity);
+    void Stop(int spot) => Stand(race.raceSpots[spot].Object.Position);
 
     [Fact]
     public void Two_who_stop_are_called_start_together_and_the_board_tells_who_arrives()
     {
-        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(400, 1, 400) });
-        Stand(1);
+        Stop(1);
         Until(() => race.racer);
         Assert.True(ThisPlayer.Car!.IsOnMark);
         Play(3);
@@ -98,8 +83,7 @@ public sealed class StreetRaceTests : RoomMenuTest
     [Fact]
     public void Whoever_is_left_alone_waits_on_and_a_race_of_nobody_ends()
     {
-        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(400, 1, 400) });
-        Stand(1);
+        Stop(1);
         Until(() => race.racer);
         Enter(2);
         Until(() => race.last15Started);
@@ -109,7 +93,7 @@ public sealed class StreetRaceTests : RoomMenuTest
         Enter(3);
         Until(() => race.Route is not null);
         race.CancelRace();
-        other.Leave();
+        rival.Leave();
         Until(() => !IsRunning && race.Start is null);
         Assert.True(ThisPlayer.IsFree);
     }

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>What calls a whole city: a car to follow, and squares that light up.</summary>
+public sealed class CityCallTests : CityGameTest
+{
+    static readonly Zone area = new(Pose.Identity with { Position = new(0, 0, 100) }, 20, 20);
+
+    MultiplayerQuestGuilty AddChase()
+    {
+        Vector3[] line = [.. Enumerable.Range(0, 41).Select(i => new Vector3(0, 0, 10 * i))];
+        var home = new SceneObject("Chase");
+        return home.Add(new MultiplayerQuestGuilty
+        {
+            Quest = new([new(area, [area.Pose])], new(line, false), new(Pose.Identity with { Position = new(0, 0, 395) }, 20, 5)),
+            questArea = [home.AddChild("Area")],
+        });
+    }
+
+    static RoomView Of(RoomClient client) => client.SceneView(ViewIds.Chase);
+
+    [Fact]
+    public void Two_who_gather_follow_the_car_and_who_loses_it_is_out()
+    {
+        var chase = AddChase();
+        Lead();
+        chase.SendStepData(1);
+        Until(() => chase is { Step: ChaseStep.Gathering, Left: > 90 });
+        Assert.True(chase.IsAsked && chase.questArea[0].Shown);
+        chase.Join();
+        Until(() => chase.IsIn);
+        Of(rival).Call(SceneCalls.QuestVisit, rival.Me!.Actor, true);
+        // He speaks for himself alone.
+        Of(rival).Call(SceneCalls.QuestFailed, me.Me!.Actor);
+        Of(rival).Call(SceneCalls.QuestVisit, rival.Me!.Actor, true);
+        Until(() => chase.enteredPlayerID.Count == 2);
+        Of(me).Call(SceneCalls.QuestArea, 0, (float)me.Clock + 1);
+        Until(() => chase is { isFollowAICar: true, Car: not null });
+        Assert.False(ThisPlayer.IsFree);
+        Stand(chase.Car!.Object.Position - new Vector3(0, 0, 20));
+        Play(1);
+        Assert.True(chase.IsIn);
+        Stand(new(300, 0, 0));
+        Play(4);
+        Assert.True(chase.IsIn);
+        Until(() => !chase.IsIn);
+        rival.Leave();
+        Until(() => chase is { Step: ChaseStep.Over, Car: null, Result.Count: 0 });
+        Assert.True(ThisPlayer.IsFree);
+    }
+
+    [Fact]
+    public void The_next_master_brings_the_car_where_it_was_last_seen()
+    {
+        var chase = AddChase();
+        Of(rival).Call(SceneCalls.NextQuest, 2);
+        Play(0.5f);
+        Assert.Equal(ChaseStep.None, chase.Step);
+        Of(rival).Call(SceneCalls.QuestVisit, rival.Me!.Actor, true);
+        Of(master).Call(SceneCalls.NextQuest, 2);
+        master.Spawn(RoomProtocol.Fugitive, new(0, 1, 200), Quaternion.Identity);
+        Until(() => chase.Car is not null);
+        Play(0.5f);
+        Lead();
+        Until(() => chase.Car is { } car && Rooms.Owns(car.Object));
+        Assert.InRange(chase.Car!.Object.Position.Z, 190, 230);
+    }
+
+    [Fact]
+    public void A_square_opens_for_all_at_one_time_and_closes_with_its_countdown()
+    {
+        var home = new SceneObject("Squares");
+        var square = home.AddChild("Square").Add(new OnlineQuestRoomnetArea(0) { Zone = area, areaObject = home.AddChild("Light") });
+        var timer = home.Add(new OnlineQuestTimer { questArea = [square] });
+        Lead();
+        timer.FindQuestTime();
+        Until(() => timer.questTimerActive);
+        Assert.False(square.IsOpen);
+        Until(() => square.IsOpen);
+        Assert.InRange(square.Left, 28, 30);
+        Stand(area.Pose.Position);
+        Until(() => square.enterAreaPlayerID.Count == 1);
+        Until(() => square.Result is not null);
+        Assert.False(square.areaObject.Active || timer.IsRunning);
+        Assert.Equal([me.Name], square.Result);
+        timer.ControlQuestTimer();
+        Assert.False(timer.questTimerActive);
+    }
+}
