@@ -10,6 +10,7 @@ public class SyncTests : GameTest
         Install('a', () => Save.Cash = 7000);
         Assert.Equal((7000, false), (Save.Cash, Database.Conflict));
         Assert.NotEmpty(Save.IdNumber);
+        Until(() => DQManager.Instance.isInit);
         Save.AddCar("golf");
         Save.Save(true);
         PlayerManager.SaveUserData();

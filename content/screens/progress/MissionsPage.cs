@@ -56,10 +56,10 @@ sealed class MissionsPage : MenuPage
         Rest(),
         Live(() => (badge.IsReached, badge.IsWorn), now => now.IsWorn ? Middle(Row(Space.S, Picture(Icons.Check, 30), Strong("You wear it")))
             : now.IsReached ? ActionButton("Wear it").Named("Wear").Does(() => Missions.TakeBadge(badge))
-            : Middle(Small("All five, and it is yours")))).Named(badge.badgeKey);
+            : Middle(Small("All five, and it is yours"))).High(70)).Named(badge.badgeKey);
 
     static Widget Line(MissionInfo mission) => Live(() => mission.IsReached, reached => Row(Space.S,
         Picture(reached ? Icons.Check : Icons.Target, 30, reached ? Colours.Text : Colours.TextFaint),
         Small(mission.missionText, reached ? Colours.Text : Colours.TextSoft).Grow(),
-        reached ? Gap() : Value(mission)));
+        reached || mission.maxValue == 1 ? Gap() : Value(mission)));
 }
