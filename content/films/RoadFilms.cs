@@ -13,7 +13,7 @@ static class RoadFilms
 
     static readonly Actor drifter = new(Sweep, Red, 0, 4.6f, 17) { Slides = -34, Eases = false };
 
-    static readonly ShortFilm
+    public static readonly ShortFilm
         Errands = new("In every city", "Somebody waits at the kerb", "Stop in a ring: passengers, parcels and lost keys pay at once.", "film/road",
             Scene(0x8A3F63, 0x3A1D44, City, Errand,
                 new("M-70 27H52", Yellow, 0, 2), new("M52 27H112C124 27 125 28 125 40V190", Yellow, 3, 7),

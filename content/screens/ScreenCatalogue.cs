@@ -21,7 +21,8 @@ static class ScreenCatalogue
         Popup("Achievements", () => new AchievementsPage());
         Popup("Icons", () => new IconsPage());
         Popup("Leaderboards", () => new LeaderboardsPage());
-        Popup("Gifts", () => new GiftsPage());
+        Popup("Gifts", () => new GiftsPage(GiftPanelSelection.freegift));
+        Popup("RateUs", () => new GiftsPage(GiftPanelSelection.rateus));
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());

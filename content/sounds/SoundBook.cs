@@ -80,6 +80,7 @@ public static class SoundBook
         new("menu/earned", MenuLevel + 4, MenuSounds.Earned, Stereo: true),
         new("menu/waiting", BedLevel + 3, MenuSounds.Waiting, true, true),
         .. FilmSounds.All.Select(sound => new Recipe($"film/{sound.Name}", MenuLevel + 5, sound.Make, Stereo: true)),
+        new("gift/opens", MenuLevel + 5, GiftSounds.Opens, Stereo: true),
         new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),
         .. QuizSounds.All,
         new("menu/prize", MenuLevel + 5, MenuSounds.Prize, Stereo: true),

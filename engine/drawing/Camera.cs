@@ -26,6 +26,9 @@ public class Camera : ShownComponent<Camera>
 
     public RenderTarget? Target { get; set; }
 
+    /// <summary>Its picture stands on a page: it is drawn also while that page hides the world.</summary>
+    public bool IsOnPage { get; set; }
+
     /// <summary>Leaves open what lies behind all things, instead of the sky.</summary>
     public bool Open { get; set; }
 

@@ -80,4 +80,16 @@ public static class WorldPicture
             if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);
         return leader is null ? null : window.Made;
     }
+
+    /// <summary>While a page hides the world: only what stands on it.</summary>
+    internal static void DrawOnPages()
+    {
+        foreach (var camera in Camera.Shown)
+        {
+            if (camera is not { IsOnPage: true, Target: { } target }) continue;
+            var renderer = Renderer ??= new();
+            renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow), camera.Sight.Eye);
+            renderer.Draw(camera, target, leads: true);
+        }
+    }
 }

@@ -85,6 +85,7 @@ public sealed class GameWindow : IDisposable
     public void Draw(bool blurs = true)
     {
         if (!Blurred.HidesWorld) DrawWorld(blurs && Canvas.Shown.Count > 0);
+        else WorldPicture.DrawOnPages();
         foreach (var canvas in Canvas.Shown)
         {
             if (canvas.Veils)

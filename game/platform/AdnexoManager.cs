@@ -29,7 +29,8 @@ public sealed class AdnexoManager : Component
     public bool isJoinRoomWatch { get; internal set; }
 
     /// <param name="reward">Called once, when this film was seen to its end. A request that finds none is forgotten.</param>
-    public void ShowAdWithDelegate(Action reward)
+    /// <param name="closed">Called in its place when he has not seen all of it.</param>
+    public void ShowAdWithDelegate(Action reward, Action? closed = null)
     {
         if (!isAdReady) return;
         isShowing = true;
@@ -37,6 +38,7 @@ public sealed class AdnexoManager : Component
         {
             isShowing = false;
             if (watched) reward();
+            else closed?.Invoke();
         });
     }
 

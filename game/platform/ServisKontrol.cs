@@ -10,6 +10,9 @@ public sealed class ServisKontrol : Component
 
     public static ServisKontrol? Instance { get => field.Live() ?? (field = Scenes.Find<ServisKontrol>()); private set; }
 
+    /// <summary>When the player has changed his account: the menu begins anew.</summary>
+    public Action BeginAnew { get; set; } = () => ApplicationKit.LoadScene(Constants.Menu);
+
     /// <summary>Signs in by itself.</summary>
     public bool AutoLogin { get; init; } = true;
 
@@ -83,7 +86,7 @@ public sealed class ServisKontrol : Component
         PlatformAccount.Take(id);
         Instance?.GirisYap();
         QVSocketManager.Instance?.Connect();
-        ApplicationKit.LoadScene(Constants.Menu);
+        Instance?.BeginAnew();
     }
 
     protected override void OnCreated()

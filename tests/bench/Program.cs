@@ -55,6 +55,7 @@ if (args is [ViewRaces.Word, var seen])
     ("walk", WalkRaces.Run),
     ("save", SaveRaces.Run),
     ("achievements", FeatBench.Run),
+    ("gifts", GiftBench.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("view", ViewRaces.Run),

@@ -15,6 +15,7 @@ public sealed class OtherAccountTests : GameTest
 
     void Use(char account)
     {
+        ServisKontrol.Instance!.BeginAnew = () => { };
         ServisKontrol.Instance!.UseAccount(new(account, 32));
         Until(() => Save.GooglePlayId == new string(account, 32) && QVSocketManager.alreadyConnected && Database.ServerDataParsed);
     }
@@ -22,7 +23,6 @@ public sealed class OtherAccountTests : GameTest
     [Fact]
     public void Each_account_has_its_own_save_which_comes_back_with_it_unless_the_server_has_a_newer_one()
     {
-        Scenes.Define(Constants.Menu, _ => { });
         Install('b', () => Save.Cash = 222);
         Install('a', () => Save.Cash = 111);
         PlatformAccount.Folder = folder;

@@ -23,6 +23,8 @@ public sealed class DailyRewards : Cover
             panel.grid!,
             Live(() => HasGift, waits => waits
                 ? Row(Space.M, Rest(), QuietButton("Later").Does(panel.OnClick).Wide(260),
+                    panel.lastOpenable is { CanBeDoubled: true } ? Button("Twice for a film", Icons.Video).Named("Twice").Does(() => panel.AdsButton(Tell))
+                        .Always(button => button.Interactable = AdnexoManager.instance is { isAdReady: true }) : Gap(),
                     ActionButton("Claim", Icons.Gift).First().Does(Claim).Wide(320))
                 : Row(Rest(), ActionButton("All right").First().Does(panel.OnClick).Wide(320))))).Wide(Width)
                 .With(new Opening { FromZoom = 0.94f }))));
@@ -32,8 +34,14 @@ public sealed class DailyRewards : Cover
 
     void Claim()
     {
-        if (panel.lastOpenable?.hediye.ForPlayer is { } gift) Scenes.Find<Toasts>()?.Show(IconOf(gift), "It is yours", NewsOf(gift), ColourOf(gift));
+        Tell(isDoubled: false);
         panel.Claim();
+    }
+
+    void Tell(bool isDoubled)
+    {
+        if (panel.lastOpenable?.hediye.ForPlayer is { } gift)
+            Scenes.Find<Toasts>()?.Show(IconOf(gift), isDoubled ? "It is yours, twice" : "It is yours", NewsOf(gift), ColourOf(gift));
     }
 
     /// <summary>One day of the row: what waits there, and whether it was opened.</summary>

@@ -31,7 +31,8 @@ sealed class CareerPage : MenuPage
     /// <summary>How far one is with all of it.</summary>
     static Widget Whole() => Column(Space.XS,
         Row(Space.M, Tag("Your career"), Rest(), Strong("").Always(part => part.Text = Words.Share(CareerSeries.Percentage / 100f))),
-        Bar(() => CareerSeries.Percentage / 100f, Colours.White, 7));
+        Bar(() => CareerSeries.Percentage / 100f, Colours.White, 7),
+        Row(Space.S, Small("Earned in all").Grow(), Picture(Icons.Cash, 26, Colours.Cash), Strong("").AsWritten().Always(sum => sum.Text = Words.Number(Database.Instance.TotalEarnedCash))));
 
     static Widget Entry(SeriesLook look)
     {

@@ -26,6 +26,7 @@ public sealed class MainMenu : Widget
         ActionButton("All right"));
 
     readonly DailyRewards rewards = new();
+    readonly VersionGift present = new();
     readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
 
     /// <summary>Marks the modes while one of them is open for a short time.</summary>
@@ -41,7 +42,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, new WeekPrizes(), new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, present, new WeekPrizes(), new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
             new RoomNotices()]);
     }
 
@@ -107,7 +108,12 @@ public sealed class MainMenu : Widget
     /// <summary>The same for a way that shows whether it is open.</summary>
     public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Later(Opens(page, button));
 
-    protected override void OnStarted() => UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
+    protected override void OnStarted()
+    {
+        UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
+        // After notices and the gift of the day.
+        Object.Add(new UpdateGameManager { rewardPopup = present.Object, IsBusy = () => Cover.IsAnyOpen });
+    }
 
     protected override void OnCreated()
     {

@@ -12,10 +12,13 @@ sealed class SideDrawer : Widget
         Contains(Row(
             Column(Space.S,
                 menu.Leads("Leaderboards", Entry(Icons.Trophy, "Leaderboards")),
-                menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")),
+                Marked(menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")), ChestDot()),
                 menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer).With(new Back(drawer.Close)),
-            IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle)));
+            Marked(IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle), ChestDot())));
     }
+
+    /// <summary>A chest can be opened.</summary>
+    static Widget ChestDot() => Live(() => MenuChestNotification.ChestNotification, waits => waits ? Count(1) : Gap());
 
     static Button Entry(Icon icon, string name) =>
         new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).UpTo(280);

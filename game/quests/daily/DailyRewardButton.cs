@@ -21,8 +21,11 @@ public sealed class DailyRewardButton : Component
     public void Opened() => dailyRewardButStatus = DailyRewardButStatus.Opened;
     public void Closed() => dailyRewardButStatus = DailyRewardButStatus.Closed;
 
+    /// <summary>A car comes once, and so does what is mixed.</summary>
+    public bool CanBeDoubled => hediye.type is not (GiftTypee.car or GiftTypee.moneyAndGold);
+
     /// <summary>Once: a day that was opened has nothing left.</summary>
-    public void Claim()
+    public void Claim(bool withAds = false)
     {
         if (dailyRewardButStatus != DailyRewardButStatus.Openable) return;
         Opened();
@@ -31,6 +34,7 @@ public sealed class DailyRewardButton : Component
         days.Sort();
         Database.Instance.DailyRewardCounter = days;
         HediyeVerici.Instance?.Ver(index);
+        if (withAds && CanBeDoubled) HediyeVerici.Instance?.Ver(index);
         Database.Instance.Save(true);
     }
 }

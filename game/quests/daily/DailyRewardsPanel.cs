@@ -48,12 +48,23 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
             else button.Closed();
     }
 
-    public void Claim()
+    public void Claim() => Claim(false);
+
+    public void ClaimWithAds() => Claim(true);
+
+    void Claim(bool withAds)
     {
         Log.Info("Closing DailyRewards");
-        lastOpenable?.Claim();
+        lastOpenable?.Claim(withAds);
         OnClick();
     }
+
+    /// <summary>Twice as much for a film. The day waits for it.</summary>
+    public void AdsButton(Action<bool> told) => AdnexoManager.instance?.ShowAdWithDelegate(() =>
+    {
+        told(true);
+        ClaimWithAds();
+    });
 
     /// <summary>Comes by itself, unless the player has left today's gift for later.</summary>
     public void Offer()
@@ -70,7 +81,7 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
 
     protected override void OnFrame()
     {
-        if (lastOpenable is not { dailyRewardButStatus: DailyRewardButStatus.Openable }) return;
+        if (lastOpenable is not { dailyRewardButStatus: DailyRewardButStatus.Openable } || AdnexoManager.instance is { isAdReady: false }) return;
         CloseTimer -= Clock.Delta;
         if (CloseTimer < 0) Claim();
     }

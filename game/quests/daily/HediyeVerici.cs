@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Managers;
 using Quarv.Objects;
 
 namespace Quarv;
@@ -24,6 +23,6 @@ public sealed class HediyeVerici : SingletonBehaviour<HediyeVerici>
         }
         if (index >= 0 && index < OlasiHediyeler.Count) OlasiHediyeler[index].Give(false);
         else Log.Warning($"{index}. Hediye mevcut değil");
-        PlayerManager.SaveUserData();
+        LateSave.Upload();
     }
 }

@@ -67,6 +67,17 @@ public class DailyRewardTests : WorldTest
     }
 
     [Fact]
+    public void A_film_doubles_the_gift_of_the_day_once_and_no_car()
+    {
+        new SceneObject("Reward").Add(reward);
+        reward.OnCurrentUserDataReceived();
+        panel.ClaimWithAds();
+        panel.ClaimWithAds();
+        Assert.Equal((2200, 60), (Database.Instance.Cash, Database.Instance.Gold));
+        Assert.False(new DailyRewardButton { index = 0, hediye = new() { type = GiftTypee.car } }.CanBeDoubled);
+    }
+
+    [Fact]
     public void A_car_is_given_once_and_gold_in_its_place_from_then_on()
     {
         var gift = new Hediye { type = GiftTypee.car, CarId = "golf", Power = 2 };

@@ -68,6 +68,7 @@ public sealed partial class PlayerManager
         ServisKontrol.newAccountLogin = false;
         // A save that the server knows as number 0 would never win against it.
         if (Save.LocalKayitVersiyon == 0) Save.Save(true);
+        UpdateGameManager.NoUserControl();
         SaveUserData();
     }
 
