@@ -27,6 +27,10 @@ public class RacePlaceTests
                 Assert.Equal(mark.Position.Y, at.Position.Y, 2);
             }
         Assert.True(strip.Finish.Holds(city.Beside(strip.First, 0, DragStrip.Metres).Position));
+        // Each has a lane of his own, and the town's traffic turns into none of them.
+        var own = city.StripAt(strip.First.Position).Strip;
+        float aside = Vector3.Distance(strip.First.Position, strip.Second.Position) / 2;
+        Assert.Contains(Enumerable.Range(0, own.Lanes(1)), lane => MathF.Abs(MathF.Abs(own.Lane(lane, 1)) - aside) < 0.3f);
     }
 
     [Theory, MemberData(nameof(Racing))]

@@ -31,12 +31,13 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car);
-        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers)[] ways = [("empty", false, false, false, false, false), (Snow, false, false, false, false, false),
-            ("judged", false, false, true, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false),
-            ($"{OnFoot.All.Count} people", false, true, false, false, false), ("money and a running wash", false, false, false, false, true),
-            ("all of it", true, true, false, false, false), ("all of it and a chase", true, true, false, true, false),
-            ("all of it, a chase, money and a running wash", true, true, false, true, true)];
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car);
+        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races)[] ways = [("empty", false, false, false, false, false, false), (Snow, false, false, false, false, false, false),
+            ("judged", false, false, true, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false),
+            ($"{OnFoot.All.Count} people", false, true, false, false, false, false), ("money and a running wash", false, false, false, false, true, false),
+            ("all of it", true, true, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false),
+            ("all of it, a chase, money and a running wash", true, true, false, true, true, false),
+            ("start places, an open route and the chased car", false, false, false, false, false, true)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -45,7 +46,7 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
-                (police.Active, offers.Active) = (ways[way].Hunted, ways[way].Offers);
+                (police.Active, offers.Active, races.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races);
                 Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
                 WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
@@ -76,6 +77,17 @@ static class LivingRaces
         driver.DetectorControl();
         driver.targetsInZone.Add(prey);
         return police;
+    }
+
+    /// <summary>Eight places, two rings and whom a city follows, before the car.</summary>
+    static SceneObject AddRaces(VHC_CarControllerV3 car)
+    {
+        SceneObject home = new("Races");
+        Pose Ahead(float metres, float aside) => car.Object.WorldPose.Outward(new(new(aside, -VHC_CarControllerV3.RootHeight, metres), Quaternion.Identity, Vector3.One));
+        for (int i = 0; i < 8; i++) StreetRacing.AddSpot(home, Ahead(12 + i / 4 * 7, (i % 4 - 1.5f) * 3.6f), i);
+        StreetRacing.AddRoute(home, [Ahead(60, 0), Ahead(150, 0), Ahead(300, 0)]).Open();
+        Assets.Load<Template>(Quarv.Wire.RoomProtocol.Fugitive)!.Create(home, fugitive => fugitive.LocalPose = Ahead(30, -4) with { Position = Ahead(30, -4).Position + Vector3.UnitY });
+        return home;
     }
 
     /// <summary>What a shared city may show in one street, ahead of the car.</summary>

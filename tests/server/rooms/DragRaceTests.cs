@@ -46,6 +46,8 @@ public sealed class DragRaceTests : RoomMenuTest
         Until(() => other.Properties.Get<bool>(DragRaceTest.Running));
         Until(() => race.Left is > 0 and < 3);
         Until(() => race.finishObject.Active);
+        // Whoever crosses the strip drives through them.
+        Assert.True(race.Races(me.Name) && race.Races(other.Name) && !race.Races("somebody"));
         Play(10);
         if (seconds is { } time)
         {
@@ -56,6 +58,35 @@ public sealed class DragRaceTests : RoomMenuTest
         Until(() => race.Result is not null);
         Assert.Equal((wins, count, false), (race.Result!.HasWon, Database.Instance.DragRaceWinCount, race.isPlaying));
         Until(() => !other.Properties.Get<bool>(DragRaceTest.Running));
+        // A decided race stays decided.
+        (heard!.rpcType, heard.receivePlayerFinishTime, heard.receivePlayerFinished) = (DragRaceRPCType.FinishTime, 1, true);
+        Say(CarCalls.RaceFinish, heard);
+        Play(1);
+        Assert.Equal((wins, count), (race.Result!.HasWon, Database.Instance.DragRaceWinCount));
+        Assert.False(race.Races(me.Name));
+    }
+
+    [Fact]
+    public void A_question_that_nobody_answers_ends_for_both()
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(100, 1, 100) });
+        var car = NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!;
+        car.SendRaceRequest(other.Name);
+        Until(() => race.Asked == other.Name);
+        Play(DragRaceTest.RequestPatience + 3);
+        Assert.False(car.isRequestPlayer);
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name };
+        Say(CarCalls.RaceRequest, asks);
+        Until(() => race.loadUI);
+        // Nobody says yes for another.
+        (asks.rpcType, asks.requestAnswer) = (DragRaceRPCType.RaceRequestAnswer, true);
+        Say(CarCalls.RaceAnswer, asks);
+        Play(1);
+        Assert.True(race is { loadUI: true, isPlaying: false });
+        Until(() => !race.loadUI);
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequestAnswer, requestAnswer: false });
+        car.SendRaceRequest(other.Name);
+        Until(() => race.Asked == other.Name);
     }
 
     [Fact]
@@ -68,5 +99,6 @@ public sealed class DragRaceTests : RoomMenuTest
         other.Leave();
         Until(() => !race.isPlaying);
         Assert.Equal(Axes.None, ThisPlayer.Car?.Rigid.Frozen ?? Axes.None);
+        Until(() => !me.Properties.Get<bool>(DragRaceTest.Running));
     }
 }
