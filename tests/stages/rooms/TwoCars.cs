@@ -72,8 +72,8 @@ class TwoCars : Stage
         Boot.Start();
         Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
         Equip?.Invoke();
-        PlayFor(robot, 1);
-        // The gift of the day waits before the menu.
+        // The gift of the day waits before the menu, and a busy machine is late with it.
+        for (int i = 0; i < 20 && !Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Later"); i++) PlayFor(robot, 0.5);
         if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
         PlayFor(robot, 0.2);
     }
