@@ -10,6 +10,9 @@ sealed class CarWash : CityPlace
     const int Paint = 0;
     const float Length = 7.4f, Width = 5.2f, Height = 3, Seen = 120;
 
+    /// <summary>Metres from the eye; nearer bristles would hide the car.</summary>
+    const float Clear = 5.5f;
+
     static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f);
 
     static readonly Lazy<Shape> gantry = new(() => Prop.ShapeOf(DrawGantry)),
@@ -98,13 +101,13 @@ sealed class CarWash : CityPlace
         {
             Vector3 rests = new(side * 2.5f, 0, 0);
             var brush = gantry.AddChild("Brush", rests);
-            brush.Add(new Visible { Shape = upright.Value, Shadow = upright.Value, To = Seen });
+            brush.Add(new Visible { Shape = upright.Value, Shadow = upright.Value, From = Clear, To = Seen });
             brush.Add(new Brush(water, rests, rests with { X = side * 1.42f }, new(0, side, 0)));
             AddFoam(water.Object, new(side * 1.5f, 1, 0));
         }
         Vector3 above = new(0, 2.6f, 0);
         var roof = gantry.AddChild("Brush", above);
-        roof.Add(new Visible { Shape = lying.Value, Shadow = lying.Value, To = Seen });
+        roof.Add(new Visible { Shape = lying.Value, Shadow = lying.Value, From = Clear, To = Seen });
         roof.Add(new Brush(water, above, above with { Y = 1.95f }, new(1, 0, 0)));
         AddFoam(water.Object, new(0, 1.9f, 0));
         water.GetParticles();

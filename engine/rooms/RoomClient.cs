@@ -91,6 +91,14 @@ public sealed partial class RoomClient : IDisposable
         Enter(RoomCode.JoinRandom);
     }
 
+    /// <summary>The same, or else a room of one's own, in one step: two who come at once meet.</summary>
+    public void JoinRandomOrCreate(string lobby, int size, Condition[] conditions, string name, RoomOptions options, Dictionary<string, object?> properties)
+    {
+        object?[] wanted = Array.ConvertAll(conditions, item => (object?)new object?[] { item.Property, (byte)item.Compare, item.Value });
+        options.Write(Start(RoomCode.JoinRandom).Put(lobby).Put(size).Put((object)wanted).Put((object)Array.Empty<string>()).Put(name)).Put((object)properties);
+        Enter(RoomCode.JoinRandom);
+    }
+
     void Enter(RoomCode way)
     {
         if (State != RoomState.Lobby)

@@ -11,6 +11,9 @@ public abstract class StopArea : Component
 {
     const float Still = 0.001f;
 
+    /// <summary>Metres from which the marker shows again: before the eye of whoever drives out it would only be in the way.</summary>
+    const float Gone = 8;
+
     /// <summary>How far the car may stand beside the middle, along x and z of the scene.</summary>
     public Vector2 tolarance = new(1.5f, 1.5f);
 
@@ -31,7 +34,7 @@ public abstract class StopArea : Component
     public StopFit Fit { get; private set; }
 
     Visible? mr { get => field.Live(); set; }
-    bool disabled = true, closed, marketEnabled, converted;
+    bool disabled = true, closed, marketEnabled, converted, leaves;
     float markerEffectDirection = 1;
     Vector3 markerCurrent;
 
@@ -73,6 +76,7 @@ public abstract class StopArea : Component
     {
         if (disabled || !ThisPlayer.Owns(other) || other.Body is not { } body) return;
         DisableMarker();
+        leaves = false;
         Fit = StopFit.Over;
         body.Velocity /= 1 + areaFriction;
         var offset = Measure(other.Object.Position - Object.Position);
@@ -95,7 +99,7 @@ public abstract class StopArea : Component
     {
         if (!ThisPlayer.Owns(other)) return;
         Fit = StopFit.Away;
-        EnableMarker();
+        leaves = true;
         Paint(exitcolor);
         if (closed) return;
         disabled = false;
@@ -130,6 +134,11 @@ public abstract class StopArea : Component
 
     protected override void OnFrame()
     {
+        if (leaves && (ThisPlayer.Car is not { } car || Vector3.Distance(car.Object.Position, Object.Position) > Gone))
+        {
+            leaves = false;
+            if (!closed) EnableMarker();
+        }
         if (!marketEnabled || markerTransform is not { } marker) return;
         var step = new Vector3(0, Clock.Delta * markerEffectDirection * markerEffectSpeed, 0);
         marker.Position += step;

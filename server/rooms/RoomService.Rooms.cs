@@ -52,11 +52,17 @@ public sealed partial class RoomService
         if (!reader.Complete) return "malformed";
         if (name == "") name = Guid.NewGuid().ToString();
         if (from.Room != null) return "already in a room";
-        if (from.Hall.Rooms.ContainsKey(name)) return enterExisting ? Join(from, name, "") : "a room of this name exists";
+        if (enterExisting && from.Hall.Rooms.ContainsKey(name)) return Join(from, name, "");
+        return Open(from, name, options, properties, expected ?? []);
+    }
+
+    string? Open(Member from, string name, RoomOptions options, Dictionary<string, object?> properties, string[] expected)
+    {
+        if (from.Hall.Rooms.ContainsKey(name)) return "a room of this name exists";
         var room = new Room(name, options, rules, seconds);
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
-        room.Expect(Companions(from, expected ?? []), from);
+        room.Expect(Companions(from, expected), from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
         return null;
@@ -89,9 +95,12 @@ public sealed partial class RoomService
         int size = reader.Int();
         object?[] wanted = reader.Content();
         string[] companions = reader.Any() as string[] ?? [];
+        // Two who find nobody at the same moment must find each other, so the first one's own room is opened here.
+        (string Name, RoomOptions Options, Dictionary<string, object?> Properties)? own =
+            reader.Complete ? null : (reader.Text(64), RoomOptions.Read(ref reader), reader.Properties());
         if (!reader.Complete) return "malformed";
         if (from.Room != null) return "already in a room";
-        companions = Companions(from, companions);
+        companions = own is null ? Companions(from, companions) : [];
         var conditions = new List<Condition>();
         foreach (object? item in wanted)
             if (item is object?[] and [string property, byte compare, var value]) conditions.Add(new(property, (Compare)compare, value));
@@ -101,7 +110,7 @@ public sealed partial class RoomService
             room.Password == "" && room.Wants(from) && room.HasPlaceFor(from, companions.Length) &&
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
         var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
-        if (found == null) return "no room fits";
+        if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";
         Enter(from, found, created: false);
         found.Expect(companions, from);
         return null;

@@ -9,7 +9,7 @@ namespace Quarv.Content;
 /// <summary>Whether all go to another city, and to which. One can drive on beside it.</summary>
 sealed class MapVotePanel : Widget
 {
-    const float Wide = 470, PictureWide = 138, PictureHigh = 56;
+    const float Wide = 470, ListHigh = 420, PictureWide = 138, PictureHigh = 56;
 
     readonly MapChanger vote;
 
@@ -44,23 +44,27 @@ sealed class MapVotePanel : Widget
             Story($"{vote.Proposer} wants to drive somewhere else. All go, or nobody does.", Colours.Text), Time(MapChanger.OfferSeconds)),
         "No", () => vote.Answer(false), "Come along", () => vote.Answer(true), hasClock: true);
 
-    Widget Poll()
+    Widget Poll() => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+        Row(Heading("Where to?").Grow(), Small("More than half decide").Firm()),
+        Time(MapChanger.PollSeconds),
+        Scroll(Column(Space.S, [.. DropDownMapSelects.maps.Where(map => !DropDownMapSelects.IsNight(map) || DropDownMapSelects.OtherTime(map) is null).Select(City)]))
+            .High(ListHigh))).Wide(Wide);
+
+    /// <summary>One card for each city, with the hours at which one can go there.</summary>
+    Widget City(Quarv.Weather map) => Card(Panes.Raised, 6, 6, Row(Space.S, new ImageBox(RoomWords.PictureOf(map), PictureWide, PictureHigh),
+        Strong(DropDownMapSelects.InfoOf(map)!.DisplayName).Wide(0).Grow(), Row(6, [.. HoursOf(map).Select(Hour)])));
+
+    static Destination[] HoursOf(Quarv.Weather map) => DropDownMapSelects.OtherTime(map) is { } night ? [map, night]
+        : DayAndNightController.KnowsBoth(map) ? [map, new(map, true)] : [map];
+
+    Widget Hour(Destination there)
     {
-        var maps = DropDownMapSelects.maps;
-        int columns = maps.Length > 12 ? 4 : 3;
-        return Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Row(Heading("Where to?").Grow(), Small("More than half decide").Firm()),
-            Time(MapChanger.PollSeconds),
-            Scroll(Grid(columns, [.. maps.Select(Choice)])))).Wide(columns * 156);
+        bool night = there.Night || DropDownMapSelects.InfoOf(there.Map)?.Hour == "Night";
+        return new Button(Panes.Panel, 0, 0, Column(2, Middle(Picture(night ? Icons.Moon : Icons.Sun, 26)),
+                Small("").Always(votes => votes.Text = vote.VotesFor(there) is > 0 and var some ? $"{some}" : "")))
+            .Sized(58, PictureHigh).Named(there.Night ? $"{there.Map}Night" : $"{there.Map}").Does(() => vote.VoteForThisMap(there))
+            .Always(choice => choice.Pane = vote.Chosen == there ? Panes.Chosen : Panes.Panel);
     }
-
-    Widget Choice(Quarv.Weather map) => new Button(Panes.Raised, 6, 6, Column(4,
-            new ImageBox(RoomWords.PictureOf(map), PictureWide, PictureHigh),
-            Row(4, Small(DropDownMapSelects.InfoOf(map)!.DisplayName, Colours.Text).Wide(0).Grow(), DropDownMapSelects.IsNight(map) ? Picture(Icons.Moon, 18) : Gap())),
-            At(0, 0, Live(() => vote.VotesFor(map), votes => Row(2, [.. Enumerable.Range(0, Math.Min(votes, 5)).Select(_ => Tick())]))))
-        .Named($"{map}").Does(() => vote.VoteForThisMap(map)).Always(choice => choice.Pane = vote.Chosen == map ? Panes.Own : Panes.Raised);
-
-    static Widget Tick() => Card(new Pane(Colours.White) { Corner = Corner.Round }, 4, 4, Picture(Icons.Check, 16, Colours.Night));
 
     static void Tell(StayReason why) => Scenes.Find<Toasts>()?.Show(Icons.Map, "You all stay here", why switch
     {

@@ -13,13 +13,14 @@ sealed class PursuitPanel : Widget
 
     static OnlineDriverPolicePursuit? Pursuit => OnlineDriverPolicePursuit.Instance;
 
-    public PursuitPanel() => Contains(Live(() => (Pursuit?.Chase is { } chase ? (Hold?)HoldOf(chase) : null, Pursuit?.HasEscaped), state => state switch
+    public PursuitPanel() => Contains(Live(() => (Pursuit?.Chase is { } chase ? (Hold?)HoldOf(chase) : null, Pursuit?.HasEscaped, Pursuit is { FollowsOther: true }), state => state switch
     {
-        (Hold.Caught, _) => Chased("They have you! Drive on", Colours.Danger),
-        (Hold.Escaping, _) => Chased("Keep away from them", Colours.Cash),
-        (Hold.Open, _) => Chased("The police are after you. Get away!", Colours.Cash),
-        (_, true) => Result(Icons.Check, Colours.Cash, "You have shaken them off", "Their traps rest for a while"),
-        (_, false) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {Words.Number(OnlineDriverPolicePursuit.policeCash)}"),
+        (Hold.Caught, _, _) => Chased("They have you! Drive on", Colours.Danger),
+        (Hold.Escaping, _, _) => Chased("Keep away from them", Colours.Cash),
+        (Hold.Open, _, true) => Chased("They follow somebody else now. Get away!", Colours.Cash),
+        (Hold.Open, _, _) => Chased("The police are after you. Get away!", Colours.Cash),
+        (_, true, _) => Result(Icons.Check, Colours.Cash, "You have shaken them off", "Their traps rest for a while"),
+        (_, false, _) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {Words.Number(OnlineDriverPolicePursuit.policeCash)}"),
         _ => Gap(),
     }));
 

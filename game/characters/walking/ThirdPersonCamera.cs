@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, Under = 0.3f;
+        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, OverHead = 0.6f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -157,6 +157,10 @@ public sealed class ThirdPersonCamera : Component
         if (length < 0.05f) return pivot + way;
         float open = Physics.Sphere(pivot, Ball, way, out var hit, length, Layers.Visible, own) ? MathF.Max(0, hit.Distance) / length : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-Opens * Clock.RealDelta));
-        return pivot + way * free;
+        // With his back to a wall one looks over his head, not out of his jacket.
+        float near = MathF.Max(0, 1 - free * length / Cramped);
+        if (currentState.IsOwnEyes || near == 0) return pivot + way * free;
+        var up = Vector3.UnitY * (OverHead * MathF.Min(1, 2 * near));
+        return pivot + way * free + up * (Physics.Sphere(pivot, Ball, up, out var roof, up.Length(), Layers.Visible, own) ? roof.Distance / up.Length() : 1);
     }
 }

@@ -77,13 +77,20 @@ public sealed class RescueFriendMissionStartController : DriverMissionStartContr
 {
     public const string Friend = "Character_11";
 
+    bool told;
+
     protected override void OnStopped()
     {
         if (Database.Instance.CharacterInfo.currentCharacter == Friend) base.OnStopped();
-        else
+        else if (!told)
         {
-            Object.Active = false;
+            told = true;
             DriverMissionSystem.Instance?.driverMissionUI.RescueFriendClosedMission();
         }
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (ThisPlayer.Owns(other)) told = false;
     }
 }

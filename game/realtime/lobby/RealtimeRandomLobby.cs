@@ -24,10 +24,16 @@ public sealed class RealtimeRandomLobby : Lobby
         SetPlayerProperties();
         AuthenticationRoomnet.Wait(true);
         var wanted = GetRoomOptions(PlayMode.Realtime, "", GameStatus.Ingame);
-        Condition[] there = map is not { } chosen ? [] : DayAndNightController.KnowsBoth(chosen)
-            ? [new(RoomKeys.Map, Compare.Equal, (int)chosen), new(RoomKeys.DayNight, Compare.Equal, DayAndNightController.ValueOf(chosen, DayAndNightController.WantsNight))]
-            : [new(RoomKeys.Map, Compare.Equal, (int)chosen)];
-        Client.JoinRandom("", RealtimeLobby.maxPlayerCount, [.. wanted, .. there]);
+        if (map is not { } chosen)
+        {
+            Client.JoinRandom("", RealtimeLobby.maxPlayerCount, wanted);
+            return;
+        }
+        Condition there = new(RoomKeys.Map, Compare.Equal, (int)chosen),
+            hour = new(RoomKeys.DayNight, Compare.Equal, DayAndNightController.ValueOf(chosen, DayAndNightController.WantsNight));
+        string name = RealtimeLobbyView.GiveRoomName();
+        var (options, properties) = GetRoomOptions(PlayMode.Realtime, RealtimeLobby.maxPlayerCount, "", chosen, GameStatus.Ingame, SceneType.CITY, name);
+        Client.JoinRandomOrCreate("", RealtimeLobby.maxPlayerCount, DayAndNightController.KnowsBoth(chosen) ? [.. wanted, there, hour] : [.. wanted, there], name, options, properties);
     }
 
     public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
@@ -42,7 +48,7 @@ public sealed class RealtimeRandomLobby : Lobby
     protected override void OnJoinRandomFailed(string why)
     {
         AuthenticationRoomnet.Wait(false);
-        if (why != "no room fits") RoomNews.TellRefusal(why);
+        if (why is not ("no room fits" or "a room of this name exists")) RoomNews.TellRefusal(why);
         else if (city is not { } map) NobodyDrives.Raise();
         else if (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.Realtime) is RealtimeLobby own) own.BeginRide(map);
     }

@@ -34,6 +34,9 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     /// <summary>The nearest prey of the interceptor is this player.</summary>
     public bool policeIcon { get; private set; }
 
+    /// <summary>Of several speeders it follows another one.</summary>
+    public bool FollowsOther => hunted.Count > 1 && !policeIcon && aiCar is not null;
+
     /// <summary>While this player is hunted: how far it is to the end, and whether that is a bad one.</summary>
     public ChaseState? Chase { get; private set; }
     public bool IsHunted => Chase is not null;
@@ -206,6 +209,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         driver.targetsInZone.Clear();
         foreach (int view in hunted)
             if (Players.Find(view)?.playerObj?.Get<VHC_CarControllerV3>() is { } prey) driver.targetsInZone.Add(prey);
+        PoliceIconOnOff(driver.GetClosestEnemy(driver.targetsInZone));
     }
 
     /// <summary>Another car of his own does not save him.</summary>

@@ -22,6 +22,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Mat
     protected override void OnStep()
     {
         if (steps++ % Pause == 0) Follow();
+        foreach (var prop in fallen) prop.Calm();
         foreach (var car in Physics.Bodies)
             if (Moves(car) && car.Velocity.LengthSquared() > Creeps * Creeps && car.Object.Get<IOnFoot>() is null) Loosen(car);
     }
@@ -94,6 +95,8 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Mat
 /// <summary>One thing near a car, with a box to hit. Its copy in the scenery follows it.</summary>
 sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands, List<SolidProp> fallen) : Component
 {
+    /// <summary>Metres a second: two that stand in each other would throw themselves over the roofs.</summary>
+    const float Highest = 3, Fastest = 22;
     const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
 
     Pose firm;
@@ -140,6 +143,13 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
         body!.Kinematic = false;
         loosenedAt = Clock.Time;
         return true;
+    }
+
+    public void Calm()
+    {
+        if (body is not { Kinematic: false } loose || loose.Velocity is var speed && speed.Y <= Highest && speed.LengthSquared() <= Fastest * Fastest) return;
+        speed.Y = MathF.Min(speed.Y, Highest);
+        loose.Velocity = speed * MathF.Min(1, Fastest / speed.Length());
     }
 
     /// <summary>Wheels would climb a hedge, and the car hang on it.</summary>

@@ -59,6 +59,18 @@ public sealed class SnowTests : DrivingTest
         Assert.Equal(0.85f, VHC_GroundMaterials.Instance.frictions[4].sidewaysStiffness);
     }
 
+    [Theory]
+    [InlineData(7), InlineData(12), InlineData(20), InlineData(29)]
+    public void A_snowball_meets_the_car_ahead(float away)
+    {
+        var other = Spawn(place => place.LocalPosition = new(away / 4, VHC_CarControllerV3.RootHeight, away));
+        Run(0.1f);
+        DestroySnow.Throw(car.Object);
+        Vector3 last = default;
+        for (; Scenes.Find<DestroySnow>() is { } ball; World.Frame(0.02f)) last = ball.Object.Position;
+        Assert.InRange(Vector3.Distance(last, other.Object.Position), 0, 3);
+    }
+
     [Fact]
     public void Aids_go_off_for_each_car_of_the_player_on_snow_and_come_back_for_a_race()
     {

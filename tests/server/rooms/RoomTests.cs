@@ -48,6 +48,16 @@ public class RoomTests
     }
 
     [Fact]
+    public void Two_who_look_for_the_same_ride_at_once_meet()
+    {
+        var table = new RoomTable();
+        RoomClient[] both = [table.Player("anna"), table.Player("bert")];
+        foreach (var one in both) one.JoinRandomOrCreate("", 2, [new("Map", Compare.Equal, 3)], $"{one.Name}'s", new(2), new() { ["Map"] = 3 });
+        table.Run();
+        Assert.All(both, one => Assert.Equal(("anna's", 2), (one.RoomName, one.Players.Count)));
+    }
+
+    [Fact]
     public void Who_is_invited_needs_no_password_until_he_is_sent_away()
     {
         var table = new RoomTable();

@@ -5,6 +5,12 @@ namespace Quarv;
 
 public enum MapVote { None, Offer, Poll, Leaving }
 
+/// <summary>A city at an hour of the day; those that have a scene for each hour need no <paramref name="Night"/>.</summary>
+public readonly record struct Destination(Weather Map, bool Night = false)
+{
+    public static implicit operator Destination(Weather map) => new(map);
+}
+
 /// <summary>Why all stay where they are.</summary>
 public enum StayReason { Refused, Undecided, Kept }
 
@@ -21,8 +27,9 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     static (RoomPlayer? Guest, double Until) rest;
 
     Dictionary<string, bool> mapChangeOfferVoters = [];
-    Dictionary<string, Weather> mapVoters = [];
+    Dictionary<string, Destination> mapVoters = [];
     double ends;
+    int hour;
 
     public MapVote State { get; private set; }
 
@@ -31,7 +38,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
 
     public float SecondsLeft => (float)Math.Max(0, ends - Clock.RealTime);
     public bool HasAnswered => mapChangeOfferVoters.ContainsKey(Me);
-    public Weather? Chosen => mapVoters.TryGetValue(Me, out var map) ? map : null;
+    public Destination? Chosen => mapVoters.TryGetValue(Me, out var map) ? map : null;
     public int Answers => mapChangeOfferVoters.Count;
 
     public Signal<StayReason> Stayed = new();
@@ -40,12 +47,15 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     static RoomView View => Room.SceneView(ViewIds.MapVote);
     static float Rest => rest.Guest == Room.Me ? (float)(rest.Until - Clock.RealTime) : 0;
     static float UntilDeparture => Math.Max(BeforeDeparture, Rest);
+    /// <summary>The room means another place than this one, or another hour.</summary>
+    bool IsElsewhere => RoomKeys.SceneOf(Room.Properties) != Scenes.Active.Name || Room.Properties.Get<int>(RoomKeys.DayNight) != hour;
+
     static string Me => Room.Me is { } me ? NumberOf(me) : "";
 
     /// <summary>As the service has proven it, whatever he says of himself.</summary>
     static string NumberOf(RoomPlayer player) => player.Get<string>("idnumber") ?? "";
 
-    public int VotesFor(Weather map) => mapVoters.Values.Count(vote => vote == map);
+    public int VotesFor(Destination map) => mapVoters.Values.Count(vote => vote == map);
 
     /// <summary>Whoever proposes it wants it.</summary>
     public void ProposeMapChange()
@@ -61,14 +71,15 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
 
     public void Answer(bool yes) => View.Call(SceneCalls.MapAnswer, new Dictionary<string, object?> { ["Answer"] = yes, ["idnumber"] = Me });
 
-    public void VoteForThisMap(Weather map)
+    public void VoteForThisMap(Destination map)
     {
-        if (Chosen != map) View.Call(SceneCalls.MapVote, new Dictionary<string, object?> { ["Map"] = (int)map, ["idnumber"] = Me });
+        if (Chosen != map) View.Call(SceneCalls.MapVote, new Dictionary<string, object?> { ["Map"] = (int)map.Map, ["Night"] = map.Night, ["idnumber"] = Me });
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        hour = Room.Properties.Get<int>(RoomKeys.DayNight);
         View.On(SceneCalls.MapProposed, (sender, _) => OnStartMapChangeProposal(sender));
         View.On(SceneCalls.MapAnswer, (sender, content) =>
         {
@@ -79,7 +90,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
         View.On(SceneCalls.MapPollTime, (_, _) => EndVotingByTime());
         View.On(SceneCalls.MapVote, (sender, content) =>
         {
-            if (content is [Dictionary<string, object?> vote] && vote.GetValueOrDefault("Map") is int map) OnMapVote(sender, (Weather)map);
+            if (content is [Dictionary<string, object?> vote] && vote.GetValueOrDefault("Map") is int map) OnMapVote(sender, new((Weather)map, vote.GetValueOrDefault("Night") is true));
         });
         View.On(SceneCalls.KeepMap, (_, _) => KeepTheMap());
         View.On(SceneCalls.ChangeMap, (_, _) => TriggerMapChangeEvent());
@@ -98,7 +109,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     /// <summary>Whoever comes while it runs takes part.</summary>
     protected override void OnStarted()
     {
-        if (Room.Properties.Get<string>(Polled) is { } votes) (State, mapVoters) = (MapVote.Poll, Utils.FromOthers<Dictionary<string, Weather>>(votes) ?? []);
+        if (Room.Properties.Get<string>(Polled) is { } votes) (State, mapVoters) = (MapVote.Poll, Utils.FromOthers<Dictionary<string, Destination>>(votes) ?? []);
         else if (Room.Properties.Get<string>(Offered) is { } answers)
             (State, mapChangeOfferVoters) = (MapVote.Offer, Utils.FromOthers<Dictionary<string, bool>>(answers) ?? []);
         ends = Clock.RealTime + (State == MapVote.Poll ? PollSeconds : OfferSeconds);
@@ -155,9 +166,9 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
 
     void EndVotingByTime() => ends = Clock.RealTime + PollSeconds;
 
-    void OnMapVote(RoomPlayer sender, Weather map)
+    void OnMapVote(RoomPlayer sender, Destination map)
     {
-        if (State != MapVote.Poll || DropDownMapSelects.InfoOf(map) is null) return;
+        if (State != MapVote.Poll || DropDownMapSelects.InfoOf(map.Map) is null || map.Night && !DayAndNightController.KnowsBoth(map.Map)) return;
         mapVoters[NumberOf(sender)] = map;
         Write();
         Count();
@@ -168,14 +179,14 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
         if (mapVoters.Count == 0) return;
         var most = mapVoters.Values.GroupBy(map => map).MaxBy(votes => votes.Count())!;
         if (most.Count() <= Room.Players.Count / 2) return;
-        if ((int)most.Key == Room.Properties.Get<int>(RoomKeys.Map))
+        if (most.Key == new Destination((Weather)Room.Properties.Get<int>(RoomKeys.Map), DayAndNightController.IsNight(Room.Properties)))
         {
             View.Call(SceneCalls.KeepMap);
             KeepTheMap();
             return;
         }
         State = MapVote.Leaving;
-        Room.SetRoom(new() { [Polled] = null, [RoomKeys.Map] = (int)most.Key, [RoomKeys.DayNight] = 0 });
+        Room.SetRoom(new() { [Polled] = null, [RoomKeys.Map] = (int)most.Key.Map, [RoomKeys.DayNight] = DayAndNightController.ValueOf(most.Key.Map, most.Key.Night) });
     }
 
     void KeepTheMap()
@@ -194,7 +205,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     /// <summary>The room's map is another one now.</summary>
     void Follow(IReadOnlyDictionary<string, object?> changed)
     {
-        if (changed.ContainsKey(RoomKeys.Map) && RoomKeys.SceneOf(Room.Properties) != Scenes.Active.Name)
+        if (changed.ContainsKey(RoomKeys.Map) && IsElsewhere)
         {
             (State, ends) = (MapVote.Leaving, Clock.RealTime + UntilDeparture);
             TakeOver();
@@ -238,7 +249,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     /// <summary>What those say who are there first waits until all are.</summary>
     void TriggerMapChangeEvent()
     {
-        if (RoomKeys.SceneOf(Room.Properties) == Scenes.Active.Name) return;
+        if (!IsElsewhere) return;
         Cancel(TriggerMapChangeEvent);
         if (Rest > 0)
         {

@@ -58,7 +58,7 @@ public sealed class MinimapSyncer : Component
     public void SetMinimapForInLocal(string pName)
     {
         SetAllPlayersColors();
-        icon?.Name = pName;
+        if (!IsOfPolice) icon?.Name = pName;
         if (Prefstore.GetString("currentMode", "offlineGameplay") != "OTD") icon?.Size = isClickedToMap ? scaleMinVal : scaleMaxVal;
     }
 
@@ -70,9 +70,12 @@ public sealed class MinimapSyncer : Component
     /// <summary>His colour may come later than his car.</summary>
     void Follow(RoomPlayer player, IReadOnlyDictionary<string, object?> changed) => Tint();
 
+    /// <summary>An interceptor is nobody's car, whoever's game drives it.</summary>
+    bool IsOfPolice => Object.Get<ChaseRhythm>() is not null;
+
     void Tint()
     {
-        if (PlayerManager.pColors.TryGetValue(Rooms.ViewOf(Object)?.Owner?.Get<string>(Colour) ?? "", out var colour)) icon?.Colour = colour;
+        if (!IsOfPolice && PlayerManager.pColors.TryGetValue(Rooms.ViewOf(Object)?.Owner?.Get<string>(Colour) ?? "", out var colour)) icon?.Colour = colour;
     }
 
     public void OnClickToMap() => Log.Info("onClickedToMAAAP");
