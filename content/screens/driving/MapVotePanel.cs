@@ -60,8 +60,8 @@ sealed class MapVotePanel : Widget
     Widget Hour(Destination there)
     {
         bool night = there.Night || DropDownMapSelects.InfoOf(there.Map)?.Hour == "Night";
-        return new Button(Panes.Panel, 0, 0, Column(2, Middle(Picture(night ? Icons.Moon : Icons.Sun, 26)),
-                Small("").Always(votes => votes.Text = vote.VotesFor(there) is > 0 and var some ? $"{some}" : "")))
+        return new Button(Panes.Panel, 0, 0, Middle(Live(() => vote.VotesFor(there), votes =>
+                votes == 0 ? Picture(night ? Icons.Moon : Icons.Sun, 26) : Row(2, Picture(night ? Icons.Moon : Icons.Sun, 22), Strong($"{votes}")))))
             .Sized(58, PictureHigh).Named(there.Night ? $"{there.Map}Night" : $"{there.Map}").Does(() => vote.VoteForThisMap(there))
             .Always(choice => choice.Pane = vote.Chosen == there ? Panes.Chosen : Panes.Panel);
     }

@@ -209,7 +209,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         driver.targetsInZone.Clear();
         foreach (int view in hunted)
             if (Players.Find(view)?.playerObj?.Get<VHC_CarControllerV3>() is { } prey) driver.targetsInZone.Add(prey);
-        PoliceIconOnOff(driver.GetClosestEnemy(driver.targetsInZone));
+        PoliceIconOnOff(driver.targetsInZone.MinBy(prey => Vector3.DistanceSquared(prey.Object.Position, driver.Object.Position))?.Object);
     }
 
     /// <summary>Another car of his own does not save him.</summary>

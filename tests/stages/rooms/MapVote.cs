@@ -18,13 +18,13 @@ sealed class MapVote : TwoCars
         var vote = MapChanger.Instance!;
         Until(robot, () => vote.State == Quarv.MapVote.Poll, "his yes");
         PlayFor(robot, 1);
-        robot.Click(Robot.Find<Button>($"{Quarv.Weather.EldergateDay}"));
+        robot.Click(Robot.Find<Button>($"{Quarv.Weather.SFDay}"));
         PlayFor(robot, 1);
         robot.Picture("poll");
         Until(robot, () => vote.State == Quarv.MapVote.Leaving, "his vote");
         PlayFor(robot, 0.5);
         robot.Picture("leaving");
-        Until(robot, () => Scenes.Active.Name == Constants.EldergateDay && Players.All.Count == 2, "the other city");
+        Until(robot, () => Scenes.Active.Name == Constants.SFDay && Players.All.Count == 2, "the other city");
         PlayFor(robot, 3);
     }
 }
@@ -43,8 +43,8 @@ sealed class MapVoteFriend : TwoCars
         Until(robot, () => MapChanger.Instance!.State == Quarv.MapVote.Poll, "the poll");
         PlayFor(robot, 4);
         robot.Picture("poll");
-        robot.Click(Robot.Find<Button>($"{Quarv.Weather.EldergateDay}"));
-        Until(robot, () => Scenes.Active.Name == Constants.EldergateDay && Players.All.Count == 2, "the other city");
+        robot.Click(Robot.Find<Button>($"{Quarv.Weather.SFDay}"));
+        Until(robot, () => Scenes.Active.Name == Constants.SFDay && Players.All.Count == 2, "the other city");
         PlayFor(robot, 3);
         robot.Picture("there");
         PlayFor(robot, 60);
