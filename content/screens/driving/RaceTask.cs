@@ -58,7 +58,7 @@ sealed class CallTask : Widget
     };
 
     static Widget Lit(OnlineQuestRoomnetArea square) =>
-        Called(Icons.Star, "A square is lit. Be there in time", () => square.Left, () => $"{square.enterAreaPlayerID.Count} there");
+        Called(Icons.Star, "Be in the lit square", () => square.Left, () => $"{square.enterAreaPlayerID.Count}/{RoomSession.Instance.Client.Players.Count}");
 
     /// <summary>An offer at the edge of the picture: one can drive on.</summary>
     static Widget Called(Icon icon, Phrase what, Func<double> left, Func<string>? more = null) => Slide(Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
@@ -70,7 +70,7 @@ sealed class CallTask : Widget
         Strong("").Always(what => (what.Text, what.Colour) = chase.Away > MultiplayerQuestGuilty.maxDistance
             ? ((Phrase)$"Too far! {chase.time:0.0} s", Colours.Danger) : ((Phrase)$"Stay close: {chase.Away:0} m", Colours.Text)),
         Bar(() => Math.Clamp(1 - chase.Away / MultiplayerQuestGuilty.maxDistance, 0, 1), Colours.Cash, 8).Wide(Wide),
-        Small("").Always(count => count.Text = $"{chase.enteredPlayerID.Count} still follow it"))));
+        Small("").Always(count => count.Text = $"Still there: {chase.enteredPlayerID.Count}"))));
 
     static Widget Ended(Phrase title, IReadOnlyList<string> who) => Slide(Card(Panes.Panel, Space.M, Space.S, Column(2, Strong(title),
         who.Count == 0 ? Small("Nobody was there at the end") : Column(0, [.. who.Select(name => Small(name, Colours.Text).AsWritten())]))));

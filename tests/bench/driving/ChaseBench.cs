@@ -22,6 +22,7 @@ static class ChaseBench
             World.Begin();
             Database.Instance.CurrentCar = car;
             var driven = BenchScene.Open(BenchScene.Name);
+            if (car == Database.StarterCar) Flee();
             // Its pedals would push against the driver's.
             var pedals = Scenes.FindObject("Driving");
             pedals?.Active = false;
@@ -32,6 +33,27 @@ static class ChaseBench
             for (int i = 0; i < Thieves; i++) Follow();
         }
         DriverMissionSystem.Wanted = false;
+    }
+
+    /// <summary>How long he needs whom a whole city follows, with the town's traffic in his way.</summary>
+    static void Flee()
+    {
+        var quest = ChaseQuest.In(WorldMap.Instance!.Layout)!;
+        new SceneObject("Chase").Add(new MultiplayerQuestGuilty { Quest = quest, questArea = [] });
+        var start = quest.Route.At(0);
+        StandOn(quest.Route.At(40));
+        World.Run(8);
+        StandOn(start with { Position = start.Position + new Vector3(0, 0, 40) });
+        var fugitive = Assets.Load<Template>(Wire.RoomProtocol.Fugitive)!.Create(null, car => car.LocalPose = PlayerSpawner.OnWheels(start));
+        float time = 0;
+        for (; time < 300 && !quest.End.Holds(fugitive.Position); time += 0.1f)
+        {
+            World.Run(0.1f);
+            // The town lives round whoever follows.
+            if ((int)time % 3 == 0) ThisPlayer.Car!.StandAt(fugitive.Position - 22 * fugitive.Forward + Vector3.UnitY * 0.2f, fugitive.Rotation);
+        }
+        Console.WriteLine($"\nThe chased car: {quest.Route.Length:0} m in {time:0} s");
+        fugitive.DestroyNow();
     }
 
     static DriverMission Offer(DriverMissionType type)

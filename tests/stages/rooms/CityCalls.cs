@@ -72,7 +72,8 @@ sealed class QuestArea : TwoCars
         Until(robot, () => squares.Open is not null, "the square");
         var (open, car) = (squares.Open!, ThisPlayer.Car!);
         var place = open.Zone.Pose;
-        car.StandAt(place.Position - 70 * place.Forward + VHC_CarControllerV3.RootHeight * Vector3.UnitY, place.Rotation);
+        var road = WorldMap.Instance!.NearestRoad(place.Position + 45 * Vector3.Transform(Vector3.UnitX, place.Rotation), Vector3.UnitZ) ?? place;
+        car.StandAt(road.Position + VHC_CarControllerV3.RootHeight * Vector3.UnitY, Euler.Along((place.Position - road.Position) with { Y = 0 }));
         PlayFor(robot, 1);
         robot.Picture("square");
         car.StandAt(place.Position + VHC_CarControllerV3.RootHeight * Vector3.UnitY, place.Rotation);

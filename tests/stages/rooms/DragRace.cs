@@ -20,13 +20,12 @@ class DragRace : TwoCars
         robot.Click(Robot.Find<Button>("ClosePlayers"));
         Until(robot, () => race is { isPlaying: true, Left: < 4 }, "his yes");
         robot.Picture("marks");
-        foreach (float left in (float[])[2.5f, 1.4f, 0.5f])
-        {
-            Until(robot, () => race.Left < left, "the count");
-            robot.Picture($"{left}");
-        }
+        Until(robot, () => race.Left < 2.2f, "the count");
+        PlayFor(robot, 0.1);
+        robot.Picture("count");
         robot.Holding = key => key == KeyboardKey.W;
-        Until(robot, () => race.Left < -0.3f, "the start");
+        Until(robot, () => race.Left < 0, "the start");
+        PlayFor(robot, 0.2);
         robot.Picture("go");
         PlayFor(robot, 4);
         robot.Picture("racing");

@@ -73,8 +73,7 @@ class TwoCars : Stage
         Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
         Equip?.Invoke();
         // The gift of the day waits before the menu, and a busy machine is late with it.
-        for (int i = 0; i < 20 && !Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Later"); i++) PlayFor(robot, 0.5);
-        if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
+        for (int i = 0; i < 20 && !PutOff(robot); i++) PlayFor(robot, 0.5);
         PlayFor(robot, 0.2);
     }
 
@@ -86,8 +85,22 @@ class TwoCars : Stage
             Until(robot, () => Scenes.FindAll<Button>().Exists(shown => shown.Object.Name == button), button);
             robot.Click(Robot.Find<Button>(button));
             PlayFor(robot, 1);
+            if (PutOff(robot)) robot.Click(Robot.Find<Button>(button));
             robot.Picture(button);
         }
+    }
+
+    static bool PutOff(Robot robot)
+    {
+        static Button? Later() => Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later");
+        if (Later() is null) return false;
+        for (int i = 0; i < 8 && Later() is { } later; i++)
+        {
+            PlayFor(robot, 0.5);
+            if (later.Live() is not null) robot.Click(later);
+            PlayFor(robot, 0.5);
+        }
+        return true;
     }
 
     /// <summary>Others live by the clock on the wall, so these frames take their time.</summary>
