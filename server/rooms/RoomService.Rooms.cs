@@ -28,7 +28,7 @@ public sealed partial class RoomService
         foreach (string name in names)
         {
             list[name] = to.Hall.Rooms.GetValueOrDefault(name) is { Options: { Visible: true } options } room
-                ? new object?[] { room.Members.Count, options.Size, options.Open, options.Lobby, room.Shown(options.Listed ?? []) }
+                ? new object?[] { room.Members.Count, options.Size, options.Open, options.Lobby, Listed(room) }
                 : null;
             if (list.Count == RoomsTogether) Send();
         }
@@ -40,6 +40,13 @@ public sealed partial class RoomService
             to.Link.Send(message.Written, true);
             list.Clear();
         }
+    }
+
+    /// <summary>It goes to everybody who looks for a room, again with each change.</summary>
+    Dictionary<string, object?> Listed(Room room)
+    {
+        var shown = room.Shown(room.Options.Listed ?? []);
+        return scratch.Clear().Put((object)shown).Written.Length <= rules.LargestListing ? shown : [];
     }
 
     string? Create(Member from, ref WireReader reader)
@@ -62,6 +69,7 @@ public sealed partial class RoomService
         var room = new Room(name, options, rules, seconds);
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
+        if (!MayEnter(from)) return "too many tries";
         room.Expect(Companions(from, expected), from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
@@ -82,12 +90,15 @@ public sealed partial class RoomService
         if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
         if (room.Password != "" && !room.Knows(from))
         {
-            if (!TriesOf(from.Number).Take()) return "too many tries";
+            if (!Of(tries, from.Number, TriesPerSecond, TriesTogether).Take()) return "too many tries";
             if (room.Password != password) return "wrong password";
         }
+        if (!MayEnter(from)) return "too many tries";
         Enter(from, room, created: false);
         return null;
     }
+
+    bool MayEnter(Member member) => Of(entries, member.Number, EntriesPerSecond, EntriesTogether).Take();
 
     string? JoinRandom(Member from, ref WireReader reader)
     {
@@ -111,6 +122,7 @@ public sealed partial class RoomService
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
         var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
         if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";
+        if (!MayEnter(from)) return "too many tries";
         Enter(from, found, created: false);
         found.Expect(companions, from);
         return null;

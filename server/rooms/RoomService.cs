@@ -13,10 +13,13 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Guessing a password is slow, whoever connects anew for it.</summary>
     const double TriesPerSecond = 0.2, TriesTogether = 5;
 
+    /// <summary>Everybody in a room hears of each who enters, and he gets all that the room has kept.</summary>
+    const double EntriesPerSecond = 0.2, EntriesTogether = 10;
+
     readonly Lock gate = new();
     readonly Dictionary<(string Version, string Region), Hall> halls = [];
     readonly Dictionary<string, Member> players = [];
-    readonly Dictionary<string, Allowance> tries = [];
+    readonly Dictionary<string, Allowance> tries = [], entries = [];
     readonly Dictionary<string, double> holds = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
@@ -71,13 +74,14 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         foreach (var (key, _) in halls.Where(hall => hall.Value == member.Hall).ToList()) halls.Remove(key);
     }
 
-    Allowance TriesOf(string number)
+    /// <summary>Stays when the player connects anew.</summary>
+    Allowance Of(Dictionary<string, Allowance> all, string number, double perSecond, double together)
     {
         // Whoever could try as often as ever needs no entry any more.
-        if (tries.Count >= rules.PlayersOnline)
-            foreach (var (other, allowance) in tries.ToList())
-                if (allowance.IsFull) tries.Remove(other);
-        return tries.TryGetValue(number, out var mine) ? mine : tries[number] = new(TriesPerSecond, TriesTogether);
+        if (all.Count >= rules.PlayersOnline)
+            foreach (var (other, allowance) in all.ToList())
+                if (allowance.IsFull) all.Remove(other);
+        return all.TryGetValue(number, out var mine) ? mine : all[number] = new(perSecond, together);
     }
 
     public void Receive(Member from, ReadOnlySpan<byte> received)

@@ -15,6 +15,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 
     readonly Dictionary<int, SceneObject> others = [];
 
+    /// <summary>Nobody else says where the player's car begins.</summary>
+    readonly HashSet<RoomPlayer> asked = [];
+
     /// <summary>A mode that places the player's car itself says no.</summary>
     public bool BringsOwnCar { get; init; } = true;
 
@@ -34,7 +37,10 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         Client.PlayerChanged += RealtimeLobbyView.KeepOwnColor;
         Client.PlayerLeft += CleanMem;
         Client.On(CityEvents.Entered, Welcome);
-        Client.On(CityEvents.StartPose, (_, content) => TakePlace(content));
+        Client.On(CityEvents.StartPose, (sender, content) =>
+        {
+            if (asked.Contains(sender)) TakePlace(content);
+        });
     }
 
     protected override void OnStarted()
@@ -70,7 +76,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
                 InitializePlayer(FindPlace());
                 return;
             }
-            Client.RaiseTo(others[tries % others.Count], CityEvents.Entered, Client.Me!.Actor);
+            var next = others[tries % others.Count];
+            asked.Add(next);
+            Client.RaiseTo(next, CityEvents.Entered, Client.Me!.Actor);
             await Wait.RealSeconds(SecondsToAnswer);
         }
     }

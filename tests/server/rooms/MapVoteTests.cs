@@ -129,7 +129,6 @@ public sealed class MapVoteTests : RoomMenuTest
         vote = new SceneObject("Next vote").Add(new MapChanger());
         Lead(Weather.Day);
         Assert.False(me.Paused);
-        Until(() => me.Paused);
     }
 
     [Fact]

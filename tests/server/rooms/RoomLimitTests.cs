@@ -94,6 +94,36 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Who_enters_and_leaves_again_and_again_is_heard_a_few_times()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.Player("bert");
+        int came = 0;
+        anna.PlayerEntered += _ => came++;
+        for (int i = 0; i < 40; i++)
+        {
+            bert.Join("ride");
+            table.Run();
+            bert.Leave();
+            table.Run();
+        }
+        Assert.InRange(came, 8, 14);
+    }
+
+    [Fact]
+    public void A_room_tells_the_list_little_of_itself()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.Player("anna"), bert = table.Player("bert");
+        anna.Create("ride", new(6, Listed: ["Title", "More"]), new() { ["Title"] = "Anna's" });
+        table.Run(0.5);
+        Assert.Equal("Anna's", bert.Rooms["ride"].Properties["Title"]);
+        anna.SetRoom(new() { ["More"] = new string('x', 4000) });
+        table.Run(0.5);
+        Assert.Empty(bert.Rooms["ride"].Properties);
+    }
+
+    [Fact]
     public void Nobody_carries_the_number_of_another()
     {
         var table = new RoomTable(rules: RoomProtocol.Rules());
