@@ -12,6 +12,7 @@ public sealed class Member
         Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
         Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
         Talk = new(rules.TalkPerSecond, rules.TalkPerSecond * 4);
+        Spawns = new(rules.ObjectsPerSecond, rules.ObjectsPerSecond * 20);
         Answers = new(rules.AnswersPerSecond, rules.AnswersPerSecond * 4);
     }
 
@@ -20,6 +21,7 @@ public sealed class Member
     internal Allowance Messages { get; }
     internal Allowance Bytes { get; }
     internal Allowance Talk { get; }
+    internal Allowance Spawns { get; }
     internal Allowance Answers { get; }
 
     /// <summary>When he last asked whom for what.</summary>

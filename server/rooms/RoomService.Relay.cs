@@ -69,14 +69,17 @@ public sealed partial class RoomService
         foreach (var member in room.Members)
         {
             if (member == from || asked != null && member != asked) continue;
-            if (member.Answers.Take())
-            {
-                member.Messages.Add(answers);
-                member.Bytes.Add(rules.LargestContent);
-            }
-            else if (asked != null) return "asks whom too many ask";
+            if (!MayAnswer(member, answers) && asked != null) return "asks whom too many ask";
         }
         return null;
+    }
+
+    bool MayAnswer(Member member, int answers)
+    {
+        if (!member.Answers.Take()) return false;
+        member.Messages.Add(answers);
+        member.Bytes.Add(rules.LargestContent);
+        return true;
     }
 
     string? Spawn(Member from, Room room, ref WireReader reader)
@@ -91,7 +94,9 @@ public sealed partial class RoomService
         if (rest.Length > rules.LargestContent) return $"template {template} has too large content";
         if (!rules.Templates.Contains(template)) return $"template {template} has no rule";
         if (view / ViewIds.Each != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
-        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach) return "too many objects";
+        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach || !from.Spawns.Take()) return "too many objects";
+        foreach (var member in room.Members)
+            if (member != from) MayAnswer(member, rules.AnswersToObject);
         message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
         room.RememberSpawn(view, from.Actor, message.Written);
         room.Views[view] = template;

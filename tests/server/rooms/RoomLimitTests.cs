@@ -111,6 +111,18 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Cars_that_come_and_go_again_and_again_are_seen_a_few_times()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
+        int seen = 0;
+        anna.Spawned += (_, _, _, _) => seen++;
+        for (int i = 0; i < 100; i++) bert.Destroy(bert.Spawn("car", default, Quaternion.Identity));
+        table.Run();
+        Assert.InRange(seen, 15, 30);
+    }
+
+    [Fact]
     public void A_room_tells_the_list_little_of_itself()
     {
         var table = new RoomTable();
