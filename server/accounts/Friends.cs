@@ -31,7 +31,7 @@ sealed class Friends
         Socket.On(FriendEvents.FreeRoom, (player, request) => Invite(player, request.data, (friend, card) =>
             Socket.Push(friend, Pushes.FreeRoom, new() { data = card }), friendsOnly: true));
         Socket.On(FriendEvents.QuizDuel, (player, request) => Invite(player, request, (friend, card) =>
-            Socket.Push(friend, Pushes.QuizDuel, new() { data = card })));
+            Socket.Push(friend, Pushes.QuizDuel, new() { data = card }), friendsOnly: true));
         Socket.On(FriendEvents.FreeRoomReply, (player, request) =>
         {
             var (friend, name) = Store.Read(db => (Profiles.Find(db, request.idnumber, request.sender), Profiles.NameOf(db, player.Account)));

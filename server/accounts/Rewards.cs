@@ -12,6 +12,9 @@ sealed class Rewards
     /// <summary>What the longest judged drive can bring, and what the best evening could. The rest waits with the player for the next day.</summary>
     const int MostXpOfDrive = 1000, MostXpADay = 100_000;
 
+    /// <summary>A quiz brings one gold for each right answer.</summary>
+    const int XpForGold = 50, MostGoldADay = 60;
+
     /// <summary>Nobody earns faster for long, but a game that was alone for days brings much at once.</summary>
     const double PerSecond = 0.05, Burst = 100;
     const int DaysKnown = 60;
@@ -27,7 +30,10 @@ sealed class Rewards
     {
         (this.server, counts) = (server, new(key));
         server.Socket.On(ResultEvents.Quiz, (player, request) => Once(player, "quiz", request.rewardKey, request.xp is > 0 and <= MostXp, db =>
-            Earn(db, player.Account, request.xp), db => new QuizResultResponse { xp = Total(db, player.Account) }));
+        {
+            Earn(db, player.Account, request.xp);
+            PayGold(db, player.Account, request);
+        }, db => new QuizResultResponse { xp = Total(db, player.Account), gold = GoldWith(db, player.Account, request.rewardKey) }));
         server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, request.rewardKey, LevelExperience.OfTimeAttack(request.levelName)));
         server.Socket.On(ResultEvents.Race, (player, request) => Level(player, request.rewardKey, LevelExperience.OfRace(request.levelName)));
         server.Socket.On(ResultEvents.Traffic, Drive);
@@ -66,6 +72,24 @@ sealed class Rewards
             return answer(db);
         });
     }
+
+    /// <summary>A day begins with the first gold after the last one has ended, whatever the save says of it.</summary>
+    void PayGold(Db db, string id, QuizResultRequest request)
+    {
+        int gold = Math.Min(request.gold, request.xp / XpForGold);
+        if (gold <= 0 || !Words.IsKey(request.rewardKey, 32)) return;
+        db.Run($"DELETE FROM quiz_day WHERE idnumber = {id} AND began <= {server.Seconds - 86400}");
+        gold = Math.Min(gold, MostGoldADay - db.Number($"SELECT coalesce(sum(gold), 0) FROM quiz_day WHERE idnumber = {id}"));
+        if (gold <= 0) return;
+        db.Run($"""
+            INSERT INTO quiz_day (idnumber, began, gold) VALUES ({id}, {server.Seconds}, {gold}) ON CONFLICT DO UPDATE SET gold = gold + excluded.gold
+            """);
+        db.Run($"UPDATE reward SET gold = {gold} WHERE idnumber = {id} AND key = {request.rewardKey}");
+    }
+
+    /// <summary>What the player has with this reward. His next save brings it here: until then each answer to the same question is the same.</summary>
+    static int GoldWith(Db db, string id, string? key) => db.Number($"SELECT gold FROM profile WHERE idnumber = {id}")
+        + db.Number($"SELECT coalesce(sum(gold), 0) FROM reward WHERE idnumber = {id} AND key = {key ?? ""}");
 
     void Earn(Db db, string id, int xp)
     {

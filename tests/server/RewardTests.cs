@@ -76,6 +76,24 @@ public sealed class RewardTests : GameTest
         Assert.Equal(before + 2, Save.LocalKayitVersiyon);
     }
 
+    /// <summary>Gold lies in the save, so the server only adds to what it was sent.</summary>
+    [Fact]
+    public void A_quiz_brings_gold_up_to_sixty_a_day_and_never_gives_back_what_was_spent()
+    {
+        Install('a', () => Save.Gold = 500);
+        Wait(API.EmitSetUserData(new(Save.ToJson())));
+        Save.Gold = 20;
+        Save.Save(true);
+        Assert.NotNull(Wait(ServerRewards.GiveExperience(350, 7)));
+        Assert.Equal((27, 7), (Save.Gold, Save.QuizWinLimit));
+
+        // Told again it is the same.
+        var request = new QuizResultRequest(350, 100) { rewardKey = "once" };
+        Assert.Equal(Wait(API.EmitQuizResult(request)).gold, Wait(API.EmitQuizResult(request)).gold);
+        for (int i = 0; i < 9; i++) Wait(ServerRewards.GiveExperience(350, 7));
+        Assert.Equal(20 + 60 - 7, Save.Gold);
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()
