@@ -34,16 +34,19 @@ static class QuizScene
         lobby.OnQuizMatchSearchFailed += search.ActivateCounter;
         search.Left += lobby.Stop;
         home.AddChild("Match panel").Put(new Canvas(Depth.Show, new MatchPanel(search)));
-        if (QVLobbyHandler.Instance is { } all) all.lobbies[QVLobbyType.Quiz] = Place(home, lobby);
-        else home.Add(new QVLobbyHandler { lobbies = { [QVLobbyType.Quiz] = Place(home, lobby) } });
+        var all = home.Get<QVLobbyHandler>() ?? home.Add(new QVLobbyHandler());
+        all.lobbies[QVLobbyType.Quiz] = Lobbies.Place(home, lobby);
         return search;
     }
 
-    static QuizLobby Place(SceneObject home, QuizLobby lobby)
+    /// <summary>Friends against each other, from the menu.</summary>
+    public static void AddDuels(SceneObject home, QuizMatchPanelHandler search)
     {
-        var place = home.AddChild(nameof(QuizLobby));
-        place.Active = false;
-        return place.Add(lobby);
+        var duels = new DuelLobby();
+        duels.startQuizDuel += search.StartDuelProcess_OnEvent;
+        duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask him for another one.", ActionButton("All right"));
+        home.Get<QVLobbyHandler>()!.lobbies[QVLobbyType.QuizDuel] = Lobbies.Place(home, duels);
+        home.AddChild("Duel").Put(new Canvas(Depth.Show, new DuelPanel(duels)));
     }
 
     static void AddMatch(SceneObject place)

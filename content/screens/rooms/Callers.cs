@@ -12,12 +12,15 @@ sealed class Callers : Widget
     /// <param name="invitations">Only where the player can follow them.</param>
     public Callers(RJoinRequestManager? invitations = null)
     {
+        var duels = invitations is null ? null : new DuelRequestsManager();
+        if (duels is not null) this.With(duels);
         this.With(requests);
         if (invitations is not null) this.With(invitations);
         requests.Replied += (name, accepted) => Scenes.Find<Toasts>()?.Show(Icons.Friends,
             accepted ? $"{name} is your friend now" : $"{name} said no", accepted ? "You can ask each other into your rooms" : "Perhaps another time", Colours.Cash);
-        Contains(Live(() => (Room: invitations?.Head, Friend: requests.Head), next =>
-            next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
+        Contains(Live(() => (Room: invitations?.Head, Duel: duels?.Head, Friend: requests.Head), next =>
+            next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
+            : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Friend is { } driver && invitations is null ? RoadQuestion("A new friend?", Who(driver, "wants to be your friend"),
                 "Not now", () => requests.OnClick_Reply(false), "Accept", () => requests.OnClick_Reply(true))
             : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)

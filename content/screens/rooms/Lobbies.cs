@@ -20,7 +20,7 @@ static class Lobbies
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
             [QVLobbyType.ParkingRace] = Place(home, new ParkMeetingLobby()),
         } });
-        QuizScene.AddSearch(home);
+        QuizScene.AddDuels(home, QuizScene.AddSearch(home));
         // While the master opens the city, the others get ready to follow.
         home.Add(new RStartGame()).Starting += () =>
         {
@@ -45,7 +45,7 @@ static class Lobbies
         else Scenes.Find<Toasts>()?.Show(Icons.Globe, "Connected again", "The others are there, too");
     };
 
-    static Lobby Place(SceneObject home, Lobby lobby)
+    internal static Lobby Place(SceneObject home, Lobby lobby)
     {
         var place = home.AddChild(lobby.GetType().Name);
         place.Active = false;

@@ -41,7 +41,7 @@ public sealed class QuizLobby(QuizMatchPanelHandler handler) : Lobby
     static async Task<bool> IsFree()
     {
         if (Rooms.Inside) Rooms.Leave();
-        return AuthenticationRoomnet.NetworkOn && await RoomSession.Instance.Connect() == Access.Open && Client.State == RoomState.Lobby;
+        return (Client.State != RoomState.Offline || AuthenticationRoomnet.NetworkOn) && await RoomSession.Instance.Connect() == Access.Open && Client.State == RoomState.Lobby;
     }
 
     /// <summary>An answer that is still on its way finds nobody.</summary>

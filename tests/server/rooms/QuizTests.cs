@@ -1,0 +1,177 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>The quiz for two: one plays it on the real screen, the other one only says what a game would say.</summary>
+public sealed class QuizTests : RoomMenuTest
+{
+    static StateController Match => Scenes.Find<StateController>()!;
+    static EndState End => Match.Get<EndState>();
+    static CurrentGameInfo Info => CurrentGameInfo.Instance!;
+
+    void PressPlay()
+    {
+        Scenes.Find<ModeButtonUI>()!.ChangeMode((int)PlayMode.Quiz);
+        Scenes.Find<PlayButton>()!.Play();
+    }
+
+    /// <summary>Somebody who waits for a player.</summary>
+    RoomClient Host(string name, PlayMode mode = PlayMode.Quiz)
+    {
+        var host = table.Player(name);
+        var (options, properties) = Lobby.GetRoomOptionsQuiz(mode, 2, Weather.Quiz);
+        host.Create($"{name}'s room", options, properties);
+        Play(0.2f);
+        return host;
+    }
+
+    /// <summary>Answers rightly in every round until the match is decided.</summary>
+    void PlayToTheEnd(Action? frame = null)
+    {
+        for (int i = 0; End.Result is null && i < 4000; i++)
+        {
+            if (Match.Get<MidGameState>() is { IsOpen: true } round) round.On_AnswerButtonClicked(Info.shuffledAnswers.Value!.IndexOf(Info.rightAnswer));
+            frame?.Invoke();
+            Play(0.1f);
+        }
+        Assert.NotNull(End.Result);
+    }
+
+    void UntilInStudio() => Until(() => Scenes.Active.Name == Constants.Quiz && Match.CurrentState is not null);
+
+    [Fact]
+    public void Two_who_meet_read_the_same_questions_and_end_with_the_same_scores()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 4);
+        PressPlay();
+        UntilInStudio();
+        Assert.Equal((false, "Anna"), (QuizPlayerDataSo.isBot, QuizPlayerDataSo.opponentsData!.nickName));
+        PlayToTheEnd(() => anna!.Play(table.Now));
+        for (int i = 0; anna!.Other is null && i < 100; i++)
+        {
+            anna.Play(table.Now);
+            Play(0.1f);
+        }
+        Assert.Equal((7, anna.Right, 7), (Info.rightCount, End.oppsRightCount, anna.Other!.Value.Right));
+        Assert.Equal(anna.Right == 7 ? QuizEndStateResult.draw : QuizEndStateResult.won, End.Result);
+
+        // One asks, the other one says yes: the same two begin anew.
+        host.Raise(QuizEvents.Invite);
+        Until(() => End.tweenAskPlayAgain.IsOpen);
+        bool accepted = false;
+        host.On(QuizEvents.InviteReply, (_, content) => accepted = content is [true]);
+        End.AcceptInvite();
+        Until(() => accepted);
+        Assert.Equal((1, 0, true), (Info.roundCount, Info.rightCount, Rooms.Inside));
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_has_lost()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 1);
+        PressPlay();
+        UntilInStudio();
+        for (int i = 0; Info.roundCount < 2 && i < 1000; i++)
+        {
+            anna!.Play(table.Now);
+            Play(0.1f);
+        }
+        host.Disconnect();
+        Until(() => End.Result is not null);
+        Assert.Equal((QuizEndStateResult.won, false), (End.Result, End.MayAskAgain));
+    }
+
+    [Fact]
+    public void Nobody_there_or_gone_before_the_start_a_bot_sits_down_and_knows_less_with_every_emote()
+    {
+        PressPlay();
+        Until(() => Rooms.Inside);
+        var guest = table.Player("Ben");
+        guest.JoinRandom("", 2, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz)]);
+        Until(() => QuizPlayerDataSo.opponentsData?.nickName == "Ben");
+        guest.Leave();
+        Until(() => QuizPlayerDataSo.isBot);
+        Assert.NotEqual("Ben", QuizPlayerDataSo.opponentsData!.nickName);
+        UntilInStudio();
+        PlayToTheEnd();
+        Assert.Equal((7, 7), (Info.rightCount, Info.roundCount));
+        Assert.InRange(End.oppsRightCount, 0, 7);
+        Assert.Equal(Match.bot.totalRightCount, End.oppsRightCount);
+    }
+
+    [Fact]
+    public void A_way_back_also_ends_a_start_that_is_under_way()
+    {
+        PressPlay();
+        Until(() => QuizPlayerDataSo.isBot && !Rooms.Inside);
+        Play(1);
+        Scenes.Find<QuizMatchPanelHandler>()!.Back();
+        Play(6);
+        Assert.Equal(Constants.Menu, Scenes.Active.Name);
+        Assert.False(Rooms.Inside);
+    }
+
+    [Fact]
+    public void A_clock_that_runs_out_ends_its_own_round_only()
+    {
+        QuizPlayerDataSo.CreateBot();
+        _ = Scenes.Load(Constants.Quiz);
+        UntilInStudio();
+        Until(() => Match.Get<MidGameState>().IsOpen);
+        Until(() => Match.Get<MidGameState>().timesUp);
+        Until(() => Info.roundCount == 2 && Match.Get<MidGameState>().IsOpen);
+        Assert.InRange(Match.ctdn.timeLeft, 14, 15);
+        Play(5);
+        Assert.Equal((2, StateInfo.Midgame), (Info.roundCount, Match.currentState));
+    }
+
+    [Fact]
+    public void A_friend_who_is_asked_finds_his_place_and_both_begin()
+    {
+        var duels = Way<DuelLobby>(QVLobbyType.QuizDuel);
+        var anna = table.Player("Anna");
+        duels.OnRequestDuel("Anna", "1");
+        Until(() => duels.requestPanel);
+        var stranger = table.Player("Cem");
+        stranger.Join(me.RoomName);
+        Play(0.3f);
+        Assert.NotEqual(RoomState.InRoom, stranger.State);
+        bool begins = false;
+        anna.On(QuizEvents.DuelStart, (_, _) => begins = true);
+        anna.Join(me.RoomName);
+        Until(() => begins);
+        UntilInStudio();
+        Assert.Equal((false, "Anna"), (QuizPlayerDataSo.isBot, QuizPlayerDataSo.opponentsData!.nickName));
+    }
+
+    /// <summary>Only the words of a match, over links that delay and lose them.</summary>
+    [Fact]
+    public void Over_bad_links_every_match_ends_and_both_know_the_same()
+    {
+        var far = new RoomTable(new Losses(0.15, 0.1, 0.1), RoomTable.Rules().Add(QuizEvents.All));
+        List<Contestant[]> matches = [];
+        for (int i = 0; i < 30; i++)
+        {
+            RoomClient one = far.Player($"a{i}"), two = far.Player($"b{i}");
+            far.Run(2);
+            var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.Quiz, 2, Weather.Quiz);
+            one.Create($"{i}", options, properties);
+            far.Run(2);
+            two.Join($"{i}");
+            far.Run(2);
+            matches.Add([new(one, i), new(two, i + 1000)]);
+        }
+        far.Run(400, () =>
+        {
+            foreach (var player in matches.SelectMany(pair => pair)) player.Play(far.Now);
+        });
+        Assert.Empty(far.Dropped);
+        Assert.All(matches, pair => Assert.Equal((pair[0].Right, pair[1].Right), (pair[1].Other?.Right, pair[0].Other?.Right)));
+    }
+}
