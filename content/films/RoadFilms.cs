@@ -36,7 +36,7 @@ static class RoadFilms
 
     /// <summary>A car on its way through a picture, in the units of a sketch.</summary>
     /// <param name="From">When it begins to move; before that it stands at the beginning.</param>
-    sealed record Actor(string Path, int Paint, float From, float To, float Length = 15)
+    internal sealed record Actor(string Path, int Paint, float From, float To, float Length = 15)
     {
         const int Steps = 120;
 
@@ -70,7 +70,7 @@ static class RoadFilms
     }
 
     /// <summary>A sketch in the window: its own units, its height always seen whole.</summary>
-    readonly record struct Frame(Painter Painter, Box Box, float Time)
+    internal readonly record struct Frame(Painter Painter, Box Box, float Time)
     {
         public float Unit => MathF.Max(Box.H / 100, Box.W / 240);
 
@@ -97,7 +97,7 @@ static class RoadFilms
         };
     }
 
-    static void Show(in Frame frame, Actor car)
+    internal static void Show(in Frame frame, Actor car)
     {
         var (at, degrees) = car.When(frame.Time);
         var middle = frame.At(at);

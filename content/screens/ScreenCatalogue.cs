@@ -34,6 +34,8 @@ static class ScreenCatalogue
         Popup("Learn", () => new LearnPage());
         Popup("Test", () => new TestPage());
         Popup("Classic", () => new ClassicPage());
+        Popup("Film", () => new FilmPage());
+        Popup("Duel", () => new DuelPage());
         Popup("FreeRide", () => new FreeRidePage());
         Popup("Room", () => new RoomPage());
         Popup("ParkMeeting", () => new MeetingPage("Parking race", Scenes.Find<ParkMeetingHandler>()!));

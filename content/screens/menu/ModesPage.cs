@@ -17,12 +17,16 @@ sealed class ModesPage : MenuPage
         var picture = new ImageBox(mode.Picture, 10, 10);
         var card = new Button(Panes.Panel, 8, 8, Column(Space.M,
             mode.IsOpen ? picture.Grow() : Later(picture).Grow(),
-            Card(Panes.Bare, Space.M, 0, Column(4, Heading(mode.Name), Small(mode.What, Colours.Text))),
+            Card(Panes.Bare, Space.M, 0, Column(4, Row(Space.XS, [Heading(mode.Name).Grow(), .. OtherWays(mode)]), Small(mode.What, Colours.Text))),
             Gap(4))).Wide(0).Grow().Named(mode.Name);
         return card
             .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel)
             .Does(() => Choose(mode, card));
     }
+
+    /// <summary>What else one can do with it.</summary>
+    static Widget[] OtherWays(Mode mode) => mode.Number != PlayMode.Quiz ? [] :
+        [SmallButton("Film").Named("Film").Does(() => Scenes.Find<MainMenu>()?.Open("Film")), SmallButton("Duel").Named("Duel").Does(() => Scenes.Find<MainMenu>()?.Open("Duel"))];
 
     static void Choose(Mode mode, Button card)
     {

@@ -38,7 +38,7 @@ public sealed class QuizLobby(QuizMatchPanelHandler handler) : Lobby
     }
 
     /// <summary>Out of any room, and among those who can enter one.</summary>
-    static async Task<bool> IsFree()
+    internal static async Task<bool> IsFree()
     {
         if (Rooms.Inside) Rooms.Leave();
         return (Client.State != RoomState.Offline || AuthenticationRoomnet.NetworkOn) && await RoomSession.Instance.Connect() == Access.Open && Client.State == RoomState.Lobby;

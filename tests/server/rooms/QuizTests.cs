@@ -150,6 +150,44 @@ public sealed class QuizTests : RoomMenuTest
         Assert.Equal((false, "Anna"), (QuizPlayerDataSo.isBot, QuizPlayerDataSo.opponentsData!.nickName));
     }
 
+    /// <summary>Somebody who always knows how a film goes on, or never says a word.</summary>
+    RoomClient Watcher(string name, bool speaks = true)
+    {
+        var watcher = table.Player(name);
+        watcher.Joined += _ => watcher.SceneView(ViewIds.Film).On(SceneCalls.QuizQuestion, (_, _) =>
+        {
+            if (speaks) watcher.SceneView(ViewIds.Film).Call(SceneCalls.QuizNext);
+        });
+        watcher.Join(me.RoomName);
+        return watcher;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_film_goes_on_when_all_are_through_and_whoever_is_right_to_the_end_has_won(bool fails)
+    {
+        Scenes.Find<MainMenu>()!.Open("Film");
+        Until(() => Rooms.Inside);
+        var film = Scenes.Find<AnimatedTestController>()!;
+        RoomClient anna = Watcher("Anna"), mute = Watcher("Mute", speaks: false);
+        Until(() => me.Players.Count == 3);
+        film.SendQuestion();
+        for (int number = 1; number <= (fails ? 1 : film.Questions.Count); number++)
+        {
+            Until(() => film.QuestionProgress == number && film.QuestionInProgress);
+            // Whoever never says a word doesn't hold up the others for ever.
+            Assert.Equal(number == 1 ? 3 : 2, me.Players.Count);
+            film.OnClick_Button(fails ? 2 : 0);
+            Until(() => fails || film.WaitingForNextQuestion);
+            if (number == 1 && !fails) Until(() => me.Players.Count == 2 && mute.State == RoomState.Lobby);
+        }
+        Assert.Equal((!fails, fails, fails ? 3 : 0), (film.HasWon, film.Eliminated, film.MyStanding));
+        if (!fails) return;
+        // He is out, not offline, and the next one leads on.
+        Until(() => me.State == RoomState.Lobby && anna.IsMaster);
+    }
+
     /// <summary>Only the words of a match, over links that delay and lose them.</summary>
     [Fact]
     public void Over_bad_links_every_match_ends_and_both_know_the_same()
