@@ -9,7 +9,7 @@ namespace Quarv;
 public enum Access { Open, Unreachable, Full, Banned }
 
 /// <summary>Keeps the connection to the room service, from the first shared ride to the end of the program.</summary>
-public sealed class RoomSession : PersistentSingleton<RoomSession>
+public sealed partial class RoomSession : PersistentSingleton<RoomSession>
 {
     const string FullService = "full";
     const int MostPlayers = 2023, BannedCode = 2;

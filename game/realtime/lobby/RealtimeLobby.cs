@@ -94,7 +94,19 @@ public sealed class RealtimeLobby : Lobby
     {
         if (!isOpen) return;
         Close();
-        RoomNews.TellLost();
+        if (RoomSession.Instance.RideAfter(why) is not { } ride)
+        {
+            RoomNews.TellLost();
+            return;
+        }
+        // After all others have heard of it, who end what belonged to the room.
+        MainThread.Post(Prepare);
+        RoomSession.Instance.Return(ride, refused =>
+        {
+            AuthenticationRoomnet.Wait(false);
+            if (refused == "") RoomNews.TellLost();
+            else RoomNews.TellRefusal(refused);
+        });
     }
 
     void Close()

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Wire;
 
 namespace Quarv;
 
@@ -9,19 +8,12 @@ namespace Quarv;
 /// </summary>
 public sealed class ReturnToLobby : Component
 {
-    /// <summary>The next copy takes over within a second or two; a line may need longer.</summary>
-    const float Patience = 30, BetweenTries = 0.5f;
-
-    static readonly string[] kept =
-        [RoomKeys.Map, RoomKeys.Mode, RoomKeys.Status, RoomKeys.Scene, RoomKeys.Yeti, RoomKeys.Police, RoomKeys.Vip, RoomKeys.Title, RoomKeys.DayNight];
-
     static (string Scene, Pose Place)? left;
 
     /// <summary>On the way back to the others.</summary>
     public Signal Returning = new();
 
     bool returns;
-    string refused = "";
 
     static RoomClient Client => RoomSession.Instance.Client;
 
@@ -38,7 +30,6 @@ public sealed class ReturnToLobby : Component
         Client.Disconnected += OnLost;
         Client.Left += OnLeft;
         Client.Joined += OnBack;
-        Client.Refused += (_, why) => refused = why;
     }
 
     protected override void OnStarted()
@@ -51,29 +42,15 @@ public sealed class ReturnToLobby : Component
     {
         Log.Info($"Disconnected2. {why}");
         if (returns) return;
-        if (!RoomEnd.IsFinal(why) && Client.LostRoom is { } ride && ride.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime) Run(Return(ride));
-        else GiveUp();
-    }
-
-    async Routine Return(LostRoom ride)
-    {
+        if (RoomSession.Instance.RideAfter(why) is not { } ride)
+        {
+            GiveUp("");
+            return;
+        }
         returns = true;
         if (NetworkManager.Instance?.localCar is { } car) left = (Scenes.Active.Name, car.WorldPose);
         Returning.Raise();
-        for (double end = Clock.RealTime + Patience; Clock.RealTime < end && refused == ""; await Wait.RealSeconds(BetweenTries))
-        {
-            var way = RoomSession.Instance.Connect();
-            while (!way.IsCompleted) await Wait.Frame;
-            if (Client.State != RoomState.Lobby) continue;
-            Client.SetMe(VxPlayerData.Card());
-            // Only whoever locked it knows the password, and perhaps he is gone.
-            bool open = ride.Properties.Get<string>(RoomKeys.Password) is not { Length: > 0 };
-            Client.JoinOrCreate(ride.Name, ride.Options with { Visible = ride.Options.Visible && open },
-                new(ride.Properties.Where(property => kept.Contains(property.Key))) { [RoomKeys.Password] = "" });
-            while (Client.State == RoomState.Entering) await Wait.Frame;
-            if (Client.State == RoomState.InRoom) return;
-        }
-        GiveUp();
+        RoomSession.Instance.Return(ride, GiveUp);
     }
 
     /// <summary>The city begins anew, as after a change of the map: all that is in it belonged to the old room.</summary>
@@ -84,7 +61,7 @@ public sealed class ReturnToLobby : Component
         RStartGame.StartGame();
     }
 
-    void GiveUp()
+    static void GiveUp(string refused)
     {
         left = null;
         if (refused == "") RoomNews.TellLost();

@@ -85,10 +85,10 @@ public sealed class FreeRideTests : RoomMenuTest
         Until(() => me.State == RoomState.Offline);
         Assert.False(RStartGame.Instance!.IsCounting);
         me.Connect("1", "local", "me");
-        Until(() => me.State == RoomState.Lobby);
-        rides.CreateRoom();
+        // The room goes on, too.
         Until(() => me.State == RoomState.InRoom);
-        RStartGame.Instance.StartCountdownForEveryone();
+        if (asMaster) RStartGame.Instance.StartCountdownForEveryone();
+        else master.Raise(RoomScreenEvents.Started);
         Until(() => me.Paused);
     }
 
