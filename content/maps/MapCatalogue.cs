@@ -41,5 +41,7 @@ static class MapCatalogue
             foreach (var hour in scene.Hours) Assets.Add($"Sprites/Multiplayer/{hour.PictureName}", () => MapPicture.Of(hour));
             MapMaker.Define(scene);
         }
+        // No city: only a match leads there.
+        MapMaker.Define(new(Constants.OBR, "The Platform", "Four cars and no rail", "arena", ArenaPlan.Create, Look.Dusk));
     }
 }

@@ -27,7 +27,7 @@ static class MapMaker
                 foreach (var (mesh, kind) in made.Open.Result.Hard(low, SolidWorld.Side)) AddGround(place, mesh, kind);
             });
         foreach (var house in made.Solids.Result) solid.Add(house.Outline[0], place => AddWalls(place, house));
-        solid.Harden(Middle(map.Starts.First().Position));
+        solid.Harden(Middle(map.Starts.FirstOrDefault(Pose.Identity).Position));
         PlaceCatalogue.Build(root, map);
         PropSquares squares = new(made.Scenery.Copies);
         root.Add(new SolidProps(made.Scenery.Copies, squares, root.Add(new ClearSight(made.Scenery.Copies, squares)).Hidden));

@@ -79,8 +79,7 @@ public sealed class CarCustomization : Component
         if (!IsTeamMatch) LoadInfo();
     }
 
-    static bool IsTeamMatch => Scenes.Active.Name == "OnlineBattleRoyale" && QuarvPrefs.GetString("currentMode", "offlineGameplay") == "OBR"
-        && QuarvPrefs.GetString("OBR_MODE", "") == "OBR_2V2";
+    static bool IsTeamMatch => OBRManager.Instance is not null && OBRManager.isTeamMatch;
 
     /// <summary>Shows another player's car as he has made it; what makes no sense in his record is stock.</summary>
     public void LoadOnline(CarProperty playerProperty)

@@ -63,14 +63,25 @@ public static class ParkingEvents
         Rematch = new(9, To.Others, Right.Master, Mode);
 }
 
-/// <summary>Online traffic, ranked race and arena use the same small codes for things of their own.</summary>
+/// <summary>What is raised in the arena. All hear it in the same order, so every game comes to the same end.</summary>
+public static class ArenaEvents
+{
+    public const int Mode = 7;
+
+    /// <summary>The countdown begins; it is over, and the rounds run by the room's clock; the last round is decided.</summary>
+    public static readonly RoomEvent GameStart = new(151, To.All, Right.Master, Mode), StartGameTime = new(156, To.All, Right.Master, Mode),
+        Close = new(155, To.All, Right.Master, Mode);
+    /// <summary>Each tells of himself that he is out, or how near the middle he was at the end.</summary>
+    public static readonly RoomEvent TimeOut = new(152, To.All, Mode: Mode), DistanceInfo = new(157, To.All, Mode: Mode);
+}
+
+/// <summary>Online traffic and ranked race use the same small codes for things of their own.</summary>
 public static class ModeEvents
 {
     public static readonly RoomEvent[] All =
     [
         .. Codes(5, To.Others, 1, 8), .. Codes(5, To.All, 4, 5, 7, 9), new(2, To.One, Right.Master, 5), new(3, To.All, Right.Master, 5), new(25, To.Others, Right.Master, 5),
         .. Codes(6, To.All, 4), new(0, To.Others, Right.Master, 6), new(1, To.All, Right.Master, 6), new(3, To.Master, Mode: 6), new(5, To.Others, Right.Master, 6),
-        .. Codes(7, To.All, 152, 155, 157), new(151, To.All, Right.Master, 7), new(153, To.Others, Right.Master, 7), new(154, To.Master, Mode: 7), new(156, To.All, Right.Master, 7),
     ];
 
     static IEnumerable<RoomEvent> Codes(int mode, To to, params byte[] codes) => codes.Select(code => new RoomEvent(code, to, Mode: mode));
@@ -149,7 +160,7 @@ public static class RoomProtocol
         rules.Templates.UnionWith([Interceptor, Fugitive, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
         // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
-        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(ArenaEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
             .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 

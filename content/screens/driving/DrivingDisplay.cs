@@ -21,7 +21,7 @@ public sealed class DrivingDisplay : Widget
             new CornerPanel(editor, sprint, radio).WhileDriving(() => DragStart.IsFilming),
             radio,
             sprint.Hidden(),
-            new Minimap(map).WhileDriving(() => DragStart.IsFilming),
+            new Minimap(map).WhileDriving(() => DragStart.IsFilming || OBRManager.Instance is not null),
             new MissionPanels().WhileDriving(),
             new DriftPanels().WhileDriving(),
             new DragRacePanel().WhileDriving(),

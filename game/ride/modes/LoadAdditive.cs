@@ -44,6 +44,9 @@ public sealed class LoadAdditive : Component
             case "OTD":
                 Run(StartAsyncLevel("OnlineTrafficDriving"));
                 break;
+            case OBRManager.Mode:
+                Run(StartAsyncLevel(OBRManager.Scene));
+                break;
             case "ParkingRace":
                 Run(StartAsyncLevel(Constants.ParkingRaceSceneName));
                 break;

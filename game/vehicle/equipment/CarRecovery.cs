@@ -47,7 +47,8 @@ public sealed class CarRecovery : Component
         float outside = WorldMap.Instance?.Outside(Object.Root.Position) ?? 0;
         bool left = outside > Reach;
         if (!fell && outside == 0) Remember();
-        if (holdTimer < Patience && !left || !Rooms.Owns(Object)) return;
+        // From the arena no way leads back.
+        if (holdTimer < Patience && !left || !Rooms.Owns(Object) || OBRManager.Instance is not null) return;
         var place = Back(Object.Root.Position);
         if (!left && holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
         holdTimer = 0;

@@ -103,9 +103,9 @@ sealed class Places : PlanStage
         var sea = Lay(ArenaPlan.Create());
         Sheet("arena", sheet =>
         {
-            var arena = Arena.In(sea)!;
+            var arena = Quarv.Arena.In(sea)!;
             foreach (var centre in arena.Centres)
-                sheet.Area(new Zone(Pose.Identity with { Position = centre }, 2 * Arena.Radii[^1], 2 * Arena.Radii[^1]), Violet);
+                sheet.Area(new Zone(Pose.Identity with { Position = centre }, 2 * Quarv.Arena.Radii[^1], 2 * Quarv.Arena.Radii[^1]), Violet);
             foreach (var place in arena.Slots) sheet.Arrow(place, Red, 24);
             foreach (var place in arena.Spawns) sheet.Arrow(place, Blue, 24);
             foreach (var (colour, text) in ((int, string)[])[(Violet, "Zones of the last round"), (Red, "Slots"), (Blue, "Spawns")])

@@ -20,7 +20,8 @@ public sealed class @driftsystem : Component
 
     /// <summary>While the wheels spin on the spot the car slides in any case.</summary>
     public bool MayDrift => !burnMod && !held;
-    public bool MayBurn => Car is { speed: <= BurnoutSpeed };
+    /// <summary>Nobody nails himself to the deck of the arena.</summary>
+    public bool MayBurn => Car is { speed: <= BurnoutSpeed } && OBRManager.Instance is null;
 
     protected override void OnCreated() => LevelLoader.CarRecovered += LetGo;
     protected override void OnDestroyed() => LevelLoader.CarRecovered -= LetGo;

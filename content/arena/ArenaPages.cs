@@ -1,0 +1,46 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Before and after a match: who is still to come, who has won, and what it has brought.</summary>
+sealed class ArenaPages : Widget
+{
+    /// <summary>Seconds in which one sees how it ends.</summary>
+    const float Patience = 2.5f;
+
+    public ArenaPages(OnlineBattleRoyaleSystem match) => Contains(
+        Live(() => (match.Phase == ArenaPhase.Waiting, match.IsAlone), state => !state.Item1 ? Gap() : state.IsAlone ? new Cover(Screen(Centre(Dialog(
+            "Nobody has come", "The others were quicker, or slower. Try it again in a moment.", ActionButton("Main menu", Icons.Home).Named("Garage").Does(Leave))))) : Screen(Bottom(Waits(match)))),
+        Live(() => match.Since > Patience, over => over ? new ArenaResult(match) : Gap()));
+
+    static Widget Waits(OnlineBattleRoyaleSystem match) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(44),
+        Column(0, Heading("The others are on their way"), Small("").Always(count => count.Text = $"{Quarv.Players.All.Count}/{RoomSession.Instance.Client.Options.Size}, at most {match.WaitsStill:0} s"))));
+
+    public static void Leave() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby();
+}
+
+sealed class ArenaResult : Cover
+{
+    public ArenaResult(OnlineBattleRoyaleSystem match)
+    {
+        var result = match.Result!;
+        this.With(new Back(ArenaPages.Leave));
+        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+            Top(Column(0, Middle(Tag("Arena", Colours.Accent)), Say(result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won" : "Swept off",
+                TextStyles.Hero with { Size = 96 }, result.HasWon ? Colours.Cash : Colours.TextSoft, 0.5f))),
+            Bottom(Column(Space.M,
+                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
+                    Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
+                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Left"), _ => "" }, player == match.Me))]).Wide(460),
+                    Rest(), result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.").Wide(360) : Earned(result.Paid).Wide(360))),
+                Row(Space.M, QuietButton("Main menu", Icons.Home).Named("Garage").First().Does(ArenaPages.Leave), Rest())).Wide(1000))));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.Play(Assets.Load<Clip>(Scenes.Find<OnlineBattleRoyaleSystem>()?.Result?.HasWon == true ? "Sounds/menu/win" : "Sounds/menu/error"));
+    }
+}

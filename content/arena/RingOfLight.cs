@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>The ring in which one has to be: a wall of light that flickers before it goes.</summary>
+sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
+{
+    const float High = 5, Hurry = 0.25f, Grows = 0.6f;
+
+    static readonly Lazy<Shape> wall = new(() => Solids.Lathe(96, true, (1, 0), (1, High)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film)),
+        inner = new(() => Solids.Lathe(96, true, (0.999f, High), (0.999f, 0)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film));
+
+    readonly Finishes finishes = new();
+    readonly SoundSource hum = new() { InSpace = false, Volume = 0.5f };
+    SceneObject ring = null!, floor = null!;
+    double lit;
+
+    protected override void OnCreated()
+    {
+        Object.Add(hum);
+        ring = Object.AddChild("Wall");
+        foreach (var shape in (Shape[])[wall.Value, inner.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
+        floor = Object.AddChild("Floor");
+        floor.Add(new Sprite { Picture = MissionMarks.Shine, FacesCamera = false });
+        floor.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        ring.Active = floor.Active = false;
+        match.NextRound += _ => Light();
+    }
+
+    void Light()
+    {
+        lit = Clock.Time;
+        hum.Clip = Assets.Load<Clip>("Sounds/race/go");
+        hum.Play();
+    }
+
+    protected override void OnFrame()
+    {
+        bool shown = match.Phase == ArenaPhase.Rounds;
+        if (ring.Active != shown) ring.Active = floor.Active = shown;
+        if (!shown) return;
+        float part = match.timer / match.Whole, grown = Ease.Out(MathF.Min(1, (float)(Clock.Time - lit) / Grows));
+        ring.Position = match.Centre;
+        floor.Position = match.Centre + new Vector3(0, 0.06f, 0);
+        ring.LocalScale = new(match.Radius, grown, match.Radius);
+        bool hurries = part < Hurry;
+        float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1.4f : 0.35f : 0.85f + 0.15f * MathF.Sin((float)(Clock.Time % 100) * 3);
+        LevelShapes.Paint(finishes, hurries ? Colours.Danger : Colours.Hex(0x39D5FF), pulse * 2.2f);
+        var sprite = floor.Get<Sprite>()!;
+        (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : Colours.Hex(0x39D5FF)) with { A = (byte)(70 * MathF.Min(1, pulse)) });
+    }
+
+    static Vector3 Up(Vector3 lies) => new(-lies.Y, lies.X, lies.Z);
+}

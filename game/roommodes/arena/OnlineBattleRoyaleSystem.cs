@@ -1,0 +1,215 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+public enum ArenaPhase { Waiting, Countdown, Rounds, Over }
+
+/// <summary>
+/// A match on the platform: five rings, each smaller than the last, and whoever is not in one when its time is up is out. The master starts it,
+/// and the next master goes on if he leaves; all else each game says of its own car.
+/// </summary>
+public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRoyaleSystem>
+{
+    public const float WaitsFor = 20, Counted = 3;
+    public const int Rounds = 5;
+
+    /// <summary>Seconds from the start to the end of each round.</summary>
+    public static readonly IReadOnlyList<int> timeIncTemp = [45, 85, 120, 150, 175];
+
+    const float Below = 2.5f, Answers = 3, Hears = 2, Sinks = 4, Vanishes = 1.2f;
+
+    double stood, counts, mayDecideFrom, ended;
+    int said = -1;
+    bool hasFallen;
+
+    public required IReadOnlyList<Vector3> Centres { get; init; }
+    public required IReadOnlyList<Pose> positions { get; init; }
+
+    /// <summary>Height of the deck.</summary>
+    public required float Deck { get; init; }
+
+    public ArenaPhase Phase { get; private set; }
+    public OBRMatch? Match { get; private set; }
+    public OBRResultManager? Result { get; private set; }
+
+    /// <summary>By the room's clock.</summary>
+    public double Start { get; private set; }
+
+    /// <summary>Somebody is out.</summary>
+    public Signal<OBRPlayerInfo> PlayerInfoEvent = new();
+
+    /// <summary>The next ring lights up.</summary>
+    public Signal<int> NextRound = new();
+
+    public int roundCount { get; private set; }
+    public Vector3 Centre => Centres[Order[roundCount]] with { Y = Deck };
+    public float Radius => Arena.Radii[roundCount];
+
+    /// <summary>Seconds that are left of the round.</summary>
+    public float timer => Phase == ArenaPhase.Rounds ? (float)Math.Max(0, Start + timeIncTemp[roundCount] - Room.Clock) : 0;
+    public float Whole => timeIncTemp[roundCount] - (roundCount == 0 ? 0 : timeIncTemp[roundCount - 1]);
+
+    /// <summary>Seconds to the start; below zero those since then.</summary>
+    public float? UntilStart => Phase switch
+    {
+        ArenaPhase.Countdown => (float)Math.Max(0.01, counts + Counted - Clock.RealTime), ArenaPhase.Rounds => (float)(Start - Room.Clock), _ => null,
+    };
+
+    public float WaitsStill => (float)Math.Max(0, stood + WaitsFor - Clock.RealTime);
+
+    public OBRPlayerInfo? Me => Room.Me is { } me ? Match?.Find(me.Actor) : null;
+    public bool IsIn => Phase == ArenaPhase.Rounds && Me is { IsIn: true };
+
+    /// <summary>Metres from the middle of the ring.</summary>
+    public float Away => ThisPlayer.Car is { } car ? Vector3.Distance(car.Object.Position with { Y = Deck }, Centre) : float.MaxValue;
+
+    static RoomClient Room => RoomSession.Instance.Client;
+
+    /// <summary>As the room has drawn them; what is missing or makes no sense gives way to the first ones.</summary>
+    int[] Order => field ??= Utils.FromOthers<int[]>(Room.Properties.Get<string>("OBRLevelOrder")) is { Length: >= Rounds } told
+        && told.All(place => place >= 0 && place < Centres.Count) ? told : [.. Enumerable.Range(0, Rounds)];
+
+    /// <summary>As the queue has put them together, or in the order in which they came.</summary>
+    public static int PlaceOf(RoomPlayer player) => player.Get<int>("teamSpawnIndexInfo") is > 0 and <= 4 and var told ? told - 1
+        : Math.Max(0, Room.Players.OrderBy(other => other.Actor).ToList().IndexOf(player));
+
+    public static int TeamOf(RoomPlayer player) => PlaceOf(player) < 2 ? 1 : 2;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        stood = Clock.RealTime;
+        if (RoomSession.Current is null) return;
+        Room.On(ArenaEvents.GameStart, (_, _) => StartGame());
+        Room.On(ArenaEvents.StartGameTime, (_, content) => { if (content is [double time] && double.IsFinite(time)) StartGameTime(time); });
+        Room.On(ArenaEvents.TimeOut, (sender, content) =>
+        {
+            if (content is [string, false, int state]) Out(sender, state == (int)OBRGameStatus.Finish ? OBRGameStatus.Finish : OBRGameStatus.TimeOut);
+        });
+        Room.On(ArenaEvents.DistanceInfo, (sender, content) => { if (content is [float distance, int]) Match?.Tell(sender.Actor, distance); });
+        Room.On(ArenaEvents.Close, (_, _) =>
+        {
+            Match?.Close();
+            Judge();
+        });
+        Room.PlayerLeft += gone => Out(gone, OBRGameStatus.Disconnect);
+    }
+
+    protected override void OnStarted()
+    {
+        if (!Rooms.Inside || Room.Me is not { } me) return;
+        var mark = positions[PlaceOf(me) % positions.Count];
+        NetworkManager.Instance?.localCr = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
+        // Nobody gets out, and no way leads back onto the deck.
+        ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = () => { } });
+        AfterReal(0.5f, () => { if (Phase is ArenaPhase.Waiting or ArenaPhase.Countdown) ThisPlayer.Car?.HoldAt(mark); });
+    }
+
+    /// <summary>Whoever comes later only watches.</summary>
+    void StartGame()
+    {
+        if (Phase != ArenaPhase.Waiting) return;
+        bool teams = OBRManager.isTeamMatch;
+        Match = new([.. Room.Players.Where(player => Players.All.Exists(car => car.id / ViewIds.Each == player.Actor)).OrderBy(player => player.Actor)
+            .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1))]);
+        (Phase, counts) = (ArenaPhase.Countdown, Clock.RealTime);
+    }
+
+    void StartGameTime(double time)
+    {
+        if (Phase != ArenaPhase.Countdown || Match is not { } match) return;
+        (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, time < 0 ? Room.Clock : time, true);
+        ThisPlayer.Car?.LetGo();
+        DQManager.DailyQuestSubEventInvoke("DQSub_ID59", 1);
+        NextRound.Raise(0);
+    }
+
+    void Out(RoomPlayer player, OBRGameStatus why)
+    {
+        if (Match is not { } match || !match.Out(player.Actor, why)) return;
+        PlayerInfoEvent.Raise(match.Find(player.Actor)!);
+        // He is seen to fall; whoever was too late is gone at once.
+        if (player == Room.Me) After(why == OBRGameStatus.Finish ? Sinks : Vanishes, Leave);
+        Judge();
+    }
+
+    /// <summary>His car goes, and he watches those who still drive.</summary>
+    void Leave()
+    {
+        if (Result is null) SpecMode();
+        if (NetworkManager.Instance?.localCar is { } car) car.Active = false;
+    }
+
+    /// <summary>Follows the next one who still drives.</summary>
+    public void SpecMode()
+    {
+        if (Match is not { } match || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
+        var cars = match.Players.Where(player => player.IsIn && player != Me).Select(player => Players.All.Find(car => car.id / ViewIds.Each == player.Number)?.playerObj)
+            .OfType<SceneObject>().ToList();
+        if (cars.Count == 0) return;
+        camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
+    }
+
+    /// <summary>Whom he watches.</summary>
+    public string? Watched => VHC_SceneManager.Instance?.activePlayerCamera?.playerCar is { } car && car != ThisPlayer.Car
+        ? Players.All.Find(player => player.playerObj == car.Object)?.playerName : null;
+
+    void Judge()
+    {
+        if (Match is not { IsOver: true } match || Phase == ArenaPhase.Over) return;
+        float seconds = match.HasBegun ? (float)(Room.Clock - Start) : 0;
+        (Phase, ended) = (ArenaPhase.Over, Clock.RealTime);
+        Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, OBRManager.isTeamMatch);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Rooms.Inside) return;
+        if (Phase == ArenaPhase.Rounds) Play();
+        if (Rooms.IsMaster && Clock.RealTime >= mayDecideFrom) Lead();
+    }
+
+    void Play()
+    {
+        if (IsIn && !hasFallen && ThisPlayer.Car is { } car && car.Object.Position.Y < Deck - Below)
+        {
+            hasFallen = true;
+            Say(OBRGameStatus.Finish);
+        }
+        if (timer > 0 || said == roundCount) return;
+        said = roundCount;
+        bool isLast = roundCount == Rounds - 1;
+        if (IsIn && Away > Radius) Say(OBRGameStatus.TimeOut);
+        else if (IsIn && isLast)
+        {
+            Room.Raise(ArenaEvents.TimeOut, Room.Name, true, (int)OBRGameStatus.None);
+            Room.Raise(ArenaEvents.DistanceInfo, Away, Rooms.ViewOf(ThisPlayer.Car!.Object)?.Id ?? 0);
+        }
+        if (isLast) return;
+        roundCount++;
+        NextRound.Raise(roundCount);
+    }
+
+    static void Say(OBRGameStatus why) => Room.Raise(ArenaEvents.TimeOut, Room.Name, false, (int)why);
+
+    void Lead()
+    {
+        if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2)) Say(ArenaEvents.GameStart);
+        else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
+        else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && (Match!.IsTold || Room.Clock > Start + timeIncTemp[^1] + Answers)) Say(ArenaEvents.Close);
+    }
+
+    void Say(RoomEvent what, params object?[] content)
+    {
+        mayDecideFrom = Clock.RealTime + Hears;
+        Room.Raise(what, content);
+    }
+
+    /// <summary>Nobody has come, so there is nothing to wait for.</summary>
+    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Players.All.Count < 2;
+
+    /// <summary>Seconds since its end.</summary>
+    public float Since => Phase == ArenaPhase.Over ? (float)(Clock.RealTime - ended) : 0;
+}

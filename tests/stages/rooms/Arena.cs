@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>Two meet on the platform, and one of them is pushed.</summary>
+class Arena : TwoCars
+{
+    protected virtual bool Teams => false;
+    protected override string Friend => "arena-friend";
+
+    protected static OnlineBattleRoyaleSystem Match => OnlineBattleRoyaleSystem.Instance!;
+
+    public override void Open() => Step("meet in the arena", robot =>
+    {
+        Enter(robot, Teams);
+        PlayFor(robot, 2);
+        robot.Picture("waits");
+        string self = Environment.GetCommandLineArgs()[0];
+        using var friend = Process.Start(new ProcessStartInfo("dotnet",
+            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
+        _ = friend.StandardOutput.ReadToEndAsync();
+        Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the friend");
+        Count(robot);
+        Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
+        Fight(robot, ThisPlayer.Car!);
+        if (!friend.HasExited) friend.Kill();
+    });
+
+    protected static void Enter(Robot robot, bool teams)
+    {
+        OpenMenu(robot);
+        var way = RoomSession.Instance.Connect();
+        Until(robot, () => way.IsCompleted, "the service");
+        OBRManager.Enter("arena", teams, 2);
+        Until(robot, () => Rooms.Inside, "the room");
+        Rooms.LoadLevel(Constants.OBR);
+        Until(robot, () => OnlineBattleRoyaleSystem.Instance is not null && ThisPlayer.Car is not null, "the platform");
+    }
+
+    protected virtual void Count(Robot robot)
+    {
+        PlayFor(robot, 1.2);
+        robot.Picture("count");
+    }
+
+    protected virtual void Fight(Robot robot, VHC_CarControllerV3 car)
+    {
+        PlayFor(robot, 1.5);
+        robot.Picture("ring");
+        var rival = Players.All.First(player => player.playerObj != car.Object).playerObj!;
+        var way = Vector3.Normalize((rival.Position - car.Object.Position) with { Y = 0 });
+        car.StandAt(rival.Position - 6 * way, Euler.Along(way));
+        robot.Holding = key => key == KeyboardKey.W;
+        PlayFor(robot, 2.5);
+        robot.Picture("push");
+        robot.Holding = null;
+    }
+
+    protected static void DriveOff(Robot robot, VHC_CarControllerV3 car)
+    {
+        var out_ = Vector3.Normalize(car.Object.Position with { Y = 0 });
+        car.StandAt(out_ * 55 + new Vector3(0, Match.Deck + 0.8f, 0), Euler.Along(out_));
+        robot.Holding = key => key == KeyboardKey.W;
+    }
+}
+
+/// <summary>Over the edge, slowly, and into the sea.</summary>
+class ArenaFall : Arena
+{
+    protected override void Fight(Robot robot, VHC_CarControllerV3 car)
+    {
+        DriveOff(robot, car);
+        Until(robot, () => car.Object.Position.Y < Match.Deck - 1, "the edge");
+        robot.Picture("edge");
+        Until(robot, () => car.Object.Position.Y < 0, "the water");
+        PlayFor(robot, 0.4);
+        robot.Picture("splash");
+        robot.Holding = null;
+        Until(robot, () => Match.Since > 3.5f, "the result");
+        robot.Picture("result");
+    }
+}
+
+/// <summary>The last ring: the nearest to its middle wins.</summary>
+sealed class ArenaLastRing : Arena
+{
+    protected override void Count(Robot robot) => RoomSession.Instance.Client.Raise(ArenaEvents.StartGameTime, RoomSession.Instance.Client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
+
+    protected override void Fight(Robot robot, VHC_CarControllerV3 car)
+    {
+        Until(robot, () => Match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1, "the last ring");
+        car.StandAt(Match.Centre + new Vector3(0, 0.8f, -3), Quaternion.Identity);
+        PlayFor(robot, 1);
+        robot.Picture("ring");
+        Until(robot, () => Match.timer < 4, "the last seconds");
+        robot.Picture("hurry");
+        Until(robot, () => Match.Since > 3.5f, "the result");
+        robot.Picture("result");
+    }
+}
+
+sealed class TeamArena : Arena
+{
+    protected override bool Teams => true;
+}
+
+sealed class ArenaFriend : Arena
+{
+    public override void Open() => Step("join the match", robot =>
+    {
+        Enter(robot, false);
+        Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
+        PlayFor(robot, 120);
+    });
+}
