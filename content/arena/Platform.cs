@@ -11,6 +11,9 @@ static class Platform
 
     const int Sides = 48, Lamps = 24;
 
+    /// <summary>From plate to plate.</summary>
+    const float Step = MathF.Tau * 2 / Sides;
+
     static readonly Lazy<Shape> deck = new(() => Prop.ShapeOf(pen =>
     {
         Facing steel = Facing.Plain(0x4A525C, 0.75f), dark = Facing.Plain(0x2C323A, 0.7f), line = Facing.Plain(0xE8EDF2, 0.4f), edge = Facing.Plain(0xFF7A1A, 0.3f, 1.2f);
@@ -19,6 +22,14 @@ static class Platform
         pen.Lathe(0, 0, Sides, steel, (Flat, 0), (20.2f, 0.001f));
         pen.Lathe(0, 0, Sides, line, (20.2f, 0.001f), (19.8f, 0.001f));
         pen.Lathe(0, 0, Sides, dark, (19.8f, 0.001f), (0.01f, 0.002f));
+        // Plates, bolted down; the paint of the edge is worn by many tyres.
+        for (int i = 0; i < Sides / 2; i++)
+        {
+            var outward = pen.Turned(i * Step);
+            outward.Box(0, 0, (21 + Flat - 1.6f) / 2, 0.09f, 0.012f, Flat - 22.6f, dark);
+            for (int row = 0; row < 3; row++) pen.Turned((i + 0.5f) * Step).Box(0, 0, 31 + row * 10, (31 + row * 10) * 0.263f, 0.012f, 0.09f, dark);
+            if (i % 2 == 0) outward.Box(0, 0, Flat - 2.6f, 1.3f, 0.014f, 1.6f, edge);
+        }
     })), lamp = new(() => Prop.ShapeOf(pen => pen.Box(0, 0, 0, 0.5f, 0.12f, 1.6f, Facing.Plain(0xFFD9A0, 0.2f, 6))));
 
     /// <summary>Returns the height on which one drives.</summary>

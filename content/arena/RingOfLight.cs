@@ -11,16 +11,24 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     static readonly Lazy<Shape> wall = new(() => Solids.Lathe(96, true, (1, 0), (1, High)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film)),
         inner = new(() => Solids.Lathe(96, true, (0.999f, High), (0.999f, 0)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film));
 
+    /// <summary>Where it stands on the deck.</summary>
+    static readonly Lazy<Shape> foot = new(() => Solids.Lathe(96, false, (0.985f, 0.02f), (1.004f, 0.02f)).Map(point => new(Up(point.Position), Vector3.UnitY)).ToShape(LevelShapes.Solid));
+
     readonly Finishes finishes = new();
     readonly SoundSource hum = new() { InSpace = false, Volume = 0.5f };
+
+    /// <summary>Those who look on from their boats.</summary>
+    readonly SoundSource crowd = new() { Clip = Assets.Load<Clip>("Sounds/place/crowd"), Bus = Sound.Mixer.Ambience, InSpace = false, Loops = true, PlaysAtStart = true, Volume = 0.25f };
     SceneObject ring = null!, floor = null!;
     double lit;
 
     protected override void OnCreated()
     {
         Object.Add(hum);
+        Object.AddChild("Crowd").Add(crowd);
         ring = Object.AddChild("Wall");
         foreach (var shape in (Shape[])[wall.Value, inner.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
+        ring.Add(new Visible { Shape = foot.Value, Finishes = finishes, Mirrors = false });
         floor = Object.AddChild("Floor");
         floor.Add(new Sprite { Picture = MissionMarks.Shine, FacesCamera = false });
         floor.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
@@ -40,13 +48,18 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         bool shown = match.Phase == ArenaPhase.Rounds;
         if (ring.Active != shown) ring.Active = floor.Active = shown;
         if (!shown) return;
+        // They rise with the last seconds.
+        crowd.Volume = 0.25f + 0.5f * Math.Clamp(1 - match.timer / 10, 0, 1);
         float part = match.timer / match.Whole, grown = Ease.Out(MathF.Min(1, (float)(Clock.Time - lit) / Grows));
         ring.Position = match.Centre;
         floor.Position = match.Centre + new Vector3(0, 0.06f, 0);
         ring.LocalScale = new(match.Radius, grown, match.Radius);
         bool hurries = part < Hurry;
         float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1.4f : 0.35f : 0.85f + 0.15f * MathF.Sin((float)(Clock.Time % 100) * 3);
-        LevelShapes.Paint(finishes, hurries ? Colours.Danger : Colours.Hex(0x39D5FF), pulse * 2.2f);
+        var colour = hurries ? Colours.Danger : Colours.Hex(0x39D5FF);
+        var light = new Vector3(colour.R, colour.G, colour.B) / 255;
+        finishes.Set(LevelShapes.Solid, light * 0.5f, glow: light * 3 * pulse);
+        finishes.Set(LevelShapes.Film, light * 0.1f, cover: 0.2f * pulse, glow: light * 0.9f * pulse);
         var sprite = floor.Get<Sprite>()!;
         (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : Colours.Hex(0x39D5FF)) with { A = (byte)(70 * MathF.Min(1, pulse)) });
     }

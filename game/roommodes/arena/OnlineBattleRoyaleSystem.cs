@@ -101,10 +101,11 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         if (!Rooms.Inside || Room.Me is not { } me) return;
         var mark = positions[PlaceOf(me) % positions.Count];
-        NetworkManager.Instance?.localCr = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
+        var car = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
+        NetworkManager.Instance?.localCr = car;
+        car.Get<VHC_CarControllerV3>()!.HoldAt(mark);
         // Nobody gets out, and no way leads back onto the deck.
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = () => { } });
-        AfterReal(0.5f, () => { if (Phase is ArenaPhase.Waiting or ArenaPhase.Countdown) ThisPlayer.Car?.HoldAt(mark); });
     }
 
     /// <summary>Whoever comes later only watches.</summary>

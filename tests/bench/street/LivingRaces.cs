@@ -65,6 +65,31 @@ static class LivingRaces
         Console.WriteLine("\nA street by day, ms a frame against the same street empty; without drawing");
         for (int way = 0; way < ways.Length; way++)
             Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
+        Leap(window, car);
+    }
+
+    /// <summary>Races bring a car to their start at once, and no frame may halt for that.</summary>
+    static void Leap(GameWindow window, VHC_CarControllerV3 car)
+    {
+        var here = car.Object.WorldPose with { Position = car.Object.Position - VHC_CarControllerV3.RootHeight * Vector3.UnitY };
+        var there = DragStrip.In(WorldMap.Instance!.Layout)!.First;
+        List<double> worst = [];
+        for (int i = 0; i < 10; i++)
+        {
+            double longest = 0;
+            for (int frame = 0; frame < 40; frame++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                if (frame == 0) car.HoldAt(i % 2 == 0 ? there : here);
+                World.Frame(Frame);
+                window.Draw();
+                longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+            worst.Add(longest);
+        }
+        car.LetGo();
+        worst.Sort();
+        Console.WriteLine($"  Put {Vector3.Distance(here.Position, there.Position) / 1000:0.0} km away ten times: the longest frame took {worst[0]:0} to {worst[^1]:0} ms, mostly {worst[5]:0}");
     }
 
     /// <summary>The police, 40 m behind.</summary>

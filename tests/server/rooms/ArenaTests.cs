@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>A match in the arena between this game and a rival who says what a test lets him say.</summary>
+public sealed class ArenaTests : RoomMenuTest
+{
+    readonly RoomClient rival;
+    readonly OnlineBattleRoyaleSystem match;
+
+    public ArenaTests()
+    {
+        var first = table.Player("first");
+        first.JoinOrCreate("arena", new(3), new() { [RoomKeys.Mode] = (int)PlayMode.OnlineBattleRoyale });
+        table.Run();
+        OBRManager.Enter("arena");
+        Until(() => me.State == RoomState.InRoom);
+        rival = table.Player("rival");
+        rival.Join("arena");
+        Until(() => me.Players.Count == 3);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        first.Leave();
+        Until(() => me.IsMaster);
+        me.SetOptions(open: false, visible: false, 2);
+        new SceneObject("Deck").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(120, 1, 120) });
+        new SceneObject("Kind").Add(new OBRManager());
+        new SceneObject("Scene").Add(new VHC_SceneManager());
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        match = new SceneObject("Match").Add(new OnlineBattleRoyaleSystem
+        {
+            Deck = 0, Centres = [.. Enumerable.Range(0, 8).Select(i => new Vector3(0, 0, 5 * i))],
+            positions = [Pose.Identity with { Position = new(0, 0, -10) }, Pose.Identity with { Position = new(0, 0, 10) }],
+        });
+        rival.Spawn(Database.StarterCar, new(0, 1, 10), Quaternion.Identity);
+        Until(() => match.Phase == ArenaPhase.Countdown);
+        Assert.True(ThisPlayer.Car!.IsOnMark);
+        Until(() => match.Phase == ArenaPhase.Rounds);
+        Assert.False(ThisPlayer.Car.IsOnMark);
+    }
+
+    [Theory]
+    [InlineData(5, 0), InlineData(20, 10_000)]
+    public void Whoever_is_left_wins_and_is_paid_once_for_a_real_match(int seconds, int cash)
+    {
+        int before = Database.Instance.Cash;
+        Play(seconds);
+        // He speaks for himself, whatever name he gives.
+        rival.Raise(ArenaEvents.TimeOut, me.Name, false, (int)OBRGameStatus.Finish);
+        Until(() => match.Phase == ArenaPhase.Over);
+        rival.Leave();
+        Play(1);
+        Assert.True(match.Result!.HasWon);
+        Assert.Equal((cash, cash), (match.Result.Paid.Cash, Database.Instance.Cash - before));
+    }
+
+    [Fact]
+    public void Outside_the_ring_or_off_the_deck_one_is_out()
+    {
+        ThisPlayer.Car!.StandAt(new(50, 0.8f, 0), Quaternion.Identity);
+        Play(20);
+        Assert.True(match.IsIn);
+        Until(() => match.Me is { playerGameStatus: OBRGameStatus.TimeOut });
+        Assert.False(match.Result!.HasWon);
+    }
+}
