@@ -20,7 +20,7 @@ sealed class Chest : Component
     readonly Light inner = new() { Reach = 3.2f, Power = 0, Angle = 150 };
     readonly Particles glitter = new() { Look = ParticleLook.Spark, Emitting = false, Life = 1.1f, Speed = 2.2f, Spread = 32, SizeFrom = 0.035f, SizeTo = 0.012f, Gravity = 0.35f, Box = new(0.35f, 0.2f, 0.05f) };
     readonly List<Flying> flying = [];
-    readonly Shape coin = ChestForms.Coin.ToShape();
+    readonly List<(Visible Piece, ChestForms.Form Form)> coming = [];
     readonly int layer;
     float lidAngle, lidSpeed;
     bool thrown;
@@ -29,13 +29,13 @@ sealed class Chest : Component
     {
         this.layer = Layers.Number(layer);
         body = place.AddChild("Body");
-        Put(body, isFree ? ChestForms.Trunk() : ChestForms.Case());
+        Put(body, isFree ? ChestForms.FreeBody : ChestForms.FilmBody);
         lid = body.AddChild("Lid", new(0, ChestForms.High, ChestForms.Deep / 2));
-        Put(lid, isFree ? ChestForms.TrunkLid() : ChestForms.CaseLid());
+        Put(lid, isFree ? ChestForms.FreeLid : ChestForms.FilmLid);
         if (isFree)
         {
             padlock = body.AddChild("Lock", LockPlace);
-            Put(padlock, ChestForms.Lock());
+            Put(padlock, ChestForms.Padlock);
         }
         var lamp = body.AddChild("Lamp", new(0, 0.2f, 0));
         (lamp.LocalRotation, lamp.Layer) = (Euler.ToRotation(new(-90, 0, 0)), this.layer);
@@ -57,24 +57,29 @@ sealed class Chest : Component
         _ => Colours.Hex(0x7CC8FF),
     };
 
-    void Put(SceneObject place, (Patch Patch, Finish Finish)[] parts)
+    void Put(SceneObject place, ChestForms.Form form)
     {
-        Finishes finishes = new();
-        var patches = new (Patch, int)[parts.Length];
-        for (int i = 0; i < parts.Length; i++)
-        {
-            finishes.Set(i, parts[i].Finish);
-            patches[i] = (parts[i].Patch, i);
-        }
         place.Layer = layer;
-        place.Add(new Visible { Shape = PatchShapes.ToShape(patches), Finishes = finishes });
+        Visible piece = new();
+        place.Add(piece);
+        coming.Add((piece, form));
+        Come();
     }
+
+    /// <summary>Shapes that were not made yet.</summary>
+    void Come() => coming.RemoveAll(static one =>
+    {
+        if (!one.Form.Made.IsCompletedSuccessfully) return false;
+        (one.Piece.Shape, one.Piece.Finishes) = one.Form.Made.Result;
+        return true;
+    });
 
     /// <param name="time">Seconds since the touch; none while it is closed.</param>
     /// <param name="gift">What lies in it.</param>
     public void Show(float? time, Hediye? gift)
     {
         float frame = MathF.Min(Clock.RealDelta, 0.05f);
+        if (coming.Count > 0) Come();
         if (time is not { } now)
         {
             Close(frame);
@@ -112,15 +117,13 @@ sealed class Chest : Component
         var colour = LightOf(gift ?? new());
         (inner.Colour, glitter.Colour) = (colour, colour);
         glitter.Burst(gift?.type == GiftTypee.car ? 240 : 90);
-        Finishes metal = new();
-        metal.Set(0, gift?.type is GiftTypee.money or GiftTypee.gold or GiftTypee.moneyAndGold or GiftTypee.car ? ChestForms.Gold : ChestForms.Silver);
+        var coin = gift?.type is GiftTypee.money or GiftTypee.gold or GiftTypee.moneyAndGold or GiftTypee.car ? ChestForms.GoldCoin : ChestForms.SilverCoin;
         var dice = new Random();
         float Any(float reach) => (dice.NextSingle() * 2 - 1) * reach;
         for (int i = 0; i < Coins; i++)
         {
             var piece = Object.AddChild("Coin", new(Any(0.3f), 0.42f, Any(0.12f)));
-            piece.Layer = layer;
-            piece.Add(new Visible { Shape = coin, Finishes = metal });
+            Put(piece, coin);
             flying.Add(new() { Coin = piece, Speed = new(Any(1.1f), 2 + dice.NextSingle() * 1.5f, -0.5f - dice.NextSingle() * 1.2f), Spin = new(Any(900), Any(700), Any(900)) });
         }
     }

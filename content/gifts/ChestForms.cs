@@ -6,6 +6,29 @@ namespace Quarv.Content;
 /// <summary>What a chest is made of. Both stand on the floor, look towards -z, and turn their lid round the upper edge behind.</summary>
 static class ChestForms
 {
+    /// <summary>One piece that moves as a whole, made beside the game.</summary>
+    public sealed class Form(Func<(Patch Patch, Finish Finish)[]> build)
+    {
+        readonly Lazy<Task<(Shape Shape, Finishes Finishes)>> made = new(() => Workshop.Run(() =>
+        {
+            Finishes finishes = new();
+            var parts = build();
+            for (int i = 0; i < parts.Length; i++) finishes.Set(i, parts[i].Finish);
+            return (PatchShapes.ToShape([.. parts.Select((part, i) => (part.Patch, i))]), finishes);
+        }));
+
+        public Task<(Shape Shape, Finishes Finishes)> Made => made.Value;
+    }
+
+    public static readonly Form FreeBody = new(Trunk), FreeLid = new(TrunkLid), Padlock = new(Lock), FilmBody = new(Case), FilmLid = new(CaseLid),
+        GoldCoin = new(() => [(Coin, Gold!)]), SilverCoin = new(() => [(Coin, Silver!)]);
+
+    /// <summary>Before somebody wants to see them.</summary>
+    public static void Prepare()
+    {
+        foreach (var form in (Form[])[FreeBody, FreeLid, Padlock, FilmBody, FilmLid, GoldCoin, SilverCoin]) _ = form.Made;
+    }
+
     public const float Wide = 1, Deep = 0.62f, High = 0.4f;
 
     const float Wall = 0.03f, Strap = 0.27f;
@@ -14,19 +37,19 @@ static class ChestForms
         brass = new(new(0.80f, 0.52f, 0.16f), Metal: 0.9f, Blur: 0.2f), velvet = new(new(0.03f, 0.008f, 0.02f)),
         shell = new(new(0.012f, 0.014f, 0.02f), Coat: 0.35f), white = new(new(0.75f, 0.76f, 0.78f), Coat: 0.3f);
 
-    public static readonly Finish Gold = new(new(0.95f, 0.62f, 0.13f), Metal: 0.95f, Blur: 0.18f), Silver = new(new(0.74f, 0.80f, 0.86f), Metal: 0.95f, Blur: 0.2f);
+    static readonly Finish Gold = new(new(0.95f, 0.62f, 0.13f), Metal: 0.95f, Blur: 0.18f), Silver = new(new(0.74f, 0.80f, 0.86f), Metal: 0.95f, Blur: 0.2f);
 
-    public static Patch Coin => Solids.Lathe(20, false, (0, 0.007f), (0.042f, 0.007f), (0.048f, 0.004f), (0.048f, -0.004f), (0.042f, -0.007f), (0, -0.007f));
+    static Patch Coin => Solids.Lathe(20, false, (0, 0.007f), (0.042f, 0.007f), (0.048f, 0.004f), (0.048f, -0.004f), (0.042f, -0.007f), (0, -0.007f));
 
     /// <summary>Red lacquer and steel, with a lid like a barrel.</summary>
-    public static (Patch, Finish)[] Trunk() =>
+    static (Patch, Finish)[] Trunk() =>
     [
         (Walls(High), lacquer), (Lining(High), velvet), (Heap(), Gold),
         (Rim(0.035f, 0.07f).Add(Rim(High - 0.03f, 0.06f)).Add(Posts(High)).Add(Both(x => Solids.Box(new(x * Strap, High / 2, -Deep / 2 - 0.008f), new(0.075f, High, 0.02f), 0.006f))), steel),
         (Both(x => Bolts(x * Strap, High)), brass),
     ];
 
-    public static (Patch, Finish)[] TrunkLid()
+    static (Patch, Finish)[] TrunkLid()
     {
         Patch slats = new(), ends = new(), straps = new();
         const int Count = 11, Steps = 9;
@@ -48,7 +71,7 @@ static class ChestForms
     }
 
     /// <summary>Falls off when it gives way.</summary>
-    public static (Patch, Finish)[] Lock() =>
+    static (Patch, Finish)[] Lock() =>
     [
         (Solids.Box(new(0, -0.06f, 0), new(0.13f, 0.12f, 0.05f), 0.025f), brass),
         (Both(x => Solids.Box(new(x * 0.038f, 0.02f, 0), new(0.018f, 0.08f, 0.018f), 0.008f)).Add(Solids.Box(new(0, 0.055f, 0), new(0.094f, 0.018f, 0.018f), 0.008f)), steel),
@@ -56,7 +79,7 @@ static class ChestForms
     ];
 
     /// <summary>A case as films travel in: black, with balls on its corners and a reel on its front.</summary>
-    public static (Patch, Finish)[] Case()
+    static (Patch, Finish)[] Case()
     {
         Patch reel = Facing(Solids.Lathe(40, false, (0, 0.012f), (0.125f, 0.012f), (0.125f, 0)), 0), holes = new();
         for (int i = 0; i < 5; i++)
@@ -75,7 +98,7 @@ static class ChestForms
     }
 
     /// <summary>Flat, with the stripes of a clapper along its front.</summary>
-    public static (Patch, Finish)[] CaseLid()
+    static (Patch, Finish)[] CaseLid()
     {
         const float High = 0.17f;
         Patch pale = new(), dark = Solids.Box(new(0, High / 2, -Deep / 2), new(Wide, High, Deep), 0.02f);

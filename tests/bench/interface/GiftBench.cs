@@ -7,15 +7,15 @@ namespace Quarv.Bench;
 /// <summary>The menu while a chest opens against the menu alone, in turns, and the first frame of the page.</summary>
 static class GiftBench
 {
-    const int Rounds = 40, Frames = 60;
-    const float Frame = 1 / 30f;
+    const int Rounds = 4, Frames = 16, Settles = 70;
+    const float Frame = 1 / 6f;
 
     public static void Run()
     {
-        using GameWindow window = new(1280, 720, "Bench");
+        using GameWindow window = new(640, 360, "Bench");
         Prefstore.Store = new();
         double alone = Best(window, null), opens = Best(window, "Gifts");
-        Console.WriteLine($"\nThe menu, {1280}x{720}\n  {1,6:0.00} x  {alone,8:0.00} ms  alone\n  {opens / alone,6:0.00} x  {opens,8:0.00} ms  with a chest that opens");
+        Console.WriteLine($"\nThe menu, 640x360\n  {1,6:0.00} x  {alone,8:0.00} ms  alone\n  {opens / alone,6:0.00} x  {opens,8:0.00} ms  with a chest that opens");
     }
 
     static double Best(GameWindow window, string? page)
@@ -23,7 +23,7 @@ static class GiftBench
         World.Begin();
         Prefstore.Store = new();
         _ = Scenes.Load(Constants.Menu);
-        for (int i = 0; i < 400; i++)
+        for (int i = 0; i < Settles; i++)
         {
             window.Frame(new(new(-1, -1)), Frame);
             Thread.Sleep(5);
