@@ -16,6 +16,7 @@ public sealed class ServerPair : IAsyncDisposable
     {
         accounts = new(folder, key);
         rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read));
+        accounts.Ended = rooms.Check;
     }
 
     /// <summary>Hears what went wrong.</summary>

@@ -36,6 +36,15 @@ public sealed class AccountServer : IAsyncDisposable
 
     public RoomTickets RoomTickets { get; }
 
+    /// <summary>Hears whose last game has closed its connection, or was killed.</summary>
+    public Action<string> Ended
+    {
+        set => Socket.Left = session =>
+        {
+            if (!session.WasSilent && Socket.Of(session.Account).Count == 0) value(session.Account);
+        };
+    }
+
     public int Players => Socket.Accounts.Count();
     public int Port => Socket.Port;
 

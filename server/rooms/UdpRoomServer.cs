@@ -11,6 +11,7 @@ namespace Quarv.Server;
 public sealed class UdpRoomServer : IDisposable
 {
     internal const int PlayersEach = 500;
+    const int Certain = 4000, Silent = 3000;
     const int Sockets = 4, PiecesOfMessage = 700, PacketsAtOnce = 8000;
 
     // Else every odd packet of a stranger would write a line.
@@ -83,6 +84,27 @@ public sealed class UdpRoomServer : IDisposable
         if (!manager.Start(address, IPAddress.IPv6None, firstPort == 0 ? 0 : firstPort + managers.Count)) return false;
         managers.Add(manager);
         return true;
+    }
+
+    /// <summary>
+    /// This player's game seems to have ended. If it is silent here, too, the others need not wait for it as for one that only stands still.
+    /// </summary>
+    public async void Check(string number)
+    {
+        await Task.Delay(Certain);
+        Guard(() =>
+        {
+            List<NetPeer> connected = [];
+            lock (managers)
+                foreach (var manager in managers)
+                {
+                    List<NetPeer> some = [];
+                    manager.GetConnectedPeers(some);
+                    connected.AddRange(some);
+                }
+            foreach (var peer in connected)
+                if (peer.Tag is Member member && member.Number == number && peer.TimeSinceLastPacket > Silent) peer.Disconnect();
+        });
     }
 
     void ReadOn()

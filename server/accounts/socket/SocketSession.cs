@@ -27,6 +27,9 @@ public sealed class SocketSession
     /// <summary>Whose game it is, as its greeting proved; no other message can change it. Empty before.</summary>
     public string Account { get; private set; } = "";
 
+    /// <summary>It stopped answering. A game that has ended closes its connection.</summary>
+    public bool WasSilent => pipe.Ending == "silent";
+
     bool Verified => Account != "" && DateTime.UtcNow < verifiedUntil;
 
     public void Push<T>(Push<T> push, T message) => pipe.Send(Frame.Event(push.Name, WireJson.Write(message)));

@@ -25,6 +25,25 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_was_killed_leaves_before_one_that_stands_still()
+    {
+        var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new());
+        using RoomClient anna = Player(new(IPAddress.Loopback, server.Port), "anna"), bert = Player(proxy.Address, "bert");
+        void Frame()
+        {
+            anna.Poll();
+            bert.Poll();
+        }
+        frames.RunUntil(() => anna.Players.Count == 2 && bert.State == RoomState.InRoom, frame: Frame);
+        proxy.Dispose();
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        server.Check("anna");
+        server.Check("bert");
+        frames.RunUntil(() => anna.Players.Count == 1, frame: anna.Poll);
+        Assert.InRange(clock.Elapsed.TotalSeconds, 3, 15);
+    }
+
+    [Fact]
     public void Nothing_reliable_is_lost_in_bad_weather()
     {
         using var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new(delay: 0.05, jitter: 0.02, loss: 0.05));
