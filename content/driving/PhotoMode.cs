@@ -33,5 +33,6 @@ static class PhotoMode
         .. Scenes.FindAll<Button>().Where(button => button.Object.Name is "View" or "GetOut"),
         .. Scenes.FindAll<Minimap>(), .. Scenes.FindAll<MissionPanels>(), .. Scenes.FindAll<DriftPanels>(), .. Scenes.FindAll<Telemetry>(),
         .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<RoadChat>(),
+        .. Scenes.FindAll<ShopSum>(),
     ];
 }

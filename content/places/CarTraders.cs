@@ -70,10 +70,10 @@ sealed class Dealer : CarTrader
     };
 }
 
-/// <summary>Somebody on a forecourt with whom one talks about cars.</summary>
+/// <summary>Somebody on a forecourt who waits for customers.</summary>
 abstract class CarTrader : CityPlace
 {
-    const float Radius = 4;
+    protected const float Radius = 4;
 
     /// <summary>Others see the cars come and go.</summary>
     public override ModeType[] Modes => [ModeType.Online];
@@ -86,17 +86,22 @@ abstract class CarTrader : CityPlace
     }
 
     /// <param name="who">Stands at the kerb behind the ring.</param>
-    protected static void AddZone(SceneObject parent, WorldMap map, Place place, MissionType kind, Icon icon, Color colour, string who, Action opens)
+    protected static void AddZone(SceneObject parent, WorldMap map, Place place, MissionType kind, Icon icon, Color colour, string who, Action opens) =>
+        AddZone(parent, map, place, new CarTradeZone { Opens = opens }, new(kind), icon, colour, who);
+
+    protected static (SceneObject Ring, SceneObject Person) AddZone(SceneObject parent, WorldMap map, Place place, MissionZone trade, MapMark mark, Icon icon,
+        Color colour, string who)
     {
         var middle = map.OnGround(place.Position);
         var inwards = map.NearestRoad(middle) is { } road ? Vector3.Normalize((middle - road.Position) with { Y = 0 }) : Vector3.UnitZ;
         Pose pose = new(middle, Euler.Along(inwards), Vector3.One);
-        var zone = MissionMarks.Ring(parent, new CarTradeZone { Opens = opens }, icon, colour, Radius);
+        var zone = MissionMarks.Ring(parent, trade, icon, colour, Radius);
         zone.WorldPose = pose;
-        zone.Add(new MapMark(kind));
+        zone.Add(mark);
         var person = parent.AddChild("Person");
         var at = middle + inwards * (Radius + 0.8f);
         person.WorldPose = new(map.OnGround(new(at.X, at.Z)), Euler.Along(-inwards), Vector3.One);
         person.Add(new DriverMissionNPCLoader { loaderName = PeopleCatalogue.Known(who) });
+        return (zone, person);
     }
 }

@@ -27,6 +27,7 @@ static class PlaceCatalogue
         new DriftMissions(),
         new Valet(),
         new Dealer(),
+        new Businesses(),
         new Pickups(),
         new SpeedTraps(),
         new DragRaces(),

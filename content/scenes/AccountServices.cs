@@ -22,7 +22,7 @@ static class AccountServices
         home.Add(new GameMissionManager());
         home.Add(new DQManager());
         home.Add(new DQSubEventManager());
-        home.Add(new MissionNews());
+        home.Add(new EarningMoneySystem());
 
         var notices = new AccountNotices();
         home.Put(new Canvas(Depth.Notice, notices));

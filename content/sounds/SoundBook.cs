@@ -89,6 +89,8 @@ public static class SoundBook
         new("mission/step", MenuLevel + 1, MissionSounds.Step),
         new("mission/reward", MenuLevel + 4, MissionSounds.Reward, Stereo: true),
         new("mission/money", MenuLevel + 3, MissionSounds.Money, Stereo: true),
+        new("shop/door", MenuLevel + 1, ShopSounds.Door),
+        new("shop/till", MenuLevel + 3, ShopSounds.Till, Stereo: true),
         .. WorkshopSounds.Upgrades.Select((make, number) => new Recipe($"workshop/upgrade {number}", MenuLevel + 4, make, Stereo: true)),
         new("mission/escaped", MenuLevel + 3, MissionSounds.Escaped, Stereo: true),
         new("mission/caught", MenuLevel + 3, MissionSounds.Caught, Stereo: true),

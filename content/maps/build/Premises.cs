@@ -31,6 +31,9 @@ public static class Premises
         _ => null,
     };
 
+    /// <summary>What its sign says.</summary>
+    public static string NameOf(Place place) => TradeOf(place) is { } trade ? NameOf(place, trade) : "";
+
     static string NameOf(Place place, Trade trade) => place.Name ?? trade switch
     {
         Trade.Bar => "BAR", Trade.Cafe => "CAFÉ", Trade.Burger => "BIG BURGER", Trade.Market => "MARKET",

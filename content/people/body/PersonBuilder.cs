@@ -31,6 +31,7 @@ public static class PersonBuilder
         if (outfit.Gloves) Add("Gloves", clothes.Gloves());
         if (outfit.Pack) Add("Pack", clothes.Pack());
         if (outfit.Rig) Add("Rig", clothes.Rig());
+        if (outfit.Apron) Add("Apron", clothes.Apron());
         Add($"{outfit.Carried}", new Carrying(form).Things(outfit.Carried, weights));
         return Tailor.Make(pieces, detail, sewn);
     }
@@ -38,7 +39,7 @@ public static class PersonBuilder
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
     public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
         (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
-        outfit.Rig ? 1 : 0, (int)outfit.Carried]);
+        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "");
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.

@@ -68,6 +68,8 @@ public sealed record Outfit
     public Carried Carried { get; init; }
     /// <summary>Pouches on the chest, over whatever is worn.</summary>
     public bool Rig { get; init; }
+    /// <summary>From the chest to the knees, for whoever works in a shop.</summary>
+    public bool Apron { get; init; }
 }
 
 public enum ChestPrint { None, Bolt, Star, Skull, Wave, Sun, Piston, Stripe }

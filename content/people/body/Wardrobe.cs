@@ -116,6 +116,25 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>Pouches on a harness.</summary>
+    public IEnumerable<BodyPiece> Apron()
+    {
+        float hip = form.Hip, bib = float.Lerp(hip, form.Shoulder, 0.74f);
+        // The bib lies on the chest and is narrower than what is tied round the waist.
+        yield return Worn(BodySlot.Pack, p =>
+        {
+            float wide = float.Lerp(0.19f, 0.095f, Math.Clamp((p.Y - hip) / (bib - hip), 0, 1)) * size;
+            return Both(form.Trunk(p, 0.026f * size, 0.7f, 0, 0.2f),
+                MathF.Max(MathF.Max(p.Y - bib, hip - 0.01f * size - p.Y), MathF.Max(MathF.Abs(p.X) - wide, -p.Z)), 0.004f * size);
+        }, hip - 0.02f, bib + 0.02f, 0.7f);
+        yield return Worn(BodySlot.Pack, p =>
+        {
+            float down = Math.Clamp((hip + 0.02f * size - p.Y) / (0.42f * size), 0, 1), wide = (0.176f + 0.035f * down) * size * form.Shape.Hips;
+            float thick = MathF.Max(0.005f * size, 0.6f * cell);
+            float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.82f) + thick - 0.005f * size) - thick;
+            return MathF.Max(d, MathF.Max(MathF.Max(hip - 0.36f * size - p.Y, p.Y - hip - 0.03f * size), 0.03f * size - p.Z));
+        }, hip - 0.38f, hip + 0.04f, 0.8f, weights.Skirt);
+    }
+
     public IEnumerable<BodyPiece> Rig()
     {
         float chest = float.Lerp(form.Hip, form.Shoulder, 0.50f), front = 0.150f * size;

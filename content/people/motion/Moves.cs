@@ -47,6 +47,19 @@ public static class Moves
         Left = new(new(-0.16f, -0.50f, 0.32f), new(1, -0.7f, 0.1f), 0.5f, new(0, -70, 0)),
     };
 
+    /// <summary>Once, a hand on the heart.</summary>
+    public static Stance Bow(float time, float character = 0)
+    {
+        float deep = time < 2.2f ? Sin(time / 2.2f * MathF.PI) : 0, hand = MathF.Min(1, deep * 2);
+        var idle = Idle(time, character);
+        return idle with
+        {
+            Back = idle.Back + new Vector3(38 * deep, 0, 0), Head = idle.Head + new Vector3(14 * deep, 0, 0),
+            Right = hand < 0.05f ? idle.Right
+                : new(Vector3.Lerp(idle.Right.At, new(-0.10f, -0.42f, 0.34f), hand), new(1, -0.7f, 0.1f), 0.3f, new(0, -70 * hand, 0)),
+        };
+    }
+
     // Beyond this the rim slides through the hands, so that no arm crosses the dials.
     const float MostHold = 18;
 

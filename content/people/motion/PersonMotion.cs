@@ -36,6 +36,7 @@ sealed class PersonMotion : Animation
         talks = name == "Talking";
         if (talks) actor.Play(time => Moves.Talk(time, character));
         else if (name == "Refusing") actor.Play(time => Moves.Refuse(time, character));
+        else if (name == "Bowing") actor.Play(time => Moves.Bow(time, character));
         else actor.Play(Idle);
     }
 

@@ -4,20 +4,40 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>What was just achieved slides in at the upper edge, over whatever is shown: also over the end of a level.</summary>
+/// <summary>Achievements and missions that were just reached slide in at the upper edge, over whatever is shown: also over the end of a level.</summary>
 sealed class AchievementNews : Component
 {
     const float Stays = 4, Between = 0.4f;
 
-    readonly Queue<Achievement> waiting = new();
+    readonly Queue<Func<Shine, Widget>> waiting = new();
+
     bool isShowing;
 
-    protected override void OnEnabled() => AchievementManager.AchievementCompleted += Tell;
-    protected override void OnDisabled() => AchievementManager.AchievementCompleted -= Tell;
+    static Canvas? Shown { get => field.Live(); set; }
 
-    void Tell(Achievement earned)
+    /// <summary>Other news wait until it has gone.</summary>
+    public static bool IsInView => Shown is not null;
+
+    protected override void OnEnabled()
     {
-        waiting.Enqueue(earned);
+        AchievementManager.AchievementCompleted += Tell;
+        GameMissionManager.Reached += Tell;
+    }
+
+    protected override void OnDisabled()
+    {
+        AchievementManager.AchievementCompleted -= Tell;
+        GameMissionManager.Reached -= Tell;
+    }
+
+    void Tell(Achievement earned) => Tell(shine => Build(earned.Image, "Achieved", earned.Title, Small(earned.Description), shine));
+
+    void Tell(MissionInfo reached) => Tell(shine => Build(reached.Picture, "Mission reached", reached.missionText,
+        Row(Space.M, new Bar(() => 1, Colours.White, 8).Grow(), Kit.Gold(reached.rewardCount, 24)), shine));
+
+    void Tell(Func<Shine, Widget> news)
+    {
+        waiting.Enqueue(news);
         if (!isShowing) Run(Show);
     }
 
@@ -30,7 +50,8 @@ sealed class AchievementNews : Component
             while (!MaySee) await Wait.Frame;
             var opening = new Opening { From = new(0, -90), FromZoom = 0.92f, Duration = 0.45f };
             var shine = new Shine { Width = 0.3f };
-            var canvas = Object.Put(new Canvas(Depth.Notice, Build(waiting.Dequeue(), shine).With(opening).Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, Toasts.Above) })));
+            Shown = Object.Put(new Canvas(Depth.Notice, waiting.Dequeue()(shine).With(opening)
+                .Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, Toasts.Above) })));
             Sound.Play(Assets.Load<Clip>("Sounds/menu/earned"));
             for (float since = 0; since < Stays; since += Clock.RealDelta)
             {
@@ -39,14 +60,15 @@ sealed class AchievementNews : Component
             }
             opening.Close();
             await Wait.RealSeconds(opening.Duration + Between);
-            canvas.Object.Destroy();
+            Shown?.Object.Destroy();
         }
         isShowing = false;
     }
 
-    static bool MaySee => !AdInterstitialManager.IsOnTheWay && AdnexoManager.instance is not ({ isAdReady: false } or { adInterstitialManager.adIsShowing: true })
+    static bool MaySee => !MainMenu.Celebrates && !AdInterstitialManager.IsOnTheWay && AdnexoManager.instance is not ({ isAdReady: false } or { adInterstitialManager.adIsShowing: true })
         && Scenes.Find<Toasts>() is not { IsBusy: true };
 
-    static Widget Build(Achievement earned, Shine shine) => Overlay(Card(Panes.Float, Space.L, Space.M, Row(Space.L,
-        new ImageBox(earned.Image, 104, 104), Column(2, Tag("Achieved", Colours.Gold), Heading(earned.Title), Small(earned.Description)), Gap(Space.S))), shine).Named("Achieved");
+    static Widget Build(Artwork? picture, Phrase kind, Phrase title, Widget more, Shine shine) =>
+        Overlay(Card(Panes.Float, Space.L, Space.M, Row(Space.L,
+        new ImageBox(picture, 104, 104), Column(2, Tag(kind, Colours.Gold), Heading(title), more), Gap(Space.S))), shine).Named("Achieved");
 }

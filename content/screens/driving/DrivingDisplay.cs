@@ -24,6 +24,8 @@ public sealed class DrivingDisplay : Widget
             new Minimap(map).WhileDriving(() => DragStart.IsFilming || OBRManager.Instance is not null),
             new MissionPanels().WhileDriving(),
             new DriftPanels().WhileDriving(),
+            new ShopPanels().WhileDriving(),
+            new ShopSum().WhileDriving(() => ThisPlayer.IsMeasured),
             new DragRacePanel().WhileDriving(),
             new StreetRacePanel().WhileDriving(),
             new Toasts(),

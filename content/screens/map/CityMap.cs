@@ -145,7 +145,7 @@ sealed class MapSheet : Widget
         foreach (var (mark, at) in signs) MapPen.Badge(painter, MapSign.Of(mark.Kind), at, Marks);
         var pointed = SignAt(FromWindow(Hand.At));
         foreach (var (mark, at) in signs)
-            if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, Words.Say(MapSign.Of(mark.Kind).Name.Key), at + new Vector2(0, Marks * 0.6f), Colours.White);
+            if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, mark.Name ?? Words.Say(MapSign.Of(mark.Kind).Name.Key), at + new Vector2(0, Marks * 0.6f), Colours.White);
     }
 
     MapMark? SignAt(Vector2 hand) => signs.Find(sign => Vector2.Distance(sign.At, hand) < Marks / 2).Mark;

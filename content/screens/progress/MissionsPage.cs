@@ -16,7 +16,8 @@ sealed class MissionsPage : MenuPage
     }
 
     MissionsPage(Choice view) : base("Missions", Column(Space.M,
-        Row(Space.L, Tabs(view), Rest(), Strong("", Colours.TextSoft).Always(count => count.Text = $"{Missions.Completed} of {Missions.Missions.Count} done")).High(60),
+        Row(Space.L, Tabs(view), Rest(),
+            Strong("", Colours.TextSoft).Always(count => count.Text = $"{Missions.Completed} of {Missions.Missions.Count} done")).High(60),
         Pages(view, All(), Row(Space.L, [.. Missions.Badges.Select(badge => Badge(badge).Wide(0).Grow())]).Even()).Grow()))
     {
     }

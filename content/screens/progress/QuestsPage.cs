@@ -11,7 +11,8 @@ sealed class QuestsPage : MenuPage
 
     static DQManager Quests => DQManager.Instance;
 
-    public QuestsPage() : base("Daily quests", Middle(Live(() => string.Join(' ', Quests.DailyQuestInfos.Select(quest => quest.dailyQuestID)), All).Wide(1240)))
+    public QuestsPage() : base("Daily quests",
+        Middle(Live(() => string.Join(' ', Quests.DailyQuestInfos.Select(quest => quest.dailyQuestID)), All).Wide(1240)))
     {
     }
 
@@ -28,7 +29,8 @@ sealed class QuestsPage : MenuPage
     static Widget Next() => Live(() => DQTimeCounter.Left > TimeSpan.Zero, waits => waits
         ? Build.Row(Space.M, Heading("Something for this evening").Grow(), Small("New quests in"),
             new Countdown(() => DQTimeCounter.Left.TotalSeconds, Day, CountdownLook.Clock))
-        : Build.Row(Space.M, Heading("Something for this evening").Grow(), Small("New quests are waiting: they come with the next start of the game", Colours.Text)));
+        : Build.Row(Space.M, Heading("Something for this evening").Grow(),
+            Small("New quests are waiting: they come with the next start of the game", Colours.Text)));
 
     static Widget Row(DailyQuest quest)
     {
@@ -47,6 +49,7 @@ sealed class QuestsPage : MenuPage
     {
         var money = price.dailyQuestIsGold ? Gold(price.dailyQuestPrice) : Cash(price.dailyQuestPrice);
         return price.dailyQuestReputationPoint == 0 ? money : Column(4, money, Build.Row(Space.XS,
-            Picture(VXReputationSystem.Instance?.Own?.ReputationMiniIcon ?? Icons.Star, 22, Colours.TextSoft), Small($"+{price.dailyQuestReputationPoint}")));
+            Picture(VXReputationSystem.Instance?.Own?.ReputationMiniIcon ?? Icons.Star, 22, Colours.TextSoft),
+            Small($"+{price.dailyQuestReputationPoint}")));
     }
 }

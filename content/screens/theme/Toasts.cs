@@ -52,8 +52,8 @@ public sealed class Toasts : Widget
         Show(new(title, text, rank, times => Toast(icon, title, text, colour, times)));
 
     /// <summary>Something that the player has worked for: its picture, and a bar that fills up to the part that he has.</summary>
-    public void Show(Artwork? picture, Phrase title, Phrase text, float part) =>
-        Show(new(title, text, NewsRank.Usual, _ => Toast(picture, title, text, part)));
+    public void Show(Artwork? picture, Phrase title, Phrase text, float part, NewsRank rank = NewsRank.Usual) =>
+        Show(new(title, text, rank, _ => Toast(picture, title, text, part)));
 
     void Show(News news)
     {
@@ -78,7 +78,7 @@ public sealed class Toasts : Widget
 
     protected override void OnFrame()
     {
-        if (shown is not null || waiting.Count == 0) return;
+        if (shown is not null || waiting.Count == 0 || AchievementNews.IsInView) return;
         shown = waiting[0];
         waiting.RemoveAt(0);
         Run(Pass(shown));

@@ -53,5 +53,5 @@ static class MissionSounds
         return tape;
     }
 
-    static Func<float, float> Bell(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 2.99f, 5.2f);
+    internal static Func<float, float> Bell(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 2.99f, 5.2f);
 }

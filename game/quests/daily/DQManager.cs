@@ -21,7 +21,8 @@ public sealed class DQManager : PersistentSingleton<DQManager>
     public bool isInit => firstDay is not null;
 
     public IReadOnlyList<DailyQuest> DailyQuestInfos => !isInit ? []
-        : [.. Save.DailyQuestDBInfos.Keys.Where(definitions.DailyQuestInfo.ContainsKey).Select(id => new DailyQuest(id, definitions.DailyQuestInfo[id]))];
+        : [.. Save.DailyQuestDBInfos.Keys.Where(definitions.DailyQuestInfo.ContainsKey)
+            .Select(id => new DailyQuest(id, definitions.DailyQuestInfo[id]))];
 
     public static void DailyQuestSubEventInvoke(string eventParamID, int count)
     {
@@ -36,7 +37,9 @@ public sealed class DQManager : PersistentSingleton<DQManager>
         base.OnDestroyed();
     }
 
-    /// <summary>Draws new quests unless the save has those of today. Runs whenever the account was loaded: another save may have come with it.</summary>
+    /// <summary>
+    /// Draws new quests unless the save has those of today. Runs whenever the account was loaded: another save may have come with it.
+    /// </summary>
     public void DailyQuestControl()
     {
         if (DailyReward.now == default) return;

@@ -13,7 +13,8 @@ public sealed record DailyQuest(string dailyQuestID, DailyQuestSubInfo dailyQues
     /// <summary>Its reward was paid.</summary>
     public bool dailyQuestCompleted => Saved.dailyQuestCompleted;
 
-    public bool IsClaimReward() => Saved is { dailyQuestCompleted: false } quest && quest.dailyQuestCurrentStep >= dailyQuestSubIDSubInfos.dailyQuestMaxStep;
+    public bool IsClaimReward() =>
+        Saved is { dailyQuestCompleted: false } quest && quest.dailyQuestCurrentStep >= dailyQuestSubIDSubInfos.dailyQuestMaxStep;
 
     /// <summary>Pays it once.</summary>
     public void ClaimButton()

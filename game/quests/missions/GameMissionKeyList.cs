@@ -10,7 +10,8 @@ public static class GameMissionKeyList
     public const string Buy1Car = "11", Buy10Car = "12", Buy20Car = "13", Buy5SporCar = "14", Buy5SportCar = "15", Buy5HatchbackCar = "16";
     public const string Buy5SedanCar = "17", Buy5ClassicCar = "18", Buy5LuxuryCar = "19", Buy5SuperSportCar = "20", Buy5SuvCar = "21";
     public const string Paint1Car = "22", PaintDifferent5Car = "23";
-    public const string LoginToOnlineMode = "24", Race5Player = "25", Win30Player = "26", Play1ParkRace = "27", Win1ParkRace = "28", Win30ParkRace = "29";
+    public const string LoginToOnlineMode = "24", Race5Player = "25", Win30Player = "26";
+    public const string Play1ParkRace = "27", Win1ParkRace = "28", Win30ParkRace = "29";
     public const string Play1OTDRace = "30", Win1OTDRace = "31";
     public const string Play1Quiz = "32", Win1Quiz = "33", Win30Quiz = "34", Correct30Quiz = "35", WinRematchQuiz = "36";
     public const string FillTheFuel = "37", Reach1kGold = "38", Reach1mCash = "39", PlayerLevel10 = "40", PlayerLevel50 = "41", Open5FreeChest = "42";

@@ -21,7 +21,7 @@ public sealed partial class GameMissionManager : PersistentSingleton<GameMission
     public Signal missionClaim = new();
 
     /// <summary>Something that the player has just done has brought him to the goal.</summary>
-    public Signal<MissionInfo> Reached = new();
+    public static Signal<MissionInfo> Reached = new();
 
     public GameMissionOnlineTracker? gameMissionOnlineTracker { get => field.Live(); set; }
     public GameMissionParkingRaceTracker? gameMissionParkingRaceTracker { get => field.Live(); set; }

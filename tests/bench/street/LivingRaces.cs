@@ -10,7 +10,7 @@ static class LivingRaces
 {
     const int Cars = 12, People = 60, Rounds = 24;
     const float Frame = 1 / 30f;
-    const string Snow = "in falling snow";
+    const string Snow = "in falling snow", Shop = "a shop and its keeper";
 
     public static void Run()
     {
@@ -31,8 +31,11 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car);
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), shop = new("Shop");
+        var forecourt = car.Object.Position + 25 * car.Object.Forward;
+        Businesses.Add(shop, WorldMap.Instance, new("Business", "EarningMoneyShop2", new(forecourt.X, forecourt.Z)));
         (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races)[] ways = [("empty", false, false, false, false, false, false), (Snow, false, false, false, false, false, false),
+            (Shop, false, false, false, false, false, false),
             ("judged", false, false, true, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false),
             ($"{OnFoot.All.Count} people", false, true, false, false, false, false), ("money and a running wash", false, false, false, false, true, false),
             ("all of it", true, true, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false),
@@ -46,7 +49,7 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
-                (police.Active, offers.Active, races.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races);
+                (police.Active, offers.Active, races.Active, shop.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races, ways[way].Name == Shop);
                 Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
                 WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);

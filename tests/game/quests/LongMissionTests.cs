@@ -14,7 +14,7 @@ public sealed class LongMissionTests : WorldTest
     {
         Prefstore.Store = new();
         Database.Conflict = false;
-        Missions.Reached += mission => news.Add(mission.key);
+        GameMissionManager.Reached += mission => news.Add(mission.key);
     }
 
     static int Value(string key) => Save.GameMissionInfos.TryGetValue(key, out var mission) ? mission.missionCurrentValue : -1;
@@ -93,7 +93,8 @@ public sealed class LevelMissionTests : LevelTest
 {
     static int Value(string key) => Save.GameMissionInfos.TryGetValue(key, out var mission) ? mission.missionCurrentValue : 0;
 
-    static (int Won, int Slow, int Clean) Counted => (Value(OfflineLevel1Finished), Value(OfflineSpeedUnderLevelFinished), Value(OfflineCrashLevelFinished));
+    static (int Won, int Slow, int Clean) Counted =>
+        (Value(OfflineLevel1Finished), Value(OfflineSpeedUnderLevelFinished), Value(OfflineCrashLevelFinished));
 
     [Fact]
     public void A_won_level_counts_for_its_series_and_for_how_it_was_driven()
@@ -103,7 +104,8 @@ public sealed class LevelMissionTests : LevelTest
         level.Win();
         Assert.Equal((1, 1, 1), Counted);
         Assert.Equal((30, 12, 10, 3, 1, 55), (Value(OfflineParkLevelFinished), Value(OfflineTimeAttackLevelFinished),
-            Value(OfflineCityDrivingFinishedLevel), Value(OfflineDayLevelFinished), Value(OfflineNightLevelFinished), Value(OfflineDayAllLevelFinished)));
+            Value(OfflineCityDrivingFinishedLevel), Value(OfflineDayLevelFinished), Value(OfflineNightLevelFinished),
+            Value(OfflineDayAllLevelFinished)));
     }
 
     [Fact]

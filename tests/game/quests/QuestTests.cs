@@ -42,7 +42,7 @@ public sealed class QuestTests : WorldTest
         Start();
         Assert.Equal(3, Quests.DailyQuestInfos.Count);
         Assert.Equal(0, Save.LocalKayitVersiyon);
-        Save.DailyQuestDBInfos = Save.DailyQuestDBInfos.ToDictionary(quest => quest.Key, quest => new DailyQuestDBInfo { dailyQuestCompleted = true });
+        Save.DailyQuestDBInfos = Save.DailyQuestDBInfos.ToDictionary(quest => quest.Key, _ => new DailyQuestDBInfo { dailyQuestCompleted = true });
         // A connection is renewed after midnight.
         DailyReward.now = today.AddDays(1);
         Quests.DailyQuestControl();
@@ -111,8 +111,9 @@ public sealed class QuestTests : WorldTest
     {
         var quests = Assets.Load<DQDataAsset>(DQDataAsset.Asset)!.DailyQuestInfo;
         Assert.All(quests.Keys, id => Assert.Contains(id, DQMainInfo.DailyQuestPriceInfos));
-        Assert.Equal((62, 24, 14), (DQMainInfo.DailyQuestPriceInfos.Count, DQMainInfo.DailyQuestPriceInfos.Values.Count(price => price.dailyQuestIsGold),
-            DQMainInfo.DailyQuestPriceInfos.Values.Count(price => price.dailyQuestReputationPoint > 0)));
+        var prices = DQMainInfo.DailyQuestPriceInfos.Values;
+        Assert.Equal((62, 24, 14),
+            (prices.Count(), prices.Count(price => price.dailyQuestIsGold), prices.Count(price => price.dailyQuestReputationPoint > 0)));
         Assert.All(GameMissionManager.Instance.Badges, badge =>
         {
             Assert.Equal(5, badge.Missions.Select(mission => mission.missionText).Distinct().Count());

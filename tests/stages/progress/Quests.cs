@@ -108,7 +108,7 @@ sealed class MissionReached : DrivingStage
         Hold("Drive", 3, Raylib_cs.KeyboardKey.W);
         Step("Win 30 drift bets", robot =>
         {
-            new SceneObject("News").Add(new MissionNews());
+            new SceneObject("News").Add(new AchievementNews());
             GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Win30DriftMode, 29, true);
             GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Win30DriftMode, 1, false);
             robot.Wait(1.2f);

@@ -190,6 +190,7 @@ public sealed partial class PlayerManager
         }
         Save.Save(false);
         GameMissionManager.Instance.SyncMissionsWithServer(found ? reply.completedMissionKeys : null);
+        EarningMoneySystem.Instance.LoadEarningMoney();
     }
 
     /// <summary>It may be worth more than the one that replaces it.</summary>

@@ -18,6 +18,9 @@ public sealed class MapMark(MissionType kind) : Component
 
     public MissionType Kind => kind;
 
+    /// <summary>For a place that is called otherwise than all of its kind.</summary>
+    public string? Name { get; init; }
+
     protected override void OnEnabled() => shown.Add(this);
 
     protected override void OnDisabled()
