@@ -9,7 +9,7 @@ sealed class IconsPage : MenuPage
 {
     const int Columns = 7;
 
-    public IconsPage() : base("Your picture", Row(Space.M, Chosen(), Panel(Scroll(Tiles())).Grow()).Even()) => this.With(new Always(ProfileIconManager.CurrentIconControl));
+    public IconsPage() : base("Your picture", Row(Space.M, Chosen(), Panel(Scroll(Tiles())).Grow()).Even()) { }
 
     static Database Save => Database.Instance;
     static string Seen => ProfileIconManager.selectedIcon;

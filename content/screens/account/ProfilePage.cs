@@ -19,7 +19,7 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
 
     static Widget Whole(ProfileInfos who) => Row(Space.M,
         PlayerCard.Poster(who, Face, NameOf(who.username)).Wide(700),
-        Column(Space.M, Save.BanType == MutedOnly ? Muted() : Gap(), PlayerCard.Figures(who, Missions()).Grow(), Account()).Grow()).Even();
+        Column(Space.M, [.. Save.BanType == MutedOnly ? new[] { Muted() } : [], PlayerCard.Figures(who, Missions()).Grow(), Account()]).Grow()).Even();
 
     static Widget Account()
     {

@@ -11,8 +11,10 @@ static class BoardRows
 
     public static readonly Color[] Metals = [Colours.Hex(0xFFC545), Colours.Hex(0xC9D3E6), Colours.Hex(0xE0A27A)];
 
-    public static Card Row(Widget place, Widget face, Widget name, Widget points, Func<bool> isOwn) =>
-        Card(Panes.Raised, Space.M, 8, Build.Row(Space.M, place, face, name, points)).Always(row => row.Pane = isOwn() ? Panes.Own : Panes.Raised);
+    /// <summary>Only the own one stands on glass: a hundred of them would cost more than all else on the page.</summary>
+    public static Card Row(Widget place, Widget face, Widget name, Widget points, Func<bool> isOwn) => new Card(Panes.Bare, 0, 0,
+        new Overlay(Space.M, 8, Build.Row(Space.M, place, face, name, points)), Divider().Anchored(new(new(0, 1), new(1, 1), new(0, 0))))
+        .Always(row => row.Pane = isOwn() ? Panes.Own : Panes.Bare);
 
     /// <summary>A medal for the first three.</summary>
     public static Widget Place(Func<int> place) => new Overlay(0, 0,

@@ -27,6 +27,15 @@ static class ProfileIcons
         }
     }
 
+    /// <summary>As small as in a list only the drawing on its sky is seen. That needs no picture of its own, of which each row would cost a step of drawing.</summary>
+    public static void Draw(Painter painter, Box box, string id)
+    {
+        int icon = int.TryParse(id, out int number) && number >= 0 && number < drawings.Length ? number : 0;
+        var (above, below) = skies[icon % skies.Length];
+        painter.Fill(box, Corner.Round, Colours.Hex((int)(above & 0xFFFFFF)), Colours.Hex((int)(below & 0xFFFFFF)));
+        painter.Icon(drawings[icon], box.Middle(box.W * 0.58f, box.H * 0.58f), Colours.White);
+    }
+
     static void Paint(SKCanvas canvas, float side, Icon drawing, (uint Above, uint Below) sky, int turn)
     {
         canvas.Scale(side / 100);

@@ -39,9 +39,10 @@ public static partial class Kit
             Filling.Loading => Waits(waitsFor),
             Filling.Failed => Empty(Icons.Signal, "Nobody answers", "Look whether you are online, or try again in a moment.",
                 again is null ? null : Button("Try again", Icons.Restart).Does(again)),
-            Filling.Empty => empty,
             _ => Gap(),
-        })));
+        })),
+        // It may come back: a widget is built once.
+        Middle(empty).Always(nothing => nothing.Opacity = state() == Filling.Empty ? 1 : 0));
 
     public static Overlay Filled<T>(Widget list, Fetched<T> source, Phrase waitsFor, Widget empty) =>
         Filled(list, () => source.State, waitsFor, empty, () => _ = source.Load());

@@ -93,6 +93,7 @@ public sealed partial class PlayerManager
         GetClan(reply.clanId);
         TakeGifts(reply);
         if (reply.username.Trim() != "") Save.Username = reply.username;
+        ProfileIconManager.CurrentIconControl();
         FriendRequestsManager.senderInfos = reply.friendInfos;
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
