@@ -22,15 +22,16 @@ static class Platform
         pen.Lathe(0, 0, Sides, steel, (Flat, 0), (20.2f, 0.001f));
         pen.Lathe(0, 0, Sides, line, (20.2f, 0.001f), (19.8f, 0.001f));
         pen.Lathe(0, 0, Sides, dark, (19.8f, 0.001f), (0.01f, 0.002f));
-        // Plates, bolted down; the paint of the edge is worn by many tyres.
+        // Plates; the paint of the edge is worn by many tyres.
         for (int i = 0; i < Sides / 2; i++)
         {
             var outward = pen.Turned(i * Step);
-            outward.Box(0, 0, (21 + Flat - 1.6f) / 2, 0.09f, 0.012f, Flat - 22.6f, dark);
-            for (int row = 0; row < 3; row++) pen.Turned((i + 0.5f) * Step).Box(0, 0, 31 + row * 10, (31 + row * 10) * 0.263f, 0.012f, 0.09f, dark);
+            // Thin seams would break into dashes far away.
+            if (i % 2 == 1) outward.Box(0, 0, (21 + Flat - 4) / 2, 1.5f, 0.012f, Flat - 25, dark);
+            pen.Turned((i + 0.5f) * Step).Box(0, 0, 41, 41.6f * 0.263f, 0.012f, 0.8f, dark);
             if (i % 2 == 0) outward.Box(0, 0, Flat - 2.6f, 1.3f, 0.014f, 1.6f, edge);
         }
-    })), lamp = new(() => Prop.ShapeOf(pen => pen.Box(0, 0, 0, 0.5f, 0.12f, 1.6f, Facing.Plain(0xFFD9A0, 0.2f, 6))));
+    })), lamp = new(() => Prop.ShapeOf(pen => pen.Box(0, 0, 0, 0.16f, 0.03f, 1.2f, Facing.Plain(0xFFC880, 0.2f, 2.5f))));
 
     /// <summary>Returns the height on which one drives.</summary>
     public static float AddTo(Scene scene, float rock)

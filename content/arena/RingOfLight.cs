@@ -12,7 +12,7 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         inner = new(() => Solids.Lathe(96, true, (0.999f, High), (0.999f, 0)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film));
 
     /// <summary>Where it stands on the deck.</summary>
-    static readonly Lazy<Shape> foot = new(() => Solids.Lathe(96, false, (0.985f, 0.02f), (1.004f, 0.02f)).Map(point => new(Up(point.Position), Vector3.UnitY)).ToShape(LevelShapes.Solid));
+    static readonly Lazy<Shape> foot = new(() => Solids.Lathe(96, false, (0.97f, 0.02f), (1.004f, 0.02f)).Map(point => new(Up(point.Position), Vector3.UnitY)).ToShape(LevelShapes.Solid));
 
     readonly Finishes finishes = new();
     readonly SoundSource hum = new() { InSpace = false, Volume = 0.5f };
@@ -59,7 +59,7 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         var colour = hurries ? Colours.Danger : Colours.Hex(0x39D5FF);
         var light = new Vector3(colour.R, colour.G, colour.B) / 255;
         finishes.Set(LevelShapes.Solid, light * 0.5f, glow: light * 3 * pulse);
-        finishes.Set(LevelShapes.Film, light * 0.1f, cover: 0.2f * pulse, glow: light * 0.9f * pulse);
+        finishes.Set(LevelShapes.Film, light * 0.1f, cover: 0.3f * pulse, glow: light * 1.7f * pulse);
         var sprite = floor.Get<Sprite>()!;
         (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : Colours.Hex(0x39D5FF)) with { A = (byte)(70 * MathF.Min(1, pulse)) });
     }

@@ -26,7 +26,7 @@ sealed class PauseMenu : Widget
         Gap(),
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
-        Button("Back on the road", Icons.Road).Named("Recover").Does(() => Leave(BackOnTheRoad)),
+        Button("Back on the road", Icons.Road).Named("Recover").Does(() => Leave(BackOnTheRoad)).Always(back => back.Interactable = OBRManager.Instance is null),
         RideMode.Now.PauseRows(this),
         Rest(),
         QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);

@@ -44,7 +44,7 @@ public sealed class LoadAdditive : Component
             case "OTD":
                 Run(StartAsyncLevel("OnlineTrafficDriving"));
                 break;
-            case OBRManager.Mode:
+            case OBRManager.Mode when Scenes.Active.Name == Constants.OBR:
                 Run(StartAsyncLevel(OBRManager.Scene));
                 break;
             case "ParkingRace":

@@ -100,6 +100,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     protected override void OnStarted()
     {
         if (!Rooms.Inside || Room.Me is not { } me) return;
+        RealtimeLobbyView.SetMinimapColor();
         var mark = positions[PlaceOf(me) % positions.Count];
         var car = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
         NetworkManager.Instance?.localCr = car;
@@ -139,7 +140,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>His car goes, and he watches those who still drive.</summary>
     void Leave()
     {
-        if (Result is null) SpecMode();
+        SpecMode();
         if (NetworkManager.Instance?.localCar is { } car) car.Active = false;
     }
 

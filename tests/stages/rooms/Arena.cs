@@ -10,32 +10,33 @@ namespace Quarv.Stages;
 class Arena : TwoCars
 {
     protected virtual bool Teams => false;
+    protected virtual int Size => 2;
     protected override string Friend => "arena-friend";
 
     protected static OnlineBattleRoyaleSystem Match => OnlineBattleRoyaleSystem.Instance!;
 
     public override void Open() => Step("meet in the arena", robot =>
     {
-        Enter(robot, Teams);
+        Enter(robot, Teams, Size);
         PlayFor(robot, 2);
         robot.Picture("waits");
         string self = Environment.GetCommandLineArgs()[0];
-        using var friend = Process.Start(new ProcessStartInfo("dotnet",
-            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
-        _ = friend.StandardOutput.ReadToEndAsync();
+        var friends = Enumerable.Range(1, Size - 1).Select(i => Process.Start(new ProcessStartInfo("dotnet",
+            [self, "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend {i}"), Friend]) { RedirectStandardOutput = true })!).ToList();
+        foreach (var friend in friends) _ = friend.StandardOutput.ReadToEndAsync();
         Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the friend");
         Count(robot);
         Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
         Fight(robot, ThisPlayer.Car!);
-        if (!friend.HasExited) friend.Kill();
+        foreach (var friend in friends.Where(friend => !friend.HasExited)) friend.Kill();
     });
 
-    protected static void Enter(Robot robot, bool teams)
+    protected static void Enter(Robot robot, bool teams, int size)
     {
         OpenMenu(robot);
         var way = RoomSession.Instance.Connect();
         Until(robot, () => way.IsCompleted, "the service");
-        OBRManager.Enter("arena", teams, 2);
+        OBRManager.Enter("arena", teams, size);
         Until(robot, () => Rooms.Inside, "the room");
         Rooms.LoadLevel(Constants.OBR);
         Until(robot, () => OnlineBattleRoyaleSystem.Instance is not null && ThisPlayer.Car is not null, "the platform");
@@ -103,16 +104,44 @@ sealed class ArenaLastRing : Arena
     }
 }
 
+/// <summary>Whoever is out looks on, from one car to the next.</summary>
+sealed class ArenaWatch : Arena
+{
+    protected override int Size => 3;
+
+    protected override void Fight(Robot robot, VHC_CarControllerV3 car)
+    {
+        DriveOff(robot, car);
+        Until(robot, () => Match.Watched is not null, "somebody to watch");
+        robot.Holding = null;
+        PlayFor(robot, 1.5);
+        robot.Picture("first");
+        robot.Holding = key => key == KeyboardKey.Space;
+        PlayFor(robot, 0.2);
+        robot.Holding = null;
+        PlayFor(robot, 1);
+        robot.Picture("next");
+    }
+}
+
+/// <summary>Two red cars against a yellow one.</summary>
 sealed class TeamArena : Arena
+{
+    protected override bool Teams => true;
+    protected override int Size => 3;
+    protected override string Friend => "team-arena-friend";
+}
+
+sealed class TeamArenaFriend : ArenaFriend
 {
     protected override bool Teams => true;
 }
 
-sealed class ArenaFriend : Arena
+class ArenaFriend : Arena
 {
     public override void Open() => Step("join the match", robot =>
     {
-        Enter(robot, false);
+        Enter(robot, Teams, Size);
         Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
         PlayFor(robot, 120);
     });
