@@ -37,6 +37,8 @@ static class DailyQuests
         new(45, "Deliver two parcels in time", Ring, 2, Icons.Parcel),
         new(53, "Race somebody for a parking bay, twice", "Parking race, with others", 2, Icons.Parking),
         new(55, "Win a parking race", "Parking race, with others", 1, Icons.Cone),
+        new(59, "Enter the arena twice", "Arena, with others", 2, Icons.Target),
+        new(61, "Win a round in the arena", "Arena, with others", 1, Icons.Crown),
         new(19, "Raise the red dust of Amber Flats", Free, 1, Icons.Sun),
         new(20, "See Zadu City by night", Free, 1, Icons.Moon),
         new(21, "Meet the yellow cabs of Zevevada City", Free, 1, Icons.Building),

@@ -60,6 +60,8 @@ static class LongMissions
         new(BuyAMarket, "Own a market", 1, 300, Icons.Market, riches),
         new(BuyABurger, "Own a burger shop", 1, 300, Icons.Burger, riches),
         new(EarnMoneyByShop, "Take 100.000 cash out of your tills", 100_000, 100, Icons.Store, riches),
+        new(Open5FreeChest, "Open five free chests", 5, 20, Icons.Chest, riches),
+        new(VoteGame, "Tell us how you like the game", 1, 5, Icons.Pencil, others),
         new(Buy1Profile, "Show a new face: buy a profile picture", 1, 10, Icons.Person, others),
         new(Play1ParkRace, "Race somebody for a parking bay", 1, 5, Icons.Trailer, others),
         new(Win1ParkRace, "Win a parking race", 1, 10, Icons.Handbrake, others),
