@@ -183,7 +183,7 @@ public sealed partial class RoomClient
 
     void Lose(string why)
     {
-        if (State == RoomState.InRoom) LostRoom = new(RoomName, Options, Properties);
+        if (State == RoomState.InRoom) LostRoom = new(RoomName, Options, Properties, Players.FindIndex(player => player == Me));
         ForgetRoom();
         held.Clear();
         Paused = false;

@@ -5,7 +5,8 @@ using Quarv.Wire;
 namespace Quarv.Engine;
 
 /// <summary>A room as it was last told.</summary>
-public sealed record LostRoom(string Name, RoomOptions Options, IReadOnlyDictionary<string, object?> Properties);
+/// <param name="Before">How many players would have led it before this one.</param>
+public sealed record LostRoom(string Name, RoomOptions Options, IReadOnlyDictionary<string, object?> Properties, int Before);
 
 public enum RoomState { Offline, Connecting, Lobby, Entering, InRoom, Leaving }
 

@@ -11,6 +11,9 @@ sealed class Boards
 
     readonly AccountServer server;
     readonly ConcurrentDictionary<string, Allowance> notices = [];
+
+    /// <summary>However many tell of their rooms, everybody reads only a few notices.</summary>
+    readonly Allowance allNotices = new(0.1, 5);
     Store Store => server.Store;
 
     public Boards(AccountServer server)
@@ -129,6 +132,8 @@ sealed class Boards
     Response Notify(SocketSession player, ModeNotificationRequest request)
     {
         if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");
+        lock (allNotices)
+            if (!allNotices.Take()) throw new Refusal("too many notices");
         var card = Store.Read(db => Profiles.CardOf<FriendReqInfo>(db, player.Account));
         var notice = new OnModeNotification
         {

@@ -9,7 +9,7 @@ namespace Quarv;
 public sealed partial class RoomSession
 {
     /// <summary>The next copy takes over within a second or two; a line may need longer.</summary>
-    const float Patience = 30, BetweenTries = 0.5f;
+    const float Patience = 30, BetweenTries = 0.5f, ForEachBefore = 0.5f;
 
     static readonly string[] kept =
         [RoomKeys.Map, RoomKeys.Mode, RoomKeys.Status, RoomKeys.Scene, RoomKeys.Yeti, RoomKeys.Police, RoomKeys.Vip, RoomKeys.Title, RoomKeys.DayNight];
@@ -31,6 +31,8 @@ public sealed partial class RoomSession
         {
             var way = Connect();
             while (!way.IsCompleted) await Wait.Frame;
+            // Whoever comes first leads it: that should be who led it before, or the next one.
+            for (double turn = Clock.RealTime + ForEachBefore * ride.Before; Clock.RealTime < turn && !Client.Rooms.ContainsKey(ride.Name);) await Wait.Frame;
             if (Client.State != RoomState.Lobby || Client.LostRoom != ride) continue;
             Client.SetMe(VxPlayerData.Card());
             // Only whoever locked it knows the password, and perhaps he is gone.
