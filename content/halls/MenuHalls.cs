@@ -39,7 +39,8 @@ static class MenuHalls
             carInfoUIManager = place.Add(new CarInfoUIManager()),
             garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
-        place.Add(new CarCustomizationMarketManager()).AfterReal(Settled, workshop.Prepare);
+        place.Add(new CarCustomizationMarketManager());
+        place.Add(new Ahead(workshop.Prepare));
         place.Add(new CarDecalController());
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
@@ -53,6 +54,12 @@ static class MenuHalls
         soft.Add(new Light { Colour = new(255, 232, 208, 255), Power = 3.2f, Reach = 4, Angle = 50 });
         place.Add(new CharacterSystem { idleParent = beside });
         place.Add(new ShownDoors());
+    }
+
+    /// <summary>Waits until the menu is shown.</summary>
+    sealed class Ahead(Action prepare) : Component
+    {
+        protected override void OnStarted() => AfterReal(Settled, prepare);
     }
 
     /// <summary>What paint mirrors there is made while the game starts.</summary>

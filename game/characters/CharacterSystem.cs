@@ -97,6 +97,9 @@ public sealed class CharacterSystem : SingletonBehaviour<CharacterSystem>
         if (!seen.Contains(name)) Prefstore.SetString(Seen, new List<string>([.. seen, name]).ToJson());
     }
 
+    /// <summary>The newest one has not been looked at yet.</summary>
+    public static bool HasNew => !SeenBefore.Contains(CharacterManager.GetCharacterNameByIndex(NewCharacterNotification.NewCharacterIndex));
+
     static List<string> SeenBefore => Utils.FromJson<List<string>>(Prefstore.GetString(Seen, "")) ?? [];
 
     public void SelectCharacterSave()

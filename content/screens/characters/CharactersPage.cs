@@ -37,6 +37,19 @@ sealed class CharactersPage : HallPage
 
     static MenuCamera? Eye => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
 
+    /// <summary>Beside the ways to others until one has found the newest.</summary>
+    sealed class NewCharacter : Widget
+    {
+        bool isNew = CharacterSystem.HasNew;
+
+        public NewCharacter() => Contains(Live(() => isNew, isNew => isNew ? Chip("New", Colours.Text) : Gap()));
+
+        protected override void OnEnabled() => NewCharacterNotification.ChangeCharacter += Look;
+        protected override void OnDisabled() => NewCharacterNotification.ChangeCharacter -= Look;
+
+        void Look(int shown) => isNew &= shown != NewCharacterNotification.NewCharacterIndex;
+    }
+
     /// <summary>Name, country and a line, with the ways to the next one.</summary>
     sealed class WhoPanel : Widget
     {
@@ -50,7 +63,7 @@ sealed class CharactersPage : HallPage
             return Panel(
                 Row(Space.S, IconButton(Icons.Back, 52).Named("Previous").Does(() => roster.SelectCharacterButton(-1)),
                     At(0.5f, 0.5f, Small($"{roster.currentIndex + 1} / {CharacterManager.characterUIIndex_.Count}")).Grow(),
-                    IconButton(Icons.Next, 52).Named("Next").Does(() => roster.SelectCharacterButton(1))),
+                    new NewCharacter(), IconButton(Icons.Next, 52).Named("Next").Does(() => roster.SelectCharacterButton(1))),
                 Column(Space.XS, Heading(who.Name).AsWritten(), Row(Space.S, FlagOf(who.Flag), Small(who.Country))),
                 Story(who.Line),
                 Costumes(roster),

@@ -15,7 +15,7 @@ sealed class CarStrip : Widget
     Dictionary<string, CarProperty> looks = [];
 
     public CarStrip() =>
-        Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }
+        Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge, Notch = CardWidth + Space.S }
             .High(Height));
 
     static IReadOnlyList<string> Cars => GarageManager.Instance?.carUIManager?.shownCars ?? [];
@@ -24,13 +24,15 @@ sealed class CarStrip : Widget
     {
         base.OnEnabled();
         looks = Database.Instance.CarCustomizationInfos;
+        seen = null;
     }
 
     /// <summary>Another list begins with the shown car in its middle, as soon as the list has its place.</summary>
     protected override void OnFrame()
     {
         if (!ReferenceEquals(seen, Cars)) (seen, settled) = (Cars, 0);
-        if (settled++ != 2) return;
+        // After a drive the shown car comes a little later than its list.
+        if (GarageManager.Instance is { IsChanging: true } || settled++ != 2) return;
         int shown = Math.Max(0, seen.ToList().IndexOf(GarageManager.Instance?.SelectedCar ?? ""));
         strip.Jump(shown * (CardWidth + Space.S) - (Box.W - CardWidth) / 2);
     }

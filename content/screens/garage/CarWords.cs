@@ -31,7 +31,7 @@ static class CarWords
         SpecialCarType.FindSnowman => "Not for sale: it waits in the snow",
         SpecialCarType.Lottery => "Not for sale: a prize of the lottery",
         SpecialCarType.VXClub => "Only for members of the club",
-        SpecialCarType.LimitedEdition => "Sold out",
+        SpecialCarType.LimitedEdition => GarageManager.Instance?.carInfoUIManager?.Stock is 0 ? "Sold out" : "Nobody can say now how many are left",
         _ => "Not for sale",
     };
 }

@@ -9,7 +9,7 @@ static class PriceQuestion
 {
     public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (Ask, Refuse);
 
-    static void Ask(string? thing, Price price, Action confirm, Action? refuse)
+    static void Ask(string? thing, Price price, Action confirm, Action? refuse, string? lasts)
     {
         if (!price.IsPaidBy(Database.Instance))
         {
@@ -18,7 +18,7 @@ static class PriceQuestion
             return;
         }
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
-        Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", "It is yours for good.",
+        Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", lasts ?? "It is yours for good.",
             price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price))), no, yes);
         // After the question is gone, so that no answer counts twice.
         yes.Does(confirm);
@@ -31,10 +31,14 @@ static class PriceQuestion
         var save = Database.Instance;
         Price missing = new(Math.Max(0, price.Gold - save.Gold), Math.Max(0, price.Cash - save.Cash));
         var sums = Sums(("Price", price), ("Missing", missing));
-        if (missing.Cash > 0 && save.Gold > 0 && Scenes.Find<MainMenu>() is { } menu)
-            Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more, and the store changes gold into cash.", sums,
+        var menu = Scenes.Find<MainMenu>();
+        if (missing.Gold > 0)
+            Dialogs.Ask("Not enough gold", "The gift of each day brings some.", sums, menu is null ? [ActionButton("All right").First()]
+                : [QuietButton("All right"), ActionButton("To the gifts").First().Does(() => menu.Open("Gifts"))]);
+        else if (save.Gold > 0 && menu is not null)
+            Dialogs.Ask("Not enough money", "Errands in the city pay five times a level, and the store changes gold into cash.", sums,
                 QuietButton("All right"), ActionButton("To the store").First().Does(() => menu.Open("Store")));
-        else Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more.", sums, ActionButton("All right").First());
+        else Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", sums, ActionButton("All right").First());
     }
 
     /// <summary>Of the currencies that are asked for.</summary>

@@ -17,7 +17,7 @@ sealed class MenuBar : Widget
         new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
             Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
-        menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
+        menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
             new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
         Way(menu, "Friends", Icons.Friends), Way(menu, "Clan", Icons.Clan), Way(menu, "Options", Icons.Options)))));

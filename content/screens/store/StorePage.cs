@@ -8,7 +8,7 @@ namespace Quarv.Content;
 sealed class StorePage() : MenuPage("Store", Column(Space.M,
     Heading("Cash"),
     Shelf(PackType.Cash),
-    Row(Space.M, Heading("Upgrade parts"), Small("The last level of each upgrade takes one").Grow()),
+    Row(Space.M, Heading("Upgrade parts"), Small($"The last level of each upgrade takes {Upgrade.PartsNeeded} of its parts").Grow()),
     Shelf(PackType.Particle)))
 {
     static Line Shelf(PackType type) => Row(Space.M, [.. InAppDialogBox.packs.Where(pack => pack.type == type).Select(Pack)]).Even().High(0).Grow();
@@ -19,7 +19,8 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
                 : Say(NameOf(pack), TextStyles.Strong, align: 0.5f),
             Owned(pack),
             At(0.5f, 0.5f, GoldTag(pack.Gold)))).Wide(0).Grow().Named(pack.id)
-        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack), thing: NameOf(pack)));
+        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack), thing: NameOf(pack),
+            lasts: pack.type == PackType.Cash ? "Your gold turns into cash at once." : "The workshop keeps it for your next upgrade."));
 
     static void Buy(PackDetails pack)
     {
@@ -36,7 +37,7 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
 
     static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ")
         : Say("", TextStyles.Small, Colours.TextSoft, 0.5f)
-        .Always(label => label.Text = $"You have {Count(Database.Instance, pack.id)}");
+        .Always(label => label.Text = $"You have {Count(Database.Instance, pack.id)} of {Upgrade.PartsNeeded}");
 
     static int Count(Database save, string id) => id switch
     {

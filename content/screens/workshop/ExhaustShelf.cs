@@ -6,7 +6,11 @@ namespace Quarv.Content;
 static class ExhaustShelf
 {
     static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Street"],
-        CarCustomizationInfos.CarCustomizationsExhaustPrice, (car, n) => car.ChangedCarExhaust(n));
+        CarCustomizationInfos.CarCustomizationsExhaustPrice, (car, n) => car.ChangedCarExhaust(n))
+    {
+        Refuses = car => CarList.Find(car.carCustomization.currentCarName).Electric || GameConfigs.Elec.Contains(car.carCustomization.currentCarName)
+            ? "It burns nothing" : "",
+    };
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>
         PartShelf.Of("Exhaust", exhausts.For(car, (part, n) => part with { Picture = PartPictures.Exhaust(row, n) })));

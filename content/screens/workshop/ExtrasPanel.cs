@@ -15,7 +15,7 @@ static class ExtrasPanel
         if (Car is not { } car || Parts is not { } parts) return Panel(Heading("Extras"));
         var worn = car.Worn;
         return Panel(Heading("Extras"),
-            Extra("Light bar", "CarPoliceLights", worn.carPoliceLight == 1, car.currentCarProperty.carPoliceLight >= 0, on =>
+            VHC_MobileButtons.sirenCars.Contains(car.currentCarName) ? Setting("Light bar", Small("It has one")) : Extra("Light bar", "CarPoliceLights", worn.carPoliceLight == 1, car.currentCarProperty.carPoliceLight >= 0, on =>
             {
                 parts.ChangedPoliceLight(on ? 1 : 0);
                 if (car.currentCarProperty.carPoliceLight >= 0) return;

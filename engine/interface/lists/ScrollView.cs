@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Content that is longer than its place: dragged, thrown, or moved by the wheel, and cut at its ends.</summary>
 public sealed class ScrollView : Widget
 {
-    const float WheelStep = 110, Throw = 0.22f;
+    const float Throw = 0.22f;
 
     public Signal Scrolled = new();
 
@@ -23,11 +23,14 @@ public sealed class ScrollView : Widget
         pointer.DragBegan += _ => dragged = true;
         pointer.Dragged += touch => Drag(Along(touch.Step));
         pointer.DragEnded += _ => LetGo();
-        pointer.Wheeled += notches => MoveTo(target - notches * WheelStep);
+        pointer.Wheeled += notches => MoveTo(target - notches * Notch);
     }
 
     /// <summary>Comes to rest at multiples of this, for pages.</summary>
     public float Snap { get; set; }
+
+    /// <summary>How far a notch of the wheel moves it.</summary>
+    public float Notch { get; init; } = 110;
 
     /// <summary>How far the content may be seen beyond its ends: a strip as wide as the screen runs out at the window's edge.</summary>
     public float Bleed { get; set; }

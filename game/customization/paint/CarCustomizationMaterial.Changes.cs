@@ -29,9 +29,12 @@ public sealed partial class CarCustomizationMaterial
             if (worn.carBodyColor is { Length: >= 4 } body) worn.carBodyColor = [.. body[..4], materialIndex];
             if (worn.carBody2Color is { Length: >= 4 } second) worn.carBody2Color = [.. second[..4], materialIndex];
             worn.matIndex = materialIndex;
+            // Candy would hide a wrap, so nobody pays for one.
+            if (materialIndex == (int)Spesifications.Candy) worn.currentWrap = Saved.currentWrap;
             if (materialIndex < noted.Length)
                 (worn.carBodyCurrentMetallic, worn.carBodyCurrentSmoot) = (noted[materialIndex].Metallic, noted[materialIndex].Glossiness);
         });
+        if (materialIndex == (int)Spesifications.Candy) Workshop?.RemoveCartforTools("CarWrap");
         Workshop?.AddCart("FinishColor");
     }
 
@@ -57,6 +60,17 @@ public sealed partial class CarCustomizationMaterial
 
     public void ChangedNeonColor(Vector4 newColor) =>
         Change(worn => (worn.carNeonColor, worn.carNeonIndex) = (ColorPickUtil.ColorToArray(newColor with { W = 1 }), 1));
+
+    /// <summary>Own colours come off for it, or back on.</summary>
+    public void WearFactoryPaint(bool on)
+    {
+        if (!twoColor && !twoKaputColor) SetLunar(on ? 1 : 0);
+        else if (on)
+        {
+            Workshop?.RemoveCartforTools("CarBodyColor");
+            parts.Keep(record => record.carBodyColor = record.carBody2Color = null);
+        }
+    }
 
     /// <summary>1 shows the factory's paint, or chooses the second zone.</summary>
     public void SetLunar(int lInt) => parts.Keep(record => record.currentLunarIndex = lInt);

@@ -39,7 +39,7 @@ public sealed partial class CarCustomizationMaterial
     public float Tint => Worn.carWindow >= 0 ? Worn.carWindow : parts.carWindow?.Get<Visible>()?.Finishes is { } glass ? Own(glass, 0).Cover : 0.5f;
 
     /// <summary>Whether the body shows what the factory painted.</summary>
-    public bool WearsFactoryPaint => factoryPaint is not null && (Worn.currentLunarIndex == 1 || Worn.currentLunarIndex == -1 && Worn.carBodyColor is null);
+    public bool WearsFactoryPaint => factoryPaint is not null && ShowsFactoryPaint(Worn);
 
     Vector4 Own(SceneObject? thing, int row) => thing?.Get<Visible>()?.Finishes is { } table ? Lacquer.FromLight(Own(table, row).Colour) : Vector4.One;
 

@@ -90,6 +90,10 @@ public sealed partial class CarCustomizationMaterial : Component
 
     Finish Own(Finishes table, int row) => stock.TryGetValue((table, row), out var own) ? own : stock[(table, row)] = table.Of(row);
 
+    /// <summary>A car with two zones notes in the same place which one is being painted, so there it lies under the first own colour.</summary>
+    bool ShowsFactoryPaint(CarProperty look) => twoColor || twoKaputColor ? look is { carBodyColor: null, carBody2Color: null }
+        : look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && look.carBodyColor is null;
+
     void PaintBody(CarProperty look)
     {
         var finish = (Spesifications)FinishOf(look);
@@ -98,7 +102,7 @@ public sealed partial class CarCustomizationMaterial : Component
         var wrap = finish == Spesifications.Candy ? null : Object.Get<CarCustomizationTools>()?.wrapTex;
         var factory = factoryPaint is { IsCompletedSuccessfully: true } done ? done.Result : null;
         bool printed = factory is not null && wrap is null && finish == Spesifications.Normal
-            && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
+            && ShowsFactoryPaint(look);
         Finish Wrapped(Finish coat) => wrap is null ? coat : coat with { Inlay = Inlay.Print };
         Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
             : Wrapped(BodyOf(look, own));

@@ -144,7 +144,8 @@ public sealed partial class CarCustomizationTools
     void ChangePlate(Action<CarProperty> change)
     {
         carCustomization.Change(change);
-        Workshop?.AddCart("CarPlate");
+        if (PlateLook.Of(carCustomization.Worn) == PlateLook.Of(Saved)) Workshop?.RemoveCartforTools("CarPlate");
+        else Workshop?.AddCart("CarPlate");
     }
 
     public void DefaultPlate() => carCustomization.Change(worn => (worn.carCurrentPlate, worn.carCurrentPlateName, worn.carCurrentPlateType) =

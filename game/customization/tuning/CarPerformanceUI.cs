@@ -8,26 +8,33 @@ public sealed class CarPerformanceUI
     public readonly Slider carFrontSuspensionSlider = new(), carRearSuspensionSlider = new(), carCamberSlider = new(), carJantSizeSlider = new(),
         carSpacerFrontSlider = new(), carSpacerRearSlider = new();
 
+    const float Same = 0.015f;
+
     /// <summary>Upgrades of the shown car.</summary>
     public int powerLevel, gripLevel, brakeLevel;
 
     public CarPerformanceUI()
     {
-        Join(carFrontSuspensionSlider, "CarFrontSuspension", (car, value) => car.ChangedFrontSuspension(value));
-        Join(carRearSuspensionSlider, "CarRearSuspension", (car, value) => car.ChangedRearSuspension(value));
-        Join(carCamberSlider, "CarCamber", (car, value) => car.ChangedCamber(value));
-        Join(carJantSizeSlider, "CarJantSize", (car, value) => car.ChangedJantSize(value));
-        Join(carSpacerFrontSlider, "CarSpacerFront", (car, value) => car.ChangedSpacerFront(value));
-        Join(carSpacerRearSlider, "CarSpacerRear", (car, value) => car.ChangedSpacerRear(value));
+        Join(carFrontSuspensionSlider, "CarFrontSuspension", (car, value) => car.ChangedFrontSuspension(value), look => look.carFrontSuspension, car => car.StockFront);
+        Join(carRearSuspensionSlider, "CarRearSuspension", (car, value) => car.ChangedRearSuspension(value), look => look.carRearSuspension, car => car.StockRear);
+        Join(carCamberSlider, "CarCamber", (car, value) => car.ChangedCamber(value), look => look.carCamber, _ => 0);
+        Join(carJantSizeSlider, "CarJantSize", (car, value) => car.ChangedJantSize(value), look => look.carJantSize, _ => 1);
+        Join(carSpacerFrontSlider, "CarSpacerFront", (car, value) => car.ChangedSpacerFront(value), look => look.carSpacerFront, _ => 0);
+        Join(carSpacerRearSlider, "CarSpacerRear", (car, value) => car.ChangedSpacerRear(value), look => look.carSpacerRear, _ => 0);
     }
 
     static CarCustomization? Car => GarageManager.Instance?.currentCar?.Get<CarCustomization>();
 
-    static void Join(Slider slider, string key, Action<CarCustomizationPerformance, float> change) => slider.Changed += value =>
+    /// <summary>Back where it was, as near as a hand can tell, it costs nothing.</summary>
+    static void Join(Slider slider, string key, Action<CarCustomizationPerformance, float> change, Func<CarProperty, float> kept,
+        Func<CarCustomizationPerformance, float> stock) => slider.Changed += value =>
     {
-        if (Car?.carPerformance is not { } car) return;
-        change(car, value);
-        CarCustomizationMarketManager.Instance?.AddCart(key);
+        if (Car is not { carPerformance: { } car } shown || CarCustomizationMarketManager.Instance is not { } shop) return;
+        float before = kept(shown.currentCarProperty) is var saved && saved == -1 ? stock(car) : saved;
+        bool isBack = MathF.Abs(value - before) < Same * MathF.Abs(slider.To - slider.From);
+        change(car, isBack ? before : value);
+        if (isBack) shop.RemoveCartforTools(key);
+        else shop.AddCart(key);
     };
 
     /// <summary>Sets the sliders to what the car wears; nobody hears of it.</summary>

@@ -16,7 +16,7 @@ public static class WinterTireGarageManager
     public static bool HasWinterTiresEquippedThisYear(string carId) => AreFitted(Database.Instance.CarCustomizationInfos.GetValueOrDefault(carId));
 
     /// <summary>Asks first. Whatever is shown when the answer comes, the tyres are for this car.</summary>
-    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId), thing: "winter tyres");
+    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId), thing: "winter tyres", lasts: "They last for one winter.");
 
     static void OnBuyClicked(string carId)
     {

@@ -7,7 +7,8 @@ public sealed partial class VHC_MobileButtons : Component
 {
     const string MainMenu = "0-ASIL MENU";
 
-    static readonly string[] sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"],
+    /// <summary>They come with a light bar.</summary>
+    public static readonly IReadOnlyList<string> sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"],
         trackScenes = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
 
     /// <summary>The panel that is shown.</summary>

@@ -26,9 +26,10 @@ public sealed partial class CarCustomizationMarketManager
     {
         int next = LevelOf(upgrade) + 1;
         if (next > Upgrade.Last || isUpgrade) return;
-        if (next == Upgrade.Last) BuyUpgrade(upgrade);
+        bool costsParts = next == Upgrade.Last;
+        if (costsParts && upgrade.Parts(Database.Instance) < Upgrade.PartsNeeded) BuyUpgrade(upgrade);
         else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () => BuyUpgrade(upgrade),
-            thing: $"{upgrade.Name.ToLowerInvariant()}, level {next}");
+            thing: $"{upgrade.Name.ToLowerInvariant()}, level {next}", lasts: costsParts ? $"It takes {Upgrade.PartsNeeded} of your parts, and is this car's for good." : null);
     }
 
     public void BuyUpgrade(Upgrade upgrade)

@@ -102,6 +102,20 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void What_is_as_before_leaves_the_cart()
+    {
+        var tools = body.Object.Get<CarCustomizationTools>()!;
+        tools.PlateNameTextChanged("ANNA");
+        Assert.True(shop.FindCart("CarPlate"));
+        tools.PlateNameTextChanged(Saved.carCurrentPlateName ?? "");
+        Assert.False(shop.FindCart("CarPlate"));
+        tools.ChangedCarWrap(2);
+        Assert.True(shop.FindCart("CarWrap"));
+        paint.ChangeMaterialProp((int)Spesifications.Candy);
+        Assert.False(shop.FindCart("CarWrap"));
+    }
+
+    [Fact]
     public void A_picker_begins_with_the_colour_that_the_part_has_and_paints_only_that()
     {
         var rims = paint.ColourOf(CustomColorTypes.CTjant);

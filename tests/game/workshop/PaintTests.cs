@@ -50,6 +50,19 @@ public class PaintTests : DrivingTest
         Assert.Equal(saved, Database.Instance.LocalKayitVersiyon);
     }
 
+    [Theory]
+    [InlineData("gtr"), InlineData("van")]
+    public void What_the_factory_painted_comes_back_when_a_colour_is_not_bought(string id)
+    {
+        var painted = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomizationMaterial>()!;
+        Run(0.1f);
+        Assert.True(painted.WearsFactoryPaint);
+        painted.ChangedColor(new(0, 1, 0, 1));
+        Assert.False(painted.WearsFactoryPaint);
+        painted.Default_Color();
+        Assert.True(painted.WearsFactoryPaint);
+    }
+
     [Fact]
     public void Another_players_car_shows_his_colours_and_leaves_ones_own_save()
     {
