@@ -16,7 +16,7 @@ if (options.ListsStages)
 {
     // Some stages read what the game holds.
     Catalogue.Fill();
-    foreach (var stage in StageList.All) Console.WriteLine(stage.Name);
+    foreach (var stage in StageList.Shown) Console.WriteLine(stage.Name);
     return 0;
 }
 
@@ -92,5 +92,7 @@ static void BeginAnew()
     Season.Date = () => Season.Midsummer;
     RainController.Weather = _ => 0;
     DayAndNightController.WantsNight = false;
+    // The stage before may have played a level.
+    LevelLaunch.FreeDrive();
     World.Begin();
 }

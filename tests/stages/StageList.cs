@@ -9,9 +9,12 @@ public static class StageList
         [.. from type in typeof(StageList).Assembly.GetTypes() where type.IsSubclassOf(typeof(Stage))
             && !type.IsAbstract let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage];
 
+    /// <summary>Without those that another stage calls to play its friend.</summary>
+    public static IEnumerable<Stage> Shown => All.Where(stage => !stage.Name.EndsWith("-friend", StringComparison.Ordinal) && stage is not (RoomFriend or RoomHost));
+
     /// <summary>The named ones; a name that ends with * stands for all that begin so.</summary>
     public static IEnumerable<Stage> Named(IReadOnlyCollection<string> names) =>
-        names.Count == 0 ? All : names.SelectMany(name =>
+        names.Count == 0 ? Shown : names.SelectMany(name =>
             All.Where(stage => name.EndsWith('*') ? stage.Name.StartsWith(name[..^1], StringComparison.Ordinal) : stage.Name == name)
                 .ToList() is { Count: > 0 } found ? found : throw new ArgumentException($"There is no stage '{name}'. ./tour --list names them."));
 }

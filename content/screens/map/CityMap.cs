@@ -83,7 +83,7 @@ sealed class MapSheet : Widget
         this.eye = eye;
         Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
         pointer.Dragged += touch => eye.Move(View.Under(touch.At - touch.Step) - View.Under(touch.At));
-        pointer.Clicked += touch => MapMark.Chosen = SignAt(touch.At) is var sign && sign == MapMark.Chosen ? null : sign;
+        pointer.Clicked += touch => Choose(touch.At);
         pointer.Wheeled += notches => eye.Zoom(notches, View.Under(FromWindow(Hand.At)));
         this.With(pointer);
     }
@@ -146,6 +146,22 @@ sealed class MapSheet : Widget
         var pointed = SignAt(FromWindow(Hand.At));
         foreach (var (mark, at) in signs)
             if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, mark.Name ?? Words.Say(MapSign.Of(mark.Kind).Name.Key), at + new Vector2(0, Marks * 0.6f), Colours.White);
+    }
+
+    /// <summary>Another click takes it back.</summary>
+    void Choose(Vector2 at)
+    {
+        var friend = FriendAt(at);
+        var sign = friend is null ? SignAt(at) : null;
+        (MapMark.Chosen, MapArrow.Chosen) = (sign == MapMark.Chosen ? null : sign, friend == MapArrow.Chosen ? null : friend);
+    }
+
+    MapArrow? FriendAt(Vector2 hand)
+    {
+        var view = View;
+        foreach (var arrow in MapArrow.Shown)
+            if (arrow is { IsOwn: false, Name: not null } && view.Of(arrow.Object.Position) is { } at && Vector2.Distance(at, hand) < Cars / 2) return arrow;
+        return null;
     }
 
     MapMark? SignAt(Vector2 hand) => signs.Find(sign => Vector2.Distance(sign.At, hand) < Marks / 2).Mark;

@@ -26,6 +26,19 @@ sealed class Minimap : Widget
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
     }
 
+    /// <summary>Friends beyond the circle stay at its edge, so that one finds them again.</summary>
+    static void DrawFriends(MapPen pen)
+    {
+        var (middle, radius) = (pen.View.Box.Centre, pen.View.Box.W / 2);
+        foreach (var arrow in MapArrow.Shown)
+        {
+            if (arrow is not { IsOwn: false, Name: not null } || pen.View.Towards(arrow.Object.DrawnPose.Position) is not { } way) continue;
+            if (!way.IsBehind && Vector2.Distance(way.At, middle) < radius) continue;
+            var aside = Vector2.Normalize(way.At - middle) * (way.IsBehind ? -1 : 1);
+            pen.Arrow(middle + aside * (radius - 6), aside, Cars * 0.75f, arrow.Colour);
+        }
+    }
+
     /// <summary>Within the circle a pin, and beyond it an arrow at the edge.</summary>
     static void DrawTarget(MapPen pen, Vector3 target)
     {
@@ -61,6 +74,7 @@ sealed class Minimap : Widget
             foreach (var arrow in MapArrow.Shown)
                 if (arrow.IsOwn) pen.Car(arrow, Cars * 1.15f);
         }
+        DrawFriends(new(painter, view));
         if (MinimapIndicator.instance is { Object.Shown: true, targetPoint: { } target }) DrawTarget(new(painter, view), target.Position);
         painter.Edge(box, Corner.Round, Colours.White.At(0.16f));
         // The key that opens the whole map.

@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The chat of a room, newest on top. Return sends.</summary>
+/// <summary>The chat of a room, newest below. Return sends.</summary>
 sealed class RoomChat : Widget
 {
     readonly RLobbyChat chat;
@@ -15,7 +15,8 @@ sealed class RoomChat : Widget
         field.Submitted += _ => Send();
         Contains(Panel(
             Heading("Chat"),
-            Scroll(Live(() => chat.messages, messages => Column(6, [.. messages.Select(line => Line(line.Type, line.Message))]))).Grow(),
+            new ScrollView(false, Live(() => chat.messages, messages => Column(6, [.. messages.Reverse().Select(line => Line(line.Type, line.Message))])))
+                { StaysAtEnd = true }.High(0).Grow(),
             RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Hinted("Send").Does(Send))
                 : Small("You cannot write while you are banned.")));
     }

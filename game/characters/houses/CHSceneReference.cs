@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -48,12 +49,23 @@ public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
 
     public void SetCharacterPosition(ThirdPersonController walker, string house)
     {
-        Object.Position += new System.Numerics.Vector3(0, 0, Apart * (house[^1] % 8));
+        Object.Position += new Vector3(0, 0, Apart * (house[^1] % 8));
         Physics.Sync();
         var place = characterPosReference.WorldPose;
         float heading = Euler.From(place.Rotation).Y;
         WorldPicture.Look = Light;
-        walker.StandAt(place.Position, heading);
+        walker.StandAt(Free(place, walker.Rigid), heading);
         DriverMovementSystem.instance?.View.Behind(heading);
+    }
+
+    /// <summary>Beside whoever has come in before him.</summary>
+    static Vector3 Free(Pose door, RigidBody own)
+    {
+        foreach (var (aside, ahead) in ((float, float)[])[(0, 0), (0.9f, 0), (-0.9f, 0), (0, 1), (0.9f, 1), (-0.9f, 1)])
+        {
+            var place = door.Outward(Pose.Identity with { Position = new(aside, 0, ahead) }).Position;
+            if (Physics.InBox(place + Vector3.UnitY, new(0.5f, 1.2f, 0.5f), door.Rotation, except: own).Count == 0) return place;
+        }
+        return door.Position;
     }
 }

@@ -28,14 +28,17 @@ sealed class Football : DrivingStage
         {
             var ball = Ball;
             bool scored = false;
-            foreach (var goal in Scenes.FindAll<GoalDetector>()) goal.Scored += () => scored = true;
-            robot.Holding = key => key == KeyboardKey.W;
-            for (int i = 0; i < 12 && !scored; i++)
+            foreach (var net in Scenes.FindAll<GoalDetector>()) net.Scored += () => scored = true;
+            // The one that he looks at; he keeps behind the ball, as seen from there.
+            var goal = Scenes.FindAll<GoalDetector>().MaxBy(goal => Vector3.Dot(goal.Object.Position - Car.Object.Position, Car.Object.Forward))!.Object.Position;
+            for (int i = 0; i < 200 && !scored; i++)
             {
-                robot.Wait(1);
-                if (i is 2 or 4 or 6) robot.Picture($"push-{i}");
+                var behind = ball.Position + Vector3.Normalize((ball.Position - goal) with { Y = 0 }) * 1.2f;
+                var way = Vector3.Transform(behind - Car.Object.Position, Quaternion.Conjugate(Car.Object.Rotation));
+                float aside = way.Z > 1 ? way.X / way.Z : 0;
+                Hold(robot, 0.1f, [KeyboardKey.W, .. aside > 0.04f ? [KeyboardKey.D] : aside < -0.04f ? (KeyboardKey[])[KeyboardKey.A] : []]);
+                if (i is 20 or 40 or 60) robot.Picture($"push-{i / 10}");
             }
-            robot.Holding = null;
             if (!scored) throw new InvalidOperationException($"No goal: the ball lies at {ball.Position}.");
             robot.Wait(0.4f);
             robot.Picture("goal");

@@ -35,7 +35,7 @@ class Map : MissionStage
         });
         Step("Choose a place", robot =>
         {
-            MapMark.Chosen = MapMark.Shown.ToArray().First(mark => mark.Kind == MissionType.taxi);
+            MapMark.Chosen = MapMark.Shown.ToArray().OrderBy(mark => mark.Kind == MissionType.taxi ? 0 : 1).First();
             robot.Wait(1);
             robot.Picture("chosen");
         });

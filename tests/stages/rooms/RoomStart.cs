@@ -30,8 +30,9 @@ sealed class RoomStart : RoomScreen
         float wide = cars.Max(car => Vector3.Distance(car, middle));
         if (wide > 150) throw new InvalidOperationException($"They stand {wide} m from each other.");
         var own = NetworkManager.Instance!.localCar!.WorldPose;
-        // Beside the trees of the kerb.
-        Vector3 eye = middle + Vector3.Transform(new(-4.5f, 3.4f, -wide - 7), own.Rotation), way = Vector3.Normalize(middle - eye);
+        // Over the road, where no tree stands.
+        var road = WorldMap.Instance!.NearestRoad(middle, Vector3.Transform(Vector3.UnitZ, own.Rotation))!.Value;
+        Vector3 eye = road.Position - road.Forward * (wide + 9) + Vector3.UnitY * 3.4f, way = Vector3.Normalize(middle - eye);
         var place = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
         (place.Position, place.Rotation) = (eye, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.5);

@@ -24,6 +24,8 @@ sealed class SharedErrand : TwoCars
         other.Get<VHC_CarControllerV3>()!.Rigid.Teleport(ride.place.Start.Position + Vector3.UnitY, ride.place.Start.Rotation);
         PlayFor(robot, 0.2);
         if (missions.currentMission is not null) throw new InvalidOperationException("The friend has taken this player's errand.");
+        // Until the friend's own game has him back where he stands.
+        PlayFor(robot, 2);
         MissionStage.Take(robot, DriverMissionType.Taxi);
         if (!missions.missionActive) throw new InvalidOperationException("No errand was taken.");
         PlayFor(robot, 1);

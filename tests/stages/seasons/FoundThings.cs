@@ -43,6 +43,7 @@ sealed class Snowmen : WinterStage
             robot.Wait(1);
             robot.Picture("green");
             LevelLoader.Instance.ChangeSnow();
+            Put(new(snowman.Position - Vector3.UnitZ * 8, Quaternion.Identity, Vector3.One));
             for (int i = 0; i < 100 && snowman.Active; i++) Hold(robot, 0.1f, KeyboardKey.W);
             robot.Wait(0.25f);
             robot.Picture("found");

@@ -106,6 +106,8 @@ sealed class AtTheWheel : Stage
                         robot.Wait(0.05f);
                         Thread.Sleep(50);
                     }
+                    // Until a roof is folded.
+                    if (car.Get<MaterialLoader>()!.isOpenCab) robot.Wait(4);
                     // Dark glass would hide how he sits.
                     foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows")) pane.Active = false;
                     var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;

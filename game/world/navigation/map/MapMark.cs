@@ -37,6 +37,9 @@ public sealed class MapArrow : Component
 
     public static ReadOnlySpan<MapArrow> Shown => CollectionsMarshal.AsSpan(shown);
 
+    /// <summary>The friend that the player wants to be led to.</summary>
+    public static MapArrow? Chosen { get => field.Live(); set; }
+
     public Raylib_cs.Color Colour { get; set; } = Colours.White;
 
     /// <summary>Whose it is; none for the player's own and for those without one.</summary>
@@ -49,5 +52,10 @@ public sealed class MapArrow : Component
     public bool IsOwn { get; set; }
 
     protected override void OnEnabled() => shown.Add(this);
-    protected override void OnDisabled() => shown.Remove(this);
+
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        if (Chosen == this) Chosen = null;
+    }
 }

@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>
-/// Leads to whatever the player's activity wants him to reach. Without any it leads to the place that he has chosen on the map.
+/// Leads to whatever the player's activity wants him to reach. Without any it leads to the place or the friend that he has chosen on the map.
 /// </summary>
 public sealed class RouteTarget : Component
 {
@@ -16,11 +16,12 @@ public sealed class RouteTarget : Component
 
     Vector3? led;
 
-    public static SceneObject? Goal => ThisPlayer.Goal ?? MapMark.Chosen?.Object;
+    public static SceneObject? Goal => ThisPlayer.Goal ?? MapMark.Chosen?.Object ?? MapArrow.Chosen?.Object;
 
     protected override void OnFrame()
     {
-        if (MapMark.Chosen is { } chosen && ThisPlayer.Position is { } here && Vector3.Distance(here, chosen.Object.Position) < Arrived) MapMark.Chosen = null;
+        if (ThisPlayer.Position is { } here && (MapMark.Chosen?.Object ?? MapArrow.Chosen?.Object) is { } chosen && Vector3.Distance(here, chosen.Position) < Arrived)
+            (MapMark.Chosen, MapArrow.Chosen) = (null, null);
         var goal = Goal;
         if (led is null && goal is null || led is { } before && goal is not null && Vector3.Distance(before, goal.Position) < Moved) return;
         led = goal?.Position;
@@ -29,6 +30,6 @@ public sealed class RouteTarget : Component
         if (DGraph.Instance is { endNode: { } end } way && ThisPlayer.Place is { } player) way.Lead(player.WorldPose, end);
         MinimapIndicator.instance?.targetPoint = goal;
         // Some levels switch their arrow off; an errand and a chosen place always have one.
-        if (DriverMissionSystem.Instance?.destination is not null || MapMark.Chosen is not null) MinimapIndicator.instance?.Object.Active = true;
+        if (DriverMissionSystem.Instance?.destination is not null || MapMark.Chosen is not null || MapArrow.Chosen is not null) MinimapIndicator.instance?.Object.Active = true;
     }
 }
