@@ -6,7 +6,7 @@ namespace Quarv.Content;
 sealed class ParkingRide : RideMode
 {
     /// <summary>Between a beginner's bay and the narrowest.</summary>
-    const float Skill = 0.25f;
+    public const float Skill = 0.25f;
 
     public override string Scene => Constants.ParkingRaceSceneName;
 
@@ -16,12 +16,14 @@ sealed class ParkingRide : RideMode
     public override void Build(Scene scene)
     {
         Gameplay.AddDriving(scene);
-        var halves = ParkingRace.In(WorldMap.Instance!.Layout);
+        var world = WorldMap.Instance!.Layout;
+        var halves = ParkingRace.In(world);
+        ParkingMasts.AddTo(scene, world, halves);
         var race = scene.Add("Race").Add(new ParkinRaceGameDatas());
         var stops = scene.Add("Bays");
         var start = race.Object.Add(new ParkRaceStartPointScript
         {
-            ParkingRaceGameDatas = race, LevelA = Bays(stops, halves[0]), LevelB = Bays(stops, halves[1]),
+            ParkingRaceGameDatas = race, LevelA = Bays(stops, halves[0], !ParkRaceStartPointScript.IsOnB), LevelB = Bays(stops, halves[1], ParkRaceStartPointScript.IsOnB),
             spawn1 = halves[0].Start, spawn2 = halves[1].Start, anim_spawn1 = halves[0].Arrival, anim_spawn2 = halves[1].Arrival,
         });
         scene.Add("NetworkManager").Add(new NetworkManager { BringsOwnCar = false });
@@ -35,13 +37,14 @@ sealed class ParkingRide : RideMode
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new ParkingPages(race)));
     }
 
-    static ParkRaceBusStopScript[] Bays(SceneObject home, ParkingRace half) => [.. half.Stops.Select(bay =>
+    /// <summary>The rival's have another colour.</summary>
+    static ParkRaceBusStopScript[] Bays(SceneObject home, ParkingRace half, bool isOwn) => [.. half.Stops.Select(bay =>
     {
         var place = home.AddChild("Stop " + bay.Kind);
         place.LocalPose = bay.Pose;
         return place.Add(new ParkRaceBusStopScript
         {
-            area = LevelBlueprint.AddBay(place, LevelStop.In(bay.Kind, bay.Pose, Skill), new ParkRaceBusStopAreaScript(), SeriesLook.Of("pa").Colour),
+            area = LevelBlueprint.AddBay(place, LevelStop.In(bay.Kind, bay.Pose, Skill), new ParkRaceBusStopAreaScript(), isOwn ? SeriesLook.Of("pa").Colour : Colours.Warning),
         });
     })];
 

@@ -15,6 +15,7 @@ public abstract class MeetingHandler : Component
 
     readonly Dictionary<int, ParkMeetingEmoteAnimation> emotes = [];
     double startsAt, nextThrow;
+    bool wentBack;
 
     protected static RoomClient Client => RoomSession.Instance.Client;
 
@@ -75,7 +76,7 @@ public abstract class MeetingHandler : Component
     public void Search()
     {
         if (State != MeetingState.Away) return;
-        State = MeetingState.Searching;
+        (State, wentBack) = (MeetingState.Searching, false);
         Lobby?.Searching.Raise();
         Lobby?.JoinRandomRoom();
     }
@@ -85,8 +86,9 @@ public abstract class MeetingHandler : Component
         if (!IsHere) return;
         if (State == MeetingState.Away)
         {
-            // He has gone back while the service looked for a room.
-            Rooms.Leave();
+            // He has gone back while the service looked for a room; others bring their players by a way of their own.
+            if (wentBack) Rooms.Leave();
+            wentBack = false;
             return;
         }
         RealtimeLobbyView.SetMinimapColor();
@@ -161,6 +163,7 @@ public abstract class MeetingHandler : Component
     void Leave(string why)
     {
         if (State == MeetingState.Away) return;
+        wentBack = State == MeetingState.Searching;
         State = MeetingState.Away;
         Members = [];
         emotes.Clear();

@@ -49,6 +49,8 @@ public sealed class ParkRaceStartPointScript : Component
     RoomView? View => bus is { } car ? Rooms.ViewOf(car) : null;
 
     /// <summary>The master's number says it, and the other one has the other half.</summary>
+    public static bool IsOnB => Room.Master?.Get<int>(ParkMeetingHandler.LevelNo) is not (null or 0) == Room.IsMaster;
+
     bool isOnB;
 
     Pose Start => isOnB ? spawn2 : spawn1;
@@ -56,7 +58,7 @@ public sealed class ParkRaceStartPointScript : Component
     protected override void OnCreated()
     {
         activeScript = this;
-        isOnB = Room.Master?.Get<int>(ParkMeetingHandler.LevelNo) is not (null or 0) == Room.IsMaster;
+        isOnB = IsOnB;
         (busStops, otherBusStops) = isOnB ? (LevelB, LevelA) : (LevelA, LevelB);
         foreach (var stop in LevelA.Concat(LevelB)) stop.Close();
         var race = ParkingRaceGameDatas;
@@ -92,6 +94,7 @@ public sealed class ParkRaceStartPointScript : Component
         After(0.1f, () =>
         {
             Car?.HoldAt(place);
+            CheckCarBody();
             ParkingRaceGameDatas.owner.Ingame = true;
         });
     }
@@ -115,9 +118,13 @@ public sealed class ParkRaceStartPointScript : Component
     /// <summary>From the place of the film to the start, where the car waits for "GO".</summary>
     public void StartGame()
     {
+        CheckCarBody();
         Car?.HoldAt(Start);
         DQManager.DailyQuestSubEventInvoke("DQSub_ID53", 1);
     }
+
+    /// <summary>He knows his own name, and wants to see where he parks.</summary>
+    void CheckCarBody() => bus?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseMyTitle(false);
 
     public void ActivateFirstBusStop()
     {

@@ -69,12 +69,6 @@ public sealed class ParkinRaceGameDatas : Component
         Room.PlayerLeft += _ => Finish(2);
     }
 
-    protected override void OnStarted()
-    {
-        // He went while the city was being opened.
-        if (Rooms.Inside && Rival is null) Finish(2);
-    }
-
     /// <summary>The other one's scene stands, and says who he is.</summary>
     public void SyncPlayerDatas(string iconId, RoomPlayer player)
     {

@@ -38,6 +38,7 @@ static class LevelBench
                 if (Level.CController is { } rings) Drive(id, rings);
                 else Park(id);
             }
+        ParkRace();
         Console.WriteLine($"The slowest level stood after {slowest:0} ms.");
         Console.WriteLine(lost.Count == 0 ? "All can be won." : "Not won: " + string.Join(", ", lost));
     }
@@ -66,6 +67,32 @@ static class LevelBench
             lost.Add(place + ")");
             return;
         }
+    }
+
+    /// <summary>Both halves of the parking race.</summary>
+    static void ParkRace()
+    {
+        Open("pa1");
+        foreach (var (i, bay) in ParkingRace.In(WorldMap.Instance!.Layout).SelectMany(half => half.Stops).Index())
+        {
+            var place = new SceneObject("Bay");
+            place.WorldPose = bay.Pose;
+            var area = Content.LevelBlueprint.AddBay(place, LevelStop.In(bay.Kind, bay.Pose, Content.ParkingRide.Skill), new Caught(), default);
+            area.Activate();
+            Level.bus!.Rigid.Teleport(bay.Pose.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.05f), bay.Pose.Rotation);
+            Wait(ForAStop, () => area.Done);
+            string where = $"parking race {i} ({bay.Kind} at {bay.Pose.Position.X:0}, {bay.Pose.Position.Z:0}";
+            if (!area.Done) lost.Add(where + ")");
+            else if (Touched(bay.Pose) is { Length: > 0 } touched) lost.Add($"{where} touches {touched})");
+            place.Destroy();
+        }
+    }
+
+    sealed class Caught : StopArea
+    {
+        public bool Done { get; private set; }
+
+        protected override void StopDetected() => Done = true;
     }
 
     static string Touched(Pose bay) => string.Join(" and ", Physics.InBox(bay.Position + Vector3.UnitY * 0.8f, new(2, 1.4f, 4.6f), bay.Rotation,

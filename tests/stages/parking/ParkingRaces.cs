@@ -92,11 +92,14 @@ sealed class Rematch : ParkingResult
     protected override void Raced(Robot robot)
     {
         base.Raced(robot);
+        System.Diagnostics.Stopwatch clock = new();
+        Scenes.Find<ParkReturnToLobby>()!.Restarts += clock.Start;
         robot.Click(Robot.Find<Button>("Again"));
         PlayFor(robot, 1);
         robot.Picture("asked");
         var old = Race;
         Until(robot, () => ParkinRaceGameDatas.activescript is { } race && race != old, "another round");
+        Log.Info($"Another round stood after {clock.ElapsedMilliseconds} ms.");
         Until(robot, () => Race.Phase == ParkingPhase.Film, "the film");
         PlayFor(robot, 4);
         robot.Picture("film");
