@@ -22,6 +22,7 @@ sealed class ArenaRide : RideMode
         {
             Centres = [.. places.Centres.Select(centre => centre with { Y = deck })], positions = [.. places.Slots.Select(OnDeck)], Deck = deck,
         });
+        Onlookers.AddTo(scene, match);
         scene.Add("Ring").Add(new RingOfLight(match));
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         scene.Add("NetworkManager").Add(new NetworkManager { BringsOwnCar = false });

@@ -26,14 +26,21 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     {
         Object.Add(hum);
         Object.AddChild("Crowd").Add(crowd);
-        ring = Object.AddChild("Wall");
-        foreach (var shape in (Shape[])[wall.Value, inner.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
-        ring.Add(new Visible { Shape = foot.Value, Finishes = finishes, Mirrors = false });
+        ring = AddWall(Object, finishes);
         floor = Object.AddChild("Floor");
         floor.Add(new Sprite { Picture = MissionMarks.Shine, FacesCamera = false });
         floor.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
         ring.Active = floor.Active = false;
         match.NextRound += _ => Light();
+    }
+
+    /// <summary>A metre in radius.</summary>
+    public static SceneObject AddWall(SceneObject home, Finishes finishes)
+    {
+        var ring = home.AddChild("Wall");
+        foreach (var shape in (Shape[])[wall.Value, inner.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
+        ring.Add(new Visible { Shape = foot.Value, Finishes = finishes, Mirrors = false });
+        return ring;
     }
 
     void Light()

@@ -37,6 +37,7 @@ sealed class PersonMotion : Animation
         if (talks) actor.Play(time => Moves.Talk(time, character));
         else if (name == "Refusing") actor.Play(time => Moves.Refuse(time, character));
         else if (name == "Bowing") actor.Play(time => Moves.Bow(time, character));
+        else if (Dances.All.TryGetValue(name, out var dance)) actor.Play(time => dance.Move(time % dance.Seconds));
         else actor.Play(Idle);
     }
 

@@ -31,16 +31,17 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), shop = new("Shop");
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), arena = AddArena(car), shop = new("Shop");
         var forecourt = car.Object.Position + 25 * car.Object.Forward;
         Businesses.Add(shop, WorldMap.Instance, new("Business", "EarningMoneyShop2", new(forecourt.X, forecourt.Z)));
-        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races)[] ways = [("empty", false, false, false, false, false, false), (Snow, false, false, false, false, false, false),
-            (Shop, false, false, false, false, false, false),
-            ("judged", false, false, true, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false),
-            ($"{OnFoot.All.Count} people", false, true, false, false, false, false), ("money and a running wash", false, false, false, false, true, false),
-            ("all of it", true, true, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false),
-            ("all of it, a chase, money and a running wash", true, true, false, true, true, false),
-            ("start places, an open route and the chased car", false, false, false, false, false, true)];
+        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races, bool Arena)[] ways = [("empty", false, false, false, false, false, false, false), (Snow, false, false, false, false, false, false, false),
+            (Shop, false, false, false, false, false, false, false),
+            ("judged", false, false, true, false, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false, false),
+            ($"{OnFoot.All.Count} people", false, true, false, false, false, false, false), ("money and a running wash", false, false, false, false, true, false, false),
+            ("all of it", true, true, false, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false, false),
+            ("all of it, a chase, money and a running wash", true, true, false, true, true, false, false),
+            ("start places, an open route and the chased car", false, false, false, false, false, true, false),
+            ("a ring of light and sparks", false, false, false, false, false, false, true)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -49,7 +50,7 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
-                (police.Active, offers.Active, races.Active, shop.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races, ways[way].Name == Shop);
+                (police.Active, offers.Active, races.Active, arena.Active, shop.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races, ways[way].Arena, ways[way].Name == Shop);
                 Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
                 WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
@@ -105,6 +106,17 @@ static class LivingRaces
         driver.DetectorControl();
         driver.targetsInZone.Add(prey);
         return police;
+    }
+
+    /// <summary>What lies on the deck of the arena.</summary>
+    static SceneObject AddArena(VHC_CarControllerV3 car)
+    {
+        SceneObject home = new("Arena");
+        home.Position = car.Object.Position + 20 * car.Object.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY;
+        RingOfLight.AddWall(home, LevelShapes.Light(Colours.Accent)).LocalScale = new(24, 1, 24);
+        for (int i = 0; i < 3; i++)
+            home.AddChild("Sparks", new(i * 2, 0.6f, 0)).Add(new Particles { Look = ParticleLook.Spark, Rate = 60, Life = 0.6f, Speed = 5, Spread = 60, SizeFrom = 0.08f, SizeTo = 0.02f });
+        return home;
     }
 
     /// <summary>Eight places, two rings and whom a city follows, before the car.</summary>

@@ -89,18 +89,38 @@ class ArenaFall : Arena
 /// <summary>The last ring: the nearest to its middle wins.</summary>
 sealed class ArenaLastRing : Arena
 {
-    protected override void Count(Robot robot) => RoomSession.Instance.Client.Raise(ArenaEvents.StartGameTime, RoomSession.Instance.Client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
+    protected override string Friend => "arena-last-ring-friend";
+
+    /// <summary>Nobody looks on for two minutes: all rings lie in one place, and both are in it when the first four go out at once.</summary>
+    protected override void Count(Robot robot)
+    {
+        var client = RoomSession.Instance.Client;
+        client.SetRoom(new() { ["OBRLevelOrder"] = "[0,0,0,0,0]" });
+        ToMiddle(3);
+        PlayFor(robot, 1.5);
+        client.Raise(ArenaEvents.StartGameTime, client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
+    }
+
+    public static void ToMiddle(float aside) => ThisPlayer.Car!.StandAt(Match.Centres[0] + new Vector3(aside, 0.8f, 0), Quaternion.Identity);
 
     protected override void Fight(Robot robot, VHC_CarControllerV3 car)
     {
         Until(robot, () => Match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1, "the last ring");
-        car.StandAt(Match.Centre + new Vector3(0, 0.8f, -3), Quaternion.Identity);
         PlayFor(robot, 1);
         robot.Picture("ring");
         Until(robot, () => Match.timer < 4, "the last seconds");
         robot.Picture("hurry");
         Until(robot, () => Match.Since > 3.5f, "the result");
         robot.Picture("result");
+    }
+}
+
+sealed class ArenaLastRingFriend : ArenaFriend
+{
+    protected override void Wait(Robot robot)
+    {
+        Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the count");
+        ArenaLastRing.ToMiddle(-4);
     }
 }
 
@@ -142,7 +162,10 @@ class ArenaFriend : Arena
     public override void Open() => Step("join the match", robot =>
     {
         Enter(robot, Teams, Size);
+        Wait(robot);
         Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
         PlayFor(robot, 120);
     });
+
+    protected virtual void Wait(Robot robot) { }
 }
