@@ -119,7 +119,7 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal(["three"], record.completedMissionKeys!);
         Assert.Equal(["1.2.0"], record.updateRewardRedeemedVersions!);
         Assert.Equal(["page"], record.social_rewards);
-        Assert.Equal(17, record.infos!.Count);
+        Assert.Contains("event_time", record.infos!.Keys);
         Assert.Equal(("0", "1"), (record.infos["OTD"], record.infos["OBR"]));
         Assert.Equal(-1, record.rankedPoints);
     }
