@@ -51,7 +51,7 @@ sealed class QuizEnd : Widget
         now.Result == QuizEndStateResult.lost ? Story("No reward this time. Each right answer still counts for your missions.")
         : Row(Space.L, Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Heading($"+{now.Xp}")),
             Row(Space.S, Picture(Icons.Gold, 40, Colours.Gold), Heading($"+{now.Gold}")),
-            now.IsAtLimit ? Small("All the gold of today is yours", Colours.Text).Grow() : now.IsOnItsWay ? Small("On its way to you").Grow() : Rest()));
+            now.IsOnItsWay ? Small("On its way to you").Grow() : DayOfGold(PlayMode.Quiz, QuizReward.MostGold).Grow()));
 
     /// <summary>With the same player, or with the next one.</summary>
     Widget Again(Func<Button> more) => Live(() => (end.MayAskAgain, end.HasAsked, end.playerLeft), now => Row(Space.M,

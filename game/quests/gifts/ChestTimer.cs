@@ -47,7 +47,7 @@ public sealed class ChestTimer : Component
 
     /// <summary>By the trusted clock alone: that of the machine can be set.</summary>
     public ChestState State(bool isFree) =>
-        !SafeDateTime.Success || (DateTime.UtcNow - SafeDateTime.lastUpdate).Duration().TotalSeconds > Trusted ? ChestState.Unreachable
+        !SafeDateTime.Success || (DateTime.UtcNow - SafeDateTime.LastAnswer).Duration().TotalSeconds > Trusted ? ChestState.Unreachable
         : Next(isFree) <= SafeDateTime.Running ? ChestState.Ready : ChestState.Waits;
 
     protected override void OnEnabled() => After(0, Guncelle, 1);

@@ -14,6 +14,9 @@ public static class SafeDateTime
     public static DateTime lastUpdate { get; private set; }
     public static bool Success { get; private set; }
 
+    /// <summary>When somebody last told the time, by this machine's clock. Asking alone doesn't count.</summary>
+    public static DateTime LastAnswer { get; private set; }
+
     /// <summary>How far that clock is before this machine's own.</summary>
     static TimeSpan ahead;
 
@@ -50,6 +53,7 @@ public static class SafeDateTime
     public static void Trust(DateTime time)
     {
         (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
+        LastAnswer = lastUpdate;
         ahead = ServerTime - lastUpdate;
     }
 }
