@@ -17,8 +17,10 @@ static class QuizPictures
         brake = new("O 12 12 6", "M4.500 6a10 10 0 0 0 0 12M19.500 6a10 10 0 0 1 0 12M12 8.500v4.300", "O 12 15.200 1"),
         tyre = new(line: "M6.500 4.500C4.500 9 4.500 13 6 16.500h12c1.500-3.500 1.500-7.500-.5-12M6.500 16.800v2M9.300 16.800v2M12 16.800v2M14.700 16.800v2M17.500 16.800v2M12 7v4.500", solid: "O 12 13.800 1");
 
-    public static readonly Artwork OilLamp = Lamp(oil, Red), BatteryLamp = Lamp(battery, Red), HeatLamp = Lamp(heat, Red), EngineLamp = Lamp(Icons.Engine, Amber),
-        GlowLamp = Lamp(glow, Amber), BrakeLamp = Lamp(brake, Red), TyreLamp = Lamp(tyre, Amber), FuelLamp = Lamp(Icons.Fuel, Amber), BeamLamp = Lamp(Icons.HighBeam, Blue),
+    public static readonly Artwork OilLamp = Lamp(oil, Red), BatteryLamp = Lamp(battery, Red), HeatLamp = Lamp(heat, Red),
+        EngineLamp = Lamp(Icons.Engine, Amber),
+        GlowLamp = Lamp(glow, Amber), BrakeLamp = Lamp(brake, Red), TyreLamp = Lamp(tyre, Amber), FuelLamp = Lamp(Icons.Fuel, Amber),
+            BeamLamp = Lamp(Icons.HighBeam, Blue),
         BeltLamp = Lamp(Icons.Belt, Red);
 
     /// <summary>As it shines on a dark dial.</summary>
@@ -26,7 +28,8 @@ static class QuizPictures
     {
         using (var shine = Brush(SKColors.White))
         {
-            shine.Shader = SKShader.CreateRadialGradient(new(Middle, 50), 46, [Rgb(colour).WithAlpha(95), Rgb(colour).WithAlpha(0)], SKShaderTileMode.Clamp);
+            shine.Shader = SKShader.CreateRadialGradient(new(Middle, 50), 46, [Rgb(colour).WithAlpha(95), Rgb(colour).WithAlpha(0)],
+                SKShaderTileMode.Clamp);
             canvas.DrawCircle(Middle, 50, 46, shine);
         }
         using (var rim = Pen(SKColors.White.WithAlpha(26), 1.2f)) canvas.DrawCircle(Middle, 50, 41, rim);
@@ -39,7 +42,8 @@ static class QuizPictures
 
     public static readonly Artwork
         FirstAid = Board(Green, "M58 24h18v17h17v18H76v17H58V59H41V41h17z"),
-        Defibrillator = Board(Green, "M67 79C48 64 38 54 38 42c0-9 7-15 14-15 7 0 12 4 15 10 3-6 8-10 15-10 7 0 14 6 14 15 0 12-10 22-29 37z", "M70 34L58 54h9l-5 17 16-22h-9l5-15z"),
+        Defibrillator = Board(Green, "M67 79C48 64 38 54 38 42c0-9 7-15 14-15 7 0 12 4 15 10 3-6 8-10 15-10 7 0 14 6 14 15 0 12-10 22-29 37z",
+            "M70 34L58 54h9l-5 17 16-22h-9l5-15z"),
         WayOut = Board(Green, "M72 24a6 6 0 1 1-.1 0zM47 44l17-9 9 3 7 11 11 2-1 6-14-2-6-9-4 12 11 9-5 19-7-2 3-14-13-9-9 15-16 1v-7l12-1 8-18 3-8-7 4-4 9-6-2z"),
         Assembly = Board(Green, "M62 41a5 5 0 1 1 10 0 5 5 0 1 1-10 0M58 48h18l3 14H55zM47 45a4 4 0 1 1 8 0 4 4 0 1 1-8 0M79 45a4 4 0 1 1 8 0 4 4 0 1 1-8 0M44 51h10l-2 11H42zM80 51h10l2 11H82z"
             + "M34 20l14 5-4 3 8 8-3 3-8-8-3 4zM100 20l-14 5 4 3-8 8 3 3 8-8 3 4zM34 80l14-5-4-3 8-8-3-3-8 8-3-4zM100 80l-14-5 4-3-8-8 3-3 8 8 3-4z"),
@@ -123,11 +127,13 @@ static class QuizPictures
     public static readonly Artwork
         Compressions = People("M20 78H78", (22, 72, 0), "M30 74H62L84 75", (70, 26, 1), "M70 36L60 50M66 40L50 62M72 38L82 58L74 76H92", 50, 66),
         OnHisSide = People("", (27, 45, 0), "M40 44L76 46L118 48M76 46L88 70L106 70M45 45L42 68L26 70", null, "", 0, 0),
-        BackBlows = People("M24 86H112", (48, 40, 0), "M57 46L78 56L76 84M78 56L84 84M62 50L54 66", (92, 22, 1), "M92 33L90 58L92 84M90 58L100 84M91 38L74 44", 72, 45),
+        BackBlows = People("M24 86H112", (48, 40, 0), "M57 46L78 56L76 84M78 56L84 84M62 50L54 66", (92, 22, 1),
+            "M92 33L90 58L92 84M90 58L100 84M91 38L74 44", 72, 45),
         CoolWater = Tap(), OnWound = Bandage();
 
     /// <summary>Round limbs in two colours: who needs help is yellow, who gives it white.</summary>
-    static Artwork People(string ground, (float X, float Y, int) patient, string body, (float X, float Y, int)? helper, string limbs, float spotX, float spotY) =>
+    static Artwork People(string ground, (float X, float Y, int) patient, string body, (float X, float Y, int)? helper, string limbs, float spotX,
+        float spotY) =>
         ModePictures.Draw(0x1F8A70, 0x0E3B4A, at => at.Draw(canvas =>
         {
             // Without a ground to stand on he is seen from above, on a blanket.

@@ -21,7 +21,7 @@ static class QuizScene
         scene.Add("Ear").Add(new SoundEar());
         var match = scene.Add("Match").Add(new NetworkInitialize());
         var search = AddSearch(scene.Add("Lobbies"));
-        search.qrm.restartQuiz += () => Scenes.Find<StateController>()?.Get<EndState>().RestartQuiz();
+        search.qrm.restartQuiz += () => Scenes.Find<StateController>()?.Get<EndState>().BeginAnew();
         scene.Add("Start").Add(new StartQuiz()).startQuiz += () => match.panelInstance?.Get<StateController>()?.NextState();
     }
 
@@ -44,7 +44,9 @@ static class QuizScene
     {
         var duels = new DuelLobby();
         duels.startQuizDuel += search.StartDuelProcess_OnEvent;
-        duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask him for another one.", ActionButton("All right"));
+        duels.friendLeft += search.OnPlayerLeft;
+        duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask him for another one.",
+            ActionButton("All right"));
         home.Get<QVLobbyHandler>()!.lobbies[QVLobbyType.QuizDuel] = Lobbies.Place(home, duels);
         home.AddChild("Duel").Put(new Canvas(Depth.Show, new DuelPanel(duels)));
     }

@@ -36,6 +36,7 @@ if (args is [ViewRaces.Word, var seen])
     ("areas", AreaRaces.Run),
     ("tags", TagRaces.Run),
     ("push", PushBench.Run),
+    ("quiz", QuizBench.Run),
     ("list", ListRaces.Run),
     ("console", ConsoleRaces.Run),
     ("boards", PageRaces.Boards),

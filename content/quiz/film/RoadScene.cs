@@ -28,7 +28,8 @@ sealed record RoadScene(string Question, float Stops, Artwork Ground, Mover[] Ca
         Frame frame = new(painter, box, way < 0 ? MathF.Min(time, Stops) : MathF.Min(Stops + time, Ways[way].Ends));
         painter.Moving(Ground, box.Centre, new(240 * frame.Unit, 100 * frame.Unit));
         var next = way < 0 ? null : Ways[way];
-        foreach (var walk in Now(frame.Time, [.. Walks.Select(walk => walk.Way), .. next?.Walks?.Select(walk => walk.Way) ?? []])) Stroll(frame, walk.When(frame.Time).At, walk.Paint);
+        foreach (var walk in Now(frame.Time, [.. Walks.Select(walk => walk.Way), .. next?.Walks?.Select(walk => walk.Way) ?? []])) Stroll(frame,
+            walk.When(frame.Time).At, walk.Paint);
         foreach (var car in Now(frame.Time, [.. Cars, .. next?.Cars ?? []])) Show(frame, car);
         if (next?.Crash is { } crash && frame.Time >= crash.At) Burst(frame, crash);
     }

@@ -9,8 +9,8 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel", "Career", "Learn", "Test", "Classic",
-            "FreeRide", "Room", "ParkMeeting", "Maps",
+        ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
+            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 

@@ -14,7 +14,8 @@ sealed class DuelPage : MenuPage
     DuelPage(RLobbyFRPanelGrid friends) : base("Whom do you ask?", Overlay(
         List(() => friends.fps, RowHeight, Friend, columns: 2),
         Live(() => friends.fps.Count, count => count > 0 ? Gap()
-            : Middle(Empty(Icons.Friends, "None of your friends is online", "Whom you meet in a room can become one.", Button("Play with anybody").Does(() => Top?.Close()))))).With(friends))
+            : Middle(Empty(Icons.Friends, "None of your friends is online", "Whom you meet in a room can become one.", Button("Play with anybody")
+                .Does(() => Top?.Close()))))).With(friends))
     {
     }
 

@@ -24,15 +24,19 @@ sealed class FilmView : Widget
 
     Widget Picture() => Card(Panes.Panel, 8, 8, Overlay(
         new Drawing(0, 0, (painter, box) => RoadScenes.All[Math.Max(1, film.QuestionProgress) - 1].Draw(painter, box, film.FilmTime, film.Chosen)),
-        new Overlay(Space.M, Space.M, At(0, 0, Live(() => film.QuestionProgress, number => number == 0 ? Gap() : Chip($"Film {number} of {film.Questions.Count}", Colours.Text))))));
+        new Overlay(Space.M, Space.M, At(0, 0, Live(() => film.QuestionProgress, number => number == 0 ? Gap()
+            : Chip($"Film {number} of {film.Questions.Count}", Colours.Text))))));
 
-    Widget Foot() => Live(() => (film.HasBegun, film.QuestionInProgress, film.Chosen, film.Eliminated, film.HasWon, film.WaitingForNextQuestion), now =>
+    Widget Foot() => Live(() => (film.HasBegun, film.QuestionInProgress, film.Chosen, film.Eliminated, film.HasWon, film.WaitingForNextQuestion),
+        now =>
         !now.HasBegun ? Start()
         : now.HasWon ? Ending("You saw it all coming!", "All five films, and never wrong.", true)
-        : now.Eliminated ? Ending(film.Chosen < 0 ? "Time's up" : "That went wrong", film.MyStanding > 1 ? $"You are out. Place {film.MyStanding}." : "It would have gone on like this: "
+        : now.Eliminated ? Ending(film.Chosen < 0 ? "Time's up" : "That went wrong", film.MyStanding > 1 ? $"You are out. Place {film.MyStanding}."
+            : "It would have gone on like this: "
             + film.SelectedQuestion?.correctAnswer.content, false)
         : now.QuestionInProgress ? Answers()
-        : Card(Panes.Panel, Space.L, Space.M, Heading(now.WaitingForNextQuestion ? "Right! The next film comes when all are through." : now.Chosen == 0 ? "Right!" : "Watch closely")));
+        : Card(Panes.Panel, Space.L, Space.M, Heading(now.WaitingForNextQuestion ? "Right! The next film comes when all are through."
+            : now.Chosen == 0 ? "Right!" : "Watch closely")));
 
     Widget Start() => Card(Panes.Panel, Space.L, Space.L, Row(Space.L,
         Column(Space.S, Heading("How does it go on?"), Story("Five scenes on the road. Each stops at an open moment, and whoever says wrongly how it goes on is out.")).Grow(),
@@ -43,7 +47,8 @@ sealed class FilmView : Widget
     Widget Answers() => Column(Space.S,
         Row(Space.M, Heading(film.SelectedQuestion!.question.content).Grow(), new Countdown(() => film.TimeLimit, 15, CountdownLook.Bar).Wide(220)),
         Grid(2, [.. film.Order.Select((way, place) => (Widget)new Button(Panes.Panel, Space.M, Space.S,
-            Overlay(Story(film.SelectedQuestion.Way(way).content, Colours.Text).Anchored(Anchor.At(0, 0.5f)))).High(84).Named($"Way {way}").Does(() =>
+            Overlay(Story(film.SelectedQuestion.Way(way).content, Colours.Text).Anchored(Anchor.At(0, 0.5f)))).High(84).Named($"Way {way}")
+                .Does(() =>
             {
                 film.OnClick_Button(way);
                 Sound.Play(Assets.Load<Clip>("Audios/" + (way == 0 ? "QVSoundright" : "QVSoundwrong")));
@@ -54,7 +59,8 @@ sealed class FilmView : Widget
         ActionButton("Close").First().Does(() => MenuPage.Top?.Close())));
 
     /// <summary>Who is here still.</summary>
-    static Widget Watchers() => Panel(Tag("Still in"), Live(() => Rooms.Inside ? string.Join('\n', Room!.Players.Select(player => player.Name)) : "", _ => Column(Space.S,
+    static Widget Watchers() => Panel(Tag("Still in"), Live(() => Rooms.Inside ? string.Join('\n', Room!.Players.Select(player => player.Name))
+        : "", _ => Column(Space.S,
         [.. (Rooms.Inside ? Room!.Players.Select(QPlayerData.Of) : [QPlayerData.Me]).Select(player => (Widget)Row(Space.S,
             new ImageBox(player.icon, 54, 54), Strong(player.nickName).AsWritten().Grow()))])));
 

@@ -22,7 +22,8 @@ sealed class MatchPanel : Cover
                 Overlay(Say("VS", TextStyles.Hero, Colours.White.At(0.9f), 0.5f).Anchored(Anchor.At(0.5f, 0.5f))).Wide(220),
                 Side(false).With(new Opening { From = new(200, 0) }))),
             BottomBar(Row(QuietButton("Back", Icons.Back).Does(search.Back), Rest(),
-                Overlay(Card(Panes.Accent, Space.XL, Space.M, Live(() => search.timerText, seconds => Say(seconds > 0 ? $"{seconds}" : "Here we go!", TextStyles.Action)))
+                Overlay(Card(Panes.Accent, Space.XL, Space.M, Live(() => search.timerText, seconds =>
+                    Say(seconds > 0 ? $"{seconds}" : "Here we go!", TextStyles.Action)))
                     .With(search.matchStarting)), Rest(), Gap(180)))));
     }
 

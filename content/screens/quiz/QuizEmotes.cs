@@ -12,7 +12,8 @@ sealed class QuizEmotes : Widget
     public QuizEmotes()
     {
         StartsHidden = true;
-        Contains(Card(Panes.Float, Space.M, Space.M, Grid(Columns, [.. EmoteController.Emotes.Select(Face)])).Wide(Columns * (Side + 8 + Space.S) + 2 * Space.M).With(new Opening { From = new(0, 40), FromZoom = 0.9f }));
+        Contains(Card(Panes.Float, Space.M, Space.M, Grid(Columns, [.. EmoteController.Emotes.Select(Face)]))
+            .Wide(Columns * (Side + 8 + Space.S) + 2 * Space.M).With(new Opening { From = new(0, 40), FromZoom = 0.9f }));
         this.With(new Back(Close));
     }
 
@@ -20,7 +21,8 @@ sealed class QuizEmotes : Widget
 
     void Close() => Object.Active = false;
 
-    Widget Face(string id) => new Button(Panes.Bare, 4, 4, new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), Side, Side)) { IsBodiless = true, PressedSize = 0.7f }
+    Widget Face(string id) => new Button(Panes.Bare, 4, 4,
+        new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), Side, Side)) { IsBodiless = true, PressedSize = 0.7f }
         .Named(id).Does(() =>
         {
             EmoteController.ClickedButton(id);

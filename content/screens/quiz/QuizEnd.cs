@@ -21,7 +21,8 @@ sealed class QuizEnd : Widget
         Contains(
             Screen(Centre(Result().Always(card => card.Opacity = match.currentState == StateInfo.Statics ? 0 : 1).With(end.tweenEndpanel)),
                 Centre(Statistics().With(match.tweenPlayerLeftPanel))),
-            Screen(Top(Invitation().With(end.tweenAskPlayAgain)), Top(Card(Panes.Float, Space.L, Space.M, Row(Space.M, Picture(Icons.Leave, 34, Colours.Gold),
+            Screen(Top(Invitation().With(end.tweenAskPlayAgain)), Top(Card(Panes.Float, Space.L, Space.M,
+                Row(Space.M, Picture(Icons.Leave, 34, Colours.Gold),
                 Heading("").Always(text => text.Text = $"{OtherName} has left the match"))).With(match.tweenOppDisconnectedPanel))));
     }
 
@@ -29,13 +30,19 @@ sealed class QuizEnd : Widget
     static string OtherName => QuizPlayerDataSo.opponentsData?.nickName ?? "";
 
     Widget Result() => Panel(
-        Live(() => end.Result, result => Say(result switch { QuizEndStateResult.won => "YOU WON!", QuizEndStateResult.draw => "DRAW", _ => "YOU LOST" },
-            TextStyles.Hero with { Size = 112 }, result switch { QuizEndStateResult.won => Colours.Cash, QuizEndStateResult.draw => Colours.Gold, _ => Colours.Text }, 0.5f)),
+        Live(() => end.Result, result => Say(WordOf(result), TextStyles.Hero with { Size = 112 }, ColourOf(result), 0.5f)),
         Row(Space.L, Score(() => $"{Info.rightCount}", () => end.myIntAvgTime, 1).Wide(0).Grow(), Say(":", TextStyles.Display, Colours.TextFaint),
-            Score(() => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}", () => end.oppsIntAvgTime, 0).Wide(0).Grow()),
+            Score(() => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}",
+                () => end.oppsIntAvgTime, 0).Wide(0).Grow()),
         Divider(),
         Reward(),
         Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton))).Always(Fit);
+
+    static string WordOf(QuizEndStateResult? result) =>
+        result switch { QuizEndStateResult.won => "YOU WON!", QuizEndStateResult.draw => "DRAW", _ => "YOU LOST" };
+
+    static Color ColourOf(QuizEndStateResult? result) =>
+        result switch { QuizEndStateResult.won => Colours.Cash, QuizEndStateResult.draw => Colours.Gold, _ => Colours.Text };
 
     static void Fit(Widget card)
     {
@@ -57,7 +64,8 @@ sealed class QuizEnd : Widget
     Widget Again(Func<Button> more) => Live(() => (end.MayAskAgain, end.HasAsked, end.playerLeft), now => Row(Space.M,
         more(),
         Rest(),
-        now.playerLeft ? Gap() : now.HasAsked ? Row(Space.S, Waiting.Spinner(40), Small($"{OtherName} is asked")) : Button("Rematch", Icons.Restart).Does(end.SendInvite),
+        now.playerLeft ? Gap() : now.HasAsked ? Row(Space.S, Waiting.Spinner(40), Small($"{OtherName} is asked"))
+            : Button("Rematch", Icons.Restart).Does(end.SendInvite),
         ActionButton("New opponent", Icons.Next).First().Does(NewOpponent)));
 
     void NewOpponent() => (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.Quiz) as QuizLobby)?.OpenQuiz();
@@ -71,7 +79,8 @@ sealed class QuizEnd : Widget
         Title("How well you knew it"),
         Row(Space.L, new Bar(() => statistics.successRate / 100, Colours.White, 26) { IsExact = true }.Grow(),
             Say("", TextStyles.Display).Firm().Always(text => text.Text = $"{(int)statistics.successRate} %")),
-        Row(Space.M, Number("Right", () => $"{Info.rightCount}", Colours.Cash), Number("Wrong", () => $"{Info.roundCount - Info.rightCount}", Colours.Danger),
+        Row(Space.M, Number("Right", () => $"{Info.rightCount}", Colours.Cash),
+            Number("Wrong", () => $"{Info.roundCount - Info.rightCount}", Colours.Danger),
             Number("Time for an answer", () => Words.Time(statistics.averageTime), Colours.Text), Ticket()).Even(),
         Again(() => Button("Result", Icons.Back).Does(() =>
         {
@@ -88,6 +97,7 @@ sealed class QuizEnd : Widget
         {
             int full = Database.Instance.QuizCorrectCount % CorrectForTicket;
             for (int i = 0; i < CorrectForTicket; i++)
-                painter.Fill(box.Part(i / (float)CorrectForTicket, (i + 0.82f) / CorrectForTicket), 4, i < full ? Colours.Gold : Colours.White.At(0.16f), leans: true);
+                painter.Fill(box.Part(i / (float)CorrectForTicket, (i + 0.82f) / CorrectForTicket), 4, i < full ? Colours.Gold
+                    : Colours.White.At(0.16f), leans: true);
         }))).Wide(0).Grow();
 }

@@ -21,8 +21,10 @@ sealed class QuizScreen : Widget
     {
         this.match = match;
         round = match.Get<MidGameState>();
-        own = new(() => QuizPlayerDataSo.playerData, match.tweenMyPp, shown.tweenMyEmote, () => shown.MyEmote, () => OwnAnswer, () => match.roundCount, true);
-        other = new(() => QuizPlayerDataSo.opponentsData, match.tweenOtherPp, shown.tweenOppEmote, () => shown.OppEmote, () => OthersAnswer, () => match.roundCount, false, match.twOppCheck);
+        own = new(() => QuizPlayerDataSo.playerData, match.tweenMyPp, shown.tweenMyEmote, () => shown.MyEmote, () => OwnAnswer,
+            () => match.roundCount, true);
+        other = new(() => QuizPlayerDataSo.opponentsData, match.tweenOtherPp, shown.tweenOppEmote, () => shown.OppEmote, () => OthersAnswer,
+            () => match.roundCount, false, match.twOppCheck);
         Contains(
             new QuizStudio(() => Light(OwnAnswer), () => Light(OthersAnswer)),
             Screen(
@@ -30,7 +32,8 @@ sealed class QuizScreen : Widget
                 Centre(Column(Space.M, Question(), Grid(2, [.. Enumerable.Range(0, Answers).Select(Answer)])).Always(Fit)),
                 Centre(Say("", TextStyles.Hero, align: 0.5f).Always(text => text.Text = $"ROUND {Info.roundCount}").With(match.tweenRoundText)),
                 Centre(Card(Panes.Float, Space.L, Space.M, Row(Space.M, Waiting.Spinner(54),
-                    Heading("").Always(text => text.Text = $"{QuizPlayerDataSo.opponentsData?.nickName} is still thinking"))).With(match.tweenWaiting)),
+                    Heading("").Always(text => text.Text = $"{QuizPlayerDataSo.opponentsData?.nickName} is still thinking")))
+                        .With(match.tweenWaiting)),
                 BottomBar(Row(Space.M, QuietButton("Leave", Icons.Leave).Does(Leave), Rest(),
                     Button("Emotes", Icons.Smile).Does(emotes.Toggle).With(match.tweenEmotesPanel)))),
             new QuizEnd(match),
@@ -70,7 +73,8 @@ sealed class QuizScreen : Widget
     /// <summary>The question, and once it is answered also how.</summary>
     Widget Verdict(Question1 asked) => Live(() => OwnAnswer, answer => Overlay(Column(Space.S,
         answer is { } right ? Say(right ? "Right!" : round.timesUp ? "Time's up!" : "Wrong!", TextStyles.Title, QuizSide.ColourOf(right)) : Gap(),
-        new Paragraph(asked.questionText, answer is null ? TextStyles.Heading : TextStyles.Body, answer is null ? Colours.Text : Colours.TextSoft)).Anchored(Anchor.At(0, 0.5f))));
+        new Paragraph(asked.questionText, answer is null ? TextStyles.Heading : TextStyles.Body, answer is null ? Colours.Text : Colours.TextSoft))
+            .Anchored(Anchor.At(0, 0.5f))));
 
     Widget Answer(int index) => new Button(Panes.Panel, Space.M, Space.S, Live(() => TextOf(index), text => Overlay(Row(Space.M,
             Card(Panes.Raised with { Corner = Corner.S }, 14, 4, Strong($"{index + 1}", Colours.TextSoft)),
@@ -85,7 +89,8 @@ sealed class QuizScreen : Widget
     Pane GroundOf(int index) => !round.IsCurrent || !round.didIPlayed ? Panes.Panel
         : TextOf(index) == Info.rightAnswer ? Answered(true) : index == round.selectedButtonIndex ? Answered(false) : Panes.Panel;
 
-    static Pane Answered(bool right) => Panes.Panel with { Glass = false, Fill = QuizSide.ColourOf(right).At(0.42f), Edge = QuizSide.ColourOf(right) };
+    static Pane Answered(bool right) => Panes.Panel with { Glass = false, Fill = QuizSide.ColourOf(right).At(0.42f),
+        Edge = QuizSide.ColourOf(right) };
 
     void Leave()
     {

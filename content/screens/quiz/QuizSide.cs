@@ -14,14 +14,16 @@ sealed class QuizSide : Widget
     readonly List<bool> rounds = [];
 
     /// <param name="answer">In this round; none as long as nobody knows it.</param>
-    public QuizSide(Func<QPlayerData?> who, Opening arrives, Opening emoteOpens, Func<string> emote, Func<bool?> answer, Func<int> most, bool isOwn, Opening? check = null)
+    public QuizSide(Func<QPlayerData?> who, Opening arrives, Opening emoteOpens, Func<string> emote, Func<bool?> answer, Func<int> most, bool isOwn,
+        Opening? check = null)
     {
         var bubble = Card(Panes.Float with { Corner = Corner.Round }, 20, 20,
             new ImageBox(null, 110, 110).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.EmoteSpr, emote()))).With(emoteOpens);
         var sign = Live(answer, now => now is { } right ? At(1, 1, Sign(right)) : Gap());
         var face = Overlay(
             new ImageBox(null, FaceSide, FaceSide).Always(picture => picture.Art = who()?.icon),
-            new Drawing(FaceSide, FaceSide, (painter, box) => painter.Edge(box, Corner.Round, answer() is { } right ? ColourOf(right) : Colours.White.At(0.55f), width: 6)),
+            new Drawing(FaceSide, FaceSide, (painter, box) => painter.Edge(box, Corner.Round, answer() is { } right ? ColourOf(right)
+                : Colours.White.At(0.55f), width: 6)),
             check is null ? sign : Overlay(sign).With(check));
         Contains(Column(Space.M,
             At(0.5f, 1, bubble).High(150),
@@ -36,7 +38,8 @@ sealed class QuizSide : Widget
     public void Add(bool right) => rounds.Add(right);
     public void Clear() => rounds.Clear();
 
-    static Card Sign(bool right) => Card(new Pane(ColourOf(right), Shadow: 16) { Corner = Corner.Round }, 12, 12, Picture(right ? Icons.Check : Icons.Close, 34, Colours.Night));
+    static Card Sign(bool right) => Card(new Pane(ColourOf(right), Shadow: 16) { Corner = Corner.Round }, 12, 12, Picture(right ? Icons.Check
+        : Icons.Close, 34, Colours.Night));
 
     /// <summary>Its front leans towards the middle, and a line of light runs along its edge.</summary>
     static Widget Desk(Widget front, bool isOwn) => Overlay(
@@ -54,6 +57,7 @@ sealed class QuizSide : Widget
         if (most == 0) return;
         float each = box.W / most;
         for (int i = 0; i < most; i++)
-            painter.Fill(new(box.X + i * each + 3, box.Y, each - 6, box.H), 4, i < rounds.Count ? ColourOf(rounds[i]) : Colours.White.At(0.16f), leans: true);
+            painter.Fill(new(box.X + i * each + 3, box.Y, each - 6, box.H), 4, i < rounds.Count ? ColourOf(rounds[i]) : Colours.White.At(0.16f),
+                leans: true);
     }
 }

@@ -36,7 +36,8 @@ sealed class QuizStudio : Widget
         float wide = w * 1080f / h, middle = wide / 2;
         const float floor = 800;
         using var brush = Brush(SKColors.White);
-        brush.Shader = SKShader.CreateRadialGradient(new(middle, 420), wide * 0.62f, [Rgb(0x4A2FA8), Rgb(0x241960), Rgb(0x0B0A22)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        brush.Shader = SKShader.CreateRadialGradient(new(middle, 420), wide * 0.62f, [Rgb(0x4A2FA8), Rgb(0x241960), Rgb(0x0B0A22)], [0, 0.45f, 1],
+            SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, wide, floor, brush);
         // Tubes of light, lower towards the middle, as if they stood round the desks.
         for (float x = -30; x < wide + 30; x += 60)
@@ -58,7 +59,8 @@ sealed class QuizStudio : Widget
             using var line = Pen(SKColors.White.WithAlpha(13), 2);
             canvas.DrawLine(0, y, wide, y, line);
         }
-        brush.Shader = SKShader.CreateLinearGradient(new(0, floor - 24), new(0, floor + 34), [Rgb(0xFF2F6E).WithAlpha(0), Rgb(0xFF7AA2).WithAlpha(150), Rgb(0xFF2F6E).WithAlpha(0)],
+        brush.Shader = SKShader.CreateLinearGradient(new(0, floor - 24), new(0, floor + 34),
+            [Rgb(0xFF2F6E).WithAlpha(0), Rgb(0xFF7AA2).WithAlpha(150), Rgb(0xFF2F6E).WithAlpha(0)],
             [0, 0.42f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, floor - 24, wide, 58, brush);
         // The bar with its lamps.
@@ -79,11 +81,13 @@ sealed class QuizStudio : Widget
     {
         canvas.Scale(w / 720f, h / 1080f);
         using var light = Brush(SKColors.White);
-        light.Shader = SKShader.CreateLinearGradient(new(0, 40), new(0, 960), [SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(22)], SKShaderTileMode.Clamp);
+        light.Shader = SKShader.CreateLinearGradient(new(0, 40), new(0, 960), [SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(22)],
+            SKShaderTileMode.Clamp);
         light.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
         using var cone = SKPath.ParseSvgPathData("M330 44H390L600 930H120z");
         canvas.DrawPath(cone, light);
-        light.Shader = SKShader.CreateRadialGradient(new(360, 0), 240, [SKColors.White.WithAlpha(130), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+        light.Shader = SKShader.CreateRadialGradient(new(360, 0), 240, [SKColors.White.WithAlpha(130), SKColors.White.WithAlpha(0)],
+            SKShaderTileMode.Clamp);
         light.MaskFilter = null;
         canvas.Translate(0, 935);
         canvas.Scale(1, 0.24f);

@@ -8,7 +8,8 @@ static class QuizSounds
 {
     public const string Folder = "quiz/", Music = Folder + "Test-muzik";
 
-    const float A3 = 220, D4 = 293.66f, E4 = 329.63f, F4 = 369.99f, A4 = 440, B4 = 493.88f, D5 = 587.33f, E5 = 659.26f, F5 = 739.99f, A5 = 880, D6 = 1174.66f;
+    const float A3 = 220, D4 = 293.66f, E4 = 329.63f, F4 = 369.99f, A4 = 440, B4 = 493.88f, D5 = 587.33f, E5 = 659.26f, F5 = 739.99f, A5 = 880,
+        D6 = 1174.66f;
 
     /// <summary>Goes round a thought: four chords, a soft bossa, and no tune that would distract.</summary>
     public static readonly Mood Thinking = new("quiz", 108, 50, [0, 2, 3, 5, 7, 9, 10], [0, 3, 0, 4], [5, 3, 1, 4],
@@ -43,7 +44,8 @@ static class QuizSounds
     static Tape Run(float every, params float[] notes)
     {
         var tape = new Tape(3);
-        for (int i = 0; i < notes.Length; i++) tape.Add(i * every, 1.6f, 0.65f + 0.35f * (i + 1) / notes.Length, (i - (notes.Length - 1) / 2f) * 0.18f, Bar(notes[i], 0.55f));
+        for (int i = 0; i < notes.Length; i++) tape.Add(i * every, 1.6f, 0.65f + 0.35f * (i + 1) / notes.Length,
+            (i - (notes.Length - 1) / 2f) * 0.18f, Bar(notes[i], 0.55f));
         return tape.Through(new Room(0.9f, 0.2f).Next);
     }
 
@@ -57,7 +59,8 @@ static class QuizSounds
     static Tape Clockwork()
     {
         var tape = new Tape(1, true);
-        for (int i = 0; i < 4; i++) tape.Add(i * 0.25f, 0.12f, i % 2 == 0 ? 0.8f : 0.5f, i % 2 == 0 ? -0.2f : 0.2f, Bar(i % 2 == 0 ? D6 : A5, 0.03f));
+        for (int i = 0; i < 4; i++) tape.Add(i * 0.25f, 0.12f, i % 2 == 0 ? 0.8f : 0.5f, i % 2 == 0 ? -0.2f : 0.2f,
+            Bar(i % 2 == 0 ? D6 : A5, 0.03f));
         foreach (float beat in (float[])[0, 0.5f]) tape.Add(beat, 0.3f, 0.8f, 0, Thud(70, 140, 0.12f));
         return tape;
     }
@@ -70,5 +73,6 @@ static class QuizSounds
     }
 
     static Func<float, float> Organ(float hertz, float seconds) => t =>
-        (Sine(hertz * t) + 0.5f * Sine(2 * hertz * t) + 0.2f * Sine(3 * hertz * t)) * MathF.Min(t / 0.015f, 1) * MathF.Min(1, MathF.Max(0, seconds - t) / 0.12f);
+        (Sine(hertz * t) + 0.5f * Sine(2 * hertz * t) + 0.2f * Sine(3 * hertz * t)) * MathF.Min(t / 0.015f, 1) * MathF.Min(1,
+            MathF.Max(0, seconds - t) / 0.12f);
 }

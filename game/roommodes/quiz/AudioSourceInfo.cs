@@ -3,7 +3,8 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>A sound that somebody wants to hear: one of "Audios/", or a clip of his own.</summary>
-public sealed record AudioSourceInfo(string sound, float volume = 1, bool loop = false, float spatialBlend = 0, float maxDistance = 0, float minDistance = 0)
+public sealed record AudioSourceInfo(string sound, float volume = 1, bool loop = false, float spatialBlend = 0, float maxDistance = 0,
+    float minDistance = 0)
 {
     public static readonly AudioSourceInfo Usual = new("QVSoundemoji");
 
@@ -18,4 +19,15 @@ public sealed record AudioSourceInfo(string sound, float volume = 1, bool loop =
         if (maxDistance > 0) source.Far = maxDistance;
         source.Clip = clip ?? ResourceHandler.Get<Clip>(RT.Audio, sound);
     }
+}
+
+/// <summary>A clip and its name, as a list of sounds holds them.</summary>
+public sealed record SoundData(string name, Clip clip);
+
+public sealed class SoundItem : FlexibleItems<SoundData>;
+public sealed class SoundTypeable : TypeableCollectionHolder<List<SoundItem>>;
+
+public sealed class FlexiblesData : DataAsset
+{
+    public SoundTypeable sounds { get; } = new() { type = ItemType.sound, item = [] };
 }

@@ -54,3 +54,26 @@ public sealed class Countdown : Component
 
     protected override void OnStarted() => info.myTotalTime = 0;
 }
+
+/// <summary>Time that runs out for anything else: whoever starts it says what follows.</summary>
+public sealed class DeafultLinearTimer : Component
+{
+    public Signal onEnd = new();
+
+    public float defaultStartCountdownVal { get; init; } = QuizMatch.Seconds;
+    public float timeLeft { get; private set; }
+
+    public void StartCountdown()
+    {
+        StopCountdown();
+        Run(StartCountdownRout);
+    }
+
+    public void StopCountdown() => StopRoutines();
+
+    async Routine StartCountdownRout()
+    {
+        for (timeLeft = defaultStartCountdownVal; timeLeft > 0; timeLeft -= Clock.RealDelta) await Wait.Frame;
+        onEnd.Raise();
+    }
+}

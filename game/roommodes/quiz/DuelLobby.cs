@@ -18,6 +18,7 @@ public sealed class DuelLobby : Lobby
 
     /// <summary>Both are here.</summary>
     public Signal startQuizDuel = new();
+    public Signal friendLeft = new();
 
     /// <summary>The room is gone before the friend could enter it.</summary>
     public Signal Over = new();
@@ -61,7 +62,8 @@ public sealed class DuelLobby : Lobby
         if (!created) return;
         requestPanel = true;
         var save = Database.Instance;
-        API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, idNumber, save.CurrentIcon, save.Xp, save.Subscription)
+        API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, idNumber, save.CurrentIcon, save.Xp,
+            save.Subscription)
             { region = Prefstore.GetString(RoomnetRegionSelector.BestRegion) });
     }
 
@@ -79,6 +81,8 @@ public sealed class DuelLobby : Lobby
         StartDuelProcess();
     }
 
+    void OnPlayerLeft(RoomPlayer friend) => friendLeft.Raise();
+
     public static void StartDuelProcess() => Client.Raise(QuizEvents.DuelStart);
 
     void OnDuelStart(RoomPlayer master, object?[] content) => startQuizDuel.Raise();
@@ -87,6 +91,7 @@ public sealed class DuelLobby : Lobby
     {
         base.OnEnabled();
         Client.PlayerEntered += OnPlayerEntered;
+        Client.PlayerLeft += OnPlayerLeft;
         Client.On(QuizEvents.DuelStart, OnDuelStart);
     }
 
@@ -96,6 +101,7 @@ public sealed class DuelLobby : Lobby
         requestPanel = false;
         if (RoomSession.Current is not { } client) return;
         client.PlayerEntered -= OnPlayerEntered;
+        client.PlayerLeft -= OnPlayerLeft;
         client.Off(QuizEvents.DuelStart, OnDuelStart);
     }
 }

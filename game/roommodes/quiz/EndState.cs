@@ -37,6 +37,7 @@ public sealed class EndState : State
     {
         myIntAvgTime = AverageOf(info.myTotalTime);
         if (IsBot) OnEndDataArrivedEvent(Instance.bot.totalRightCount, AverageOf(Instance.bot.totalTime));
+        else if (Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
         else if (playerLeft) ShowData();
         else
         {
@@ -133,8 +134,14 @@ public sealed class EndState : State
     public void RestartQuiz()
     {
         Missions?.RestartQuiz();
-        Reset();
         Match.Reset();
+        BeginAnew();
+    }
+
+    /// <summary>With somebody else, who may have asked already.</summary>
+    public void BeginAnew()
+    {
+        Reset();
         Instance.NextState();
     }
 
@@ -171,7 +178,7 @@ public sealed class EndState : State
         }
         Rooms.Leave();
         QuizPlayerDataSo.CreateBot();
-        RestartQuiz();
+        BeginAnew();
     }
 
     protected override void OnCreated()

@@ -37,11 +37,14 @@ public sealed class NewQuestionSO : SingletonDataAsset<NewQuestionSO>
 
     public Question1 GetQuestionByData(QuestionData qData) => questions[qData.category][qData.queIndex];
 
-    public bool Knows(QuestionData qData) => questions.TryGetValue(qData.category, out var list) && qData.queIndex >= 0 && qData.queIndex < list.Count;
+    public bool Knows(QuestionData qData) => questions.TryGetValue(qData.category, out var list) && qData.queIndex >= 0
+        && qData.queIndex < list.Count;
 
     /// <summary>Five plain questions of each category, for whoever tries out a screen.</summary>
-    public void CreateData() => questions = Enum.GetValues<QuestionCategory>().ToDictionary(category => category, category => (IReadOnlyList<Question1>)
-        [.. Enumerable.Range(0, 5).Select(i => new Question1($"question{(int)category}{i}", $"correctanswer{i}", "wronganswer0", "wronganswer1", "wronganswer2")
+    public void CreateData() => questions = Enum.GetValues<QuestionCategory>()
+        .ToDictionary(category => category, category => (IReadOnlyList<Question1>)
+        [.. Enumerable.Range(0, 5).Select(i => new Question1($"question{(int)category}{i}", $"correctanswer{i}", "wronganswer0", "wronganswer1",
+            "wronganswer2")
             { Xp = 200, Pearl = 2 })]);
 
     /// <summary>Every right answer is worth the same, whatever stands in the list.</summary>

@@ -56,3 +56,5 @@ public sealed class QuizBotController : Component
         (usedEmoteCount, totalTime, totalRightCount) = (0, 0, 0);
     }
 }
+
+public sealed record BotQuestionInfo(int questionIndex, int correctCount, int incorrectCount);

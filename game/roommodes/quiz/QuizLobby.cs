@@ -34,14 +34,16 @@ public sealed class QuizLobby(QuizMatchPanelHandler handler) : Lobby
         }
         if (mine != search) return;
         SetPlayerProperties();
-        Client.JoinRandom("", Players, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz), new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
+        Client.JoinRandom("", Players, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz),
+            new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
     }
 
     /// <summary>Out of any room, and among those who can enter one.</summary>
     internal static async Task<bool> IsFree()
     {
         if (Rooms.Inside) Rooms.Leave();
-        return (Client.State != RoomState.Offline || AuthenticationRoomnet.NetworkOn) && await RoomSession.Instance.Connect() == Access.Open && Client.State == RoomState.Lobby;
+        return (Client.State != RoomState.Offline || AuthenticationRoomnet.NetworkOn) && await RoomSession.Instance.Connect() == Access.Open
+            && Client.State == RoomState.Lobby;
     }
 
     /// <summary>An answer that is still on its way finds nobody.</summary>

@@ -22,7 +22,8 @@ public sealed class SoundManager : Component
     {
         var asked = info!.aSourceInfo;
         if (asked.clip is { } clip) sources.FindAll(source => source.Clip == clip).ForEach(source => source.Stop());
-        else if (ResourceHandler.Get<Clip>(RT.Audio, asked.sound) is { } named) sources.Find(source => source.Playing && source.Clip == named)?.Stop();
+        else if (ResourceHandler.Get<Clip>(RT.Audio, asked.sound) is { } named)
+            sources.Find(source => source.Playing && source.Clip == named)?.Stop();
     }
 
     public void StopLooper() => sources.Find(source => source is { Playing: true, Loops: true })?.Stop();

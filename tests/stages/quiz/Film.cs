@@ -41,7 +41,8 @@ sealed class FilmSheets : Stage
                 var sheet = Build.Grid(3, [.. Enumerable.Range(-1, 5).Select(way => (Widget)Build.Card(Panes.Panel, 6, 6, Build.Column(2,
                     new Drawing(590, 440, (painter, box) => scene.Draw(painter, box, way < 0 ? 10 : Time(scene, way), way)),
                     Build.Small(way < 0 ? scene.Question : scene.Ways[way].Text))))]);
-                var canvas = new SceneObject("Sheet").Put(new Canvas(900, new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)), sheet));
+                var canvas = new SceneObject("Sheet").Put(new Canvas(900, new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)),
+                    sheet));
                 robot.Wait(0.5f);
                 robot.Picture($"{Array.IndexOf(RoadScenes.All, scene) + 1}");
                 canvas.Object.Destroy();
@@ -49,7 +50,8 @@ sealed class FilmSheets : Stage
     }
 
     /// <summary>The right way in its middle, the others after the crack.</summary>
-    static float Time(RoadScene scene, int way) => scene.Ways[way].Crash is { } crash ? crash.At + 0.3f - scene.Stops : (scene.Ways[way].Ends - scene.Stops) * 0.6f;
+    static float Time(RoadScene scene, int way) => scene.Ways[way].Crash is { } crash ? crash.At + 0.3f - scene.Stops
+        : (scene.Ways[way].Ends - scene.Stops) * 0.6f;
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
 }

@@ -153,8 +153,10 @@ sealed class QuizSheets : Stage
             {
                 var all = NewQuestionSO.Instance!.questions.Values.SelectMany(list => list).OfType<QuestionWithSprite>().Skip(first).Take(20);
                 var sheet = Build.Grid(5, [.. all.Select(question => (Widget)Build.Card(Panes.Panel, 6, 6, Build.Column(2,
-                    new ImageBox(question.sprite, 340, 180), Build.Small(question.questionText), Build.Small(question.correctAnswer, Colours.Cash))))]);
-                var canvas = new SceneObject("Sheet").Put(new Canvas(900, new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)), sheet));
+                    new ImageBox(question.sprite, 340, 180), Build.Small(question.questionText),
+                        Build.Small(question.correctAnswer, Colours.Cash))))]);
+                var canvas = new SceneObject("Sheet").Put(new Canvas(900, new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)),
+                    sheet));
                 robot.Wait(0.5f);
                 robot.Picture($"{first / 20 + 1}");
                 canvas.Object.Destroy();

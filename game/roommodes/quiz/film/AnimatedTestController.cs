@@ -115,7 +115,8 @@ public sealed class AnimatedTestController : Component
         FilmTime += Clock.RealDelta;
         if (Chosen >= 0)
         {
-            if (CorrectAnswer && !WaitingForNextQuestion && FilmTime >= film.Way(Chosen).endTime - film.Way(Chosen).startTime) ReadyForNextQuestion();
+            var way = film.Way(Chosen);
+            if (CorrectAnswer && !WaitingForNextQuestion && FilmTime >= way.endTime - way.startTime) ReadyForNextQuestion();
         }
         else if (!QuestionInProgress && !Eliminated) QuestionInProgress = FilmTime >= film.question.endTime;
         else if (QuestionInProgress && (TimeLimit -= Clock.RealDelta) <= 0) TimesUp();

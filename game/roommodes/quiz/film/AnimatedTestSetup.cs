@@ -31,7 +31,8 @@ public sealed class AnimatedTestSetup : Component
         bool isFree = await QuizLobby.IsFree();
         if (this.Live() is null) return;
         IsSearching = isFree;
-        if (isFree) Client.JoinRandom("", Most, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz), new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
+        if (isFree) Client.JoinRandom("", Most, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz),
+            new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
     }
 
     void OnRefused(RoomCode asked, string why)

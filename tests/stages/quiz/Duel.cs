@@ -1,0 +1,68 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>Two copies of the game: friends first, then a duel, a few questions, and both at their desks.</summary>
+sealed class QuizDuel : RoomScreen
+{
+    protected override int Friends => 1;
+    protected override string Part => "quiz-duel-friend";
+
+    protected override void Gathered(Robot robot)
+    {
+        robot.Click(Robot.Find<Button>("Befriend"));
+        Until(robot, () => ExternalDatabase.Instance.QVFriendIds.Count == 1, "his yes");
+        robot.Click(Robot.Find<Button>("Back"));
+        PlayFor(robot, 1);
+        if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Close the room") is { } close) robot.Click(close);
+        Until(robot, () => !Rooms.Inside, "the way out");
+        Scenes.Find<Content.MainMenu>()!.Open("Duel");
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Challenge"), "him online");
+        // News lie over the row until then.
+        PlayFor(robot, 8);
+        robot.Picture("friends");
+        robot.Click(Robot.Find<Button>("Challenge"));
+        Until(robot, () => Scenes.Find<DuelLobby>() is { requestPanel: true }, "the room of the duel");
+        PlayFor(robot, 0.5);
+        robot.Picture("asked");
+        PlayDuel(robot, 3);
+        PlayFor(robot, 1);
+    }
+
+    /// <summary>Answers so many questions, each after a while of his own.</summary>
+    public static void PlayDuel(Robot robot, int questions)
+    {
+        Until(robot, () => Scenes.Find<StateController>() is { CurrentState: not null }, "the studio");
+        var round = Scenes.Find<StateController>()!.Get<MidGameState>();
+        for (int i = 1; i <= questions; i++)
+        {
+            int number = i;
+            Until(robot, () => StateController.Info.roundCount == number && round.IsOpen, $"question {i}");
+            PlayFor(robot, 1 + Self.Name.Length % 3);
+            robot.Click(Robot.Find<Button>("Answer 1"));
+            PlayFor(robot, 0.8);
+            robot.Picture($"round-{i}");
+        }
+    }
+}
+
+sealed class QuizDuelFriend : RoomFriend
+{
+    protected override void Stay(Robot robot)
+    {
+        foreach (string what in (string[])["request", "duel"])
+        {
+            Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Accept"), what);
+            PlayFor(robot, 1);
+            // The room in which they met is closed.
+            if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "All right") is { } known) robot.Click(known);
+            PlayFor(robot, 0.5);
+            robot.Picture(what);
+            robot.Click(Robot.Find<Button>("Accept"));
+            PlayFor(robot, 1);
+        }
+        QuizDuel.PlayDuel(robot, 3);
+        PlayFor(robot, 20);
+    }
+}
