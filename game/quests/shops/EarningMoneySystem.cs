@@ -63,21 +63,28 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
             earningMoneyTimers.Clear();
             if (opens) LoadEarningMoney();
         }
+        foreach (double next in earningMoneyTimers.Values)
+            if (Clock.Time >= next)
+            {
+                Earn();
+                break;
+            }
+    }
+
+    /// <summary>All that are due, in one write: on the disk at once, but no reason for this save to win over another one.</summary>
+    void Earn()
+    {
+        var tills = Save.EarningMoneyInfo;
+        int room = maxEarningMoney - Waiting;
         foreach (var (shop, next) in earningMoneyTimers)
         {
             if (Clock.Time < next) continue;
             earningMoneyTimers[shop] = next + period;
-            Earn(shop);
+            if (IsErrorSpecStore(shop) || !tills.ContainsKey(shop)) continue;
+            int earned = Math.Min(room, EarningMoneyInfoDictionary[shop].earningMoneyPrice);
+            tills[shop] += earned;
+            room -= earned;
         }
-    }
-
-    /// <summary>On the disk at once, but no reason for this save to win over another one.</summary>
-    static void Earn(string shop)
-    {
-        var tills = Save.EarningMoneyInfo;
-        int room = maxEarningMoney - Waiting;
-        if (room == 0 || IsErrorSpecStore(shop) || !tills.ContainsKey(shop)) return;
-        tills[shop] += Math.Min(room, EarningMoneyInfoDictionary[shop].earningMoneyPrice);
         Save.EarningMoneyInfo = tills;
         Save.Save(false);
     }

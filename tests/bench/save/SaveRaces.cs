@@ -44,6 +44,17 @@ static class SaveRaces
             }));
         store.Finish();
 
+        OpenShops();
+        Race.Run("The minute in which ten shops earn", 1,
+            ("a frame of an empty city", () => World.Frame()),
+            ("a frame with their money", () =>
+            {
+                foreach (string shop in EarningMoneySystem.Instance.earningMoneyTimers.Keys) EarningMoneySystem.Instance.earningMoneyTimers[shop] = 0;
+                if (EarningMoneySystem.Waiting == EarningMoneySystem.maxEarningMoney) Empty();
+                World.Frame();
+            }));
+        store.Finish();
+
         var save = Database.Instance;
         Race.Run("Questions to the save", 1,
             ("all car records", () => _ = save.CarCustomizationInfos),
@@ -51,6 +62,18 @@ static class SaveRaces
             ("cash", () => _ = save.Cash));
         Directory.Delete(folder, true);
     }
+
+    static void OpenShops()
+    {
+        WorldPlan plan = new("shops", "Shops", 1, new(400, 400), (_, _) => 0, [new("Main Street", RoadKind.Street, 0, [new(-150, 0), new(150, 0)])],
+            [], [], [[new(-200, -200), new(200, -200), new(200, 200), new(-200, 200)]], []);
+        new SceneObject("City").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)) { Features = MapFeatures.Businesses });
+        Empty();
+        _ = EarningMoneySystem.Instance;
+        World.Frame();
+    }
+
+    static void Empty() => Database.Instance.EarningMoneyInfo = EarningMoneySystem.EarningMoneyInfoDictionary.Keys.ToDictionary(shop => shop, _ => 0);
 
     static void AskForCash(Database save)
     {
