@@ -25,6 +25,7 @@ public sealed class ArenaTests : RoomMenuTest
         first.Leave();
         Until(() => me.IsMaster);
         me.SetOptions(open: false, visible: false, 2);
+        me.SetRoom(new() { ["OBRLevelOrder"] = "[1,0,2,3,4]" });
         new SceneObject("Deck").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(120, 1, 120) });
         new SceneObject("Kind").Add(new OBRManager());
         new SceneObject("Scene").Add(new VHC_SceneManager());
@@ -39,6 +40,7 @@ public sealed class ArenaTests : RoomMenuTest
         Assert.True(ThisPlayer.Car!.IsOnMark);
         Until(() => match.Phase == ArenaPhase.Rounds);
         Assert.False(ThisPlayer.Car.IsOnMark);
+        Assert.Equal(5, match.Centre.Z);
     }
 
     [Theory]

@@ -97,7 +97,7 @@ sealed class ArenaLastRing : Arena
         var client = RoomSession.Instance.Client;
         client.SetRoom(new() { ["OBRLevelOrder"] = "[0,0,0,0,0]" });
         ToMiddle(3);
-        PlayFor(robot, 1.5);
+        PlayFor(robot, 2.2);
         client.Raise(ArenaEvents.StartGameTime, client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
     }
 
