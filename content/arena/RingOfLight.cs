@@ -14,6 +14,9 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     /// <summary>Where it stands on the deck.</summary>
     static readonly Lazy<Shape> foot = new(() => Solids.Lathe(96, false, (0.97f, 0.02f), (1.004f, 0.02f)).Map(point => new(Up(point.Position), Vector3.UnitY)).ToShape(LevelShapes.Solid));
 
+    /// <summary>A light one would drown in the evening sky, so the wall covers it.</summary>
+    static readonly Raylib_cs.Color blue = Colours.Hex(0x1450FF);
+
     readonly Finishes finishes = new();
     readonly SoundSource hum = new() { InSpace = false, Volume = 0.5f };
 
@@ -63,12 +66,12 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         ring.LocalScale = new(match.Radius, grown, match.Radius);
         bool hurries = part < Hurry;
         float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1.4f : 0.35f : 0.85f + 0.15f * MathF.Sin((float)(Clock.Time % 100) * 3);
-        var colour = hurries ? Colours.Danger : Colours.Hex(0x39D5FF);
+        var colour = hurries ? Colours.Danger : blue;
         var light = new Vector3(colour.R, colour.G, colour.B) / 255;
-        finishes.Set(LevelShapes.Solid, light * 0.5f, glow: light * 3 * pulse);
-        finishes.Set(LevelShapes.Film, light * 0.1f, cover: 0.3f * pulse, glow: light * 1.7f * pulse);
+        finishes.Set(LevelShapes.Solid, light * 0.5f, glow: light * 1.6f * pulse);
+        finishes.Set(LevelShapes.Film, light * 0.7f, cover: MathF.Min(0.6f, 0.42f * pulse), glow: light * 0.5f * pulse);
         var sprite = floor.Get<Sprite>()!;
-        (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : Colours.Hex(0x39D5FF)) with { A = (byte)(70 * MathF.Min(1, pulse)) });
+        (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : blue) with { A = (byte)(70 * MathF.Min(1, pulse)) });
     }
 
     static Vector3 Up(Vector3 lies) => new(-lies.Y, lies.X, lies.Z);
