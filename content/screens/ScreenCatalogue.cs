@@ -23,6 +23,7 @@ static class ScreenCatalogue
         Popup("Leaderboards", () => new LeaderboardsPage());
         Popup("Gifts", () => new GiftsPage(GiftPanelSelection.freegift));
         Popup("RateUs", () => new GiftsPage(GiftPanelSelection.rateus));
+        Popup("Friends", () => new FriendsPage());
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());

@@ -4,61 +4,95 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Those who want to become friends. Each is answered once, also when he stays in line from scene to scene.</summary>
+/// <summary>Those who want to become friends. The page of friends has them all; a few also show as cards where the player is.</summary>
 public sealed class FriendRequestsManager : Component
 {
-    static readonly List<QVFriendPlayerData> frQue = [];
+    const int MostCards = 3;
+    const double Patience = 10;
+
+    readonly HashSet<string> shown = [];
+    double since;
 
     /// <summary>Those who had asked before the player came online.</summary>
-    public static List<QVFriendPlayerData>? senderInfos { get; set; }
+    public static List<QVFriendPlayerData>? senderInfos
+    {
+        get;
+        set
+        {
+            field = value;
+            // Whoever took his request back is gone from the server's list.
+            if (value is not null) frQue = [.. value.Where(sender => sender.idnumber != "")];
+        }
+    }
 
-    /// <summary>Who is next.</summary>
-    public QVFriendPlayerData? Head => frQue.FirstOrDefault();
+    /// <summary>All who wait for an answer, the longest first.</summary>
+    public static IReadOnlyList<QVFriendPlayerData> frQue { get; private set; } = [];
 
-    /// <summary>What somebody answered whom the player had asked.</summary>
-    public Signal<string, bool> Replied = new();
+    /// <summary>On the road a card goes by itself and waits on the page.</summary>
+    public bool FoldsAway { get; init; }
+
+    /// <summary>Whose card is shown.</summary>
+    public QVFriendPlayerData? Head { get; private set; }
+
+    /// <summary>What somebody answered whom the player had asked, and whose list of friends is full.</summary>
+    public Signal<string, bool, string> Replied = new();
 
     protected override void OnCreated()
     {
-        PlayerManager.UserDataReceived += GetFriendRequestsFromServer;
-        API.CbFriendshipRequest += FriendshipRequestCB;
+        PlayerManager.UserDataReceived += RefreshFriends;
         FriendRequestGrid.onRepliedFreq += OnReplied;
+        FriendsPanelGrid.onFriendRemoved += OnRemoved;
     }
 
-    /// <summary>Each account load brings them again, so whoever stands in line stays there once.</summary>
-    void GetFriendRequestsFromServer()
+    protected override void OnDestroyed()
     {
-        senderInfos?.ForEach(InitilizeRequest);
-        RefreshFriends();
+        PlayerManager.UserDataReceived -= RefreshFriends;
+        FriendRequestGrid.onRepliedFreq -= OnReplied;
+        FriendsPanelGrid.onFriendRemoved -= OnRemoved;
     }
 
-    void FriendshipRequestCB(FriendshipScktResponse e) => InitilizeRequest(e.data);
-
-    static void InitilizeRequest(QVFriendPlayerData request)
+    protected override void OnFrame()
     {
-        if (request.idnumber != "" && !frQue.Exists(waiting => waiting.idnumber == request.idnumber)) frQue.Add(request);
+        if (Head is { } now && (!frQue.Contains(now) || FoldsAway && Clock.RealTime - since > Patience)) Head = null;
+        if (Head is not null || shown.Count >= MostCards || frQue.FirstOrDefault(sender => !shown.Contains(sender.idnumber)) is not { } next) return;
+        shown.Add(next.idnumber);
+        (Head, since) = (next, Clock.RealTime);
+    }
+
+    /// <summary>Heard in every scene.</summary>
+    public static void FriendshipRequestCB(FriendshipScktResponse e)
+    {
+        if (e.data.idnumber != "" && !frQue.Any(waiting => waiting.idnumber == e.data.idnumber)) frQue = [.. frQue, e.data];
     }
 
     public void OnClick_Reply(bool accept)
     {
-        if (Head is not { } head) return;
-        frQue.RemoveAt(0);
-        senderInfos?.RemoveAll(sender => sender.idnumber == head.idnumber);
-        API.Emit(FriendEvents.Reply, new(accept, head.idnumber, head.username));
-        LobbyHandler.OnReplyArrived.Raise(new(head.username, accept));
-        if (accept) AfterReal(1, RefreshFriends);
+        if (Head is { } head) Reply(head, accept);
+    }
+
+    /// <summary>Once for each, wherever the answer is given.</summary>
+    public static void Reply(QVFriendPlayerData sender, bool accept)
+    {
+        if (!frQue.Contains(sender)) return;
+        frQue = [.. frQue.Where(waiting => waiting != sender)];
+        API.Emit(FriendEvents.Reply, new(accept, sender.idnumber, sender.username));
+        LobbyHandler.OnReplyArrived.Raise(new(sender.username, accept));
+        if (accept) Background.Instance.AfterReal(1, RefreshFriends);
     }
 
     void OnReplied(string username, bool reply, string friendListFullId)
     {
         RefreshFriends();
-        Replied.Raise(username, reply);
+        Replied.Raise(username, reply, friendListFullId);
     }
 
+    void OnRemoved(string username) => RefreshFriends();
+
+    /// <summary>Who they are, and where: the server tells of a change of place, but not of a new friendship.</summary>
     public static async void RefreshFriends()
     {
         if (await API.EmitGetFriends(new(Database.Instance.IdNumber)).OrNone() is not { Success: true } reply) return;
-        ExternalDatabase.Instance.FriendInfos = reply.friendInfos;
         QVClientCallbacks.friendInfos = reply.friendInfos;
+        API.Emit(FriendEvents.Refresh, null);
     }
 }

@@ -5,27 +5,61 @@ namespace Quarv;
 /// <summary>What the game server last said of the player's friends.</summary>
 public static class QVClientCallbacks
 {
+    static List<QVFriendPlayerData>? friends;
+    static Dictionary<string, PlayerStatus> online = [];
+
+    /// <summary>Somebody came, went or changed his place.</summary>
+    public static Signal Changed = new();
+
     /// <summary>Id number to where the friend is; those who are offline are missing.</summary>
-    public static Dictionary<string, PlayerStatus> onlineFriendsFromSocket { get; set; } = [];
+    public static Dictionary<string, PlayerStatus> onlineFriendsFromSocket
+    {
+        get => online;
+        set
+        {
+            online = value;
+            Changed.Raise();
+        }
+    }
 
-    public static List<QVFriendPlayerData> friendInfos { get; set; } = [];
+    /// <summary>Those that were stored, until the server has answered.</summary>
+    public static List<QVFriendPlayerData> friendInfos
+    {
+        get => friends ??= ExternalDatabase.Instance.FriendInfos;
+        set
+        {
+            friends = value;
+            ExternalDatabase.Instance.FriendInfos = value;
+            Changed.Raise();
+        }
+    }
 
+    public static bool IsFriend(string idnum) => friendInfos.Exists(friend => friend.idnumber == idnum);
     public static bool IsFriendReallyOnline(string idnum) => onlineFriendsFromSocket.ContainsKey(idnum);
 }
 
+/// <summary>Looks for players, and asks them to become friends.</summary>
 public static class SearchAddPlayer
 {
+    const int ShortestText = 2;
+
     /// <summary>Id numbers of those whom the player has asked to become friends, since the start of the program.</summary>
     public static HashSet<string> sendeds { get; } = [];
+
+    /// <summary>By a part of the name or the number; nothing when nobody answers.</summary>
+    public static async Task<IReadOnlyList<QVFriendPlayerData>?> SearchPlayers(string text) =>
+        text.Trim().Length < ShortestText ? [] : await API.EmitSearchPlayer(new(text.Trim())).OrNone() is { Success: true } reply ? reply.searchDt : null;
+
+    public static void SendInvite(string idnumber, string username)
+    {
+        if (idnumber is "" || idnumber == Database.Instance.IdNumber || QVClientCallbacks.IsFriend(idnumber) || !sendeds.Add(idnumber)) return;
+        var save = Database.Instance;
+        API.Emit(Wire.FriendEvents.Request, new() { username = username, idnumber = idnumber, icon = save.CurrentIcon, Xp = save.Xp, issub = save.Subscription });
+    }
 }
 
 public static class FriendRequestGrid
 {
     /// <summary>Name of who answered, the answer, and whose list of friends is full.</summary>
     public static Signal<string, bool, string> onRepliedFreq = new();
-}
-
-public static class FriendsPanelGrid
-{
-    public static Signal<string> onFriendRemoved = new();
 }

@@ -111,7 +111,7 @@ sealed class Accounts
         reply.this_weeks_car = server.Infos.WeeksCar;
         reply.dailyQuestCounter = server.SecondsToMidnight;
         reply.friendInfos = Friends.Requests(db, id);
-        reply.inviteCompleteFriendCount = db.Number($"SELECT count(*) FROM invited WHERE owner = {id}");
+        reply.inviteCompleteFriendCount = Invites.Came(db, id);
         reply.inviteRedeemed = db.Any($"SELECT 1 FROM invited WHERE idnumber = {id}");
         reply.clanId = db.Text($"SELECT clan FROM member WHERE idnumber = {id}") ?? "";
         (reply.rankedPoints, reply.rankWinCount, reply.rankLoseCount) = Profiles.Rating(db, id);

@@ -85,7 +85,9 @@ sealed class Friends
             if (request.reply && full == "") db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({id}, {sender}), ({sender}, {id})");
             return (sender, Profiles.NameOf(db, id), full);
         });
-        Socket.Push(sender, Pushes.FriendReply, new() { username = name, reply = request.reply && full == "", friend_list_full_id = full });
+        Socket.Push(sender, Pushes.FriendReply, new() { username = name, idnumber = id, reply = request.reply && full == "", friend_list_full_id = full });
+        // Who said yes would wait for a friend who never comes.
+        if (full != "") Socket.Push(id, Pushes.FriendReply, new() { username = request.username, idnumber = sender, friend_list_full_id = full });
     }
 
     static bool IsFull(Db db, string id) => db.Number($"SELECT count(*) FROM friend WHERE a = {id}") >= MostFriends;
@@ -106,7 +108,7 @@ sealed class Friends
 
     SearchPlayerResponse Search(SocketSession player, SearchPlayerRequest request)
     {
-        string text = Words.Clean(request.name, LongestText);
+        string text = Words.Clean(request.name, LongestText).TrimStart('#');
         if (text.Length < ShortestSearch) return new();
         return new() { searchDt = Store.Read(db => db.List($"""
             SELECT * FROM card

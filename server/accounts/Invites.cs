@@ -24,13 +24,16 @@ sealed class Invites
         }));
         server.Socket.On(FriendEvents.InviteStat, (player, _) => new InviteStatsResponse
         {
-            inviteCompleteFriendCount = store.Read(db => db.Number($"SELECT count(*) FROM invited WHERE owner = {player.Account}")),
+            inviteCompleteFriendCount = store.Read(db => Came(db, player.Account)),
         });
         server.Socket.On(FriendEvents.GetSocialRewards, (player, _) => new GetSocialRewardsResponse
         {
             socailRewards = store.Read(db => Accounts.Claims(db, player.Account, "social")),
         });
     }
+
+    /// <summary>Whoever has only made an account did not come to play.</summary>
+    public static int Came(Db db, string id) => db.Number($"SELECT count(*) FROM invited JOIN profile USING (idnumber) WHERE owner = {id} AND xp > 0");
 
     static string CodeOf(Db db, string id)
     {

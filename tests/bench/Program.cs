@@ -40,6 +40,7 @@ if (args is [ViewRaces.Word, var seen])
     ("list", ListRaces.Run),
     ("console", ConsoleRaces.Run),
     ("boards", PageRaces.Boards),
+    ("friends", PageRaces.Friends),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),

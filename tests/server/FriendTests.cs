@@ -54,6 +54,18 @@ public sealed class FriendTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Both_hear_whose_list_of_friends_is_full()
+    {
+        room.Support("PRAGMA foreign_keys = OFF;" + string.Concat(Enumerable.Range(0, 100).Select(i => $"INSERT INTO friend (a, b) VALUES ('{anna.Id}', 'x{i}');")));
+        bert.Listen(Pushes.FriendReply);
+        anna.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+        bert.Next(Pushes.FriendRequest);
+        bert.Tell(FriendEvents.Reply, new(true, anna.Id, "Anna"));
+        Assert.Equal((false, anna.Id, bert.Id), anna.Next(Pushes.FriendReply) is var asked ? (asked.reply, asked.friend_list_full_id, asked.idnumber) : default);
+        Assert.Equal((false, anna.Id, anna.Id), bert.Next(Pushes.FriendReply) is var answered ? (answered.reply, answered.friend_list_full_id, answered.idnumber) : default);
+    }
+
+    [Fact]
     public async Task Friends_see_where_one_is_until_his_game_is_silent()
     {
         Befriend();
@@ -96,6 +108,7 @@ public sealed class FriendTests : IAsyncLifetime
     {
         async Task<int> Found(string text) => (await anna.Ask(FriendEvents.SearchPlayer, new(text))).searchDt.Count;
         Assert.Equal((1, 0, 0, 0), (await Found("ER"), await Found("%%"), await Found("' OR 1=1 --"), await Found("Anna")));
+        Assert.Equal((1, 1), (await Found(carl.Id), await Found("#" + carl.Id)));
         var profile = await anna.Ask(FriendEvents.WhoIsThis, new(carl.Id));
         Assert.Equal((2, "4", 300, -1), (profile.carCount, profile.currentIcon, profile.totalXP, profile.rankScore));
         Assert.Equal(("golf", 5), (profile.mostUsedCar.Single().Key, profile.mostUsedCar["golf"]));

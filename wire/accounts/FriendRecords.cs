@@ -137,6 +137,7 @@ public class ReplyFreScktResponse : Response
     public string username { get; set; } = "";
     public bool reply { get; set; }
     public string friend_list_full_id { get; set; } = "";
+    public string idnumber { get; set; } = "";
 }
 
 public class RmoveFreScktResponse : Response

@@ -61,7 +61,8 @@ public sealed class DailyRewards : Cover
 
     const float Side = 62;
 
-    static Widget Picture(Hediye gift) => gift.type == GiftTypee.car && Assets.Has<Artwork>(PictureOf(gift.CarId))
+    /// <summary>Also for the gifts of the ladder.</summary>
+    internal static Widget Picture(Hediye gift) => gift.type == GiftTypee.car && Assets.Has<Artwork>(PictureOf(gift.CarId))
         ? new ImageBox(Assets.Load<Artwork>(PictureOf(gift.CarId)), Side * 1.8f, Side)
         : Build.Picture(IconOf(gift), Side, ColourOf(gift));
 
@@ -95,7 +96,7 @@ public sealed class DailyRewards : Cover
         _ => TextOf(gift),
     };
 
-    static string TextOf(Hediye gift) => gift.type switch
+    internal static string TextOf(Hediye gift) => gift.type switch
     {
         GiftTypee.money or GiftTypee.moneyAndGold => Words.Number(gift.Money),
         GiftTypee.gold => Words.Number(gift.Gold),

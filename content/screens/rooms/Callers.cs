@@ -7,25 +7,37 @@ namespace Quarv.Content;
 /// <summary>Friends who ask the player into their rooms, and others who want to become friends: one card at a time, over any page, and among what the road asks.</summary>
 sealed class Callers : Widget
 {
-    readonly FriendRequestsManager requests = new();
+    readonly FriendRequestsManager requests;
 
     /// <param name="invitations">Only where the player can follow them.</param>
     public Callers(RJoinRequestManager? invitations = null)
     {
+        requests = new() { FoldsAway = invitations is null };
         var duels = invitations is null ? null : new DuelRequestsManager();
         if (duels is not null) this.With(duels);
         this.With(requests);
         if (invitations is not null) this.With(invitations);
-        requests.Replied += (name, accepted) => Scenes.Find<Toasts>()?.Show(Icons.Friends,
-            accepted ? $"{name} is your friend now" : $"{name} said no", accepted ? "You can ask each other into your rooms" : "Perhaps another time", Colours.Cash);
-        Contains(Live(() => (Room: invitations?.Head, Duel: duels?.Head, Friend: requests.Head), next =>
+        requests.Replied += Tell;
+        Contains(Live(() => (Room: invitations?.Head, Duel: duels?.Head, Friend: MenuPage.Top is FriendsPage ? null : requests.Head), next =>
             next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
-            : next.Friend is { } driver && invitations is null ? RoadQuestion("A new friend?", Who(driver, "wants to be your friend"),
-                "Not now", () => requests.OnClick_Reply(false), "Accept", () => requests.OnClick_Reply(true))
+            : next.Friend is { } driver && invitations is null ? Beside(driver)
             : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)
             : Gap()));
     }
+
+    static void Tell(string name, bool accepted, string full)
+    {
+        var (title, text) = full == Database.Instance.IdNumber ? ((Phrase)"Your list of friends is full", (Phrase)"Remove somebody to make room for others")
+            : full != "" ? ($"{name} has a hundred friends already", "One of them has to go first")
+            : accepted ? ($"{name} is your friend now", "You can ask each other into your rooms") : ($"{name} said no", "Perhaps another time");
+        Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, accepted ? Colours.Cash : Colours.TextSoft);
+    }
+
+    /// <summary>It takes no key and goes by itself: on the page of friends he waits on.</summary>
+    Widget Beside(QVFriendPlayerData who) => new RoadSide(Panel(Who(who, "wants to be your friend"),
+        Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => requests.OnClick_Reply(false)).Grow(), ActionButton("Accept").Named("Accept").Does(() => requests.OnClick_Reply(true)).Grow()))
+        .Wide(470).With(new Opening { From = new(70, 0) })) { HasClock = true };
 
     static Widget Who(QVFriendPlayerData who, string what) => Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
         Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),

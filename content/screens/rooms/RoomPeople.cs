@@ -45,15 +45,15 @@ sealed class RoomPeople : Widget
     public static void AskKick(RLobbyPlayerInRoom member) => Dialogs.Ask($"Send {member.Name} away?", "The way back stays open: lock the room if it should not.",
         QuietButton("No"), ActionButton("Send away").Does(() => Room?.OnClick_Kick(member.Player)));
 
-    Widget Friend(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
+    static Widget Friend(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
         RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
             Small("").Always(state => state.Text = IsHere(slot.Item) ? "In your room"
                 : (Phrase)$"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.Xp) ?? 1}")).Grow(),
-        SmallButton("Invite").Named("Invite").Does(() => friends.SendDuelByCheck(slot.Item))
+        SmallButton("Invite").Named("Invite").Does(() => RLobbyFRPanelGrid.SendDuelByCheck(slot.Item))
             .Always(invite => (invite.Interactable, invite.Opacity) = IsHere(slot.Item) ? (false, 0)
-                : friends.IsAsked(slot.Item) ? (false, 0.5f) : (true, 1))));
+                : RLobbyFRPanelGrid.IsAsked(slot.Item) ? (false, 0.5f) : (true, 1))));
 
     static bool IsHere(QVFriendPlayerData friend) => Room?.activePlayers.Any(member => member.IdNumber == friend.idnumber) == true;
 }

@@ -48,6 +48,9 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         icon.Paint(canvas, side);
     });
 
+    /// <summary>As a part of another picture.</summary>
+    public void Onto(SKCanvas canvas, int width, int height) => paint(canvas, width, height);
+
     internal Texture2D? At(int width, int height)
     {
         if (!sizes.TryGetValue((width, height), out var painted))

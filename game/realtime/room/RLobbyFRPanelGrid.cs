@@ -11,12 +11,12 @@ public sealed class RLobbyFRPanelGrid : Component
     /// <summary>A friend follows the invitation.</summary>
     public static Signal<ReplyInfo> OnReplyArrived = new();
 
-    readonly Dictionary<string, double> asked = [];
+    static readonly Dictionary<string, double> asked = [];
 
     public IReadOnlyList<QVFriendPlayerData> fps { get; private set; } = [];
 
     /// <summary>He may be asked again when he has not come after a while.</summary>
-    public bool IsAsked(QVFriendPlayerData friend) => asked.TryGetValue(friend.idnumber, out double time) && Clock.RealTime - time < Patience;
+    public static bool IsAsked(QVFriendPlayerData friend) => asked.TryGetValue(friend.idnumber, out double time) && Clock.RealTime - time < Patience;
 
     protected override void OnEnabled()
     {
@@ -31,13 +31,13 @@ public sealed class RLobbyFRPanelGrid : Component
             var online = API.EmitOnlineFriends().OrNone();
             await Wait.Until(() => online.IsCompleted);
             if (online.Result is { } reply) QVClientCallbacks.onlineFriendsFromSocket = reply.onlineFriends;
-            fps = [.. ExternalDatabase.Instance.FriendInfos.Where(friend => QVClientCallbacks.IsFriendReallyOnline(friend.idnumber))];
+            fps = [.. QVClientCallbacks.friendInfos.Where(friend => QVClientCallbacks.IsFriendReallyOnline(friend.idnumber))];
             await Wait.RealSeconds(Every);
         }
     }
 
     /// <summary>He gets in without the password.</summary>
-    public void SendDuelByCheck(QVFriendPlayerData friend)
+    public static void SendDuelByCheck(QVFriendPlayerData friend)
     {
         if (!Rooms.Inside || IsAsked(friend)) return;
         asked[friend.idnumber] = Clock.RealTime;

@@ -42,12 +42,7 @@ public sealed partial class RealtimeLobbyHandler : SingletonBehaviour<RealtimeLo
     }
 
     /// <summary>Asks a member to become a friend.</summary>
-    public static void SendInvite(RLobbyPlayerInRoom member)
-    {
-        if (member.IdNumber == "" || member.IsFriend || !SearchAddPlayer.sendeds.Add(member.IdNumber)) return;
-        var save = Database.Instance;
-        API.Emit(FriendEvents.Request, new() { username = member.Name, idnumber = member.IdNumber, icon = save.CurrentIcon, Xp = save.Xp, issub = save.Subscription });
-    }
+    public static void SendInvite(RLobbyPlayerInRoom member) => SearchAddPlayer.SendInvite(member.IdNumber, member.Name);
 
     /// <summary>Opens a room unless the player is in one, and shows whom he can ask in.</summary>
     public void OpenRoomByFriends()

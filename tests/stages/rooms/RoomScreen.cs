@@ -47,11 +47,17 @@ class RoomScreen : TwoCars
         PlayFor(robot, 1);
     }
 
-    protected static Process Call(int number, string stage = "room-friend")
+    /// <summary>Another copy that is told a player's number.</summary>
+    internal static Process Summon(string stage, string player) => Call(0, stage, player);
+
+    internal const string Asked = "QUARV_ASKED";
+
+    protected static Process Call(int number, string stage = "room-friend", string player = "")
     {
         ProcessStartInfo start = new("dotnet", [Environment.GetCommandLineArgs()[0], "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend-{number}"),
             "--size", "640x400", stage]) { RedirectStandardOutput = true };
         start.Environment[Number] = $"{number}";
+        start.Environment[Asked] = player;
         var friend = Process.Start(start)!;
         _ = friend.StandardOutput.ReadToEndAsync();
         return friend;

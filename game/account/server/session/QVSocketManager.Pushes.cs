@@ -8,6 +8,7 @@ public sealed partial class QVSocketManager
 {
     void ListenToPushes()
     {
+        API.CbFriendshipRequest += FriendRequestsManager.FriendshipRequestCB;
         API.CbReplyFre += ReplyFreCB;
         API.CbRemoveFre += RemoveFreCB;
         API.CbQuizDuelRequest += QuizDuelRequestCB;
@@ -24,6 +25,7 @@ public sealed partial class QVSocketManager
         FriendRequestGrid.onRepliedFreq.Raise(e.username, e.reply, e.friend_list_full_id);
         LobbyHandler.OnReplyArrived.Raise(new(e.username, e.reply));
         IngamePlayerList.OnReplyArrived.Raise(new(e.username, e.reply));
+        if (!e.reply) SearchAddPlayer.sendeds.Remove(e.idnumber);
         if (!e.reply) return;
         GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Add1Friend, 1, false);
         GameMissionManager.Instance.SaveMission(false);

@@ -129,7 +129,7 @@ public sealed partial class PlayerManager
 
     static void TakeProgress(GetDataResponse reply)
     {
-        if (reply.inviteRedeemed) Save.IsInvitedByFriend = true;
+        if (reply.inviteRedeemed) QVShare.TakeGold();
         Mirror.inviteCompleteFriendCount = reply.inviteCompleteFriendCount;
         if (reply.clanId == "") Mirror.ResetClanInfos();
         else Mirror.clanId = reply.clanId;

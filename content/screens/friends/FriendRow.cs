@@ -1,0 +1,58 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>One friend: a dot for who is there, what he does, and the way to him or his to the player.</summary>
+static class FriendRow
+{
+    public const float High = 88;
+
+    public static Widget Build(Slot<FriendPanel> slot) => Card(Panes.Bare, Space.M, Space.S, Row(Space.M,
+            Overlay(RoomWords.Face(() => slot.Item.PlayerData.icon, () => slot.Item.PlayerData.idnumber, 60),
+                At(1, 1, new Drawing(18, 18, (painter, box) =>
+                {
+                    painter.Fill(box, Corner.Round, Colours.Night);
+                    painter.Fill(box.Inset(3), Corner.Round, Colours.Cash);
+                }).Always(dot => dot.Opacity = slot.Item.IsOnline ? 1 : 0))).Sized(60, 60),
+            Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? slot.Item.Place : LevelOf(slot.Item.PlayerData)).Grow(),
+            new ImageBox(null, 104, 62).Always(city => city.Art = slot.Item.Status?.roomInfo is { } room ? RoomWords.PictureOf(room.map) : null),
+            Overlay(
+                Way("Join", slot, friend => friend.CanJoin, friend => FriendRooms.Join(friend.Status!)),
+                Way("Invite", slot, friend => friend.CanBeInvited, FriendRooms.Invite)).Wide(130),
+            More(() => Ways(slot.Item))))
+        .Always(row => row.Opacity = slot.Item.IsOnline ? 1 : 0.55f);
+
+    public static Line Words(Func<string> name, Func<Phrase> note) => Column(0,
+        Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
+
+    public static Phrase LevelOf(QVFriendPlayerData who) => $"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}";
+
+    /// <summary>Who was asked a moment ago is not asked again.</summary>
+    static Widget Way(string name, Slot<FriendPanel> slot, Func<FriendPanel, bool> fits, Action<FriendPanel> go) =>
+        SmallButton(name).Named(name).Does(() => go(slot.Item)).Always(button =>
+        {
+            bool shown = fits(slot.Item);
+            (button.Interactable, button.Opacity) = (shown && !slot.Item.IsAsked, !shown ? 0 : slot.Item.IsAsked ? 0.5f : 1);
+        });
+
+    static MenuLine[] Ways(FriendPanel friend)
+    {
+        var who = friend.PlayerData;
+        List<MenuLine> ways = [new("His card", () => FriendProfilePanel.ShowProfile(who.idnumber), Icons.Person)];
+        if (friend.CanBeInvited && !friend.IsAsked) ways.Add(new("Ask for a quiz", () => Challenge(friend), Icons.Question));
+        if (ExternalDatabase.Instance is { clanId: not "", clanRank: 1 or 2 } mine)
+            ways.Add(new("Ask into your clan", () => _ = API.EmitInviteClanRequest(new(mine.clanId, who.idnumber)).OrNone(), Icons.Clan));
+        ways.Add(new("Remove", () => Dialogs.Ask($"Remove {PlainText.Of(who.username)}?", "You don't see any more where he drives, and he doesn't see you.",
+            QuietButton("No"), WarningButton("Remove").Does(() => FriendsPanelGrid.Remove(who))), Icons.Trash));
+        return [.. ways];
+    }
+
+    static void Challenge(FriendPanel friend)
+    {
+        friend.Asked();
+        FriendsPanelGrid.idNumberForInvite = friend.PlayerData.idnumber;
+        (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.QuizDuel) as DuelLobby)?.OnRequestDuel(friend.PlayerData.username, friend.PlayerData.idnumber);
+    }
+}
