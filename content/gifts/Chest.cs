@@ -16,7 +16,6 @@ sealed class Chest : Component
     struct Flying { public SceneObject Coin; public Vector3 Speed, Spin; public Vector3 Turn; public bool Lies; }
 
     readonly SceneObject body, lid;
-    readonly SceneObject? padlock;
     readonly Light inner = new() { Reach = 3.2f, Power = 0, Angle = 150 };
     readonly Particles glitter = new() { Look = ParticleLook.Spark, Emitting = false, Life = 1.1f, Speed = 2.2f, Spread = 32, SizeFrom = 0.035f, SizeTo = 0.012f, Gravity = 0.35f, Box = new(0.35f, 0.2f, 0.05f) };
     readonly List<Flying> flying = [];
@@ -34,8 +33,8 @@ sealed class Chest : Component
         Put(lid, isFree ? ChestForms.FreeLid : ChestForms.FilmLid);
         if (isFree)
         {
-            padlock = body.AddChild("Lock", LockPlace);
-            Put(padlock, ChestForms.Padlock);
+            Padlock = body.AddChild("Lock", LockPlace);
+            Put(Padlock, ChestForms.Padlock);
         }
         var lamp = body.AddChild("Lamp", new(0, 0.2f, 0));
         (lamp.LocalRotation, lamp.Layer) = (Euler.ToRotation(new(-90, 0, 0)), this.layer);
@@ -45,6 +44,8 @@ sealed class Chest : Component
         source.Add(glitter);
         place.Add(this);
     }
+
+    SceneObject? Padlock { get => field.Live(); init; }
 
     static Vector3 LockPlace => new(0, ChestForms.High + 0.02f, -ChestForms.Deep / 2 - 0.055f);
 
@@ -88,7 +89,7 @@ sealed class Chest : Component
         float shake = now < Gives ? now / Gives : MathF.Exp(-9 * (now - Gives)) * 0.4f;
         body.LocalRotation = Euler.ToRotation(new(MathF.Sin(now * 47) * 1.6f * shake, MathF.Sin(now * 39) * 1.2f * shake, MathF.Sin(now * 53) * 2.4f * shake));
         body.LocalPosition = new(MathF.Sin(now * 61) * 0.008f * shake, MathF.Abs(MathF.Sin(now * 27)) * 0.03f * shake, 0);
-        if (padlock is not null) Drop(padlock, now);
+        if (Padlock is { } padlock) Drop(padlock, now);
         if (now < Springs) return;
         if (!thrown) Throw(gift);
         // A spring that swings out.
@@ -162,7 +163,7 @@ sealed class Chest : Component
         (thrown, lidSpeed, inner.Power) = (false, 0, 0);
         if (lidAngle != 0) Lift(MathF.Min(0, lidAngle + 320 * frame));
         (body.LocalRotation, body.LocalPosition) = (Quaternion.Identity, default);
-        if (padlock is null) return;
+        if (Padlock is not { } padlock) return;
         (padlock.LocalPosition, padlock.LocalRotation) = (LockPlace, Quaternion.Identity);
         padlock.Active = lidAngle == 0;
     }

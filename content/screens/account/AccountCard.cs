@@ -7,9 +7,10 @@ namespace Quarv.Content;
 /// <summary>Where the player's progress is kept, and how he goes on with it elsewhere. The key itself is never shown.</summary>
 sealed class AccountCard : Widget
 {
-    public AccountCard() => Contains(Card(Panes.Panel, Space.L, Space.M, Row(Space.M,
+    /// <param name="isBrief">Where there is little room.</param>
+    public AccountCard(bool isBrief) => Contains(Card(Panes.Panel, Space.L, Space.M, Row(Space.M,
         Picture(Icons.Key, 40, Colours.TextSoft),
-        Column(2, Strong("Your progress"), Small("").Always(where => where.Text = AuthenticationRoomnet.NetworkOn
+        Column(2, Strong("Your progress"), isBrief ? Gap() : Small("").Always(where => where.Text = AuthenticationRoomnet.NetworkOn
             ? "Kept here and on the game server" : "Kept here until the server answers")).Grow(),
         SmallButton("Other machine").Named("TakeKey").Does(TakeAlong),
         SmallButton("Other account").Named("UseKey").Does(Change))));

@@ -21,14 +21,15 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
         PlayerCard.Poster(who, Face, NameOf(who.username)).Wide(700),
         Column(Space.M, [.. Save.BanType == MutedOnly ? new[] { Muted() } : [], PlayerCard.Figures(who, Missions()).Grow(), Account()]).Grow()).Even();
 
-    static Widget Account()
+    static Widget Account() => Live(() => Canvas.Window.X < 1700, isNarrow => isNarrow ? Column(Space.S, Feats(), new AccountCard(isBrief: true))
+        : Row(Space.M, Feats().Wide(310), new AccountCard(isBrief: false).Grow()).Even());
+
+    static Button Feats()
     {
         AchievementButton opens = new();
-        return Row(Space.M,
-            new Button(Panes.Panel, Space.L, Space.M, Row(Space.M, Picture(Icons.Trophy, 40, Colours.TextSoft),
-                Column(2, Strong("Achievements"), Live(() => AchievementsPage.Count, count => Small($"{count} of {AchievementManager.Instance.Achievements.Count}"))).Grow(),
-                Picture(Icons.Next, 22, Colours.TextFaint))).Wide(310).Named("Achievements").With(opens).Does(opens.OpenAchievements),
-            new AccountCard().Grow()).Even();
+        return new Button(Panes.Panel, Space.L, Space.M, Row(Space.M, Picture(Icons.Trophy, 40, Colours.TextSoft),
+            Column(2, Strong("Achievements"), Live(() => AchievementsPage.Count, count => Small($"{count} of {AchievementManager.Instance.Achievements.Count}"))).Grow(),
+            Picture(Icons.Next, 22, Colours.TextFaint))).Named("Achievements").With(opens).Does(opens.OpenAchievements);
     }
 
     static Widget Face(Widget picture) => new Button(Panes.Bare, 0, 0, picture, At(1, 1, Pencil())) { IsBodiless = true }

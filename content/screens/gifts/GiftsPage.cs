@@ -40,7 +40,7 @@ sealed class ChestPanel : Widget
                     .Always(both => both.Opacity = view.IsBusy ? 0 : 1),
                 Live(() => chest.Found, found => found is null ? Gap() : Rewards(found)).Anchored(Anchor.At(1, 0.5f)))).Grow(),
             Column(Space.M, Today(), Friends(),
-                Live(() => DBManager.Pages.Count, pages => pages == 0 ? Gap() : Card(Panes.Panel, Space.M, Space.M, Scroll(new VisitedPages()))).Grow()).Wide(470)).Even());
+                Live(() => DBManager.Pages.Count, pages => pages == 0 ? Gap() : Card(Panes.Panel, Space.M, Space.M, Scroll(new VisitedPages()))).Grow()).Wide(Canvas.Window.X > 1700 ? 470 : 380)).Even());
     }
 
     Widget Offer(bool isFree, Phrase name, Phrase rule) => Card(Panes.Float, Space.M, Space.M, Column(Space.S,
