@@ -81,7 +81,7 @@ sealed class QuizEnd : Widget
             Say("", TextStyles.Display).Firm().Always(text => text.Text = $"{(int)statistics.successRate} %")),
         Row(Space.M, Number("Right", () => $"{Info.rightCount}", Colours.Cash),
             Number("Wrong", () => $"{Info.roundCount - Info.rightCount}", Colours.Danger),
-            Number("Time for an answer", () => Words.Time(statistics.averageTime), Colours.Text), Ticket()).Even(),
+            Number("Time each", () => Words.Time(statistics.averageTime), Colours.Text), Ticket()).Even(),
         Again(() => Button("Result", Icons.Back).Does(() =>
         {
             match.tweenPlayerLeftPanel.Close();

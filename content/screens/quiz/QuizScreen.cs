@@ -77,7 +77,7 @@ sealed class QuizScreen : Widget
             .Anchored(Anchor.At(0, 0.5f))));
 
     Widget Answer(int index) => new Button(Panes.Panel, Space.M, Space.S, Live(() => TextOf(index), text => Overlay(Row(Space.M,
-            Card(Panes.Raised with { Corner = Corner.S }, 14, 4, Strong($"{index + 1}", Colours.TextSoft)),
+            Card(Panes.Raised with { Corner = Corner.S }, 14, 4, Strong($"{index + 1}", Colours.TextSoft).Firm()),
             Story(text, Colours.Text).Grow()).Anchored(Anchor.At(0, 0.5f))))) { StaysClear = true }
         .High(104).Named($"Answer {index}").Does(() => round.On_AnswerButtonClicked(index))
         .Always(button => (button.Interactable, button.Pane) = (round.IsOpen, GroundOf(index)))

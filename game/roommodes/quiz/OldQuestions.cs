@@ -22,7 +22,7 @@ public sealed class QuestionSO : DataAsset
 /// <summary>Puts plain questions in place of all others: for trying out, in no scene of the game.</summary>
 public sealed class SOSerializer : Component
 {
-    public NewQuestionSO? soData { get; init; }
+    public NewQuestionSO? soData { get => field.Live(); init; }
 
     protected override void OnStarted() => soData?.CreateData();
 }

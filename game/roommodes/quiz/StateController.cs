@@ -11,10 +11,10 @@ public sealed class StateController : Component
 {
     const float BetweenAnswers = 0.15f;
 
-    public GameMode? Mode { get; private set; }
+    public GameMode? Mode { get => field.Live(); private set; }
     public QuizMatch Match { get; private set; } = new(null);
     public IReadOnlyList<State> States { get; }
-    public State? CurrentState { get; private set; }
+    public State? CurrentState { get => field.Live(); private set; }
     public StateInfo currentState { get; private set; }
 
     public Opening tweenMyPp { get; } = new(false) { From = new(-260, 0) };
