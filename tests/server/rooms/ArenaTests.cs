@@ -67,4 +67,17 @@ public sealed class ArenaTests : RoomMenuTest
         Until(() => match.Me is { playerGameStatus: OBRGameStatus.TimeOut });
         Assert.False(match.Result!.HasWon);
     }
+
+    [Fact]
+    public void After_the_last_ring_the_nearest_to_its_middle_wins()
+    {
+        ThisPlayer.Car!.StandAt(new(0, 0.8f, 11), Quaternion.Identity);
+        for (int i = 0; i < 40 && match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1; i++) Play(5);
+        Assert.True(match.IsIn);
+        rival.Raise(ArenaEvents.DistanceInfo, 9.9f, 0);
+        ThisPlayer.Car.StandAt(new(0, 0.8f, 14), Quaternion.Identity);
+        for (int i = 0; i < 10 && match.Phase != ArenaPhase.Over; i++) Play(5);
+        Assert.True(match.Result!.HasWon);
+        Assert.InRange(match.Me!.Distance!.Value, 4, 8);
+    }
 }

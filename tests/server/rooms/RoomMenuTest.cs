@@ -19,7 +19,7 @@ public abstract class RoomMenuTest : WorldTest
     static RoomRules Unhurried()
     {
         var rules = RoomProtocol.Rules();
-        rules.TalkPerSecond = rules.MessagesPerSecond = 1000;
+        rules.TalkPerSecond = rules.MessagesPerSecond = rules.BytesPerSecond = 100_000_000;
         return rules;
     }
 
