@@ -97,4 +97,22 @@ public sealed class StreetRaceTests : CityGameTest
         Until(() => !IsRunning && race.Start is null);
         Assert.True(ThisPlayer.IsFree);
     }
+
+    [Fact]
+    public void Who_comes_later_hears_of_the_places_and_the_call()
+    {
+        Stop(1);
+        Until(() => race.racer);
+        Enter(2);
+        Until(() => race.last15Started);
+        var late = table.Player("late");
+        late.Join("ride");
+        Until(() => me.Players.Count == 3);
+        List<string> told = [];
+        foreach (var call in (RoomCall[])[SceneCalls.LastSeconds, SceneCalls.ReserveSpot, SceneCalls.Register])
+            late.SceneView(ViewIds.StreetRace).On(call, (_, content) => told.Add($"{call.Name} {content[0]}"));
+        late.Spawn(Database.StarterCar, new(50, 1, 0), System.Numerics.Quaternion.Identity);
+        Play(0.5f);
+        Assert.Equal(["Last15 0", "ReserveSpot 1", "RegisterPlayer True"], told);
+    }
 }
