@@ -11,6 +11,7 @@ sealed class FreeDrive : RideMode
     {
         Gameplay.AddDriving(scene);
         scene.Add("Player").Add(new PlayerSpawner());
+        scene.Add("Callers").Put(new Canvas(Depth.Talk, new Callers()) { KeysDrive = true });
         WalkerRig.AddTo(scene);
     }
 }

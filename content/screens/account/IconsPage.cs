@@ -37,11 +37,11 @@ sealed class IconsPage : MenuPage
 
     static Grid Tiles() => Grid(Columns, [.. GameConfigs.Profile.Select(Tile)]);
 
-    static Widget Tile(string icon) => new Button(Panes.Raised, Space.S, Space.S, Column(Space.XS,
+    static Widget Tile(string icon) => new Button(Panes.Raised, Space.XS, Space.S, Column(Space.XS,
             Middle(RoomWords.Face(() => icon, 112)),
             Middle(Live(() => Save.CheckIcon(icon), owned => owned ? Small("Yours") : Tag(ProfileIconManager.PriceOf(icon)))).High(40)))
         .Named($"Icon{icon}").Does(() => ProfileIconManager.selectedIcon = icon)
         .Always(tile => tile.Pane = Save.CurrentIcon == icon ? Panes.Chosen : Seen == icon ? Panes.Own : Panes.Raised);
 
-    static Widget Tag(Price price) => price.Gold > 0 ? Gold(price.Gold, 23) : Cash(price.Cash, 23);
+    static Widget Tag(Price price) => price.Gold > 0 ? Gold(price.Gold, 20) : Cash(price.Cash, 20);
 }

@@ -32,6 +32,9 @@ static class PlayerCard
                 Bar(Part(who.totalXp)))));
     }
 
+    public static Line Whole(ProfileInfos who, Widget poster, params Widget[] more) =>
+        Row(Space.M, poster.Wide(0).Grow(0.62f), Figures(who, more).Wide(0).Grow()).Even();
+
     /// <summary>What he has reached, beside the poster.</summary>
     public static Widget Figures(ProfileInfos who, params Widget[] more) => Column(Space.M,
         Row(Space.M, League(who).Wide(0).Grow(), Reputation(who.reputationPoint).Wide(0).Grow()).Even(),

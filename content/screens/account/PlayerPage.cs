@@ -15,7 +15,7 @@ static class PlayerPage
 
     /// <summary>It is made for one showing only.</summary>
     sealed class Page(ProfileView view) : MenuPage("Player", Card(view, who =>
-        Row(Space.M, PlayerCard.Poster(who).Wide(700), PlayerCard.Figures(who).Grow()).Even()))
+        PlayerCard.Whole(who, PlayerCard.Poster(who))))
     {
         public override void Close()
         {

@@ -17,9 +17,10 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     static (string, string, int, int, int, int, string) Seen() => (Save.Username, Save.CurrentIcon, Save.Xp, Save.ReputationPoint, Save.RankPoint,
         Save.PlayerRankedMatches, ExternalDatabase.Instance.clanName);
 
-    static Widget Whole(ProfileInfos who) => Row(Space.M,
-        PlayerCard.Poster(who, Face, NameOf(who.username)).Wide(700),
-        Column(Space.M, [.. Save.BanType == MutedOnly ? new[] { Muted() } : [], PlayerCard.Figures(who, Missions()).Grow(), Account()]).Grow()).Even();
+    static Widget Whole(ProfileInfos who) => Column(Space.M, [
+        .. Save.BanType == MutedOnly ? new[] { Muted() } : [],
+        PlayerCard.Whole(who, PlayerCard.Poster(who, Face, NameOf(who.username)), Missions()).Grow(),
+        Account()]);
 
     static Widget Account() => Live(() => Canvas.Window.X < 1700, isNarrow => isNarrow ? Column(Space.S, Feats(), new AccountCard(isBrief: true))
         : Row(Space.M, Feats().Wide(310), new AccountCard(isBrief: false).Grow()).Even());

@@ -31,6 +31,57 @@ static class ServerRaces
         Run(20_000);
         Run(100_000);
         Task.Run(EndWeek).Wait();
+        Task.Run(AmongFriends).Wait();
+    }
+
+    /// <summary>A tenth of all change their place within ten seconds, and each has friends who hear of it.</summary>
+    static async Task AmongFriends()
+    {
+        double alone = await Usual(0), among = await Usual(50);
+        Console.WriteLine($"\n{Players} players with 50 friends each: {among / alone:0.00} x the usual delay without friends ({among:0.0} ms)");
+    }
+
+    static async Task<double> Usual(int friends)
+    {
+        const int tenth = 10;
+        string folder = Directory.CreateTempSubdirectory("bench").FullName, elsewhere = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.Quiz }));
+        double[] delays;
+        await using (var server = new AccountServer(folder, Key, new()
+        {
+            EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10, Silent = Players, GreetingTime = length * 10,
+        }))
+        {
+            await server.Start(IPAddress.Loopback, 0);
+            LoadPlayer[] players = new LoadPlayer[Players];
+            await Parallel.ForAsync(0, Players, async (i, _) => players[i] = await LoadPlayer.Enter(server.Port, i.ToString("x32"), Key));
+            await server.Store.Write(db =>
+            {
+                var ids = db.List($"SELECT idnumber FROM account", row => row.GetString(0));
+                for (int i = 0; i < ids.Count; i++)
+                    for (int step = 1; step <= friends / 2; step++)
+                    {
+                        string one = ids[i], other = ids[(i + step * 37) % ids.Count];
+                        db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({one}, {other}), ({other}, {one})");
+                    }
+            });
+            ConcurrentQueue<double> all = [];
+            await Task.WhenAll(players.Select((player, i) => Task.Run(async () =>
+            {
+                // As often as games do, each at a moment of its own.
+                await Task.Delay(i * 5000 / Players);
+                for (int turn = 0; turn < 2; turn++)
+                {
+                    long sent = Stopwatch.GetTimestamp();
+                    await player.Ask(AccountEvents.RedisExpire.Name, turn == 1 && i % tenth == 0 ? elsewhere : ping);
+                    all.Enqueue(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+                    await Task.Delay(5000);
+                }
+            })));
+            foreach (var player in players) player.Dispose();
+            delays = [.. all.Order()];
+        }
+        Directory.Delete(folder, recursive: true);
+        return delays[delays.Length / 2];
     }
 
     /// <summary>Stands still until it is moved.</summary>
