@@ -101,4 +101,8 @@ public class LevelTests
         float[] turns = [.. steps.Select(step => Vector3.Cross(step.Start.Forward, step.End.Forward).Y)];
         Assert.All(turns, (turn, i) => Assert.InRange(turn, i == 3 ? 0.9f : -0.1f, i == 3 ? 1 : 0.1f));
     }
+
+    [Fact]
+    public void Only_errands_through_the_town_are_judged_by_its_rules() => Assert.All(levels, places =>
+        Assert.Equal(places!.Level.Id[..2] is "cd" or "cn" or "td", places.Level.Flags.HasFlag(LevelFlags.Judged)));
 }

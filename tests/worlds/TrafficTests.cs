@@ -42,10 +42,10 @@ public sealed class TrafficTests : WorldTest
         .Where(other => Vector3.Distance(other.Object.Position, car.Object.Position) < 40)
         .Select(other => $"\n  {other.Object.Position:0.0} looks {other.Object.Forward:0.0}, {other.Speed:0.0} m/s, turns {other.Turning}"));
 
-    /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.</summary>
+    /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round, and wide where two arms meet at a sharp angle.</summary>
     bool IsOnRoad(Vector3 place) =>
         layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along)
-            && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 3 : 0))
+            && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 4 : 0))
         || layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);
 
     bool IsInJunction(Edge edge, float along) =>

@@ -50,6 +50,17 @@ public sealed class RingLevelTests : LevelTest
         Assert.True(level.PlayerWon);
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(3, true)]
+    public void Crashes_end_a_drive_through_the_traffic_but_no_time_attack(int lives, bool ends)
+    {
+        level.life = lives;
+        BeginRings("td1", 1);
+        Run(1.5f);
+        level.collide("TrafficCar");
+        Assert.Equal(ends, level.PlayerLost);
+    }
+
     [Fact]
     public void The_clock_ends_the_drive_and_stands_still_then()
     {

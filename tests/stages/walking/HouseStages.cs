@@ -44,13 +44,18 @@ abstract class HouseStage : TwoCars
         robot.Look(new(22, 0), 1.2f);
         TwoWalkers.Press(robot, KeyboardKey.W, 1.2);
         robot.Picture("walks");
+        Leave(robot, feet);
+        Until(robot, () => CharacterHouseSystem.Instance is { Inside: null, IsOnTheWay: false }, "the street");
+        PlayFor(robot, 1);
+    });
+
+    protected virtual void Leave(Robot robot, DriverMovementSystem feet)
+    {
         feet.Walker!.StandAt(CHReferenceSystem.Instance!.characterPosReference.Position, 180);
         feet.View.Behind(180);
         for (int i = 0; i < 30 && CHUISystem.Instance is { exitHouseButton: false }; i++) TwoWalkers.Press(robot, KeyboardKey.W, 0.12);
         TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
-        Until(robot, () => CharacterHouseSystem.Instance is { Inside: null, IsOnTheWay: false }, "the street");
-        PlayFor(robot, 1);
-    });
+    }
 
     protected virtual void Buy(Robot robot) { }
 }
@@ -76,9 +81,17 @@ sealed class Cafe : HouseStage
     protected override string Id => CharacterHouseSystem.Cafe;
 }
 
+/// <summary>Left by the menu: the street is as it was.</summary>
 sealed class BurgerShop : HouseStage
 {
     protected override string Id => CharacterHouseSystem.Burger;
+
+    protected override void Leave(Robot robot, DriverMovementSystem feet)
+    {
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.7);
+        robot.Click(Robot.Find<Button>("Recover"));
+    }
 }
 
 /// <summary>Driving alone, one reads at a door where it is open.</summary>
