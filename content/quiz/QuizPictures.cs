@@ -48,6 +48,7 @@ static class QuizPictures
         Assembly = Board(Green, "M62 41a5 5 0 1 1 10 0 5 5 0 1 1-10 0M58 48h18l3 14H55zM47 45a4 4 0 1 1 8 0 4 4 0 1 1-8 0M79 45a4 4 0 1 1 8 0 4 4 0 1 1-8 0M44 51h10l-2 11H42zM80 51h10l2 11H82z"
             + "M34 20l14 5-4 3 8 8-3 3-8-8-3 4zM100 20l-14 5 4 3-8 8 3 3 8-8 3 4zM34 80l14-5-4-3 8-8-3-3-8 8-3-4zM100 80l-14-5 4-3-8-8 3-3 8 8 3-4z"),
         EyeWash = Board(Green, "M36 44c14-16 48-16 62 0-14 16-48 16-62 0zM50 66l4 10a4 4 0 1 1-8 0zM67 69l4 11a4 4 0 1 1-8 0zM84 66l4 10a4 4 0 1 1-8 0z", "M67 34a10 10 0 1 1-.1 0z"),
+        EmergencyPhone = Board(Green, "M44 38c0-8 9-13 13-8l7 10c2 3 0 6-5 9 4 8 9 13 17 17 3-5 6-7 9-5l10 7c5 4 0 13-8 13C62 81 44 60 44 38z"),
         Extinguisher = Board(0xD32020, "M56 40c0-6 5-9 10-9s10 3 10 9v40H56zM62 22h10v8H62zM72 24l16-5v9l-16-1zM55 33c-10 2-14 9-14 22h5c0-10 2-15 9-17z");
 
     /// <summary>A safety sign: white on its colour.</summary>
@@ -78,11 +79,19 @@ static class QuizPictures
         canvas.Restore();
     }));
 
-    public static readonly Artwork Voltage = ModePictures.Draw(0x55607A, 0x20283C, at => at.Draw(canvas =>
+    public static readonly Artwork
+        Voltage = Triangle(canvas => Fill(canvas, "M72 34L54 62h11l-7 20 22-28H68l9-20z", Rgb(0x14161F))),
+        HotSurface = Triangle(canvas =>
+        {
+            Fill(canvas, "M46 75H88V80H46z", Rgb(0x14161F));
+            foreach (int x in (int[])[55, 67, 79]) Stroke(canvas, $"M{x} 70C{x - 5} 64 {x + 5} 58 {x} 52S{x + 2} 46 {x} 43", 3.2f, Rgb(0x14161F));
+        });
+
+    static Artwork Triangle(Action<SKCanvas> sign) => ModePictures.Draw(0x55607A, 0x20283C, at => at.Draw(canvas =>
     {
         using (var edge = Pen(Rgb(0x14161F), 7)) canvas.DrawPath(Shape("M67 14L111 88H23z"), edge);
         Fill(canvas, "M67 14L111 88H23z", Rgb(0xFFC91F));
-        Fill(canvas, "M72 34L54 62h11l-7 20 22-28H68l9-20z", Rgb(0x14161F));
+        sign(canvas);
     }));
 
     public static readonly Artwork
@@ -126,7 +135,7 @@ static class QuizPictures
 
     public static readonly Artwork
         Compressions = People("M20 78H78", (22, 72, 0), "M30 74H62L84 75", (70, 26, 1), "M70 36L60 50M66 40L50 62M72 38L82 58L74 76H92", 50, 66),
-        OnHisSide = People("", (27, 45, 0), "M40 44L76 46L118 48M76 46L88 70L106 70M45 45L42 68L26 70", null, "", 0, 0),
+        OnHisSide = People("", (64, 17, 0), "M66 30L67 54L62 90M67 54L89 60L85 79M66 31L87 33L86 17M66 32L56 38L57 24", null, "", 0, 0),
         BackBlows = People("M24 86H112", (48, 40, 0), "M57 46L78 56L76 84M78 56L84 84M62 50L54 66", (92, 22, 1),
             "M92 33L90 58L92 84M90 58L100 84M91 38L74 44", 72, 45),
         CoolWater = Tap(), OnWound = Bandage();
@@ -137,7 +146,12 @@ static class QuizPictures
         ModePictures.Draw(0x1F8A70, 0x0E3B4A, at => at.Draw(canvas =>
         {
             // Without a ground to stand on he is seen from above, on a blanket.
-            if (ground == "") Fill(canvas, "M10 26H126V80H10z", SKColors.White.WithAlpha(30));
+            if (ground == "")
+            {
+                canvas.RotateDegrees(-90, Middle, 50);
+                Fill(canvas, "M40 -4H104V104H40z", Rgb(0x2B5FA8));
+                Fill(canvas, "M40 92H104V96H40zM40 4H104V8H40z", SKColors.White.WithAlpha(120));
+            }
             else Stroke(canvas, ground, 2.5f, SKColors.White.WithAlpha(90));
             if (spotX > 0) using (var spot = Brush(Rgb(0xFF2F6E).WithAlpha(150))) canvas.DrawCircle(spotX, spotY, 9, spot);
             Figure(canvas, patient.X, patient.Y, body, Rgb(0xFFC545));

@@ -44,6 +44,7 @@ static class QuizScene
     {
         var duels = new DuelLobby();
         duels.startQuizDuel += search.StartDuelProcess_OnEvent;
+        search.Left += DuelLobby.Return;
         duels.friendLeft += search.OnPlayerLeft;
         duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask him for another one.",
             ActionButton("All right"));

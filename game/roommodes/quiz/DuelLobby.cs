@@ -55,6 +55,13 @@ public sealed class DuelLobby : Lobby
     {
         requestPanel = false;
         if (Rooms.Inside) Rooms.Leave();
+        Return();
+    }
+
+    /// <summary>PLAY leads to others again: nobody starts a duel with it.</summary>
+    public static void Return()
+    {
+        if (ModeSwitcher.Instance is { CurrentPlayMode: PlayMode.QuizFR } modes) modes.SwitchMode(PlayMode.Quiz);
     }
 
     protected override void OnJoinedRoom(bool created)
@@ -70,7 +77,14 @@ public sealed class DuelLobby : Lobby
     protected override void OnJoinRoomFailed(string why)
     {
         base.OnJoinRoomFailed(why);
+        Return();
         Over.Raise();
+    }
+
+    protected override void OnCreateRoomFailed(string why)
+    {
+        base.OnCreateRoomFailed(why);
+        Return();
     }
 
     void OnPlayerEntered(RoomPlayer friend)

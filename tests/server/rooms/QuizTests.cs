@@ -150,6 +150,20 @@ public sealed class QuizTests : RoomMenuTest
         Assert.Equal((false, "Anna"), (QuizPlayerDataSo.isBot, QuizPlayerDataSo.opponentsData!.nickName));
     }
 
+    [Fact]
+    public void Whoever_takes_a_challenge_back_or_comes_too_late_can_press_PLAY_again()
+    {
+        var duels = Way<DuelLobby>(QVLobbyType.QuizDuel);
+        duels.OnRequestDuel("Anna", "1");
+        Until(() => duels.requestPanel);
+        duels.CloseDuel();
+        Until(() => me.State == RoomState.Lobby);
+        Assert.Equal(PlayMode.Quiz, ModeSwitcher.Instance!.CurrentPlayMode);
+        duels.Join("gone");
+        Until(() => Reads("This duel is over"));
+        Assert.Equal(PlayMode.Quiz, ModeSwitcher.Instance!.CurrentPlayMode);
+    }
+
     /// <summary>Somebody who always knows how a film goes on, or never says a word.</summary>
     RoomClient Watcher(string name, bool speaks = true)
     {
