@@ -19,7 +19,7 @@ sealed class ParkingDisplay : Widget
                 Driver(race.owner, isOwn: true),
                 race.other is { } rival ? Driver(rival, isOwn: false) : Gap(),
                 Small("").Always(task => task.Text = TaskOf()))).Wide(Wide))))),
-            Middle(new ParkRaceCounterDown(race)));
+            new StartCount(() => race.Phase is ParkingPhase.Countdown or ParkingPhase.Race ? (float)race.UntilStart : null).Anchored(Anchor.At(0.5f, 0.14f)));
         this.With(sound);
         race.Bumped += isOwn =>
         {
@@ -58,32 +58,4 @@ sealed class ParkingDisplay : Widget
 
     static Widget Faults(ParkingRacePlayerDatas player) => Row(5, [.. Enumerable.Range(0, ParkinRaceGameDatas.MostFaults).Select(i =>
         (Widget)new Drawing(18, 8, (painter, box) => painter.Fill(box, 2, i < player.faultCount ? Colours.Danger : Colours.White.At(0.22f), leans: true)))]);
-}
-
-/// <summary>3, 2, 1, GO.</summary>
-sealed class ParkRaceCounterDown : Widget
-{
-    const float GoShown = 0.9f;
-
-    readonly ParkinRaceGameDatas race;
-    readonly Countdown digits;
-    int heard = int.MaxValue;
-
-    public ParkRaceCounterDown(ParkinRaceGameDatas race)
-    {
-        this.race = race;
-        digits = new(() => race.UntilStart, ParkinRaceGameDatas.CountedTime, CountdownLook.Digit);
-        Contains(digits);
-    }
-
-    protected override void OnFrame()
-    {
-        double left = race.UntilStart;
-        bool counts = race.Phase is ParkingPhase.Countdown or ParkingPhase.Race && left > -GoShown;
-        digits.Opacity = counts ? 1 : 0;
-        int now = (int)Math.Ceiling(Math.Max(left, 0));
-        if (!counts || now == heard) return;
-        heard = now;
-        Sound.Play(Assets.Load<Clip>(now == 0 ? "Sounds/race/go" : "Sounds/race/count"));
-    }
 }

@@ -40,6 +40,7 @@ static class ScreenCatalogue
         Popup("FreeRide", () => new FreeRidePage());
         Popup("Room", () => new RoomPage());
         Popup("ParkMeeting", () => new MeetingPage("Parking race", Scenes.Find<ParkMeetingHandler>()!));
+        Popup("TrafficMeeting", () => new MeetingPage("Through the traffic", Scenes.Find<OTDrivingHandler>()!));
         Popup("Maps", () => new MapsPage());
         Popup("Quests", () => new QuestsPage());
         Popup("Missions", () => new MissionsPage());

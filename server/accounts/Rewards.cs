@@ -19,6 +19,9 @@ sealed class Rewards
     const double PerSecond = 0.05, Burst = 100;
     const int DaysKnown = 60;
 
+    /// <summary>Nobody ends two races within them.</summary>
+    const double SecondsOfRace = 20;
+
     /// <summary>How often a rule can come up on one drive.</summary>
     const int MostDeeds = 100;
 
@@ -37,6 +40,7 @@ sealed class Rewards
         server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, request.rewardKey, LevelExperience.OfTimeAttack(request.levelName)));
         server.Socket.On(ResultEvents.Race, (player, request) => Level(player, request.rewardKey, LevelExperience.OfRace(request.levelName)));
         server.Socket.On(ResultEvents.Traffic, Drive);
+        server.Socket.On(ResultEvents.OnlineTraffic, Race);
         server.Socket.On(PassEvents.CompleteMission, (player, request) => Once(player, "pass", request.rewardKey,
             request.missionTypeKey is > 0 and <= MostPassPoints, db => db.Run($"""
                 INSERT INTO pass (idnumber, points) VALUES ({player.Account}, {request.missionTypeKey})
@@ -51,11 +55,23 @@ sealed class Rewards
     /// <summary>A judged drive brings what the game says, but no more than its rules can.</summary>
     Task<TrafficResultResponse> Drive(SocketSession player, TrafficResultRequest request)
     {
-        if (counts.Decode(request.passed) is not { } passed || counts.Decode(request.failed) is not { } failed
-            || passed.Count + failed.Count == 0 || passed.Values.Concat(failed.Values).Any(count => count > MostDeeds))
-            throw new Refusal("no such drive");
+        var (passed, failed) = Deeds(request);
+        if (passed.Count + failed.Count == 0) throw new Refusal("no such drive");
         return Level(player, request.rewardKey, Math.Clamp(request.xp, 0, Math.Min(MostXpOfDrive, TrafficRuleData.MostExperience(passed, failed))));
     }
+
+    /// <summary>A race through the traffic brings the points that are left, and those of the place.</summary>
+    Task<TrafficResultResponse> Race(SocketSession player, OTDResultRequest request)
+    {
+        var (passed, failed) = Deeds(request);
+        if (OTDReward.Of(request.ranking) is not { } place) throw new Refusal("no such place");
+        if (!pace.GetOrAdd((player.Account, "race"), _ => new(1 / SecondsOfRace, 1)).Take()) throw new Refusal("too many races at once", ResultEvents.TooSoon);
+        return Level(player, request.rewardKey, Math.Clamp(request.xp, 0, TrafficRuleData.Score(passed, failed)) + place.exp);
+    }
+
+    (Dictionary<RuleType, int> Passed, Dictionary<RuleType, int> Failed) Deeds(TrafficResultRequest request) =>
+        counts.Decode(request.passed) is { } passed && counts.Decode(request.failed) is { } failed && passed.Values.Concat(failed.Values).All(count => count <= MostDeeds)
+            ? (passed, failed) : throw new Refusal("no such drive");
 
     /// <summary>A message that came before is answered again, and gives nothing.</summary>
     Task<T> Once<T>(SocketSession player, string kind, string? key, bool isFair, Action<Db> give, Func<Db, T> answer)

@@ -137,6 +137,18 @@ public sealed class RewardTests : GameTest
     }
 
     [Fact]
+    public void A_race_through_traffic_brings_points_and_those_of_the_place()
+    {
+        Install('a');
+        OTDResultRequest Race(int xp, int place) => new(RuleSystem.HashTheDictionary(new() { [RuleType.LightRule] = 4 }),
+            RuleSystem.HashTheDictionary(new() { [RuleType.CrashRule] = 1 }), xp, place);
+        Assert.False(Wait(API.EmitOTDResult(Race(55, 5))).Success);
+        // 50 at the start, 20 for lights, 15 for a crash: no more counts, whatever the game says.
+        Assert.Equal(55 + 250, Wait(API.EmitOTDResult(Race(900, 1))).xp);
+        Assert.Equal(ResultEvents.TooSoon, Wait(API.EmitOTDResult(Race(55, 1))).code);
+    }
+
+    [Fact]
     public void A_judged_drive_brings_no_more_than_its_rules_can()
     {
         Install('a');

@@ -37,7 +37,7 @@ public class WrapperTests : GameTest
         (() => API.EmitSendModeNotification(new("OBR", "eu")), Done),
 
         (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new(RuleSystem.HashTheDictionary(new() { [RuleType.StopRule] = 1 }), [], 5, "cn1")), Done),
-        (() => API.EmitOTDResult(new([], [], 5, 1)), Later),
+        (() => API.EmitOTDResult(new([], [], 5, 1)), Done),
         (() => API.EmitTimeAttackResult(new(1)), Done), (() => API.EmitRaceResult(new(1)), Done), (() => API.EmitMatchResult(new("g", "5", "5")), Later),
         (() => API.EmitGetLeaugePlayer(), Done), (() => API.EmitGetLastMatches(), Done),
 

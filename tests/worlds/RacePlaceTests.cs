@@ -49,10 +49,10 @@ public class RacePlaceTests
     [Fact]
     public void Traffic_levels_pass_several_lights() => Assert.All(TrafficDrive.In(City), drive =>
     {
-        Assert.InRange(drive.Course.Length, 900, 1600);
+        Assert.InRange(drive.Course.Length, 500, 900);
         var lights = City.Graph.Nodes.Where(node => node.Control == Control.Lights
             && drive.Course.Line.Any(place => Vector2.Distance(new(place.X, place.Z), node.Position) < 12));
-        Assert.InRange(lights.Count(), 5, 9);
+        Assert.InRange(lights.Count(), 2, 6);
         Assert.Equal(4, drive.Spawns.Select(spawn => spawn.Position).Distinct().Count());
     });
 

@@ -75,12 +75,26 @@ public static class ArenaEvents
     public static readonly RoomEvent TimeOut = new(152, To.All, Mode: Mode), DistanceInfo = new(157, To.All, Mode: Mode);
 }
 
-/// <summary>Online traffic and ranked race use the same small codes for things of their own.</summary>
+/// <summary>What is raised in the hall before a race through the traffic, and in the race.</summary>
+public static class TrafficEvents
+{
+    const int Mode = 5;
+
+    public static readonly RoomEvent Emote = new(9, To.All, Mode: Mode) { IsTalk = true };
+    /// <summary>The master's city stands, and the others may follow.</summary>
+    public static readonly RoomEvent Started = new(25, To.Others, Right.Master, Mode);
+    /// <summary>Somebody has come; the master gives him a place; he stands there; all drive off.</summary>
+    public static readonly RoomEvent Came = new(1, To.Others, Mode: Mode), Place = new(2, To.One, Right.Master, Mode), Stands = new(4, To.All, Mode: Mode),
+        Ready = new(3, To.All, Right.Master, Mode);
+    /// <summary>His points; he is at the finish.</summary>
+    public static readonly RoomEvent Points = new(5, To.All, Mode: Mode), Finished = new(7, To.All, Mode: Mode);
+}
+
+/// <summary>What is raised in a ranked race.</summary>
 public static class ModeEvents
 {
     public static readonly RoomEvent[] All =
     [
-        .. Codes(5, To.Others, 1, 8), .. Codes(5, To.All, 4, 5, 7, 9), new(2, To.One, Right.Master, 5), new(3, To.All, Right.Master, 5), new(25, To.Others, Right.Master, 5),
         .. Codes(6, To.All, 4), new(0, To.Others, Right.Master, 6), new(1, To.All, Right.Master, 6), new(3, To.Master, Mode: 6), new(5, To.Others, Right.Master, 6),
     ];
 
@@ -160,7 +174,7 @@ public static class RoomProtocol
         rules.Templates.UnionWith([Interceptor, Fugitive, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
         // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
-        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(ArenaEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(TrafficEvents), typeof(ArenaEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
             .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 

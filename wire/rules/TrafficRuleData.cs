@@ -34,10 +34,14 @@ public sealed record TrafficRuleData(RuleType RuleType, int PassedScoreEarn, int
 
     public static TrafficRuleData? Of(RuleType rule) => All.FirstOrDefault(row => row.RuleType == rule);
 
+    /// <summary>What is left of a drive's points.</summary>
+    public static int Score(IReadOnlyDictionary<RuleType, int> passed, IReadOnlyDictionary<RuleType, int> failed) =>
+        (int)Math.Clamp(FirstScore + Sum(passed, row => row.PassedScoreEarn) - Sum(failed, row => row.FailedScoreLost), 0, int.MaxValue);
+
     /// <summary>The most experience that a drive with so many kept and broken rules can bring.</summary>
     public static int MostExperience(IReadOnlyDictionary<RuleType, int> passed, IReadOnlyDictionary<RuleType, int> failed)
     {
-        long score = FirstScore + Sum(passed, row => row.PassedScoreEarn) - Sum(failed, row => row.FailedScoreLost);
+        long score = Score(passed, failed);
         return score < 1 ? 0 : (int)Math.Min(score + (long)(score * Bonus) + PerStop * MostStops, int.MaxValue);
     }
 

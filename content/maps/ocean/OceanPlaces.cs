@@ -66,11 +66,12 @@ public static class OceanPlaces
         new("ChaseQuest", "promenade", "Wheel Corner", "Lighthouse Corner", "Harbour Corner", "Bridgehead"),
         new("Drift", "3", "Dock Gate", "Container Row", "Runway South"),
         new("Drift", "4", "Gantry Road & Container Row", "Gantry Road & Container Row #2", "Gantry Road & Container Row"),
-        new("TrafficDriving", "bridge", "Bridge Avenue & Sunset Street", "Bridge Avenue & Captain Street"),
-        new("TrafficDriving", "beach", "Harbour Corner", "Palm Promenade & Sunset Street"),
-        new("TrafficDriving", "vines", "Vine Avenue & Captain Street", "Vine Avenue & Sunset Street"),
-        new("TrafficDriving", "wheel", "Wheel Avenue & Via Diagonale", "Wheel Avenue & Rope Street"),
-        new("TrafficDriving", "harbour", "Harbour Corner", "Vine Avenue & Olive Street"),
-        new("TrafficDriving", "lighthouse", "Grand Avenue & South Arcade", "Lighthouse Corner", "Palm Promenade & Museum Street"),
+        // Along the avenue to the bridge; by the sea; a left turn across an avenue; through the arcades; by the quay; round the lighthouse.
+        new("TrafficDriving", "bridge", "Bridge Avenue & Museum Street", "Bridge Avenue & Captain Street"),
+        new("TrafficDriving", "beach", "Harbour Corner", "Palm Promenade & Park Street"),
+        new("TrafficDriving", "vines", "Vine Avenue & Captain Street", "Vine Avenue & Opera Street", "North Arcade & Opera Street"),
+        new("TrafficDriving", "wheel", "Wheel Avenue & Garden Street", "Wheel Avenue & Mercato Street", "Mercato Street & Park Street"),
+        new("TrafficDriving", "harbour", "Bridgehead", "Harbour Quay & South Arcade", "South Arcade & Place Street"),
+        new("TrafficDriving", "lighthouse", "Grand Avenue & Clock Street", "Lighthouse Corner", "Palm Promenade & Opera Street"),
     ];
 }

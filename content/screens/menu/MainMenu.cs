@@ -10,7 +10,7 @@ public sealed class MainMenu : Widget
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
         ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
-            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "Maps",
+            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -130,6 +130,7 @@ public sealed class MainMenu : Widget
         play.Lobby += () => Open("FreeRide");
         play.QuizStart += () => (QVLobbyHandler.Instance?.GetCurrent() as QuizLobby)?.OpenQuiz();
         play.parkingRaceStart += () => Open("ParkMeeting");
+        play.OnlineTrafficStart += () => Open("TrafficMeeting");
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }
 }

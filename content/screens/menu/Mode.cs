@@ -12,7 +12,7 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
         new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
         new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),
         new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),
-        new("Traffic", "Keep to the rules, be first", Icons.Lights, ModePictures.Traffic),
+        new("Traffic", "Keep to the rules, be first", Icons.Lights, ModePictures.Traffic, PlayMode.OnlineTrafficDriving),
         new("Parking", "Careful beats fast", Icons.Parking, ModePictures.Parking, PlayMode.ParkingRaceMode),
         new("Quiz", "Who knows the road?", Icons.Question, ModePictures.Quiz, PlayMode.Quiz),
     ];

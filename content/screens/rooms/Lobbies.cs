@@ -19,6 +19,7 @@ static class Lobbies
             [QVLobbyType.Realtime] = Place(home, new RealtimeLobby()),
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
             [QVLobbyType.ParkingRace] = Place(home, new ParkMeetingLobby()),
+            [QVLobbyType.OnlineTrafficDriving] = Place(home, new OTDrivingMeetingLobby()),
         } });
         QuizScene.AddDuels(home, QuizScene.AddSearch(home));
         // While the master opens the city, the others get ready to follow.
@@ -28,6 +29,7 @@ static class Lobbies
         };
         home.Add(new RealtimeLobbyHandler());
         home.Add(new ParkMeetingHandler()).Opening += MapWorks.Prepare;
+        home.Add(new OTDrivingHandler()).Opening += MapWorks.Prepare;
         home.Add(new RLobbyChat());
         home.Add(new RoomSounds());
         home.Add(new RLobbyGameSettings());

@@ -28,10 +28,13 @@ class MeetingPage : HallPage
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
 
     /// <summary>What one waits for.</summary>
-    static Widget Says(MeetingHandler hall) => Live(() => (hall.State, Left: hall.StartsIn is { } left ? (int)MathF.Ceiling(left) : -1), now => now switch
+    static Widget Says(MeetingHandler hall) => Live(() => (hall.State, Left: hall.StartsIn is { } left ? (int)MathF.Ceiling(left) : -1,
+        Comes: hall.WaitsFor is { } wait ? (int)MathF.Ceiling(wait) : -1, Rooms.IsMaster), now => now switch
     {
-        (MeetingState.Starting, > 0) => Card(Panes.Panel, Space.XL, Space.M, Column(0, Middle(Tag("It begins in")), Middle(Say($"{now.Left}", TextStyles.Display)))),
-        (MeetingState.Starting or MeetingState.Away, _) => Waits("The city opens"),
+        (MeetingState.Waiting, _, >= 0, var leads) => Card(Panes.Panel, Space.L, Space.M, Row(Space.L, Column(0, Tag("Others may come for"),
+            Say($"{now.Comes} s", TextStyles.Title with { EvenDigits = true })), leads && hall is OTDrivingHandler race ? Button("Start now", Icons.Flag).Named("StartNow").Does(race.StartGameButton) : Gap())),
+        (MeetingState.Starting, > 0, _, _) => Card(Panes.Panel, Space.XL, Space.M, Column(0, Middle(Tag("It begins in")), Middle(Say($"{now.Left}", TextStyles.Display)))),
+        (MeetingState.Starting or MeetingState.Away, _, _, _) => Waits("The city opens"),
         _ => Waits("Looking for rivals"),
     });
 

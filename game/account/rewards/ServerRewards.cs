@@ -28,6 +28,13 @@ public static class ServerRewards
         return Give(drive, EmitType.JudgedDrive, request => Send(request, API.EmitTrafficResult));
     }
 
+    /// <summary>A race through the traffic.</summary>
+    public static Task<Response?> GiveOnlineDrive(OTDResultRequest drive)
+    {
+        drive.rewardKey = NewKey();
+        return Give(drive, EmitType.OnlineTraffic, request => Send(request, API.EmitOTDResult));
+    }
+
     static string NewKey() => Guid.NewGuid().ToString("N");
 
     /// <summary>It lies in the outbox before it is sent: whoever saves now has it.</summary>
@@ -46,6 +53,8 @@ public static class ServerRewards
     public static Task<Response> SendTimeAttack(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitTimeAttackResult);
     public static Task<Response> SendRace(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitRaceResult);
     public static Task<Response> SendDrive(string json) => Send(JsonConvert.DeserializeObject<TrafficResultRequest>(json)!, API.EmitTrafficResult);
+
+    public static Task<Response> SendOnlineDrive(string json) => Send(JsonConvert.DeserializeObject<OTDResultRequest>(json)!, API.EmitOTDResult);
 
     static async Task<Response> Send<T>(T level, Func<T, Task<TrafficResultResponse>> ask)
     {

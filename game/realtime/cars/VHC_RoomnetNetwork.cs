@@ -32,7 +32,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// <summary>It moves as no car can, and must push nobody.</summary>
     public bool IsWild => shared is { IsWild: true };
 
-    bool MayTouch => !IsParked && (GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching);
+    /// <summary>Nobody pushes it, however near he is.</summary>
+    public bool IsOnlyShown { get; set; }
+
+    bool MayTouch => !IsParked && !IsOnlyShown && (GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching);
 
     public bool isMine;
     bool? owned;
@@ -66,6 +69,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (city || mode is "ParkingRace" or OBRManager.Mode) AddNameSign();
         if (Object.Get<CarVoice>() is not null) return;
         if (mode == "ParkingRace") Object.Add(new ParkingRaceSyncer());
+        else if (mode == "OTD") Object.Add(new OTDPlayerSyncer());
         else if (mode == OBRManager.Mode) Object.Add(new OBRCarRoomnet());
         else if (city && mode is not ("RankedRacing" or "OBR")) Object.Add(new NwPlayerSyncer());
     }

@@ -54,6 +54,9 @@ public abstract class MeetingHandler : Component
     /// <summary>Seconds until the master leaves for the city; 0 while it opens.</summary>
     public float? StartsIn => State == MeetingState.Starting ? MathF.Max(0, (float)(startsAt - Clock.RealTime)) : null;
 
+    /// <summary>Seconds for which others may still come, where there is a clock.</summary>
+    public virtual float? WaitsFor => null;
+
     bool IsHere => Rooms.Inside && Client.Properties.Get<int>(RoomKeys.Mode) == (int)Played;
 
     protected override void OnCreated()

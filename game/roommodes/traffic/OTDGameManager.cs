@@ -1,12 +1,180 @@
+using System.Numerics;
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Runs a drive of several players through the traffic, who are judged by the rules of the road.</summary>
+public enum OTDPhase { Waiting, Countdown, Race, Over }
+
+/// <summary>
+/// Runs a race of several players through the traffic, who are judged by the rules of the road. Start and end are moments of the room's clock;
+/// each game knows its own driver, and all reckon the places from everybody's points.
+/// </summary>
 public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
 {
+    /// <summary>Seconds of the countdown and of the race; after it the last points of all are heard.</summary>
+    public const float CountedTime = 4, RaceTime = 120, LastNews = 1;
+
+    /// <summary>Whom all others leave within them has won nothing.</summary>
+    const float LeastTime = 15;
+
+    /// <summary>Metres that one has to have driven.</summary>
+    const float LeastWay = 15;
+
+    /// <summary>Seconds at the finish before the view goes over to others.</summary>
+    const float SeesHimself = 1.5f;
+
+    const int MostPoints = 999;
+
+    double start, ends = double.MaxValue;
+    Vector3 from;
+
     /// <summary>The player has so many points now.</summary>
     public Signal<int> ExpChanged = new();
 
-    public void ExpEvent(int amount) => ExpChanged.Raise(amount);
+    /// <summary>The streets live; "GO"; the player has arrived and watches; it is over for him.</summary>
+    public Signal Began = new(), Went = new(), Arrived = new(), Ended = new();
+
+    public OTDPhase Phase { get; private set; }
+    public OTDPlayerManager? Table { get; private set; }
+    public OTDResultManager? Result { get; private set; }
+
+    /// <summary>He sees the others arrive.</summary>
+    public bool IsWatching { get; private set; }
+
+    static RoomClient Room => RoomSession.Instance.Client;
+    static VHC_CarControllerV3? Car => ThisPlayer.Car;
+    static TrafficRuleSystemGameManager? Referee => TrafficRuleSystemGameManager.Instance;
+
+    public OTD_PlayerInGameInfo? Me => Room.Me is { } me ? Table?.Find(me.Actor) : null;
+
+    public double UntilStart => Phase == OTDPhase.Waiting ? double.MaxValue : start - Room.Clock;
+
+    /// <summary>Seconds that are left.</summary>
+    public float timer => Phase == OTDPhase.Waiting ? RaceTime : (float)Math.Clamp(start + RaceTime - Room.Clock, 0, RaceTime);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Room.On(TrafficEvents.Points, (sender, content) =>
+        {
+            if (content is [int points, int]) Change(() => Table!.CalculatorForExp(Math.Clamp(points, 0, MostPoints), sender.Actor));
+        });
+        Room.On(TrafficEvents.Finished, (sender, _) => Change(() => Table!.Arrive(sender.Actor)));
+        Room.PlayerLeft += gone => Change(() => Table!.Leave(gone.Actor));
+    }
+
+    void Change(Action what)
+    {
+        if (Table is null || Phase == OTDPhase.Over) return;
+        what();
+        FinishGameControl();
+    }
+
+    /// <summary>All stand on their places.</summary>
+    public void MatchIsStarting(IEnumerable<RoomPlayer> racing, double moment)
+    {
+        if (Phase != OTDPhase.Waiting || Car is not { } car) return;
+        (Phase, start, from, Table) = (OTDPhase.Countdown, moment + CountedTime, car.Object.Position, new(racing));
+        Scenes.Find<VHC_DashboardInputs>()?.NeedleKur(car.Object);
+        Began.Raise();
+        DQManager.DailyQuestSubEventInvoke("DQSub_ID56", 1);
+    }
+
+    /// <summary>Told by the referee.</summary>
+    public void ExpEvent(int amount)
+    {
+        ExpChanged.Raise(amount);
+        if (Phase is OTDPhase.Countdown or OTDPhase.Race && Room.Me is { } me) Room.Raise(TrafficEvents.Points, Math.Max(amount, 0), me.Actor);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Phase == OTDPhase.Countdown && UntilStart <= 0) Go();
+        if (Phase != OTDPhase.Race) return;
+        double now = Room.Clock;
+        if (ends == double.MaxValue && now >= start + RaceTime)
+        {
+            if (!IsWatching) Stop();
+            if (Me is { playerStatus: OTDPlayerStatus.Player_Playing } late) late.playerStatus = OTDPlayerStatus.Player_TimeUp;
+            ends = start + RaceTime + LastNews;
+        }
+        if (now >= ends) End(isPaid: Me is { isInGame: true } && HasDriven);
+    }
+
+    void Go()
+    {
+        Phase = OTDPhase.Race;
+        Car?.LetGo();
+        if (Car is { } car) Referee?.OnlineTrafficRuleInitVehicle(car);
+        Referee?.ActiveSeatBeltRule();
+        Went.Raise();
+    }
+
+    /// <summary>Whoever never left his start gets a place, but no pay.</summary>
+    bool HasDriven => IsWatching || Car is { } car && Vector3.Distance(car.Object.Position, from) > LeastWay;
+
+    /// <summary>The own car is at the finish. What the referee still has to tell counts.</summary>
+    public void GameIsFinishedEvent()
+    {
+        if (Phase != OTDPhase.Race || IsWatching || Me is not { isInGame: true }) return;
+        Stop();
+        IsWatching = true;
+        Room.Raise(TrafficEvents.Finished, Room.Me!.Actor);
+        Arrived.Raise();
+        After(SeesHimself, SpecMode);
+    }
+
+    /// <summary>Follows the next one who still drives.</summary>
+    public void SpecMode()
+    {
+        if (Table is not { } table || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
+        var cars = table.All.Where(player => player is { isInGame: true, isFinishedGame: false } && player != Me)
+            .Select(player => Players.All.Find(car => car.id / ViewIds.Each == player.playerID)?.playerObj).OfType<SceneObject>().ToList();
+        if (cars.Count > 0) camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
+    }
+
+    /// <summary>Whom he watches.</summary>
+    public string? Watched => VHC_SceneManager.Instance?.activePlayerCamera?.playerCar is { } car && car != Car
+        ? Players.All.Find(player => player.playerObj == car.Object)?.playerName : null;
+
+    void Stop()
+    {
+        TrafficRuleEventController.Instance?.CountAll();
+        Referee?.StopJudging();
+        Car?.Held = true;
+    }
+
+    /// <summary>Whether it is over for the player, now that something has changed.</summary>
+    void FinishGameControl()
+    {
+        if (Phase != OTDPhase.Race || ends != double.MaxValue || Table is not { } table || Me is not { } mine) return;
+        if (mine.exp == 0)
+        {
+            Stop();
+            End(isPaid: false);
+        }
+        else if (table.Finished == table.InGame) ends = Room.Clock + LastNews;
+        else if (table.InGame == 1 && mine.isInGame)
+        {
+            // All others have gone or are out.
+            bool isPaid = Room.Clock - start > LeastTime && HasDriven;
+            Stop();
+            End(isPaid);
+        }
+    }
+
+    void End(bool isPaid)
+    {
+        if (Phase == OTDPhase.Over) return;
+        Phase = OTDPhase.Over;
+        if (Me is { } mine) Result = new(mine, isPaid);
+        Ended.Raise();
+    }
+
+    /// <summary>Nobody has come, or nobody is left before the start.</summary>
+    public void Cancel()
+    {
+        if (Phase is OTDPhase.Waiting or OTDPhase.Countdown) End(isPaid: false);
+    }
 }

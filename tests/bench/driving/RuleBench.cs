@@ -10,7 +10,7 @@ namespace Quarv.Bench;
 /// </summary>
 static class RuleBench
 {
-    const float Minutes = 10, ForEach = 40, Pace = 11;
+    const float Minutes = 10, ForEach = 40, Pace = 11, Longest = 110, Later = 7;
     const int EachErrand = 4;
 
     static VHC_CarControllerV3 car = null!;
@@ -43,7 +43,24 @@ static class RuleBench
         };
         FollowTraffic();
         foreach (string? level in CareerSeries.All.Where(series => series.Header is "cd" or "cn").SelectMany(series => Enumerable.Range(1, series.Levels)
-            .Where(number => number % EachErrand == 1).Select(series.Id))) DriveErrand(level);
+            .Where(number => number % EachErrand == 1).Select(series.Id))) Drive(level, City.Level(level)!.Course);
+        DriveRaces();
+    }
+
+    /// <summary>The races through the traffic: whoever keeps to the rules has to arrive before their clock ends.</summary>
+    static void DriveRaces()
+    {
+        string[] names = [.. City.Plan.Routes.Where(route => route.Kind == "TrafficDriving").Select(route => route.Id)];
+        foreach (var (name, race) in names.Zip(TrafficDrive.In(City)))
+        {
+            float[] seconds = [.. Enumerable.Range(0, 6).Select(_ =>
+            {
+                // Lights show something else each time.
+                for (float wait = 0; wait < Later; wait += Clock.Step) World.Frame(Clock.Step);
+                return Drive(name, race.Course);
+            }).Order()];
+            Console.WriteLine($"{name,-10} {seconds[0]:0} to {seconds[^1]:0} s, {seconds[3]:0} in the middle{(seconds[^1] > Longest ? ": TOO LONG" : "")}");
+        }
     }
 
     static void Count(string what) => told[what] = told.GetValueOrDefault(what) + 1;
@@ -73,17 +90,17 @@ static class RuleBench
     }
 
     /// <summary>Along the way that leads to its stops: before lights and signs one waits, before a bend one indicates.</summary>
-    static void DriveErrand(string level)
+    /// <returns>Seconds.</returns>
+    static float Drive(string level, Course course)
     {
         const float sight = 30, bends = 0.35f, drifts = 0.0005f, waitsAt = 7.2f, stops = 1.3f;
         told = [];
-        var course = City.Level(level)!.Course;
         Put(course.At(0), 0);
         Referee.OnlineTrafficRuleInitVehicle(car);
         var road = car.Object.GetBelow<RoadSense>()!;
         Approach? stood = null;
-        float waited = 0, right = 0;
-        for (float along = 0; along < course.Length; World.Frame(Clock.Step))
+        float waited = 0, right = 0, time = 0;
+        for (float along = 0; along < course.Length; World.Frame(Clock.Step), time += Clock.Step)
         {
             var here = course.At(along);
             bool atLine = road.Arm is not null && road.Ahead is < waitsAt and > waitsAt - 1;
@@ -101,7 +118,8 @@ static class RuleBench
         }
         int score = TrafficRuleData.FirstScore + told.Where(pair => pair.Key.EndsWith("kept", StringComparison.Ordinal))
             .Sum(pair => pair.Value * TrafficRuleData.Of(Enum.Parse<RuleType>(pair.Key.Split(' ')[0]))!.PassedScoreEarn);
-        Console.WriteLine($"{level,-5} {course.Length,5:0} m  {score,3} points  {Told()}");
+        Console.WriteLine($"{level,-5} {course.Length,5:0} m  {time,3:0} s  {score,3} points  {Told()}");
+        return time;
     }
 
     static void Put(Pose pose, float pace)

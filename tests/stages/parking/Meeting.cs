@@ -14,7 +14,8 @@ class Meeting : RoomScreen
     public override void Open() => Step("meet", robot =>
     {
         OpenMenu(robot);
-        Enter(robot);
+        Press(robot, "Modes", Card, "Play");
+        Until(robot, () => Rooms.Inside, "the hall");
         PlayFor(robot, 2);
         robot.Picture("alone");
         List<Process> rivals = [.. Enumerable.Range(0, Friends).Select(number => Call(number, Part))];
@@ -30,11 +31,8 @@ class Meeting : RoomScreen
         }
     });
 
-    static void Enter(Robot robot)
-    {
-        Press(robot, "Modes", "Parking", "Play");
-        Until(robot, () => Rooms.Inside, "the hall");
-    }
+    /// <summary>The mode's card.</summary>
+    protected virtual string Card => "Parking";
 
     protected virtual void Met(Robot robot)
     {

@@ -21,6 +21,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         [EmitType.TimeAttack] = ServerRewards.SendTimeAttack,
         [EmitType.Race] = ServerRewards.SendRace,
         [EmitType.JudgedDrive] = ServerRewards.SendDrive,
+        [EmitType.OnlineTraffic] = ServerRewards.SendOnlineDrive,
     };
 
     DateTime _lastEmitTime;

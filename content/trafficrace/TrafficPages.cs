@@ -1,0 +1,102 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What lies over the road before and after a race through the traffic.</summary>
+sealed class TrafficPages : Widget
+{
+    const float Patience = 1.2f;
+
+    bool isShown;
+
+    public TrafficPages(OTDGameManager game)
+    {
+        game.Ended += () => AfterReal(Patience, () => isShown = true);
+        Contains(Live(() => game.Phase == OTDPhase.Waiting, waits => waits ? new TrafficWaiting() : Gap()), Live(() => isShown, over => over ? new TrafficResult(game) : Gap()));
+    }
+}
+
+/// <summary>Until all stand on their places. After a while one may go home.</summary>
+sealed class TrafficWaiting : Cover
+{
+    const float Before = 5, Turn = 14;
+
+    readonly Button leave = QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby());
+
+    SmoothCamera? Circle { get => field.Live(); set; }
+
+    public TrafficWaiting() => Contains(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.L,
+        Waiting.Spinner(48), Column(2, Heading("The others are on their way"), Small("Belt on, lights on: the referee sees everything")), leave.Hidden())))));
+
+    protected override void OnStarted() => AfterReal(Before, () => leave.Object.Active = true);
+
+    protected override void OnFrame()
+    {
+        if (Circle is null && ThisPlayer.Car is not null) Circle = CameraRig.CircleCar(0.3f);
+        Circle?.rotateAround += Turn * Clock.RealDelta;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Circle?.Object.Destroy();
+    }
+}
+
+/// <summary>All places, and what the own one brings.</summary>
+sealed class TrafficResult : Cover
+{
+    const float Turn = 9;
+
+    SmoothCamera? Circle { get => field.Live(); set; }
+
+    readonly OTDGameManager game;
+
+    public TrafficResult(OTDGameManager game)
+    {
+        this.game = game;
+        void Leave() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby();
+        this.With(new Back(Leave));
+        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+            Top(Column(0, Middle(Tag("Through the traffic", SeriesLook.Of("cd").Colour)), Say(TitleOf(), TextStyles.Hero with { Size = 104 }, align: 0.5f))),
+            Bottom(Column(Space.M,
+                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]).Wide(560), Rest(), Reward())),
+                Row(Space.M, Rest(), ActionButton(game.Result?.myRewardInfo is null ? "Main menu" : "Take it home", Icons.Home).Named("Garage").First().Does(Leave))).Wide(1150))));
+    }
+
+    Phrase TitleOf() => game.Result?.myPlayerInfo is not { } mine ? "Nobody came" : !mine.isInGame ? "Out of points"
+        : mine.order switch { 1 => "You have won!", 2 => "Second place", 3 => "Third place", _ => "Fourth place" };
+
+    Widget Place(OTD_PlayerInGameInfo player) => Card(player == game.Me ? Panes.Own with { Corner = Corner.S } : Panes.Bare, Space.S, 6, Row(Space.M,
+        Say($"{player.order}", TextStyles.Heading, player == game.Me ? Colours.Text : Colours.TextSoft).AsWritten().Firm().Wide(24),
+        RoomWords.Face(() => player.playerIconName, 48), Strong(player.playerName).AsWritten().Grow(),
+        player.isInGame ? Say($"{player.exp}", TextStyles.Number).AsWritten() : Small("Out")));
+
+    Widget Reward() => game.Result?.myRewardInfo is not { } paid ? Story(Why()).Wide(400) : Row(Space.XL,
+        Figure("Cash", Icons.Cash, Colours.Cash, paid.cash), Figure("Gold", Icons.Gold, Colours.Gold, paid.gold),
+        Figure("Experience", Icons.Experience, Colours.AccentText, paid.exp + game.Result.myPlayerInfo.exp));
+
+    Phrase Why() => game.Result?.myPlayerInfo is not { } mine ? "Without rivals there is no race. Press PLAY, and others may be there."
+        : !mine.isInGame ? "Each rule that is broken costs points. Who has none left is out, and gets nothing."
+        : "Only who has driven is paid.";
+
+    static Widget Figure(string name, Icon icon, Raylib_cs.Color colour, int amount) =>
+        Column(2, Tag(name), Row(Space.S, Picture(icon, 40, colour), Say(Words.Number(amount), TextStyles.Title).AsWritten()));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.Play(Assets.Load<Clip>(game.Result?.myRewardInfo is null ? "Sounds/menu/error" : "Sounds/menu/win"));
+        Circle = CameraRig.CircleCar(0.5f);
+    }
+
+    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Circle?.Object.Destroy();
+    }
+}

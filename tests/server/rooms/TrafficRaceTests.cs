@@ -1,0 +1,134 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>A race through the traffic against clients that say what other games would.</summary>
+public sealed class TrafficRaceTests : RoomMenuTest
+{
+    readonly RoomClient other;
+    readonly OTDGameManager game;
+    readonly OnlineTrafficDrivingSpawnPoint start;
+    int? given;
+
+    static Database Save => Database.Instance;
+    static Vector3 Here => ThisPlayer.Car!.Object.Position;
+
+    public TrafficRaceTests()
+    {
+        var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.OnlineTrafficDriving, 4, Quarv.Weather.Quiz);
+        me.Create("race", options, properties);
+        Until(() => me.State == RoomState.InRoom);
+        other = table.Player("Ilse");
+        other.On(TrafficEvents.Place, (_, content) => given = content[0] as int?);
+        other.Join("race");
+        Prefstore.SetString("currentMode", "OTD");
+        _ = Scenes.Load(City);
+        Play(0.5f);
+        new SceneObject("Manager").Add(new VHC_SceneManager());
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        var home = new SceneObject("Race");
+        game = home.Add(new OTDGameManager());
+        TrafficDrive level = new([At(0), At(4), At(8), At(12)], new(At(0) with { Position = new(0, 0, 900) }, 10, 3), new([new(0, 0, 0), new(0, 0, 900)], false));
+        start = home.Add(new OnlineTrafficDrivingSpawnPoint { levels = [level], Square = At(500), Game = game });
+        Play(0.3f);
+    }
+
+    static Pose At(float x) => Pose.Identity with { Position = new(x, 0, 0) };
+
+    void Come()
+    {
+        other.Raise(TrafficEvents.Came, other.Me!.Actor, other.Name, 0);
+        Until(() => given is not null);
+        other.Raise(TrafficEvents.Stands);
+    }
+
+    void Begin()
+    {
+        Come();
+        Until(() => game.Phase == OTDPhase.Race);
+    }
+
+    void Drive() => ThisPlayer.Car!.Rigid.Teleport(Here + new Vector3(0, 0, 100), Quaternion.Identity);
+
+    void Say(int points)
+    {
+        other.Raise(TrafficEvents.Points, points, 77);
+        Play(0.3f);
+    }
+
+    [Fact]
+    public void The_master_gives_places_and_all_are_held_until_GO()
+    {
+        Until(() => start.IsPlaced && Here.X < 1);
+        Play(1);
+        Assert.Equal(OTDPhase.Waiting, game.Phase);
+        Come();
+        Assert.Equal(1, given);
+        Until(() => game.Phase == OTDPhase.Countdown);
+        Assert.True(ThisPlayer.Car!.IsOnMark);
+        Until(() => game.Phase == OTDPhase.Race);
+        Assert.Equal((false, 2), (ThisPlayer.Car.IsOnMark, game.Table!.All.Count));
+    }
+
+    [Fact]
+    public void Whoever_has_the_most_points_when_all_have_arrived_wins_and_is_paid()
+    {
+        Begin();
+        Drive();
+        Say(65);
+        Assert.Equal(2, game.Me!.order);
+        game.ExpEvent(80);
+        Play(0.3f);
+        game.GameIsFinishedEvent();
+        Play(0.3f);
+        Assert.Equal((true, OTDPhase.Race), (game.IsWatching, game.Phase));
+        long cash = Save.Cash;
+        other.Raise(TrafficEvents.Finished, 1);
+        Until(() => game.Phase == OTDPhase.Over);
+        Assert.Equal((1, cash + 3000), (game.Result!.myPlayerInfo.order, Save.Cash));
+    }
+
+    [Fact]
+    public void Without_points_one_is_out_even_if_the_others_have_arrived()
+    {
+        Begin();
+        Drive();
+        other.Raise(TrafficEvents.Finished, 1);
+        Play(0.3f);
+        game.ExpEvent(-5);
+        Until(() => game.Phase == OTDPhase.Over);
+        Assert.Equal((null, 2), (game.Result!.myRewardInfo, game.Result.myPlayerInfo.order));
+    }
+
+    [Fact]
+    public void Who_still_stands_at_his_start_gets_a_place_but_no_pay()
+    {
+        Begin();
+        table.Run(OTDGameManager.RaceTime);
+        Until(() => game.Phase == OTDPhase.Over);
+        Assert.Null(game.Result!.myRewardInfo);
+    }
+
+    [Theory]
+    [InlineData(1, false), InlineData(20, true)]
+    public void Whom_all_others_leave_has_won_if_they_have_raced(double seconds, bool isPaid)
+    {
+        Begin();
+        Drive();
+        table.Run(seconds);
+        other.Leave();
+        Until(() => game.Phase == OTDPhase.Over);
+        Assert.Equal(isPaid, game.Result!.myRewardInfo is not null);
+    }
+
+    [Theory]
+    [InlineData(new[] { 50, 50, 60 }, new[] { 3, 2, 1 }), InlineData(new[] { 50, 50, 40 }, new[] { 2, 1, 3 }), InlineData(new[] { 50, 50, 50 }, new[] { 1, 2, 3 })]
+    public void Points_decide_the_places(int[] points, int[] places)
+    {
+        OTDPlayerManager all = new(points.Select((_, i) => new RoomPlayer(i + 1, $"{i}", [])));
+        all.CalculatorForExp(points[2], 3);
+        Assert.Equal(places, all.All.Select(player => player.order));
+    }
+}
