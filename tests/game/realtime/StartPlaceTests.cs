@@ -28,7 +28,8 @@ public class StartPlaceTests : WorldTest
         var places = new SceneObject("Places").Add(new SpawnablePoint());
         var middle = SpawnablePoint.Meeting;
         Vector3[] cars = [.. Enumerable.Range(0, 10).Select(_ => places.GetRandomTransform(middle).Position)];
-        Assert.All(cars, car => Assert.InRange(Vector3.Distance(car, middle), 0, 500));
+        // Villages have few bays.
+        Assert.All(cars, car => Assert.InRange(Vector3.Distance(car, middle), 0, scene.World == "country" ? 900 : 300));
         Assert.All(cars.SelectMany((car, i) => cars.Skip(i + 1).Select(other => Vector3.Distance(car, other))), apart => Assert.True(apart > 8));
     }
 }

@@ -20,7 +20,7 @@ public sealed class TimerTests : DrivingTest
         }
         Run(0.1f);
         Assert.False(car.Rigid.Kinematic);
-        Assert.InRange(float.Parse(text.Text.ToString()), 0.05f, 0.2f);
+        Assert.InRange(float.Parse(text.Text.ToString().Replace(',', '.')), 0.05f, 0.2f);
         Roll(120);
         var stopped = text.Text;
         Run(0.3f);
