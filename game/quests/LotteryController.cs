@@ -6,7 +6,5 @@ public static class LotteryController
     public static readonly IReadOnlyList<string> LotteryCarsName = ["newrmcar21"];
 
     /// <summary>Such a thing is free wherever it is sold.</summary>
-    public static bool IsItemEarnedFromLottery(string key) =>
-        Database.Instance.LotteryEarnedData.ownedRewards.Exists(reward => reward.rewardName == key)
-        || Database.Instance.LotteryStorePurchased.ContainsKey(key);
+    public static bool IsItemEarnedFromLottery(string key) => Database.Instance.HasWon(key);
 }

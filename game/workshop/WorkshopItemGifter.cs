@@ -35,7 +35,7 @@ public static class WorkshopItemGifter
     }
 
     public static bool CheckIfExists(WorkshopItemType workshopItemType, string specificName) =>
-        Database.Instance.WorkshopGiftedItems.GetValueOrDefault(workshopItemType)?.Contains(specificName) == true;
+        Database.Instance.WasGiven(workshopItemType, specificName);
 
     public static bool CheckIfExistsCart(string cartType, string specificName) =>
         StringWorkshopItemType.TryGetValue(cartType, out var kind) && CheckIfExists(kind, specificName);

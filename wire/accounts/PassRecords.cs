@@ -23,7 +23,11 @@ public class PlayerVXPassInfos
     [JsonProperty("pass_exclusive")] public bool isExclusive { get; set; }
 }
 
-public enum PassGiftType { car, sticker, badge, wheelUI, profIcon, spoiler, horn, jant, gold, cash }
+public enum PassGiftType
+{
+    car, sticker, badge, wheelUI, profIcon, spoiler, horn, jant, gold, cash, particle, roof, garagewallpaper, characteremote, carwrap, charactertshirt,
+    carbodykit, ring, characteranditem, allcharactersemote,
+}
 
 public class PassGiftBaseInfo
 {

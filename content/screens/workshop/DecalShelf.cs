@@ -42,13 +42,15 @@ sealed class DecalShelf : Widget
         return List(() => all, TileHeight, slot => Live(() => slot.Item, Tile), 4, Space.XS).Grow();
     }
 
-    static Widget Tile(DecalPriceInfo design) =>
+    static Widget Tile(DecalPriceInfo design) => Live(() => PassLock.Of(design) is not null, waits =>
         new Button(Panes.Raised, 6, 6, Column(4,
-            Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Grow(), Middle(Price(design)))).Named(design.decalName).Does(() =>
+            Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Faded(waits ? 0.4f : 1).Grow(),
+            Middle(waits ? Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text)) : Price(design)))).Named(design.decalName).Does(() =>
             {
-                if (Editor?.AssignTextureTo(design.decalName) == false)
+                if (waits) PassLock.Open();
+                else if (Editor?.AssignTextureTo(design.decalName) == false)
                     Scenes.Find<Toasts>()?.Show(Icons.Decal, "This car is full", "It carries ten decals: take one off first", Colours.Text);
-            });
+            }));
 
     public static Widget Price(DecalPriceInfo design) => CarDecalController.PriceOf(design) is var price && price == 0 ? Small("Free")
         : design.isGold ? Gold(price, 18) : Cash(price, 18);

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 static class HornShelf
 {
     static readonly FamilyShelf horns = new(PartFamily.Horns, "Factory horn", [.. Horns.ForSale.Select(name => char.ToUpperInvariant(name[0]) + name[1..])],
-        CarCustomizationInfos.CarCustomizationsHornPrice, (car, n) =>
+        (car, n) =>
         {
             car.ChangedCarHorn(n);
             car.SoundHorn();

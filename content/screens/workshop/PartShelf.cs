@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>One thing that the car in the hall can wear.</summary>
 /// <param name="State">With a few words on what a click does, or why there is none.</param>
 /// <param name="Choose">Puts it on, and takes it off again while it is not paid.</param>
-sealed record ShelfPart(string Name, PartPrice Price, Func<(Offer Offer, string Note)> State, Action Choose)
+sealed record ShelfPart(string Name, Func<PartPrice> Price, Func<(Offer Offer, Phrase Note)> State, Action Choose)
 {
     public Artwork? Picture { get; init; }
 
@@ -24,19 +24,20 @@ static class PartShelf
 
     public static Widget Grid(IReadOnlyList<ShelfPart> parts) => List(() => parts, CardHeight, Entry, 2).Grow();
 
-    static Widget Entry(Slot<ShelfPart> slot) => Live(() => (Part: slot.Item, Now: slot.Item.State()), seen => Entry(seen.Part, seen.Now.Offer, seen.Now.Note));
+    static Widget Entry(Slot<ShelfPart> slot) => Live(() => (Part: slot.Item, Now: slot.Item.State(), Price: slot.Item.Price()),
+        seen => Entry(seen.Part, seen.Price, seen.Now.Offer, seen.Now.Note));
 
-    static Button Entry(ShelfPart part, Offer offer, string note)
+    static Button Entry(ShelfPart part, PartPrice price, Offer offer, Phrase note)
     {
         Widget picture = part.Picture is { } art ? new ImageBox(art, PictureHeight * 1.75f, PictureHeight) : Picture(part.Icon, 58);
         return Item(part.Name, Middle(picture), offer, offer switch
         {
-            Offer.ForSale when part.Price.Price == 0 => Small("Free"),
-            Offer.ForSale => Row(Space.S, part.Price.IsGold ? Gold(part.Price.Price, 22) : Cash(part.Price.Price, 22), Small(note)),
+            Offer.ForSale when price.Price == 0 => Small("Free"),
+            Offer.ForSale => Row(Space.S, price.IsGold ? Gold(price.Price, 22) : Cash(price.Price, 22), Small(note)),
             Offer.Owned => Small("Yours"),
             Offer.Chosen => Small("Fitted", Colours.Text),
             Offer.NotAvailable => Small(note, Colours.Text),
-            _ => Note(offer),
+            _ => Note(offer, note),
         }).Does(part.Choose);
     }
 }

@@ -12,11 +12,11 @@ static class RimShelf
         "Forks", "Straight ten", "Deep star", "Mesh", "Open pairs", "Blades", "Petals", "Leaning", "Tripod", "Rays", "Trees", "Narrow pairs",
         "Heavy five", "Crowfoot", "Waves", "Ladders", "Spades", "Closed", "Swirl", "Tuning forks", "Strong and thin", "Dense", "Four hands",
         "Triangles", "Propeller", "Limousine", "Ring star", "Wire", "Steel", "Turbine", "Off road", "Eleven",
-    ], CarCustomizationInfos.CarCustomizationsJantPrice, (car, n) => car.ChangedCarJant(n));
+    ], (car, n) => car.ChangedCarJant(n));
 
     static readonly FamilyShelf rings = new(PartFamily.Rings, "No rings",
         ["Red band", "White line", "Amber blocks", "Silver line", "Blue halves", "Black band", "Green glow", "Gold studs"],
-        CarCustomizationInfos.CarCustomizationsRingPrice, (car, n) => car.ChangedCarRing(n)) { Free = 3 };
+        (car, n) => car.ChangedCarRing(n));
 
     /// <summary>Built anew when the size goes back to what is paid for.</summary>
     static Widget Size()

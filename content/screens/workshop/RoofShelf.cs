@@ -8,7 +8,7 @@ static class RoofShelf
     [
         "Fin", "Whip", "Scoop", "Taxi sign", "Lamps", "Roof box", "Bicycle", "Surfboards", "Skis", "Ladder", "Spare wheel", "Suitcases", "Kayak",
         "Tent", "Canisters", "Bow", "Wind-up key", "Basket",
-    ], CarCustomizationInfos.CarCustomizationsRoofPrice, (car, n) => car.ChangedCarRoof(n)) { Refuses = car => car.roofTransforms.Length == 0 ? "No roof for it" : "" };
+    ], (car, n) => car.ChangedCarRoof(n)) { Refuses = car => car.roofTransforms.Length == 0 ? "No roof for it" : "" };
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>
         PartShelf.Of("Roof", roofs.For(car, (part, n) => part with { Picture = PartPictures.Roof(row, n) })));

@@ -6,7 +6,7 @@ static class SpoilerShelf
 {
     static readonly FamilyShelf spoilers = new(PartFamily.Spoilers, "No spoiler",
         ["Lip", "Low wing", "Street wing", "High carbon", "Double deck", "Swan neck", "Fine lip", "Duck tail", "Hoop", "Broad silver", "Slotted", "Giant"],
-        CarCustomizationInfos.CarCustomizationsSpoilerPrice, (car, n) => car.ChangedCarSpoiler(n))
+        (car, n) => car.ChangedCarSpoiler(n))
         { Refuses = car => car.spoilerTransforms.Length == 0 ? "No place for it" : "" };
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>

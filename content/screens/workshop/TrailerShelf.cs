@@ -12,14 +12,15 @@ static class TrailerShelf
     {
         TrailerBuySystem shop = new(car);
         return PartShelf.Of("Trailers", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
-            new ShelfPart(n < 0 ? "No trailer" : names[n], n < 0 ? default : CarCustomizationInfos.CarCustomizationsTrailerPrice[n], () => StateOf(shop, n), () =>
+            new ShelfPart(n < 0 ? "No trailer" : names[n], () => n < 0 ? default : CarCustomizationInfos.CarCustomizationsTrailerPrice[n],
+                () => StateOf(shop, n), () =>
             {
                 if (shop.selected == n) shop.PriceControl();
                 else shop.TrailerDegis(n);
             }) { Picture = n < 0 ? null : PartPictures.Trailer(n), Icon = Icons.Trailer })]).With(new TrailerView(car, shop));
     });
 
-    static (Offer, string) StateOf(TrailerBuySystem shop, int n) => shop.IsOwned(n) ? (shop.selected == n ? Offer.Chosen : Offer.Owned, "")
+    static (Offer, Phrase) StateOf(TrailerBuySystem shop, int n) => shop.IsOwned(n) ? (shop.selected == n ? Offer.Chosen : Offer.Owned, "")
         : (Offer.ForSale, shop.selected == n ? "Buy it" : "");
 }
 

@@ -6,9 +6,6 @@ namespace Quarv.Content;
 /// <summary>Foils for the whole body. A car owns the one that it wears and no other.</summary>
 static class WrapShelf
 {
-    /// <summary>It costs nothing, but goes through the cart.</summary>
-    const int Free = 21;
-
     /// <summary>They were printed in the factory, or belong to a service.</summary>
     static readonly HashSet<string> unwrapped =
     [
@@ -28,23 +25,24 @@ static class WrapShelf
     public static Widget Make() => ShownCar.Shelf((car, row) => unwrapped.Contains(row.Id)
         ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps")
         : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
-            new ShelfPart(n < 0 ? "No wrap" : names[n], PriceOf(n), () => StateOf(car, n), () => Choose(car, n)) { Picture = PartPictures.Wrap(row, n) })]));
+            new ShelfPart(n < 0 ? "No wrap" : names[n], () => WorkshopPrice.Of("CarWrap", n) ?? default, () => StateOf(car, n), () => Choose(car, n))
+                { Picture = PartPictures.Wrap(row, n) })]));
 
-    static PartPrice PriceOf(int n) =>
-        n < 0 || n == Free || WorkshopItemGifter.CheckIfExistsJantButton(ToolTypes.Wrap, $"{n}") ? default : CarCustomizationInfos.CarCustomizationsWrapPrice[n];
-
-    static (Offer Offer, string Note) StateOf(CarCustomizationTools car, int n)
+    static (Offer Offer, Phrase Note) StateOf(CarCustomizationTools car, int n)
     {
         if (n >= 0 && car.Object.Get<CarCustomizationMaterial>()?.matIndex == (int)Spesifications.Candy) return (Offer.NotAvailable, "Not over candy");
         var body = car.carCustomization;
         bool owned = n < 0 || n == body.currentCarProperty.currentWrap;
+        if (!owned && n != body.Worn.currentWrap && PassLock.Of(ToolTypes.Wrap, n) is { } season) return (Offer.Locked, PassLock.Note(season));
         return (n == body.Worn.currentWrap ? owned ? Offer.Chosen : Offer.InCart : owned ? Offer.Owned : Offer.ForSale, "");
     }
 
     static void Choose(CarCustomizationTools car, int n)
     {
         int paid = car.carCustomization.currentCarProperty.currentWrap;
-        if (StateOf(car, n).Offer == Offer.InCart) car.ChangedCarWrap(paid);
+        var offer = StateOf(car, n).Offer;
+        if (offer == Offer.Locked) PassLock.Open();
+        else if (offer == Offer.InCart) car.ChangedCarWrap(paid);
         else if (n >= 0 || paid < 0) car.ChangedCarWrap(n);
         else
             Dialogs.Ask("Take the wrap off?", "It is gone for good: you would have to pay for it again.", QuietButton("Keep it").First(),

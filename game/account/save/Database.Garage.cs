@@ -95,6 +95,9 @@ public sealed partial class Database
     public Dictionary<WorkshopItemType, List<string>> WorkshopGiftedItems {
         get => workshopGiftedItems.Get(); set => workshopGiftedItems.Set(value); }
 
+    /// <summary>Without a copy, for lists that ask in every frame.</summary>
+    internal bool WasGiven(WorkshopItemType kind, string name) => workshopGiftedItems.Look()?.GetValueOrDefault(kind)?.Contains(name) == true;
+
     public string GarageCurrentWallpaperId
     {
         get => Text("GarageCurrentWallpaperId", "beton_c");

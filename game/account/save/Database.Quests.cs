@@ -42,6 +42,10 @@ public sealed partial class Database
     static readonly StoredValue<Inventory> lotteryEarnedData = new("LotteryEarnedData", () => new());
     public Inventory LotteryEarnedData { get => lotteryEarnedData.Get(); set => lotteryEarnedData.Set(value); }
 
+    /// <summary>Drawn in the lottery or bought with its tokens. It makes no copy, for lists that ask in every frame.</summary>
+    internal bool HasWon(string key) => lotteryEarnedData.Look()?.ownedRewards.Exists(reward => reward.rewardName == key) == true
+        || lotteryStorePurchased.Look()?.ContainsKey(key) == true;
+
     static readonly StoredValue<List<string>> vxPassExclusiveSeasons = new("VXPassExclusiveSeasons", () => []);
     public List<string> VxPassExclusiveSeasons { get => vxPassExclusiveSeasons.Get(); set => vxPassExclusiveSeasons.Set(value); }
 

@@ -81,24 +81,20 @@ public sealed partial class CarCustomizationMarketManager : SingletonBehaviour<C
         var worn = buyedCarProperty;
         return key switch
         {
-            "CarJant" => Numbered(CarCustomizationInfos.CarCustomizationsJantPrice, worn.currentCarJant, 4),
-            "CarRing" => Numbered(CarCustomizationInfos.CarCustomizationsRingPrice, worn.currentCarRing, 3, "JantRing_"),
-            "CarHorn" => Numbered(CarCustomizationInfos.CarCustomizationsHornPrice, worn.currentCarHorn, 11, "Horn_"),
-            "CarSpoiler" => Numbered(CarCustomizationInfos.CarCustomizationsSpoilerPrice, worn.currentCarSpoiler, 1),
-            "CarRoof" => Numbered(CarCustomizationInfos.CarCustomizationsRoofPrice, worn.currentCarRoof),
-            "CarExhaust" => Numbered(CarCustomizationInfos.CarCustomizationsExhaustPrice, worn.currentExhaust),
-            "CarWrap" => Numbered(CarCustomizationInfos.CarCustomizationsWrapPrice, worn.currentWrap, 21, "Wrap_"),
+            "CarJant" => Numbered(worn.currentCarJant),
+            "CarRing" => Numbered(worn.currentCarRing),
+            "CarHorn" => Numbered(worn.currentCarHorn),
+            "CarSpoiler" => Numbered(worn.currentCarSpoiler),
+            "CarRoof" => Numbered(worn.currentCarRoof),
+            "CarExhaust" => Numbered(worn.currentExhaust),
+            "CarWrap" => Numbered(worn.currentWrap),
             "CarBodyKit" => info with { specificName = worn.carName ?? "" },
             "CarBodyColor" => new(key, 0, info.IsGold),
             _ => info,
         };
 
-        CustomizationInfos Numbered(IReadOnlyList<PartPrice> prices, int part, int free = -1, string? prize = null)
-        {
-            if (part < 0 || part >= prices.Count) return new(key, NotForSale, false);
-            bool costsNothing = part == free || prize is not null && LotteryController.IsItemEarnedFromLottery(prize + part);
-            return new(key, costsNothing ? 0 : prices[part].Price, prices[part].IsGold, $"{part}");
-        }
+        CustomizationInfos Numbered(int part) => WorkshopPrice.Of(key, part) is { } price
+            ? new(key, price.Price, price.IsGold, $"{part}") : new(key, NotForSale, false);
     }
 
     /// <summary>The car wears the change already.</summary>

@@ -124,7 +124,7 @@ public sealed class CarDecalController : SingletonBehaviour<CarDecalController>
         (decal, decalName, swipe) = (null, null, null);
     }
 
-    public static int PriceOf(DecalPriceInfo design) => LotteryController.IsItemEarnedFromLottery(design.decalName) ? 0 : design.decalPrice;
+    public static int PriceOf(DecalPriceInfo design) => WorkshopPrice.Of(design).Price;
 
     /// <summary>The row of a decal that is not paid yet.</summary>
     /// <param name="place">In the car's list. It stays the same until the purchase.</param>

@@ -21,7 +21,7 @@ public class ShelfTests : DrivingTest
     [Fact]
     public void A_part_goes_into_the_cart_with_one_click_and_back_with_the_next()
     {
-        FamilyShelf horns = new(PartFamily.Horns, "Own", ["A", "B", "C"], CarCustomizationInfos.CarCustomizationsHornPrice, (car, n) => car.ChangedCarHorn(n));
+        FamilyShelf horns = new(PartFamily.Horns, "Own", ["A", "B", "C"], (car, n) => car.ChangedCarHorn(n));
         var shelf = horns.For(tools, (part, _) => part);
         Assert.Equal(Offer.ForSale, shelf[3].State().Offer);
         shelf[3].Choose();
@@ -30,6 +30,28 @@ public class ShelfTests : DrivingTest
         Assert.Equal((Offer.ForSale, 11), (shelf[3].State().Offer, tools.carCustomization.Worn.currentCarHorn));
         shelf[0].Choose();
         Assert.Equal((Offer.Chosen, -1), (shelf[0].State().Offer, Saved.currentCarHorn));
+    }
+
+    [Fact]
+    public void What_was_won_or_given_costs_nothing_on_its_tile_and_in_the_cart()
+    {
+        var shop = new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
+        Run(0.1f);
+        shop.buyedCarProperty = tools.carCustomization.Worn;
+        Database.Instance.LotteryEarnedData = new() { ownedRewards = [new() { rewardName = "Horn_2" }, new() { rewardName = "Goriller/12" }] };
+        WorkshopItemGifter.GiftItem(WorkshopItemType.Wrap, "5");
+        WorkshopItemGifter.GiftItem(WorkshopItemType.Decal, "Goriller/13");
+        FamilyShelf horns = new(PartFamily.Horns, "Own", ["A", "B", "C"], (car, n) => car.ChangedCarHorn(n));
+        foreach (int n in (int[])[1, 2])
+        {
+            tools.ChangedCarHorn(n);
+            int tile = horns.For(tools, (part, _) => part)[n + 1].Price().Price;
+            Assert.Equal((n == 2 ? 0 : 25000, tile), (shop.priceCash, shop.priceCash));
+        }
+        shop.RemovePartAll();
+        tools.ChangedCarWrap(5);
+        Assert.Equal((0, 0, 1), (shop.priceGold, WorkshopPrice.Of("CarWrap", 5)!.Value.Price, shop.cartInfos.Count));
+        Assert.Equal([200, 0, 0], ((string[])["Goriller/11", "Goriller/12", "Goriller/13"]).Select(key => CarDecalController.PriceOf(WorkShopDecalPriceInfo.DecalPrice[key])));
     }
 
     [Fact]
