@@ -24,10 +24,7 @@ static class ChestForms
         GoldCoin = new(() => [(Coin, Gold!)]), SilverCoin = new(() => [(Coin, Silver!)]);
 
     /// <summary>Before somebody wants to see them.</summary>
-    public static void Prepare()
-    {
-        foreach (var form in (Form[])[FreeBody, FreeLid, Padlock, FilmBody, FilmLid, GoldCoin, SilverCoin]) _ = form.Made;
-    }
+    public static Task Prepare() => Task.WhenAll([.. new[] { FreeBody, FreeLid, Padlock, FilmBody, FilmLid, GoldCoin, SilverCoin }.Select(form => form.Made)]);
 
     public const float Wide = 1, Deep = 0.62f, High = 0.4f;
 

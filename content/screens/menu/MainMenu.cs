@@ -112,7 +112,7 @@ public sealed class MainMenu : Widget
     protected override void OnStarted()
     {
         UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
-        AfterReal(3, ChestForms.Prepare);
+        AfterReal(3, () => ChestForms.Prepare());
         // After notices and the gift of the day.
         Object.Add(new UpdateGameManager { rewardPopup = present.Object, IsBusy = () => Cover.IsAnyOpen });
     }

@@ -31,6 +31,7 @@ abstract class GiftStage : Stage
         Reel.AddTo(home);
         home.KeepAcrossScenes();
         SafeDateTime.Trust(DateTime.UtcNow);
+        ChestForms.Prepare().Wait();
         _ = Scenes.Load(Constants.Menu);
     }
 }
