@@ -10,15 +10,6 @@ static class DrivenCars
 
     const string Rival = "camaro";
 
-    static readonly (string League, string[] Cars)[] racers =
-    [
-        ("Bronze", ["golf", "priora", "octavia", "streamliner", "i20", "clio"]),
-        ("Silver", ["rcz", "m4", "w140", "minicooper", "escalade", "civic"]),
-        ("Gold", ["charger", "x6", "a6", "old car 1", "cher", "government_e63"]),
-        ("Platinium", ["typer", "a7", "i8", "jaguar", "volvo", "vxclub_g63"]),
-        ("Diamond", ["rs5", "r8cabrio", "voiture", "s90_heat", "cent", "q8"]),
-    ];
-
     public static void Fill()
     {
         Add(RoomProtocol.Interceptor, "police_mustang", Intercept);
@@ -46,8 +37,9 @@ static class DrivenCars
             Tag(car, Traffic);
             car.Add(new RivalPaint());
         });
-        foreach (var (league, cars) in racers)
-            foreach (string car in cars) Add($"{league}/{league}Bot_{car}", car == "a6" ? "government_a6" : car, _ => { });
+        foreach (var league in Enum.GetValues<Leauge>())
+            foreach (string racer in OnlineRankedRaceBotModeController.CarsOf(league))
+                Add(racer, racer[(racer.IndexOf('_') + 1)..] is var car && car == "a6" ? "government_a6" : car, rival => rival.AddChild("Map").Add(new MapArrow { Colour = Colours.Warning }));
     }
 
     static void Add(string path, string id, Action<SceneObject> equip) => Assets.Add(path, car =>

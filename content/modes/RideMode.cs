@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What a way to play adds to a map, which holds the world alone. A new one is a class and a line in the list.</summary>
 abstract class RideMode
 {
-    static readonly RideMode[] all = [new FreeDrive(), new LevelScene(), new SchoolScene(), new SharedRide(), new ParkingRide(), new TrafficRide(), new ArenaRide()];
+    static readonly RideMode[] all = [new FreeDrive(), new LevelScene(), new SchoolScene(), new SharedRide(), new ParkingRide(), new TrafficRide(), new ArenaRide(), new RankedRide()];
 
     /// <summary>The one that is played in the open map.</summary>
     public static RideMode Now { get; private set; } = all[0];

@@ -45,6 +45,7 @@ if (args is [ViewRaces.Word, var seen])
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),
     ("levels", LevelBench.Run),
+    ("ranked", RankedBench.Go),
     ("rules", RuleBench.Run),
     ("missions", MissionBench.Run),
     ("lights", LightRaces.Run),

@@ -75,8 +75,8 @@ public class RacePlaceTests
     public void A_ranked_course_leads_over_open_asphalt(string scene)
     {
         var world = Worlds.Of(Quarv.Content.MapCatalogue.Scenes.Single(row => row.Name == scene).World);
-        var course = world.Courses.Through(world.Plan.Routes.Single(route => route.Kind == "RankedRace" && route.Id == scene).Via)!;
-        Assert.InRange(course.Length, 5400, 6600);
+        var course = RankedRace.In(world, scene)!.Course;
+        Assert.InRange(course.Length, 5000, 6000);
         Assert.True(Vector3.Distance(course.Line[0], course.Line[^1]) > 300);
         var strips = course.Every(20).Select(place => world.StripAt(place.Position).Strip).Distinct().ToList();
         Assert.DoesNotContain(strips, strip => strip.Edge.Kind.IsTrack() || strip.Edge.Over == Over.Deck);
@@ -91,7 +91,7 @@ public class RacePlaceTests
         var course = City.Courses.Through(City.Plan.Loops.Single(loop => loop.Name == "The Big Round").Via)!;
         var race = RankedRace.On(City, course);
         Assert.InRange(Vector3.Distance(race.First.Position, race.Second.Position), 3, 8);
-        Assert.True(race.Checkpoints.Count >= 2);
+        Assert.Equal(2, race.Checkpoints.Count);
         Assert.All(race.Waypoints.Zip(race.Waypoints.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)),
             metres => Assert.InRange(metres, 10, 26));
         // Wherever a car is on a piece of road, it finds safe ground to the east and to the west.
@@ -99,6 +99,7 @@ public class RacePlaceTests
             .Select(place => new Vector2(place.X, place.Z)).ToArray())];
         Assert.All(race.SafeGround, band => Assert.All((float[])[-RankedRace.LooksAside, RankedRace.LooksAside],
             aside => Assert.Contains(safe, outline => Lines.Encloses(outline, new(band.Pose.Position.X + aside, band.Pose.Position.Z)))));
+        course = race.Course;
         Assert.All(race.Checkpoints.Append(race.Finish),
             gate => Assert.Contains(course.Line.Zip(course.Line.Skip(1), (a, b) => Vector3.Lerp(a, b, 0.5f)).Concat(course.Line),
             place => gate.Holds(place)));

@@ -107,6 +107,9 @@ public static class ResultEvents
     /// <summary>Code of a refusal that is to be tried again later.</summary>
     public const int TooSoon = 3;
 
+    /// <summary>Whom a ranked race names as the rival when the game has sent him.</summary>
+    public const string SentRival = "JPOB_JNOSYYUQ_NVFMHBAFR_VW_ORQY_UIN_WUVLE_SBKUYAJE";
+
     public static readonly Ask<QuizResultRequest, QuizResultResponse> Quiz = new("QUIZ_RESULT");
     public static readonly Ask<TrafficResultRequest, TrafficResultResponse> Traffic = new("TRAFFIC_RESULT");
     public static readonly Ask<OTDResultRequest, TrafficResultResponse> OnlineTraffic = new("OTD_RESULT");

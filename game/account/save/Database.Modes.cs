@@ -19,6 +19,10 @@ public sealed partial class Database
     static readonly StoredValue<List<string>> matchGuidsToSend = new("MatchGuidsToSend", () => []);
     public List<string> MatchGuidsToSend { get => matchGuidsToSend.Get(); set => matchGuidsToSend.Set(value); }
 
+    /// <summary>Those of them that were won.</summary>
+    public List<string> MatchGuidsWon { get => matchGuidsWon.Get(); set => matchGuidsWon.Set(value); }
+    static readonly StoredValue<List<string>> matchGuidsWon = new("MatchGuidsWon", () => []);
+
     static readonly StoredValue<List<string>> mutedPlayers = new("MutedPlayers", () => []);
     public List<string> MutedPlayers { get => mutedPlayers.Get(); set => mutedPlayers.Set(value); }
 

@@ -4,18 +4,25 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Drives along a course as a good driver does: on the brakes before the bend, and back onto the line after a knock.</summary>
-public sealed class CourseDriver(Course course) : VHC_AICarController
+public class CourseDriver(Course course) : VHC_AICarController
 {
     const float Step = 4, Sight = 6, Looks = 5, LooksPerSpeed = 0.45f, Turns = 1.8f, Minds = 0.4f;
 
     /// <summary>Metres a second squared that the tyres surely hold to the side, and for the brakes.</summary>
-    const float SideForce = 7, Slows = 6;
+    protected virtual float SideForce => 7;
+    protected virtual float Slows => 6;
+
+    /// <summary>Metres a second that he goes for at most.</summary>
+    protected virtual float Fastest => float.MaxValue;
 
     /// <summary>Metres along the course.</summary>
-    public float Along { get; private set; }
+    public float Along { get; protected set; }
 
     /// <summary>Where he begins beside the line he stays for a while, or he would push whoever starts on it off the road.</summary>
     const float StaysBeside = 110, ComesOver = 90;
+
+    /// <summary>Metres to the right of the line, for whoever drives badly.</summary>
+    protected float Strays;
 
     float pace, theirs;
     float? beside;
@@ -31,7 +38,7 @@ public sealed class CourseDriver(Course course) : VHC_AICarController
         var right = Vector3.Transform(Vector3.UnitX, ahead.Rotation);
         beside ??= Vector3.Dot(Object.Position - course.At(Along).Position, right);
         float still = Math.Clamp((StaysBeside + ComesOver - Along) / ComesOver, 0, 1);
-        var goal = ahead.Position + right * beside.Value * still - Object.Position;
+        var goal = ahead.Position + right * (beside.Value * still + Strays) - Object.Position;
         var way = Vector3.Normalize(Vector3.Transform(goal with { Y = 0 }, Quaternion.Conjugate(Object.Rotation)));
         float steer = Math.Clamp(Turns * (way.Z < 0 ? MathF.Sign(way.X) : way.X), -1, 1);
         (gasInput, steerInput, brakeInput) = (Gas(steer), Steer(steer), Brake());
@@ -53,11 +60,11 @@ public sealed class CourseDriver(Course course) : VHC_AICarController
     /// <summary>Metres a second that let one slow down in time for all that is in sight.</summary>
     float Pace(float speed)
     {
-        float fastest = float.MaxValue;
-        for (float ahead = 0; ahead < speed * speed / (2 * Slows) + Sight; ahead += Step)
+        float fastest = Fastest, side = SideForce, slows = Slows;
+        for (float ahead = 0; ahead < speed * speed / (2 * slows) + Sight; ahead += Step)
         {
             float turn = MathF.Acos(Math.Clamp(Vector3.Dot(course.At(Along + ahead - Step).Forward, course.At(Along + ahead + Step).Forward), -1, 1));
-            if (turn > 0.01f) fastest = MathF.Min(fastest, MathF.Sqrt(SideForce * 2 * Step / turn + 2 * Slows * ahead));
+            if (turn > 0.01f) fastest = MathF.Min(fastest, MathF.Sqrt(side * 2 * Step / turn + 2 * slows * ahead));
         }
         return fastest;
     }

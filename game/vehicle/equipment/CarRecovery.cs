@@ -49,6 +49,12 @@ public sealed class CarRecovery : Component
         if (!fell && outside == 0) Remember();
         // From the arena no way leads back.
         if (holdTimer < Patience && !left || !Rooms.Owns(Object) || OBRManager.Instance is not null) return;
+        if (OnlineRankedRaceSystem.Instance is { } race && race.Car == car)
+        {
+            holdTimer = 0;
+            race.RecoveryCar();
+            return;
+        }
         var place = Back(Object.Root.Position);
         if (!left && holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
         holdTimer = 0;

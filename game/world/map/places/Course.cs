@@ -41,6 +41,9 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         return new([.. Line.Skip(first), .. Line.Skip(1).Take(first)], true);
     }
 
+    /// <summary>Its first part.</summary>
+    public Course Until(float metres) => new([.. Line.Where((_, i) => along[i] < metres), At(metres).Position], false);
+
     /// <summary>Where it bends more sharply than this radius, in metres along.</summary>
     public IEnumerable<(float From, float To, float Radius)> Bends(float radius)
     {

@@ -1,0 +1,122 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What lies over the road before and after a ranked race: who drives against whom, and what it has brought.</summary>
+sealed class RankedPages : Widget
+{
+    /// <summary>Seconds in which the car is seen to come to a stand.</summary>
+    const float Patience = 2.2f;
+
+    const float Wide = 430, Face = 150;
+
+    bool isShown;
+
+    public RankedPages(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow) => Contains(
+        Live(() => flow.Phase, phase =>
+        {
+            if (phase == RankedPhase.Over) AfterReal(race.Raced > 0 ? Patience : 0.1f, () => isShown = true);
+            return phase switch
+            {
+                RankedPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on his way")))))),
+                RankedPhase.Names => new Cover(Shade(), Names(flow)),
+                RankedPhase.Film => new Cover(),
+                _ => Gap(),
+            };
+        }),
+        Live(() => isShown, over => over ? new RankedResult(race, flow) : Gap()));
+
+    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.72f)));
+
+    static Widget Names(OnlineRankedRaceUIController flow) => Screen(Centre(Row(Space.XL,
+        Racer(flow.Own, new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(flow.His!, new(160, 0)))));
+
+    static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, System.Numerics.Vector2 from)
+    {
+        var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(racer.RankPoint);
+        return Card(Panes.Panel, Space.L, Space.L, Column(Space.M,
+            Middle(RoomWords.Face(() => racer.playerIcon, Face)),
+            Middle(Title(racer.playerName).AsWritten()),
+            Middle(Row(Space.S, Picture(league.icon, 44, league.color), Column(0, Tag(league.label, league.color), Say($"{racer.RankPoint}", TextStyles.Heading).AsWritten()))))).Wide(Wide)
+            .With(new Opening { From = from });
+    }
+}
+
+/// <summary>Who has won, and what it means for the league.</summary>
+sealed class RankedResult : Cover
+{
+    const float Turn = 9;
+
+    readonly OnlineRankedRaceUIController flow;
+
+    SmoothCamera? Circle { get => field.Live(); set; }
+
+    public RankedResult(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
+    {
+        this.flow = flow;
+        var (title, colour) = flow.End switch
+        {
+            RankedEnd.Time => ((Phrase)(race.Raced > 0 ? "Time is up" : "Nobody came"), Colours.TextSoft),
+            RankedEnd.Lost => ("Connection lost", Colours.TextSoft),
+            RankedEnd.TooEarly => ("Your rival has left", Colours.TextSoft),
+            _ => flow.HasWon ? ("You have won!", Colours.Cash) : ("Your rival was faster", Colours.TextSoft),
+        };
+        this.With(new Back(Leave));
+        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+            Top(Column(0, Middle(Tag("Ranked race", SeriesLook.Of("rl1").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
+            Bottom(Column(Space.M,
+                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, Rows(race)).Wide(460), Rest(), Points())),
+                Row(Space.M, Rest(), ActionButton("On", Icons.Play).Named("On").First().Does(Leave))).Wide(1100))));
+    }
+
+    Widget[] Rows(OnlineRankedRaceSystem race)
+    {
+        var own = Driver(flow.HasWon || flow.His is null ? 1 : 2, flow.Own, TimeText(race.Raced), isOwn: true);
+        if (flow.His is not { } rival) return [own];
+        return flow.HasWon ? [own, Driver(2, rival, "-", false)] : [Driver(1, rival, "-", false), own];
+    }
+
+    static Widget Driver(int place, OnlineRankedRacePlayerInGameInfo driver, string time, bool isOwn) => Rank(place, driver.playerName, time, isOwn);
+
+    /// <summary>"1:23,456".</summary>
+    public static string TimeText(float seconds) => TimeSpan.FromSeconds(seconds) is var time ? $"{(int)time.TotalMinutes}:{time.Seconds:00},{time.Milliseconds:000}" : "";
+
+    Widget Points()
+    {
+        var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(flow.Own.RankPoint);
+        return Row(Space.L, Picture(league.icon, 92, league.color), Column(2,
+            Say(flow.Change switch { > 0 => "+50", < 0 => "-50", _ => "0" }, TextStyles.Hero with { Size = 72 }, flow.Change == 0 ? Colours.White : league.color).AsWritten(),
+            Live(() => flow.IsReported, told => Story(Why(told)).Wide(330))));
+    }
+
+    Phrase Why(bool? isReported) => flow.End switch
+    {
+        RankedEnd.Time => "Without a winner no points change.",
+        RankedEnd.Lost => "If the race counts, your points change when you are back.",
+        RankedEnd.TooEarly => "The race had hardly begun, so no points change.",
+        _ => isReported switch { null => "The result is on its way.", true => "Rating points for your league.", _ => "The result is kept, and counts as soon as the game server is there." },
+    };
+
+    void Leave()
+    {
+        if (Scenes.Find<ReturnToLobby>() is { } others) others.OnClick_ReturnToLobby();
+        else LevelLoader.Instance?.GoToMainMenu();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.Play(Assets.Load<Clip>(flow.HasWon ? "Sounds/menu/win" : "Sounds/menu/error"));
+        Circle = CameraRig.CircleCar(0.35f);
+    }
+
+    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Circle?.Object.Destroy();
+    }
+}

@@ -1,0 +1,87 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public enum RankedPhase { Waiting, Names, Film, Race, Over }
+
+/// <summary>Why a race ended without a winner, or by what.</summary>
+public enum RankedEnd { Finish, Time, Left, TooEarly, Lost }
+
+/// <summary>Leads through a ranked race: names, film, race, and what it has brought.</summary>
+public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRankedRaceUIController>
+{
+    public const float NamesTime = 2.5f;
+
+    /// <summary>Seconds after which a race counts although the other one has left.</summary>
+    const float Counts = 15;
+
+    public RankedPhase Phase { get; private set; }
+
+    public OnlineRankedRacePlayerInGameInfo Own { get; } = OnlineRankedRacePlayerInGameInfo.Own;
+    public OnlineRankedRacePlayerInGameInfo? His => Race.Rival.Info;
+
+    public RankedEnd End { get; private set; }
+    public bool HasWon { get; private set; }
+
+    /// <summary>1 or -1 for a race that counts.</summary>
+    public int Change { get; private set; }
+
+    /// <summary>Whether the server knows; none while it is asked.</summary>
+    public bool? IsReported { get; private set; }
+
+    public bool IsOnWrongWay { get; private set; }
+
+    static OnlineRankedRaceSystem Race => OnlineRankedRaceSystem.Instance!;
+
+    /// <summary>Both are here.</summary>
+    public void StartAnimation()
+    {
+        if (Phase != RankedPhase.Waiting) return;
+        Phase = RankedPhase.Names;
+        After(NamesTime, () =>
+        {
+            if (Phase == RankedPhase.Names) Phase = RankedPhase.Film;
+        });
+    }
+
+    public void EndAnimation()
+    {
+        if (Phase == RankedPhase.Film) Race.Rival.Ready();
+    }
+
+    public void StartRace()
+    {
+        if (Phase == RankedPhase.Over) return;
+        Race.RaceStart();
+        Phase = RankedPhase.Race;
+    }
+
+    public void FinishRace(bool hasWon) => Finish(RankedEnd.Finish, hasWon, hasWon ? 1 : -1);
+    public void FinishRaceTimeOut() => Finish(RankedEnd.Time, false, 0);
+
+    /// <summary>The line to the others is lost. What that means for the race is theirs to tell.</summary>
+    public void FinishRaceLost() => Finish(RankedEnd.Lost, false, 0);
+
+    /// <summary>The other one has left.</summary>
+    public void FinishRaceDisconnect() => Finish(Race.Raced < Counts ? RankedEnd.TooEarly : RankedEnd.Left, true, Race.Raced < Counts ? 0 : 1);
+
+    void Finish(RankedEnd end, bool hasWon, int change)
+    {
+        if (Phase == RankedPhase.Over) return;
+        (Phase, End, HasWon, Change) = (RankedPhase.Over, end, hasWon, change);
+        Race.Stop();
+        WrongWayPanel(false);
+        if (change != 0) Run(RewardControl);
+    }
+
+    async Routine RewardControl()
+    {
+        if (HasWon) DQManager.DailyQuestSubEventInvoke("DQSub_ID52", 1);
+        var report = Race.Rival.Report(HasWon);
+        double since = Clock.RealTime;
+        await Wait.Until(() => report.IsCompleted || Clock.RealTime - since > RankedReport.Patience);
+        IsReported = report is { IsCompletedSuccessfully: true, Result: true };
+    }
+
+    public void WrongWayPanel(bool state) => IsOnWrongWay = state;
+}
