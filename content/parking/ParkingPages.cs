@@ -69,7 +69,7 @@ sealed class ParkingResult : Cover
     static Widget Reward(ParkinRaceGameDatas race) => race.Result is not { wingold: 0, winxp: 0 } && race.Result is { } paid
         ? Row(Space.XL, Figure("Gold", Row(Space.S, Picture(Icons.Gold, 44, Colours.Gold), Say($"{paid.wingold}", TextStyles.Title).AsWritten())),
             Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{paid.winxp}", TextStyles.Title).AsWritten())),
-            paid.IsWithheld ? Story("Today's gold is used up. Tomorrow there is more.").Wide(230) : Gap())
+            Figure("Today's gold", Kit.DayOfGold(PlayMode.ParkingRaceMode, ParkRaceResultScreen.MostGold)))
         : Story(Why(race)).Wide(420);
 
     static Phrase Why(ParkinRaceGameDatas race) => !race.HasBegun ? "The race had not begun, so it brings nothing."

@@ -5,7 +5,9 @@ namespace Quarv;
 /// <summary>What a parking race has brought. Whoever drove into too much gets nothing, and gold comes up to a limit for each day.</summary>
 public sealed class ParkRaceResultScreen
 {
-    const int MostGold = 40, StillPaid = 2;
+    public const int MostGold = 40;
+
+    const int StillPaid = 2;
     const string Wins = "parkingRace";
 
     /// <summary>How the last race ended: 2 won, 1 even, 0 lost.</summary>
