@@ -6,6 +6,7 @@ namespace Quarv.Server;
 public sealed class AccountServer : IAsyncDisposable
 {
     readonly Presence presence;
+    readonly Matches matches;
 
     public AccountServer(string folder, string key, SocketLimits? limits = null, TimeProvider? clock = null)
     {
@@ -24,6 +25,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new ClanChat(this);
         _ = new Boards(this);
         _ = new Rewards(this, key);
+        matches = new(this);
         RoomTickets = new(this);
         LaterEvents.Register(Socket);
     }
@@ -44,6 +46,9 @@ public sealed class AccountServer : IAsyncDisposable
             if (!session.WasSilent && Socket.Of(session.Account).Count == 0) value(session.Account);
         };
     }
+
+    /// <summary>Two whom the room service has brought together for a ranked race.</summary>
+    public void Meet(string a, string b) => matches.Meet(a, b);
 
     public int Players => Socket.Accounts.Count();
     public int Port => Socket.Port;

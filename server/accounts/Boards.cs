@@ -4,10 +4,10 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// <summary>Leaderboards and their prizes, league lists, limited cars, reports and notices.</summary>
+/// <summary>Leaderboards and their prizes, limited cars, reports and notices.</summary>
 sealed class Boards
 {
-    const int MostRanked = 100, MostMatches = 10, Neighbours = 15, LongestText = 500, MostReports = 20;
+    const int MostRanked = 100, LongestText = 500, MostReports = 20;
 
     readonly AccountServer server;
     readonly ConcurrentDictionary<string, Allowance> notices = [];
@@ -37,10 +37,6 @@ sealed class Boards
             return new Response();
         });
         socket.On(PassEvents.GetDailyQuestRefreshTime, (_, _) => new GetDQRefreshResponse { dailyQuestCounter = server.SecondsToMidnight });
-        socket.On(ResultEvents.GetClosePlayers,
-            (player, _) => Store.Read(db => new GetLeaugePlayersResponse { players = League(db, player.Account) }));
-        socket.On(ResultEvents.GetLastMatches,
-            (player, _) => Store.Read(db => new GetLastMatchesResponse { oldMatches = Matches(db, player.Account) }));
         socket.On(QueueEvents.SendModeNotification, Notify);
     }
 
@@ -93,40 +89,6 @@ sealed class Boards
         db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1",
             row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
-
-    /// <summary>Those whose rating is nearest, best first.</summary>
-    static List<RankLeaugeOtherPlayer> League(Db db, string id)
-    {
-        int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}");
-        return [.. db.List($"""
-            SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color FROM rating JOIN card USING (idnumber)
-            LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
-            WHERE wins + losses >= {Profiles.MatchesOfPlacement} ORDER BY abs(points - {points}) LIMIT {Neighbours}
-            """, row => new RankLeaugeOtherPlayer
-        {
-            playerId = row.GetString(0),
-            username = row.GetString(1),
-            profileIcon = row.GetString(2),
-            rankedScore = row.GetInt32(3),
-            winCount = row.GetInt32(4),
-            loseCount = row.GetInt32(5),
-            clanName = row.IsDBNull(6) ? "" : row.GetString(6),
-            clanIcon = row.IsDBNull(7) ? 0 : row.GetInt32(7),
-            clanColor = row.IsDBNull(8) ? [] : Newtonsoft.Json.JsonConvert.DeserializeObject<List<float>>(row.GetString(8))!,
-        }).OrderByDescending(player => player.rankedScore)];
-    }
-
-    static List<LastMatches> Matches(Db db, string id) =>
-        [.. db.List($"SELECT game_id, winner, a, b FROM match WHERE a = {id} OR b = {id} ORDER BY time DESC LIMIT {MostMatches}",
-            row => (Id: row.GetString(0), Winner: row.GetString(1), Players: new[] { row.GetString(2), row.GetString(3) }))
-            .Select(match => new LastMatches
-            {
-                gameId = match.Id,
-                WinnerId = match.Winner,
-                players = match.Players.ToDictionary(player => player,
-                    player => db.First($"SELECT username, icon FROM card WHERE idnumber = {player}",
-                    row => new InMatchPlayerData(row.GetString(0), row.GetString(1))) ?? new("", "0")),
-            })];
 
     /// <summary>Everyone else who is online hears that a room of this mode was opened.</summary>
     Response Notify(SocketSession player, ModeNotificationRequest request)

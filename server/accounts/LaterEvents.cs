@@ -11,7 +11,6 @@ static class LaterEvents
             QueueEvents.UnlockRoom);
         Refuse(socket, "player queue", QueueEvents.ReplyInvite);
         socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
-        Refuse(socket, "ranked races", ResultEvents.Match);
         Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
         Refuse(socket, "season pass", PassEvents.ActivateGold);
         Refuse(socket, "season pass", PassEvents.RedeemGift);

@@ -152,6 +152,7 @@ public sealed partial class RoomService
     {
         room.Enter(member);
         member.Hall.Changed.Add(room.Name);
+        if (room is { Options: { Lobby: RoomProtocol.RatedLobby, Size: 2 }, Members: [var first, var second] }) Paired?.Invoke(first.Number, second.Number);
         message.Clear().Raw((byte)RoomCode.PlayerEntered).Put(member.Actor).Put(member.Name).Put((object)member.Properties);
         Send(room, member, To.Others, 0, true);
 

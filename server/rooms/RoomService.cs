@@ -29,6 +29,9 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Told what was dropped and why: the place to look when a new event or call does not arrive.</summary>
     public Action<string>? Dropped { get; set; }
 
+    /// <summary>Hears the numbers of two who meet for a ranked race.</summary>
+    public Action<string, string>? Paired { get; init; }
+
     public bool IsFull => Online >= rules.PlayersOnline;
 
     /// <summary>Lets a game in; none when it is refused.</summary>

@@ -38,7 +38,7 @@ public class WrapperTests : GameTest
 
         (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new(RuleSystem.HashTheDictionary(new() { [RuleType.StopRule] = 1 }), [], 5, "cn1")), Done),
         (() => API.EmitOTDResult(new([], [], 5, 1)), Done),
-        (() => API.EmitTimeAttackResult(new(1)), Done), (() => API.EmitRaceResult(new(1)), Done), (() => API.EmitMatchResult(new("g", "5", "5")), Later),
+        (() => API.EmitTimeAttackResult(new(1)), Done), (() => API.EmitRaceResult(new(1)), Done), (() => API.EmitMatchResult(new(new('g', 36), ResultEvents.SentRival, "5")), Done),
         (() => API.EmitGetLeaugePlayer(), Done), (() => API.EmitGetLastMatches(), Done),
 
         (() => API.EmitGetLederboard(), Done), (() => API.EmitGetMyPosition(), Done), (() => API.EmitClaimReward(), "no prize"),

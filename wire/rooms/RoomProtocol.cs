@@ -178,6 +178,9 @@ public static class RoomProtocol
             .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 
+    /// <summary>Where two meet for a ranked race.</summary>
+    public const string RatedLobby = "ratedLobby";
+
     public const string Interceptor = "New Traffic Cars/Interceptor";
 
     /// <summary>Whom a whole city follows.</summary>

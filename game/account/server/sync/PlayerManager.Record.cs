@@ -138,7 +138,7 @@ public sealed partial class PlayerManager
             Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
         Save.SocialRewards = [.. Save.SocialRewards.Union(reply.social_rewards)];
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
-        else Save.RankPoint = reply.rankedPoints;
+        else (Save.RankPoint, Save.PlayerPlacementDone) = (reply.rankedPoints, 1);
         Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
     }
 

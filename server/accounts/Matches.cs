@@ -1,0 +1,170 @@
+using System.Collections.Concurrent;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>
+/// Ranked races: who has won, and what it makes of the ratings. Who the rival was the room service knows, so nobody can say that he has beaten
+/// somebody whom he never met.
+/// </summary>
+sealed class Matches
+{
+    const int Brings = 50, Neighbours = 15, MostShown = 10, IdLength = 36;
+
+    /// <summary>Seconds for which the room service's word counts.</summary>
+    const int Known = 600;
+
+    /// <summary>The first rating, by the number of wins.</summary>
+    static readonly int[] placements = [1650, 1800, 2000, 2150];
+
+    /// <summary>Two who were in a full room, and the race of theirs that was told first.</summary>
+    sealed class Pair(string a, string b, long time)
+    {
+        public long Time => time;
+        public string? Game { get; set; }
+        public string RivalOf(string player) => player == a ? b : a;
+    }
+
+    readonly AccountServer server;
+    readonly ConcurrentDictionary<string, Pair> pairs = [];
+    readonly ConcurrentDictionary<string, Allowance> wins = [];
+
+    public Matches(AccountServer server)
+    {
+        this.server = server;
+        server.Socket.On(ResultEvents.Match, Report);
+        server.Socket.On(ResultEvents.GetClosePlayers,
+            (player, _) => server.Store.Read(db => new GetLeaugePlayersResponse { players = Near(db, player.Account) }));
+        server.Socket.On(ResultEvents.GetLastMatches,
+            (player, _) => server.Store.Read(db => new GetLastMatchesResponse { oldMatches = Last(db, player.Account) }));
+    }
+
+    public void Meet(string a, string b)
+    {
+        foreach (var (player, old) in pairs)
+            if (server.Seconds - old.Time > Known) pairs.TryRemove(player, out _);
+        pairs[a] = pairs[b] = new(a, b, server.Seconds);
+    }
+
+    Task<MatchResultResponse> Report(SocketSession player, MatchResultRequest request)
+    {
+        if (request.gameId is not { Length: IdLength }) throw new Refusal("no such race");
+        bool hasWon = request.winnerId == player.Account, isAlone = request.oppIdnumber == ResultEvents.SentRival;
+        return server.Store.Write(db =>
+        {
+            if (isAlone) ReportAlone(db, player.Account, request.gameId, hasWon);
+            else ReportPair(db, player.Account, request.gameId, hasWon);
+            return new MatchResultResponse { rankedPoints = Profiles.Rating(db, player.Account).Points };
+        });
+    }
+
+    /// <summary>Against the game itself there is only his own word, so he can't win faster than one can drive.</summary>
+    void ReportAlone(Db db, string player, string game, bool hasWon)
+    {
+        if (db.Text($"SELECT a FROM match WHERE game_id = {game}") is { } known)
+        {
+            if (known != player) throw new Refusal("no such race");
+            return;
+        }
+        // Some may have waited for the connection.
+        if (hasWon && !wins.GetOrAdd(player, _ => new(1 / 60.0, 5)).Take()) throw new Refusal("too soon", ResultEvents.TooSoon);
+        Keep(db, game, player, ResultEvents.SentRival, hasWon ? player : ResultEvents.SentRival);
+    }
+
+    void ReportPair(Db db, string player, string game, bool hasWon)
+    {
+        var pair = pairs.GetValueOrDefault(player);
+        bool isNew = pair is not null && server.Seconds - pair.Time <= Known;
+        // Both tell the same race, whatever number one of them gives it.
+        if (isNew && pair!.Game is { } told && !db.Any($"SELECT 1 FROM match WHERE game_id = {game}")) game = told;
+        if (db.First($"SELECT a, b, winner, said_b FROM match WHERE game_id = {game}",
+            row => new { A = row.GetString(0), B = row.GetString(1), Winner = row.GetString(2), Said = row.IsDBNull(3) ? null : row.GetString(3) }) is { } match)
+        {
+            if (player != match.A && player != match.B) throw new Refusal("no such race");
+            if (player == match.A || match.Said is not null) return;
+            string winner = hasWon ? match.B : match.A;
+            db.Run($"UPDATE match SET said_b = {winner} WHERE game_id = {game}");
+            if (winner != match.Winner) TakeBack(db, game, match.A, match.B, match.Winner);
+            return;
+        }
+        if (!isNew) throw new Refusal("nobody has seen this race");
+        string rival = pair!.RivalOf(player);
+        Keep(db, game, player, rival, hasWon ? player : rival);
+        pair.Game = game;
+    }
+
+    void Keep(Db db, string game, string a, string b, string winner) => db.Run($"""
+        INSERT INTO match (game_id, a, b, winner, time, said_a, points_a, points_b)
+        VALUES ({game}, {a}, {b}, {winner}, {server.Seconds}, {winner}, {Rate(db, a, winner == a)}, {(b == ResultEvents.SentRival ? 0 : Rate(db, b, winner == b))})
+        """);
+
+    /// <summary>What it changes. Who hasn't been placed has no points, and gets his first ones with the third race.</summary>
+    static int Rate(Db db, string player, bool hasWon)
+    {
+        db.Run($"INSERT OR IGNORE INTO rating (idnumber, points) VALUES ({player}, -1)");
+        db.Run($"UPDATE rating SET wins = wins + {hasWon}, losses = losses + {!hasWon} WHERE idnumber = {player}");
+        var (points, wins, races) = db.First($"SELECT points, wins, wins + losses FROM rating WHERE idnumber = {player}", row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)));
+        if (races < Profiles.MatchesOfPlacement) return 0;
+        int now = points < 0 ? placements[Math.Min(wins, placements.Length - 1)] : Math.Max(0, points + (hasWon ? Brings : -Brings));
+        db.Run($"UPDATE rating SET points = {now} WHERE idnumber = {player}");
+        return points < 0 ? 0 : now - points;
+    }
+
+    /// <summary>Each says that he has won: it counts for nobody.</summary>
+    static void TakeBack(Db db, string game, string a, string b, string winner)
+    {
+        var (ofA, ofB) = db.First($"SELECT points_a, points_b FROM match WHERE game_id = {game}", row => (row.GetInt32(0), row.GetInt32(1)));
+        foreach (var (player, change) in ((string, int)[])[(a, ofA), (b, ofB)])
+            db.Run($"""
+                UPDATE rating SET wins = wins - {player == winner}, losses = losses - {player != winner},
+                    points = CASE WHEN wins + losses <= {Profiles.MatchesOfPlacement} THEN -1 ELSE max(0, points - {change}) END
+                WHERE idnumber = {player}
+                """);
+        db.Run($"UPDATE match SET winner = '' WHERE game_id = {game}");
+    }
+
+    /// <summary>Those whose rating is nearest, best first. Both sides come from the order of the ratings, however many there are.</summary>
+    static List<RankLeaugeOtherPlayer> Near(Db db, string id)
+    {
+        int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}") is > 0 and var own ? own : placements[0];
+        return [.. Above(db, points).Concat(Below(db, points)).OrderBy(other => Math.Abs(other.rankedScore - points)).Take(Neighbours)
+            .OrderByDescending(other => other.rankedScore)];
+    }
+
+    static List<RankLeaugeOtherPlayer> Above(Db db, int points) => db.List($"""
+        SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color
+        FROM (SELECT * FROM rating WHERE points >= {points} ORDER BY points LIMIT {Neighbours}) JOIN card USING (idnumber)
+        LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
+        """, Read);
+
+    static List<RankLeaugeOtherPlayer> Below(Db db, int points) => db.List($"""
+        SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color
+        FROM (SELECT * FROM rating WHERE points >= 0 AND points < {points} ORDER BY points DESC LIMIT {Neighbours}) JOIN card USING (idnumber)
+        LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
+        """, Read);
+
+    static RankLeaugeOtherPlayer Read(Microsoft.Data.Sqlite.SqliteDataReader row) => new()
+    {
+        playerId = row.GetString(0),
+        username = row.GetString(1),
+        profileIcon = row.GetString(2),
+        rankedScore = row.GetInt32(3),
+        winCount = row.GetInt32(4),
+        loseCount = row.GetInt32(5),
+        clanName = row.IsDBNull(6) ? "" : row.GetString(6),
+        clanIcon = row.IsDBNull(7) ? 0 : row.GetInt32(7),
+        clanColor = row.IsDBNull(8) ? [] : Newtonsoft.Json.JsonConvert.DeserializeObject<List<float>>(row.GetString(8))!,
+    };
+
+    static List<LastMatches> Last(Db db, string id) =>
+        [.. db.List($"SELECT game_id, winner, a, b FROM match WHERE (a = {id} OR b = {id}) AND winner <> '' ORDER BY time DESC LIMIT {MostShown}",
+            row => (Id: row.GetString(0), Winner: row.GetString(1), Players: new[] { row.GetString(2), row.GetString(3) }))
+            .Select(match => new LastMatches
+            {
+                gameId = match.Id,
+                WinnerId = match.Winner,
+                players = match.Players.ToDictionary(player => player,
+                    player => db.First($"SELECT username, icon FROM card WHERE idnumber = {player}",
+                    row => new InMatchPlayerData(row.GetString(0), row.GetString(1))) ?? new("", "0")),
+            })];
+}

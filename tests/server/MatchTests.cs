@@ -1,0 +1,84 @@
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+public sealed class MatchTests : IAsyncDisposable
+{
+    readonly ServerRoom room = new();
+
+    public ValueTask DisposeAsync() => room.DisposeAsync();
+
+    static string Game(int number) => $"{number}".PadLeft(36, '0');
+
+    async Task<Player> Enter(char id)
+    {
+        var player = await room.Enter(id);
+        await player.Save(1);
+        return player;
+    }
+
+    static async Task<int> Tell(Player player, int game, string rival, bool hasWon) =>
+        await player.Ask(ResultEvents.Match, new(Game(game), rival, hasWon ? player.Id : rival)) is { Success: true } reply ? reply.rankedPoints : int.MinValue;
+
+    static Task<int> TellAlone(Player player, int game, bool hasWon) => Tell(player, game, ResultEvents.SentRival, hasWon);
+
+    [Theory]
+    [InlineData(0, 1650), InlineData(1, 1800), InlineData(2, 2000), InlineData(3, 2150)]
+    public async Task Three_races_place_a_player_and_then_each_counts_fifty(int wins, int points)
+    {
+        using var player = await Enter('a');
+        Assert.Equal([-1, -1, points], [await TellAlone(player, 1, wins > 0), await TellAlone(player, 2, wins > 1), await TellAlone(player, 3, wins > 2)]);
+        Assert.Equal([points + 50, points + 50, points], [await TellAlone(player, 4, true), await TellAlone(player, 4, true), await TellAlone(player, 5, false)]);
+    }
+
+    [Fact]
+    public async Task Wins_over_the_game_come_no_faster_than_one_can_drive()
+    {
+        using var player = await Enter('a');
+        for (int i = 0; i < 5; i++) await TellAlone(player, i, true);
+        Assert.Equal(int.MinValue, await TellAlone(player, 6, true));
+        Assert.NotEqual(int.MinValue, await TellAlone(player, 6, false));
+    }
+
+    [Fact]
+    public async Task Only_who_has_met_somebody_can_have_beaten_him_and_only_once()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b'), carl = await Enter('c');
+        room.Support($"INSERT INTO rating VALUES ('{anna.Id}', 2000, 5, 5), ('{bert.Id}', 20, 5, 5)");
+        Assert.Equal(int.MinValue, await Tell(anna, 1, bert.Id, true));
+        room.Server.Meet(anna.Id, bert.Id);
+        Assert.Equal((2050, 0), (await Tell(anna, 1, bert.Id, true), await Tell(bert, 1, anna.Id, false)));
+        // The same meeting brings nothing more, and it is nobody else's.
+        Assert.Equal((2050, int.MinValue), (await Tell(anna, 2, bert.Id, true), await Tell(carl, 1, anna.Id, true)));
+
+        // Who names another rival still speaks of the one whom he has met.
+        room.Server.Meet(anna.Id, bert.Id);
+        Assert.Equal(50, await Tell(bert, 3, carl.Id, true));
+        Assert.Equal(2000, await Tell(anna, 3, bert.Id, false));
+
+        // Each says that he has won, under whatever number.
+        room.Server.Meet(anna.Id, bert.Id);
+        Assert.Equal((2050, 50), (await Tell(anna, 4, bert.Id, true), await Tell(bert, 5, anna.Id, true)));
+        Assert.Equal(2000, (await anna.GetUser()).rankedPoints);
+        Assert.Equal(2, (await anna.Ask(ResultEvents.GetLastMatches, new())).oldMatches.Count);
+
+        room.Server.Meet(anna.Id, bert.Id);
+        room.Clock.Ahead = TimeSpan.FromMinutes(11);
+        Assert.Equal(int.MinValue, await Tell(anna, 6, bert.Id, true));
+    }
+
+    [Fact]
+    public async Task The_nearest_come_from_both_sides_best_first()
+    {
+        using var player = await Enter('a');
+        List<Player> others = [];
+        foreach (var (id, points) in ((char, int)[])[('b', 1500), ('c', 2100), ('d', -1)])
+        {
+            others.Add(await Enter(id));
+            room.Support($"INSERT INTO rating VALUES ('{others[^1].Id}', {points}, 2, 1)");
+        }
+        room.Support($"INSERT INTO rating VALUES ('{player.Id}', 1700, 2, 1)");
+        Assert.Equal([2100, 1700, 1500], (await player.Ask(ResultEvents.GetClosePlayers, new())).players.Select(near => near.rankedScore));
+        others.ForEach(other => other.Dispose());
+    }
+}
