@@ -6,7 +6,7 @@ namespace Quarv.Content;
 static class PhotoMode
 {
     /// <summary>Of the controls that stand in rows, those that do not steer.</summary>
-    static readonly string[] gauges = ["Speed", "Lever", "Corner"];
+    static readonly string[] gauges = ["Speed", "Lever", "Corner", "Phone", "Chat", "Players", "Emotes"];
 
     public static void AddTo(Scene scene)
     {
@@ -29,7 +29,7 @@ static class PhotoMode
 
     static IEnumerable<Widget> Panels() =>
     [
-        .. Scenes.FindAll<Movable>().Where(control => gauges.Contains(control.Key)).Select(control => control.Widget),
+        .. Scenes.FindAll<UIProperty>().Where(control => gauges.Contains(control.Key)).Select(control => control.Widget),
         .. Scenes.FindAll<Button>().Where(button => button.Object.Name is "View" or "GetOut"),
         .. Scenes.FindAll<Minimap>(), .. Scenes.FindAll<MissionPanels>(), .. Scenes.FindAll<DriftPanels>(), .. Scenes.FindAll<Telemetry>(),
         .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<RoadChat>(),

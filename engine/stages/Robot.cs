@@ -15,6 +15,9 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
     /// <summary>Saves what is seen now, beside the stage's last picture; nothing happens without a window.</summary>
     public Action<string> Picture { get; init; } = _ => { };
 
+    /// <summary>Gives the window another size, in pixels.</summary>
+    public Action<int, int> Resize { get; init; } = Canvas.SetWindow;
+
     /// <summary>Without a window: all but the drawing.</summary>
     static void Blind(InputFrame input)
     {

@@ -33,7 +33,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
         heard.Clear();
         Speaker.Heard = stage.Sounds ? Record : null;
         var robot = new Robot(input => window.Frame(input, 1f / FramesPerSecond, draws: false), FramesPerSecond) {
-            Picture = name => Save($"{stage.Name}-{name}") };
+            Picture = name => Save($"{stage.Name}-{name}"), Resize = window.Resize };
         stage.Open();
         robot.Wait(1);
         foreach (var step in stage.Steps) step.Work(robot);

@@ -72,6 +72,13 @@ public sealed class GameWindow : IDisposable
         SpareMemory.Follow();
     }
 
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Raylib.PollInputEvents();
+        Fit(width, height);
+    }
+
     void Fit(int width, int height)
     {
         (this.width, this.height) = (width, height);

@@ -8,31 +8,45 @@ namespace Quarv.Tests;
 
 public sealed class HudEditorTests : InterfaceTest
 {
-    Pedal gas = null!;
-    HudEditor editor = null!;
+    Pedal gas = null!, brake = null!;
 
     public HudEditorTests()
     {
         Database.Instance.GamePlayUIProperty = [];
         Drive();
-        editor.Object.Active = true;
-        Player.Wait();
+        Arrange();
     }
 
     public override void Dispose()
     {
         Database.Instance.GamePlayUIProperty = [];
-        ControlPlaces.Load();
+        UIPropertiesSystem.Load();
         base.Dispose();
     }
 
     void Drive()
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.DestroyNow();
-        ControlPlaces.Load();
+        UIPropertiesSystem.Load();
         gas = new Pedal(new(), Colours.Accent, KeyboardKey.W).Sized(104, 212);
-        editor = new();
-        Show(Overlay(Overlay(gas.With(new Movable("Gas")).Anchored(Anchor.At(0.9f, 0.9f))), editor.Hidden()));
+        brake = new Pedal(new(), Colours.White, KeyboardKey.S).Sized(104, 212);
+        UIPropertiesSystem system = new();
+        HudEditor editor = new(system);
+        Show(Overlay(Overlay(gas.With(new UIProperty("Gas")).Anchored(Anchor.At(0.9f, 0.9f)), brake.With(new UIProperty("Brake")).Anchored(Anchor.At(0.8f, 0.9f))),
+            editor.Hidden()).With(system));
+        system.uiPropertyPanel = editor.Object;
+    }
+
+    void Arrange()
+    {
+        UIPropertiesSystem.Instance!.StartUIPropertySystem();
+        Player.Wait();
+    }
+
+    void Click(string name)
+    {
+        Player.Click(Robot.Find<Button>(name));
+        Player.Wait(0.1f);
     }
 
     [Fact]
@@ -42,7 +56,8 @@ public sealed class HudEditorTests : InterfaceTest
         Player.Drag(before.Centre, new(-260, -240));
         Assert.Equal(0, gas.Pressure);
         Assert.Equal(before.Moved(-260, -240).Centre, gas.InWindow().Centre);
-        Player.Click(Robot.Find<Button>("Done"));
+        Click("Save");
+        Click("CloseArranging");
 
         Player.Move(gas.InWindow().Centre);
         Player.Hold(true);
@@ -55,11 +70,27 @@ public sealed class HudEditorTests : InterfaceTest
     }
 
     [Fact]
+    public void What_was_not_saved_was_never_done()
+    {
+        var (before, save) = (gas.InWindow(), Database.Instance.GamePlayUIProperty.Count);
+        Player.Drag(before.Centre, new(-260, -240));
+        Click("CloseArranging");
+        Assert.True(UIPropertiesSystem.IsOpen);
+        Click("Leave it");
+        Assert.False(UIPropertiesSystem.IsOpen);
+        Assert.Equal((before, save), (gas.InWindow(), Database.Instance.GamePlayUIProperty.Count));
+        Arrange();
+        Click("CloseArranging");
+        Assert.False(UIPropertiesSystem.IsOpen);
+    }
+
+    [Fact]
     public void In_another_window_shape_it_stands_as_far_from_its_edge()
     {
         Player.Drag(gas.InWindow().Centre, new(-1500, -100));
         var centre = gas.InWindow().Centre;
-        Player.Click(Robot.Find<Button>("Done"));
+        Click("Save");
+        Click("CloseArranging");
         Canvas.SetWindow(1024, 768);
         try
         {
@@ -70,14 +101,23 @@ public sealed class HudEditorTests : InterfaceTest
     }
 
     [Fact]
-    public void One_dropped_outside_returns_and_undo_takes_back_the_rest()
+    public void Steps_go_back_through_all_controls_and_a_reset()
     {
+        Box first = gas.InWindow(), other = brake.InWindow();
         Player.Drag(gas.InWindow().Centre, new(0, -300));
+        Player.Drag(brake.InWindow().Centre, new(0, -200));
         Player.Drag(gas.InWindow().Centre, new(900, 0), letGo: false);
-        Assert.True(gas.Object.Get<Movable>()!.IsOutside);
+        Assert.False(gas.Object.Get<UIProperty>()!.UIInCanvas());
         Player.Hold(false);
-        Assert.Equal(new Vector2(0, -300), gas.Moved);
-        Player.Click(Robot.Find<Button>("Undo"));
-        Assert.Equal(Vector2.Zero, gas.Moved);
+        Player.Drag(gas.InWindow().Centre, new(-240, 0));
+        Click("Reset all");
+        Assert.Equal((first, other), (gas.InWindow(), brake.InWindow()));
+        foreach (var (ofGas, ofBrake) in (ReadOnlySpan<(Vector2, Vector2)>)
+            [(new(-240, -300), new(0, -200)), (new(0, -300), new(0, -200)), (new(0, -300), default), default])
+        {
+            Click("Undo");
+            Assert.Equal((ofGas, ofBrake), (gas.Moved, brake.Moved));
+        }
+        Assert.False(Robot.Find<Button>("Undo").Interactable);
     }
 }

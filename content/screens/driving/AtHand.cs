@@ -10,7 +10,7 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
     Glide seen;
 
     /// <summary>While controls are arranged all of them are there.</summary>
-    public static bool IsEmpty => TouchButton.AreKeyed && !HudEditor.IsOpen;
+    public static bool IsEmpty => TouchButton.AreKeyed && !UIPropertiesSystem.IsOpen;
 
     bool Goes => IsEmpty && stays?.Invoke() != true;
 
@@ -36,7 +36,7 @@ sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
 {
     Glide aside;
 
-    static bool IsFree(string key) => AtHand.IsEmpty && !Movable.Saved.ContainsKey(key);
+    static bool IsFree(string key) => AtHand.IsEmpty && !UIProperty.Saved.ContainsKey(key);
 
     protected override void OnEnabled() => aside.Jump(IsFree(key) ? 1 : 0);
 

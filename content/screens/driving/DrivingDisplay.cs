@@ -8,18 +8,25 @@ namespace Quarv.Content;
 /// </summary>
 public sealed class DrivingDisplay : Widget
 {
+    readonly UIPropertiesSystem arranging = new();
+    readonly HudEditor editor;
+
     public DrivingDisplay(MinimapZoom map)
     {
-        var (editor, sprint, radio) = (new HudEditor(), new SprintPanel(), new CarRadio());
+        var (sprint, radio) = (new SprintPanel(), new CarRadio());
+        editor = new(arranging);
+        Phone phone = new(sprint, radio, arranging);
         KeysDrive = true;
-        ControlPlaces.Load();
+        this.With(arranging);
+        UIPropertiesSystem.Load();
         Contains(
             new SnowOnGlass(),
             new ViewHand(),
             new DrivingPanel().WhileDriving(() => TutorialAudioManager.Instance is { isStart: true } || DragStart.IsFilming),
             new WalkingPanel(),
-            new CornerPanel(editor, sprint, radio).WhileDriving(() => DragStart.IsFilming),
+            new CornerPanel(phone).WhileDriving(() => DragStart.IsFilming),
             radio,
+            phone,
             sprint.Hidden(),
             new Minimap(map).WhileDriving(() => DragStart.IsFilming || OBRManager.Instance is not null),
             new MissionPanels().WhileDriving(),
@@ -28,10 +35,13 @@ public sealed class DrivingDisplay : Widget
             new ShopSum().WhileDriving(() => ThisPlayer.IsMeasured),
             new DragRacePanel().WhileDriving(),
             new StreetRacePanel().WhileDriving(),
+            new StartHint().WhileDriving(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());
     }
+
+    protected override void OnCreated() => arranging.uiPropertyPanel = editor.Object;
 }
 
 static class Road

@@ -39,8 +39,8 @@ public sealed class DrivingPanel : Widget
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
                     new AtHand(Row(Space.M,
-                        new SeatFade(wheel.With(new Movable("Wheel")), comesToHand: true),
-                        Row(left, right).With(new Movable("Steering")),
+                        Overlay(new SeatFade(wheel.With(new UIProperty("Wheel")), comesToHand: true),
+                            At(0.5f, 1, Row(left, right).With(new UIProperty("Steering")))),
                         Column(
                             Row(
                                 Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
@@ -50,20 +50,20 @@ public sealed class DrivingPanel : Widget
                             Row(Cruise(),
                                 CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
                                 HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens))
-                            .With(new Movable("Switches"))), () => sirens.IsOpen),
+                            .With(new UIProperty("Switches"))), () => sirens.IsOpen),
                     Rest(),
                     Overlay(
                         new IntoCorner("Speed", Overlay(
                             new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro))),
                         // It does not run away from the mouse.
-                        belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new Movable("Speed")),
+                        belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,
-                        new GearBox().With(new Movable("Lever")),
+                        new GearBox().With(new UIProperty("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
                             Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()),
-                            new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
-                        new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
-                        new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))))),
+                            new Fitted(() => nitro.IsFitted, boost), handbrake).With(new UIProperty("Handbrake")),
+                        new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new UIProperty("Brake")),
+                        new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new UIProperty("Gas"))))))),
             console,
             // Without a size it takes no touches, only its key.
             Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));

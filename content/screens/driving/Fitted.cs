@@ -10,7 +10,8 @@ sealed class Fitted(Func<bool> has, Widget content) : Widget(content)
 
     protected override void OnFrame()
     {
-        if (had == has()) return;
+        // While controls are arranged, all of them are there.
+        if (had == (UIPropertiesSystem.IsOpen || has())) return;
         had = !had;
         Layout.Refit();
     }

@@ -1,5 +1,5 @@
-using System.Numerics;
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -7,119 +7,93 @@ namespace Quarv.Content;
 /// <summary>Lies over the driving display while the player arranges his controls: drag to move, sliders for size and opacity.</summary>
 public sealed class HudEditor : Widget
 {
-    readonly Stack<(Movable Control, ControlPlace Place)> done = [];
-    readonly List<(Movable Control, Pointer Pointer)> controls = [];
-    readonly Slider size = new(1, 0.6f, 1.6f), clearness = new(1, 0.25f, 1);
-    ControlPlace before;
+    readonly Dictionary<UIProperty, Pointer> handles = [];
+    readonly Slider size = new(100, 60, 160), clearness = new(1, 0.25f, 1);
+    readonly UIPropertiesSystem system;
 
-    public HudEditor()
+    public HudEditor(UIPropertiesSystem system)
     {
-        size.Changed += zoom => Change(place => place with { Zoom = zoom });
-        clearness.Changed += opacity => Change(place => place with { Opacity = opacity });
-        size.Released += _ => Remember();
-        clearness.Released += _ => Remember();
+        this.system = system;
+        size.Changed += system.SetCurrentUIScale;
+        clearness.Changed += system.SetCurrentUIColorTransparent;
+        size.Released += _ => system.SaveProperty();
+        clearness.Released += _ => system.SaveProperty();
         Contains(Screen(Centre(Sheet())));
-        this.With(new Back(Finish));
+        this.With(new Back(Leave));
     }
-
-    public static bool IsOpen { get; private set; }
-
-    public Movable? Chosen { get => field.Live(); private set; }
 
     /// <summary>It can be dragged aside when it covers what is being arranged.</summary>
     Widget Sheet() => Card(Panes.Float, Space.L, Space.M, Column(Space.M,
-        Row(Heading("Arrange controls").Grow(), Strong("", Colours.Gold).Always(name => name.Text = Chosen?.Key ?? "Touch a control")),
+        Row(Space.M, Column(0, Heading("Arrange controls"),
+            Small("").Always(chosen => chosen.Text = system.currentReference is { } control ? NameOf(control.Key) : "Touch a control")).Grow(),
+            IconButton(Icons.Close, 44).Named("CloseArranging").Does(Leave)),
         Row(Space.L,
-            Column(0, Small("Size"), size).Wide(0).Grow(),
-            Column(0, Small("Opacity"), clearness).Wide(0).Grow()),
+            Column(0, Small("Size"), size.Named("Size")).Wide(0).Grow(),
+            Column(0, Small("Opacity"), clearness.Named("Opacity")).Wide(0).Grow())
+            .Always(sliders => (sliders.Opacity, sliders.Sealed) = system.currentReference is null ? (0.4f, true) : (1, false)),
         Row(
-            QuietButton("Undo").Does(Undo).Always(undo => undo.Interactable = done.Count > 0).Grow(),
-            QuietButton("Reset all").Does(Reset).Grow(),
-            ActionButton("Done", Icons.Check).Does(Finish).Grow()))).Wide(680).Draggable();
+            QuietButton("Undo").Does(system.BackProperty).Always(undo => undo.Interactable = system.isChanging).Grow(),
+            QuietButton("Reset all").Does(system.Reset).Grow(),
+            ActionButton("Save", Icons.Check).Does(system.Save).Always(save => save.Interactable = system.isChanging).Grow()))).Wide(700).Draggable();
 
-    protected override void OnEnabled()
+    static Phrase NameOf(string key) => key switch
     {
-        IsOpen = true;
-        foreach (var control in Parent!.Object.All<Movable>().Where(control => control.Widget.Box.W > 1))
-        {
-            var pointer = new Pointer { TakesDrags = true };
-            pointer.Down += _ => Choose(control);
-            pointer.Dragged += touch => control.Widget.Moved += touch.Step * control.Widget.Zoom;
-            pointer.DragEnded += _ => Drop(control);
-            control.Widget.Sealed = true;
-            control.Object.Add(pointer);
-            controls.Add((control, pointer));
-        }
+        "Steering" => "Arrows to steer", "Lever" => "Gear lever", "Corner" => "Menu", "Speed" => "Gauges", "Handbrake" => "Handbrake and nitro",
+        "Wheel" => "Steering wheel", "Gas" => "Accelerator", "Joystick" => "Stick to walk with", "OwnEyes" => "View", "Minimap" => "Map", _ => key,
+    };
+
+    void Leave()
+    {
+        if (!system.isChanging) system.StopUIPropertySystem();
+        else Dialogs.Ask("Keep what you have arranged?", "What isn't saved goes back to where it was.",
+            QuietButton("Go on arranging"), QuietButton("Leave it").Does(system.StopUIPropertySystem), ActionButton("Save").First().Does(() =>
+            {
+                system.Save();
+                system.StopUIPropertySystem();
+            }));
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var control in UIProperty.Shown)
+            if (control.HasSize && !handles.ContainsKey(control)) Take(control);
+        if (system.currentReference is not { } chosen) return;
+        size.SetSilently(chosen.Place.Zoom * 100);
+        clearness.SetSilently(chosen.Place.Opacity);
+    }
+
+    void Take(UIProperty control)
+    {
+        var handle = new Pointer { TakesDrags = true };
+        handle.Down += _ => control.SelectUI();
+        handle.Dragged += control.DragUI;
+        handle.DragEnded += _ => control.EndDrag();
+        control.Widget.Sealed = true;
+        control.Object.Add(handle);
+        handles.Add(control, handle);
     }
 
     protected override void OnDisabled()
     {
-        IsOpen = false;
-        foreach (var (control, pointer) in controls)
+        foreach (var (control, handle) in handles)
         {
             if (control.Live() is null) continue;
             control.Widget.Sealed = false;
-            pointer.DestroyNow();
+            handle.DestroyNow();
         }
-        controls.Clear();
-        done.Clear();
-        Chosen = null;
-    }
-
-    void Choose(Movable control)
-    {
-        (Chosen, before) = (control, control.Place);
-        size.SetSilently(before.Zoom);
-        clearness.SetSilently(before.Opacity);
-    }
-
-    void Drop(Movable control)
-    {
-        if (control.IsOutside) control.Place = before;
-        Remember();
-    }
-
-    void Change(Func<ControlPlace, ControlPlace> change)
-    {
-        if (Chosen is { } control) control.Place = change(control.Place);
-    }
-
-    void Remember()
-    {
-        if (Chosen is not { } control || control.Place == before) return;
-        done.Push((control, before));
-        before = control.Place;
-    }
-
-    void Undo()
-    {
-        if (!done.TryPop(out var last)) return;
-        last.Control.Place = last.Place;
-        Choose(last.Control);
-    }
-
-    void Reset()
-    {
-        foreach (var (control, _) in controls) control.Place = ControlPlace.Default;
-        done.Clear();
-        if (Chosen is { } chosen) Choose(chosen);
-    }
-
-    void Finish()
-    {
-        foreach (var (control, _) in controls) control.Save();
-        ControlPlaces.Save();
-        Object.Active = false;
+        handles.Clear();
+        system.StopUIPropertySystem();
     }
 
     protected override void Draw(Painter painter)
     {
-        foreach (var (control, _) in controls)
+        foreach (var control in handles.Keys.Where(control => control.Live() is { Object.Shown: true, HasSize: true }))
         {
-            var colour = control.IsOutside ? Colours.Danger : control == Chosen ? Colours.Gold : Colours.White.At(0.45f);
+            bool isChosen = control == system.currentReference;
+            var colour = !control.UIInCanvas() ? Colours.Danger : isChosen ? Colours.Gold : Colours.White.At(0.45f);
             var box = control.Widget.InWindow().Inset(-7);
-            if (control == Chosen) painter.Fill(box, Corner.M, colour.At(0.12f));
-            painter.Edge(box, Corner.M, colour, width: control == Chosen ? 3.5f : 2);
+            if (isChosen) painter.Fill(box, Corner.M, colour.At(0.12f));
+            painter.Edge(box, Corner.M, colour, width: isChosen ? 3.5f : 2);
         }
         DrawParts(painter);
     }

@@ -21,5 +21,5 @@ sealed class SeatFade(Widget content, bool comesToHand = false) : Overlay(0, 0, 
     static bool InSeat => VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS;
 
     // While controls are arranged all of them are there.
-    bool IsNeeded => !InSeat || content.Sealed || comesToHand && Box.Inset(-Near).Holds(Hand.At);
+    bool IsNeeded => !InSeat || UIPropertiesSystem.IsOpen || comesToHand && Box.Inset(-Near).Holds(Hand.At);
 }

@@ -10,7 +10,7 @@ static class TrailerSwitch
 {
     static VHC_TruckTrailer? Trailer => ThisPlayer.Car?.attachedTrailer;
 
-    public static Widget Create() => Live(() => Trailer is not null, pulls => pulls
+    public static Widget Create() => Live(() => Trailer is not null || UIPropertiesSystem.IsOpen, pulls => pulls
         ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.G, LetGo))
         : Gap());
 

@@ -10,7 +10,7 @@ sealed class TestDrivePanel : Widget
     public TestDrivePanel()
     {
         KeysDrive = true;
-        ControlPlaces.Load();
+        UIPropertiesSystem.Load();
         this.With(new Back(Finish));
         Contains(new DrivingPanel(), Screen(TopBar(Row(Space.M,
             Card(Panes.Hud, Space.L, Space.S, Row(Space.M, Picture(Icons.Stopwatch, 34),

@@ -20,7 +20,7 @@ sealed class Minimap : Widget
         Contains(Screen(TopLeft(Overlay(picture,
             Live(() => Rooms.Inside, shared => shared ? new AtHand(Column(4,
                 IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut))) : Gap())
-                .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap"))))
+                .Anchored(Anchor.At(1, 1))).With(new UIProperty("Minimap"))))
             // No map shows the rooms of a house.
             .Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1));
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));

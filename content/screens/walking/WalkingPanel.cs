@@ -23,7 +23,7 @@ sealed class WalkingPanel : Widget
         controls = Overlay(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => Feet?.View.Turn(touch.Step * DegreesAPixel * 1.6f)).Named("Look"),
             Screen(BottomBar(Row(Space.M,
-                new AtHand(new VirtualJoystick().Does(way => ThirdPersonInput.Joystick = way).Named("Joystick")),
+                new AtHand(new VirtualJoystick().Does(way => ThirdPersonInput.Joystick = way).Named("Joystick").With(new UIProperty("Joystick"))),
                 Rest(),
                 At(0.5f, 1, Live(() => (Panel?.enterCarButton, Panel?.enterPassengerButton), offers =>
                     offers.Item1 == true ? Offer("Get in", "GetIn", Icons.Car, () => Panel?.GetIn())
@@ -32,11 +32,11 @@ sealed class WalkingPanel : Widget
                 new AtHand(Column(
                     Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on),
                         Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
-                    Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()),
+                    Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()).With(new UIProperty("Roll")),
                         Held(Icons.Down, "Crouch", "C", on => ThirdPersonInput.HoldsDive = on)),
-                    Middle(HudButton(Icons.Smile).Named("Dances").Keyed("Dances", "G").Does(ShowDances)),
-                    Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()),
-                        HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera()))))))))
+                    Middle(HudButton(Icons.Smile).Named("Dances").Keyed("Dances", "G").Does(ShowDances).With(new UIProperty("Dances"))),
+                    Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()).With(new UIProperty("Punch")),
+                        HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera()).With(new UIProperty("OwnEyes")))))))))
             .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.G, ShowDances))
             .With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera())).With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
         Contains(controls, new RidingPanel(), new DancesPanel(), new HousePanels(),
@@ -54,7 +54,7 @@ sealed class WalkingPanel : Widget
         var button = new HoldButton(icon).Sized(62, 62);
         button.Touch.WentDown += () => press(true);
         button.Touch.WentUp += () => press(false);
-        return button.Named(name).Keyed(name, key);
+        return button.Named(name).Keyed(name, key).With(new UIProperty(name));
     }
 
     static void GetOutOrIn()
@@ -87,7 +87,7 @@ sealed class WalkingPanel : Widget
             Scenes.Find<Toasts>()?.Show(Icons.OnFoot, "The mouse turns your view", "Tab gives you the pointer back, and takes it again");
         }
         // What opens beside him is clicked.
-        Hand.Looks = walks && !pointing && !DancesPanel.IsOpen && !HousePanels.Asks;
+        Hand.Looks = walks && !pointing && !DancesPanel.IsOpen && !HousePanels.Asks && !Phone.IsOut && !UIPropertiesSystem.IsOpen;
         if (!walks)
         {
             CharacterEmoteListeners.Instance?.Close();

@@ -109,9 +109,10 @@ public sealed partial class VHC_MobileButtons : Component
         // There is no tilt to read on a desk; the scheme steers by keys alone.
         gyroInput = scheme == VHC_Settings.MobileController.Gyro
             ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;
-        Show(steeringWheel, scheme == VHC_Settings.MobileController.SteeringWheel);
-        Show(leftButton, scheme == VHC_Settings.MobileController.TouchScreen);
-        Show(rightButton, scheme == VHC_Settings.MobileController.TouchScreen);
+        bool arranges = UIPropertiesSystem.IsOpen;
+        Show(steeringWheel, arranges || scheme == VHC_Settings.MobileController.SteeringWheel);
+        Show(leftButton, arranges || scheme == VHC_Settings.MobileController.TouchScreen);
+        Show(rightButton, arranges || scheme == VHC_Settings.MobileController.TouchScreen);
     }
 
     public static float GetInput(TouchButton? button) => button?.input ?? 0;

@@ -35,7 +35,7 @@ public sealed class PauseMenuTests : WorldTest
 
     [Theory]
     [InlineData("Console")]
-    [InlineData("Radio")]
+    [InlineData("Phone")]
     public void Escape_closes_an_open_panel_before_it_holds_the_ride(string panel)
     {
         robot.Click(Robot.Find<Button>(panel));

@@ -68,6 +68,14 @@ abstract class DrivingStage : Stage
         robot.Holding = null;
     }
 
+    /// <summary>Takes the phone out and opens something with it.</summary>
+    protected static void UsePhone(Robot robot, string app)
+    {
+        robot.Click(Robot.Find<Button>("Phone"));
+        robot.Wait();
+        robot.Click(Robot.Find<Button>(app));
+    }
+
     /// <summary>Takes a picture by its key, keeps it nowhere, and shows what the player is told.</summary>
     protected static void TakeScreenshot(Robot robot, string name)
     {

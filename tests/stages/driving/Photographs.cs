@@ -25,6 +25,7 @@ sealed class PhotoCar : PhotoStage
     {
         Hold("Set off", 1.6f, KeyboardKey.W);
         Hold("Stop", 1.5f, KeyboardKey.S, KeyboardKey.Space);
+        Click("Phone");
         Click("Photo");
         Shot("follow");
         Step("Look aside", robot =>
@@ -86,6 +87,7 @@ sealed class LampFlare : PhotoStage
             Hold(robot, 1.5f, KeyboardKey.Space);
         });
         Hold("High beam", 0.1f, KeyboardKey.L);
+        Click("Phone");
         Click("Photo");
         Step("Round to the front", robot =>
         {
@@ -115,6 +117,7 @@ sealed class PhotoRain : PhotoStage
     {
         Hold("Set off", 2.6f, KeyboardKey.W);
         Hold("Stop", 1.2f, KeyboardKey.S);
+        Click("Phone");
         Click("Photo");
         Click("Fly", 3);
         Step("From low before the car", robot =>

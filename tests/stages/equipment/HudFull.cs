@@ -12,6 +12,7 @@ sealed class HudFull : EquipmentStage
     public HudFull()
     {
         Click("Sirens");
+        Click("Phone");
         Click("Radio");
         Shot("fan");
         Click("Console", 0.8f);

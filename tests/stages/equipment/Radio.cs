@@ -19,7 +19,7 @@ sealed class Radio : DrivingStage
         });
         Step("Another track", robot =>
         {
-            robot.Click(Robot.Find<Button>("Radio"));
+            UsePhone(robot, "Radio");
             robot.Wait();
             robot.Click(Robot.Find<Button>("Next track"));
             UntilLoaded(robot);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>What lies over the road, and the controls being arranged.</summary>
+/// <summary>What lies over the road, with the clock for a sprint.</summary>
 sealed class Hud : DrivingStage
 {
     public Hud()
@@ -10,14 +10,10 @@ sealed class Hud : DrivingStage
         Hold("wait", 2);
         Step("Time a sprint", robot =>
         {
-            robot.Click(Robot.Find<Button>("Sprint"));
+            UsePhone(robot, "Sprint");
             robot.Wait(1.6f);
             robot.Picture("sprint");
-            robot.Click(Robot.Find<Button>("Sprint"));
-        });
-        Step("Arrange", robot =>
-        {
-            robot.Click(Robot.Find<Button>("Arrange"));
+            UsePhone(robot, "Sprint");
             robot.Wait();
         });
     }
