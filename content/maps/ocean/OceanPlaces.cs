@@ -69,8 +69,8 @@ public static class OceanPlaces
         // Along the avenue to the bridge; by the sea; a left turn across an avenue; through the arcades; by the quay; round the lighthouse.
         new("TrafficDriving", "bridge", "Bridge Avenue & Museum Street", "Bridge Avenue & Captain Street"),
         new("TrafficDriving", "beach", "Harbour Corner", "Palm Promenade & Park Street"),
-        new("TrafficDriving", "vines", "Vine Avenue & Captain Street", "Vine Avenue & Opera Street", "North Arcade & Opera Street"),
-        new("TrafficDriving", "wheel", "Wheel Avenue & Garden Street", "Wheel Avenue & Mercato Street", "Mercato Street & Park Street"),
+        new("TrafficDriving", "vines", "Vine Avenue & Place Street", "Vine Avenue & Opera Street", "North Arcade & Opera Street"),
+        new("TrafficDriving", "wheel", "Wheel Avenue & North Arcade", "Wheel Avenue & Mercato Street", "Mercato Street & Park Street"),
         new("TrafficDriving", "harbour", "Bridgehead", "Harbour Quay & South Arcade", "South Arcade & Place Street"),
         new("TrafficDriving", "lighthouse", "Grand Avenue & Clock Street", "Lighthouse Corner", "Palm Promenade & Opera Street"),
     ];

@@ -10,13 +10,13 @@ public sealed class OTDPlayerSyncer : CarVoice
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (!view.IsMine) CarControl();
+        if (!view.IsMine) CarControl(Object);
     }
 
-    void CarControl()
+    public static void CarControl(SceneObject car)
     {
-        Object.Get<VHC_RoomnetNetwork>()?.IsOnlyShown = true;
-        Object.Get<RigidBody>()?.Weightless = true;
-        foreach (var part in Object.All<Collider>(hiddenToo: true)) part.Enabled = false;
+        car.Get<VHC_RoomnetNetwork>()?.IsOnlyShown = true;
+        car.Get<RigidBody>()?.Weightless = true;
+        foreach (var part in car.All<Collider>(hiddenToo: true)) part.Enabled = false;
     }
 }

@@ -10,7 +10,7 @@ static class LivingRaces
 {
     const int Cars = 12, People = 60, Rounds = 24;
     const float Frame = 1 / 30f;
-    const string Snow = "in falling snow", Shop = "a shop and its keeper";
+    const string Snow = "in falling snow", Shop = "a shop and its keeper", Rivals = "judged, with three rivals";
 
     public static void Run()
     {
@@ -31,12 +31,12 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), arena = AddArena(car), shop = new("Shop");
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), arena = AddArena(car), rivals = AddRivals(car), shop = new("Shop");
         var forecourt = car.Object.Position + 25 * car.Object.Forward;
         Businesses.Add(shop, WorldMap.Instance, new("Business", "EarningMoneyShop2", new(forecourt.X, forecourt.Z)));
         (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races, bool Arena)[] ways = [("empty", false, false, false, false, false, false, false), (Snow, false, false, false, false, false, false, false),
             (Shop, false, false, false, false, false, false, false),
-            ("judged", false, false, true, false, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false, false),
+            ("judged", false, false, true, false, false, false, false), (Rivals, false, false, true, false, false, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false, false, false),
             ($"{OnFoot.All.Count} people", false, true, false, false, false, false, false), ("money and a running wash", false, false, false, false, true, false, false),
             ("all of it", true, true, false, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false, false),
             ("all of it, a chase, money and a running wash", true, true, false, true, true, false, false),
@@ -51,6 +51,7 @@ static class LivingRaces
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
                 (police.Active, offers.Active, races.Active, arena.Active, shop.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races, ways[way].Arena, ways[way].Name == Shop);
+                rivals.Active = ways[way].Name == Rivals;
                 Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
                 WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
@@ -106,6 +107,20 @@ static class LivingRaces
         driver.DetectorControl();
         driver.targetsInZone.Add(prey);
         return police;
+    }
+
+    /// <summary>Of a race through the traffic, beside and before the car.</summary>
+    static SceneObject AddRivals(VHC_CarControllerV3 own)
+    {
+        SceneObject home = new("Rivals");
+        foreach (var (i, id) in ((string[])["golf", "arteon", "civic"]).Index())
+            Assets.Load<Template>(id)!.Create(home, car =>
+            {
+                car.LocalPose = own.Object.WorldPose.Outward(new(new(i % 2 * 3.6f, 0, 8 + i * 9), Quaternion.Identity, Vector3.One));
+                car.Get<VHC_CarControllerV3>()!.externalController = true;
+            });
+        foreach (var car in home.Children) OTDPlayerSyncer.CarControl(car);
+        return home;
     }
 
     /// <summary>What lies on the deck of the arena.</summary>
