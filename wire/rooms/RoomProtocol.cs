@@ -117,9 +117,7 @@ public static class CarCalls
     public static readonly RoomCall RaceStart = new("RPCSendRaceStart", To.All), RaceFinish = new("RPCSendRaceFinish", To.All),
         RaceQuit = new("RPCSendRaceQuit", To.All);
     public static readonly RoomCall LoadCustomization = new("LoadCarCustomization", To.All, Keep.Last), Info = new("SendInfo", To.All, Keep.Last);
-    public static readonly RoomCall Traffic = new("OTDSyncer", To.All, Keep.Last), TrafficLogin = new("LoginMasterInGame", To.All, Keep.Last);
-    public static readonly RoomCall ParkingName = new("ParkingPlayerNameSerializeee", To.All, Keep.Last),
-        StartTimer = new("StartTimer", To.All, Keep.All);
+    public static readonly RoomCall StartTimer = new("StartTimer", To.All, Keep.All);
     public static readonly RoomCall BusStops = new("SyncBusStops", To.Others, Keep.Last), ConnectScene = new("ConnectScene", To.Others, Keep.Last),
         NameIcon = new("SyncNameIcon", To.Others, Keep.Last);
 }

@@ -16,7 +16,7 @@ class MeetingPage : HallPage
 
     public MeetingPage(string title, MeetingHandler hall) : base(title, Row(Space.M,
         Column(Space.S, [.. Enumerable.Range(0, hall.Size).Select(seat => (Widget)new ParkMeetingPlayerPanel(hall, seat)), Rest(),
-            QuietButton("Drive in the city instead", Icons.Globe).Named("BackToCity").Does(BackToCitySystem.BackToCity)]).Wide(Side),
+            QuietButton("Back to the city", Icons.Globe).Named("BackToCity").Does(BackToCitySystem.BackToCity)]).Wide(Side),
         Overlay(new FreePart(), At(0.5f, 1, Says(hall))).Grow(),
         Column(Rest(), Faces(hall)).Wide(Side)).Even(), Plates(hall))
     {

@@ -12,6 +12,9 @@ public sealed class ParkRaceStartPointScript : Component
     /// <summary>Seconds after a bump in which the next one costs nothing.</summary>
     const float Grace = 2;
 
+    /// <summary>Seconds after the end, before the car is shown where there is light and room round it.</summary>
+    const float StandsStill = 0.7f;
+
     double lastCollide;
     int busStopIndex;
 
@@ -54,6 +57,7 @@ public sealed class ParkRaceStartPointScript : Component
     bool isOnB;
 
     Pose Start => isOnB ? spawn2 : spawn1;
+    Pose Shown => isOnB ? anim_spawn2 : anim_spawn1;
 
     protected override void OnCreated()
     {
@@ -74,7 +78,7 @@ public sealed class ParkRaceStartPointScript : Component
         // Before anything else: what comes after it waits until the other one's scene stands.
         if (Rooms.IsMaster) Room.Raise(ParkingEvents.Started);
         string car = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
-        var place = isOnB ? anim_spawn2 : anim_spawn1;
+        var place = Shown;
         bus = NetworkManager.Bring(car, place with { Position = place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight });
         NetworkManager.Instance?.localCr = bus;
         var drive = Car!;
@@ -178,5 +182,10 @@ public sealed class ParkRaceStartPointScript : Component
     {
         foreach (var stop in busStops) stop.Close();
         Car?.Held = true;
+        AfterReal(StandsStill, () =>
+        {
+            Car?.Held = false;
+            Car?.HoldAt(Shown);
+        });
     }
 }
