@@ -34,8 +34,7 @@ public sealed class FriendPanel(QVFriendPlayerData data)
 
     public bool IsOnline => Status is not null;
 
-    /// <summary>Anywhere else an invitation would be dropped without a word.</summary>
-    public bool CanBeInvited => Status is { state: null or PlayerState.MainMenu };
+    public bool CanBeInvited => Status is { } place && PlayerStateSystem.Hears(place);
 
     /// <summary>He was asked for something a moment ago, and gets no second question so soon.</summary>
     public bool IsAsked => Clock.RealTime - askedAt < Pause;

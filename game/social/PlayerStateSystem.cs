@@ -43,6 +43,9 @@ public static class PlayerStateSystem
         map = (Weather)room.Properties.Get<int>(RoomKeys.Map), region = Prefstore.GetString(RoomnetRegionSelector.BestRegion), gameVersion = AppVersion.Text,
     };
 
+    /// <summary>Invitations show in the menu alone: anywhere else they would be dropped without a word.</summary>
+    public static bool Hears(PlayerStatus friend) => friend.state is null or PlayerState.MainMenu;
+
     /// <summary>What a friend does, in one line, and whether one can join him.</summary>
     public static bool ProcessState(PlayerStatus? status, out Phrase text)
     {

@@ -11,7 +11,7 @@ sealed class BringFriends : Widget
     const int Columns = 5;
 
     readonly TextField friends = new(Icons.Gift, "The code of your friend") { Limit = 16 };
-    string? code;
+    Pixels? picture;
     bool isAsking;
     Phrase told = "", refused = "";
 
@@ -19,7 +19,7 @@ sealed class BringFriends : Widget
         Column(Space.M,
             Heading("For those who don't play yet"),
             Story("They type in your code when they begin. You get a gift for each, and they get gold."),
-            Live(() => code, own => own is null ? Gap() : Card(Panes.Sunken, Space.L, Space.M, Middle(Say(own, TextStyles.Display).AsWritten()))),
+            Live(() => picture, seen => seen is null ? Gap() : new ImageBox(Artwork.Of(seen), 470, 247)),
             ActionButton("Invite", Icons.Share).Does(Invite).Always(invite => invite.Interactable = !isAsking),
             new Paragraph("", TextStyles.Small, Colours.TextSoft).Always(text => text.Text = told),
             Rest(),
@@ -34,7 +34,7 @@ sealed class BringFriends : Widget
     async void Invite()
     {
         isAsking = true;
-        code = await QVShare.SendInvite();
+        string? code = await QVShare.SendInvite();
         isAsking = false;
         if (code is null)
         {
@@ -42,7 +42,8 @@ sealed class BringFriends : Widget
             return;
         }
         Raylib.SetClipboardText(QVShare.TextFor(code));
-        _ = ScreenshotScript.Keep(await Task.Run(() => InvitePicture.Of(code)));
+        picture = await Task.Run(() => InvitePicture.Of(code));
+        _ = ScreenshotScript.Keep(picture);
         told = "Text and code are in your clipboard, a picture with the code lies among your screenshots. Send both to your friend.";
     }
 

@@ -9,6 +9,9 @@ static class FriendRow
 {
     public const float High = 88;
 
+    /// <summary>Windows that have room for the city's name beside its picture.</summary>
+    const float Wide = 1600;
+
     public static Widget Build(Slot<FriendPanel> slot) => Card(Panes.Bare, Space.M, Space.S, Row(Space.M,
             Overlay(RoomWords.Face(() => slot.Item.PlayerData.icon, () => slot.Item.PlayerData.idnumber, 60),
                 At(1, 1, new Drawing(18, 18, (painter, box) =>
@@ -17,6 +20,7 @@ static class FriendRow
                     painter.Fill(box.Inset(3), Corner.Round, Colours.Cash);
                 }).Always(dot => dot.Opacity = slot.Item.IsOnline ? 1 : 0))).Sized(60, 60),
             Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? slot.Item.Place : LevelOf(slot.Item.PlayerData)).Grow(),
+            Canvas.Window.X < Wide ? Gap() : Small("").Always(city => city.Text = slot.Item.Status?.roomInfo is { } room ? DropDownMapSelects.NameOf(room.map) : ""),
             new ImageBox(null, 104, 62).Always(city => city.Art = slot.Item.Status?.roomInfo is { } room ? RoomWords.PictureOf(room.map) : null),
             Overlay(
                 Way("Join", slot, friend => friend.CanJoin, friend => FriendRooms.Join(friend.Status!)),

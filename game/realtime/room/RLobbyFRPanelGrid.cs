@@ -3,10 +3,10 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>The player's friends who are online, and whom of them he has asked into his room.</summary>
+/// <summary>The friends whom the player can ask to drive or play with him, and those who sit in his room already.</summary>
 public sealed class RLobbyFRPanelGrid : Component
 {
-    const float Every = 5, Patience = 12;
+    const float Patience = 12;
 
     /// <summary>A friend follows the invitation.</summary>
     public static Signal<ReplyInfo> OnReplyArrived = new();
@@ -20,21 +20,21 @@ public sealed class RLobbyFRPanelGrid : Component
 
     protected override void OnEnabled()
     {
+        QVClientCallbacks.Changed += Refresh;
+        Refresh();
         FriendRequestsManager.RefreshFriends();
-        Run(CreateAndRefreshUI);
     }
 
-    async Routine CreateAndRefreshUI()
+    protected override void OnDisabled() => QVClientCallbacks.Changed -= Refresh;
+
+    void Refresh()
     {
-        while (true)
-        {
-            var online = API.EmitOnlineFriends().OrNone();
-            await Wait.Until(() => online.IsCompleted);
-            if (online.Result is { } reply) QVClientCallbacks.onlineFriendsFromSocket = reply.onlineFriends;
-            fps = [.. QVClientCallbacks.friendInfos.Where(friend => QVClientCallbacks.IsFriendReallyOnline(friend.idnumber))];
-            await Wait.RealSeconds(Every);
-        }
+        QVFriendPlayerData[] found = [.. QVClientCallbacks.friendInfos.Where(friend =>
+            QVClientCallbacks.onlineFriendsFromSocket.GetValueOrDefault(friend.idnumber) is { } place && (PlayerStateSystem.Hears(place) || IsHere(place)))];
+        if (!found.SequenceEqual(fps)) fps = found;
     }
+
+    static bool IsHere(PlayerStatus friend) => Rooms.Inside && friend.roomInfo?.roomName == RoomSession.Instance.Client.RoomName;
 
     /// <summary>He gets in without the password.</summary>
     public static void SendDuelByCheck(QVFriendPlayerData friend)

@@ -25,20 +25,17 @@ static class PageRaces
     /// <summary>A server tells of all friends whenever one of them changes his place.</summary>
     public static void Friends()
     {
-        const int friends = 100, aSecond = 10, frames = 60;
+        const int friends = 100, frames = 6;
         using GameWindow window = new(1280, 720, "Bench");
         QVClientCallbacks.friendInfos = [.. Enumerable.Range(0, friends).Select(i => new QVFriendPlayerData { idnumber = $"{i}", username = $"Player {i}", icon = $"{i % 26}" })];
         Open(window, "Friends");
         int change = 0;
-        Race.Run("A second of the menu with the friends open", 1, ("nobody moves", () => Second(moves: false)), ("ten change place", () => Second(moves: true)));
+        Race.Run("A tenth of a second of the menu with the friends open", 1, ("nobody moves", () => Play(moves: false)), ("one changes place", () => Play(moves: true)));
 
-        void Second(bool moves)
+        void Play(bool moves)
         {
-            for (int i = 0; i < frames; i++)
-            {
-                if (moves && i % (frames / aSecond) == 0) Tell(change += 7);
-                Frame(window);
-            }
+            if (moves) Tell(change += 7);
+            for (int i = 0; i < frames; i++) Frame(window);
         }
 
         static void Tell(int moved) => QVClientCallbacks.onlineFriendsFromSocket = Enumerable.Range(0, friends / 2).ToDictionary(i => $"{(i + (i == moved % 50 ? 50 : 0)) % friends}",
