@@ -32,6 +32,8 @@ abstract class GiftStage : Stage
         home.KeepAcrossScenes();
         SafeDateTime.Trust(DateTime.UtcNow);
         ChestForms.Prepare().Wait();
+        // No account, no present: that would lie over the page.
+        Managers.PlayerManager.Forget();
         _ = Scenes.Load(Constants.Menu);
     }
 }
