@@ -95,7 +95,7 @@ static class PlayerSigns
     public static Widget Emblem(RoomPlayer player, float side)
     {
         if (!int.TryParse(player.Get<string>("clanIcon"), out int icon)) icon = 0;
-        return new ImageBox(ResourceHandler.Get<Artwork>(RT.ClanIcons, $"{icon}"), side, side) { Tint = ClanColour(player.Get<string>("clanColor")) };
+        return new ImageBox(ClanLook.Emblem($"{icon}"), side, side) { Tint = ClanColour(player.Get<string>("clanColor")) };
     }
 
     /// <summary>Some machines write a comma.</summary>

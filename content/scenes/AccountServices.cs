@@ -17,6 +17,7 @@ static class AccountServices
         home.Add(new CoralSocketIOComponent { Enabled = false, address = () => GameServer.Address() });
         home.Add(new QVSocketManager { onConnectedToSocketServer = usable });
         home.Add(new EmitQueueManager());
+        home.Add(new ClanSystemController());
         home.Add(new HediyeVerici());
         Reel.AddTo(home);
         home.Add(new GameMissionManager());

@@ -13,10 +13,12 @@ static class ScreenCatalogue
         EmotePictures.Fill();
         BadgePictures.Fill();
         PriceQuestion.Fill();
+        ClanPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Clan, "Clan", info);
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
         Assets.Add("Blueprints/ProfileView", PlayerPage.BuildOn);
+        Assets.Add("Blueprints/ClanView", OtherClanPage.Open);
         Popup("Profile", () => new ProfilePage());
         Popup("Achievements", () => new AchievementsPage());
         Popup("Icons", () => new IconsPage());
@@ -24,6 +26,9 @@ static class ScreenCatalogue
         Popup("Gifts", () => new GiftsPage(GiftPanelSelection.freegift));
         Popup("RateUs", () => new GiftsPage(GiftPanelSelection.rateus));
         Popup("Friends", () => new FriendsPage());
+        Popup("Clan", () => new ClanPage());
+        Popup("ClanSettings", () => new ClanSettingsPage());
+        Popup("ClanEmblem", () => new ClanEmblemPage());
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());

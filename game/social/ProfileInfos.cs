@@ -26,6 +26,7 @@ public sealed class ProfileInfos
     public Dictionary<string, int> badges { get; init; } = [];
 
     public bool hasClan { get; init; }
+    public string clanId { get; init; } = "";
     public string clanName { get; init; } = "";
     public string clanIcon { get; init; } = "";
 
@@ -51,7 +52,7 @@ public sealed class ProfileInfos
             self = true, idnumber = save.IdNumber, username = save.Username, icon = save.CurrentIcon, totalXp = save.Xp, carCount = save.Cars.Length,
             reputationPoint = save.ReputationPoint, rankScore = save.RankPoint, totalMatch = save.PlayerRankedMatches, dragRaceWinCount = save.DragRaceWinCount,
             stats = save.MultiplayerStats, mostUsedCarDict = driven, badges = save.PlayerBadgeData,
-            hasClan = mirror.clanId != "", clanName = mirror.clanName, clanIcon = mirror.clanIcon, clanColor = mirror.clanColor,
+            hasClan = mirror.clanId != "", clanId = mirror.clanId, clanName = mirror.clanName, clanIcon = mirror.clanIcon, clanColor = mirror.clanColor,
         };
     }
 
@@ -60,6 +61,6 @@ public sealed class ProfileInfos
         idnumber = idnumber, username = PlainText.Of(who.username), icon = who.currentIcon, totalXp = who.totalXP, carCount = who.carCount,
         reputationPoint = who.reputationPoint, rankScore = who.rankScore, totalMatch = who.totalMatches, dragRaceWinCount = who.dragRaceWinCount,
         stats = who.multiplayerStats, mostUsedCarDict = who.mostUsedCar, badges = who.badges,
-        hasClan = who.hasClan, clanName = PlainText.Of(who.clanName), clanIcon = who.clanIcon, clanColor = [.. who.clanColor],
+        hasClan = who.hasClan, clanId = who.clanId, clanName = PlainText.Of(who.clanName), clanIcon = who.clanIcon, clanColor = [.. who.clanColor],
     };
 }

@@ -8,7 +8,7 @@ namespace Quarv.Server;
 /// <summary>What the members of a clan write to each other.</summary>
 sealed class ClanChat
 {
-    const int LongestMessage = 200, Remembered = 50;
+    const int LongestMessage = 200, Shown = 50, Kept = 200, TooFast = 1, Muted = 2;
 
     readonly AccountServer server;
     readonly ConcurrentDictionary<string, Allowance> talking = [];
@@ -26,7 +26,7 @@ sealed class ClanChat
     {
         var latest = db.List($"""
             SELECT sender, username, text, id,
-                rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} ORDER BY number DESC LIMIT {Remembered}
+                rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} ORDER BY number DESC LIMIT {Shown}
             """, Read);
         latest.Reverse();
         string? pinned = db.Text($"SELECT pinned FROM clan WHERE id = {clan}");
@@ -41,17 +41,21 @@ sealed class ClanChat
     {
         string id = player.Account, text = Words.Clean(request.message, LongestMessage);
         if (text == "" || !Words.IsKey(request.messageId, 32)) throw new Refusal("empty message");
-        if (!talking.GetOrAdd(id, _ => new(1, 3)).Take()) throw new Refusal("too many messages");
+        if (!talking.GetOrAdd(id, _ => new(1, 3)).Take()) throw new Refusal("too many messages", TooFast);
         var (members, message) = await Store.Write(db =>
         {
-            if (Profiles.IsMuted(db, id, server.Seconds)) throw new Refusal("banned from the chat");
+            if (Profiles.IsMuted(db, id, server.Seconds)) throw new Refusal("banned from the chat", Muted);
             long clan = Clans.Led(db, id, Clans.Member);
             int rank = db.Number($"SELECT rank FROM member WHERE idnumber = {id}");
             if (db.Run($"""
                 INSERT OR IGNORE INTO clan_message (clan, id, sender, rank, text, time) VALUES ({clan}, {request.messageId}, {id}, {rank},
                     {text}, {server.Seconds})
                 """) == 0) throw new Refusal("known message");
-            db.Run($"DELETE FROM clan_message WHERE clan = {clan} AND number <= (SELECT max(number) FROM clan_message) - {Remembered * 100}");
+            // Its own last lines: what others write makes nobody forget.
+            db.Run($"""
+                DELETE FROM clan_message WHERE clan = {clan} AND number <= (
+                    SELECT number FROM clan_message WHERE clan = {clan} ORDER BY number DESC LIMIT 1 OFFSET {Kept})
+                """);
             return (Clans.Members(db, clan), new ClanMessage {
                 playerId = id, playerName = Profiles.NameOf(db, id), message = text, messageId = request.messageId, rank = rank });
         });

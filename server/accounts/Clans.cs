@@ -21,7 +21,7 @@ sealed class Clans
         socket.On(ClanEvents.Create, Create);
         socket.On(ClanEvents.GetThis, (player, request) => Store.Read(db => Describe(db, player.Account, request.clanId)));
         socket.On(ClanEvents.GetRandom, (_, _) =>
-            new GetRandomClansResponse { clans = List($"SELECT * FROM clan_card ORDER BY random() LIMIT {MostShown}") });
+            new GetRandomClansResponse { clans = List($"SELECT * FROM clan_card WHERE members < max ORDER BY random() LIMIT {MostShown}") });
         socket.On(ClanEvents.GetLeaderboard, async (_, _) =>
         {
             await server.Weeks.EndPast();
@@ -102,7 +102,7 @@ sealed class Clans
     {
         if (CleanName(request.clanName) is not { } name) throw new Refusal("the name is too long", 1);
         if (name == "" || Of(db, player.Account) != null) throw new Refusal("no second clan", 2);
-        if (IsTaken(db, name)) return new() { code = 2 };
+        if (IsTaken(db, name, 0)) return new() { code = 2 };
         db.Run($"INSERT INTO clan (name) VALUES ({name})");
         ClanMembers.Join(db, player.Account, db.First($"SELECT last_insert_rowid()", row => row.GetInt64(0)), Leader);
         return new CreateClanResponse { clan = Of(db, player.Account) };
@@ -111,14 +111,15 @@ sealed class Clans
     /// <summary>None when it is too long.</summary>
     static string? CleanName(string? name) => Words.Clean(name, LongestName + 1) is { Length: <= LongestName } clean ? clean : null;
 
-    static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM clan WHERE name = {name}");
+    /// <summary>By another clan: the own name may get other capitals.</summary>
+    static bool IsTaken(Db db, string name, long own) => db.Any($"SELECT 1 FROM clan WHERE name = {name} AND id != {own}");
 
     async Task<Response> ChangeName(SocketSession player, ChangeClanName request)
     {
         string name = CleanName(request.clanName) ?? throw new Refusal("The name is too long.", 1);
         await Change(player, Pushes.ClanName, new() { clanName = name }, (db, clan) =>
         {
-            if (name == "" || IsTaken(db, name)) throw new Refusal("The name you specified is already being used.", 2);
+            if (name == "" || IsTaken(db, name, clan)) throw new Refusal("The name you specified is already being used.", 2);
             db.Run($"UPDATE clan SET name = {name} WHERE id = {clan}");
         });
         return new();

@@ -63,7 +63,8 @@ static class Profiles
         (profile.rankScore, int wins, int losses) = Rating(db, id);
         profile.totalMatches = wins + losses;
         if (Clans.Of(db, id) is { } clan)
-            (profile.hasClan, profile.clanName, profile.clanIcon, profile.clanColor) = (true, clan.clanName, clan.icon.ToString(), [.. clan.color]);
+            (profile.hasClan, profile.clanId, profile.clanName, profile.clanIcon, profile.clanColor) =
+                (true, clan.clanId, clan.clanName, clan.icon.ToString(), [.. clan.color]);
         return profile;
     }
 }

@@ -101,4 +101,22 @@ public sealed class ClanTests : IAsyncLifetime
         await anna.Ask(ResultEvents.TimeAttack, new(1));
         Assert.Equal(480, Assert.Single((await carl.Ask(ClanEvents.GetLeaderboard, new())).clans).weeklyXp);
     }
+
+    [Fact]
+    public async Task A_quiet_clan_keeps_its_lines_and_its_name_may_get_other_capitals()
+    {
+        Assert.True((await anna.Ask(ClanEvents.SendMessage, new("the first", Guid.NewGuid().ToString("N")))).Success);
+        var other = (await bert.Ask(ClanEvents.Create, new("Loud ones"))).clan!;
+        room.Support($"""
+            WITH RECURSIVE line (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM line WHERE i < 6000)
+            INSERT INTO clan_message (clan, id, sender, rank, text, time) SELECT {other.clanId}, i, '{bert.Id}', 2, 'loud', 0 FROM line
+            """);
+        Assert.True((await bert.Ask(ClanEvents.SendMessage, new("and more", Guid.NewGuid().ToString("N")))).Success);
+        Assert.True((await anna.Ask(ClanEvents.SendMessage, new("the second", Guid.NewGuid().ToString("N")))).Success);
+        Assert.Equal(["the first", "the second"], (await anna.Ask(ClanEvents.GetMessages, new())).clanMessages.Select(said => said.message));
+        Assert.Equal("200", room.Ask($"SELECT CAST(count(*) AS TEXT) FROM clan_message WHERE clan = {other.clanId}"));
+
+        Assert.True((await anna.Ask(ClanEvents.ChangeName, new("", "NIGHT shift"))).Success);
+        Assert.Equal(2, (await anna.Ask(ClanEvents.ChangeName, new("", "loud ONES"))).code);
+    }
 }

@@ -16,7 +16,7 @@ public class Clan
     [JsonProperty("clan_location")] public string clanLocation { get; set; } = "International";
     [JsonProperty("clan_visibility")] public bool clanVisibility { get; set; }
 
-    /// <summary>Joining needs an accepted application.</summary>
+    /// <summary>The right to close it to the eyes of strangers is paid.</summary>
     [JsonProperty("clan_hasprivate")] public bool clanHasPrivate { get; set; }
     [JsonProperty("players_cache")] public List<PlayerOfClan> players { get; set; } = [];
 }

@@ -121,6 +121,7 @@ public class WhoIsThisPersonResponse : Response
     [JsonProperty("drag_race_win_count")] public int dragRaceWinCount { get; set; }
     [JsonProperty("has_clan")] public bool hasClan { get; set; }
     [JsonProperty("is_sub")] public bool isSub { get; set; }
+    [JsonProperty("clan_id")] public string clanId { get; set; } = "";
     [JsonProperty("clan_name")] public string clanName { get; set; } = "";
     [JsonProperty("clan_icon")] public string clanIcon { get; set; } = "";
     [JsonProperty("clan_color")] public List<float> clanColor { get; set; } = [];

@@ -51,17 +51,19 @@ static class PlayerCard
     static Color ColourOf(ProfileInfos who)
     {
         if (!who.HasClanColour) return Colours.Hex(own[who.username.Sum(letter => letter) % own.Length]);
-        var colour = ClanColour(who);
-        // White or black would leave nothing to read.
-        return colour.Towards(Colours.Hex(0x4A6FD8), colour.R > 200 && colour.G > 200 && colour.B > 200 || colour.R + colour.G + colour.B < 90 ? 0.6f : 0);
+        return Readable(ClanColour(who));
     }
+
+    /// <summary>White or black would leave nothing to read.</summary>
+    public static Color Readable(Color colour) =>
+        colour.Towards(Colours.Hex(0x4A6FD8), colour.R > 200 && colour.G > 200 && colour.B > 200 || colour.R + colour.G + colour.B < 90 ? 0.6f : 0);
 
     static readonly int[] own = [0x5B4FE0, 0xC9503A, 0x1C93A8, 0xC98222, 0x4F9142, 0xB0489C];
 
     static Color ClanColour(ProfileInfos who) => new((byte)(who.clanColor[0] * 255), (byte)(who.clanColor[1] * 255), (byte)(who.clanColor[2] * 255), (byte)255);
 
     /// <summary>Stripes like those of the road, and the metal around it.</summary>
-    static void Ground(Painter painter, Box box, Color colour, Color metal)
+    public static void Ground(Painter painter, Box box, Color colour, Color metal)
     {
         using (painter.Clip(box.Inset(3)))
             for (int i = 0; i < 3; i++)
@@ -77,9 +79,10 @@ static class PlayerCard
         .. VXReputationSystem.Instance?.ReputationReference[VXReputationInfo.GetReputationInfo(who.reputationPoint).reputationType] is { } title
             ? new[] { Chip(title.ReputationText, Colours.White) } : []]);
 
-    static Widget Clan(ProfileInfos who) => !who.hasClan || who.clanName == "" ? Gap() : Row(Space.S,
-        new ImageBox(ResourceHandler.Get<Artwork>(RT.ClanIcons, who.clanIcon), 40, 40) { Tint = who.HasClanColour ? ClanColour(who).Towards(Colours.White, 0.25f) : Colours.White },
-        Strong(who.clanName).AsWritten());
+    static Widget Clan(ProfileInfos who) => !who.hasClan || who.clanName == "" ? Gap() : new Button(Panes.Bare, 0, 0, Row(Space.S,
+            new ImageBox(ClanLook.Emblem(who.clanIcon), 40, 40) { Tint = who.HasClanColour ? ClanColour(who).Towards(Colours.White, 0.25f) : Colours.White },
+            Strong(who.clanName).AsWritten())) { IsBodiless = true }
+        .Named("ClanName").Does(() => ClanView.ViewOtherClan(who.clanId));
 
     /// <summary>The own one as it is painted.</summary>
     static Widget Car(ProfileInfos who) => who.MostUsedCar is not "" and var car

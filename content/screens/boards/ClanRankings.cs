@@ -16,18 +16,9 @@ public sealed class ClanRankings : Widget
 
     static Widget Row(Slot<Clan> slot) => BoardRows.Row(
         BoardRows.Place(() => slot.Index + 1),
-        Emblem(() => slot.Item, 50),
-        BoardRows.Name(() => PlainText.Of(slot.Item.clanName)),
-        Build.Row(Space.S, Picture(Icons.Friends, 24, Colours.TextFaint), Small("").AsWritten().Always(members => members.Text = $"{slot.Item.playerCount}/{slot.Item.maxplayerCount}").Wide(64),
-            BoardRows.Points(() => slot.Item.weeklyXp)),
+        ClanLook.Emblem(() => slot.Item, 50),
+        new Button(Panes.Bare, 0, 0, Strong("").AsWritten().Always(name => name.Text = PlainText.Of(slot.Item.clanName))) { IsBodiless = true }
+            .Named("ClanName").Does(() => ClanView.ViewOtherClan(slot.Item.clanId)).Wide(0).Grow(),
+        Build.Row(Space.S, ClanLook.Members(() => slot.Item), BoardRows.Points(() => slot.Item.weeklyXp)),
         () => slot.Item.clanId == ExternalDatabase.Instance.clanId);
-
-    /// <summary>In the clan's own colour; an unknown one is the first.</summary>
-    public static ImageBox Emblem(Func<Clan> clan, float side) => new ImageBox(null, side, side).Always(emblem =>
-    {
-        emblem.Art = ResourceHandler.Get<Artwork>(RT.ClanIcons, $"{clan().icon}") ?? ResourceHandler.Get<Artwork>(RT.ClanIcons, "0");
-        emblem.Tint = clan().color is [var r, var g, var b, ..] ? new(Part(r), Part(g), Part(b), (byte)255) : Colours.White;
-    });
-
-    static byte Part(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
 }

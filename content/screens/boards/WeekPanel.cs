@@ -10,15 +10,20 @@ sealed class WeekPanel : Widget
         Column(Space.XS, At(0, 0, Dash()), Heading("This week's best drives home in")),
         Live(() => ExternalDatabase.Instance.leaderboardCarName, car => GameConfigs.GetCarID(car) < 0 ? Gap()
             : Column(Space.S, new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, car), 400, 225) { Meanwhile = Icons.CarFront }, Middle(Title(CarNames.Of(car)).AsWritten()))),
-        Column(Space.S, [.. WeekList.Players.Select((prize, i) => Row(Text(PlacesOf(i)).Grow(), Prizes.Short(new(prize.Type, prize.Value))))]),
+        Column(Space.S, [.. WeekList.Players.Select((prize, i) => Row(Text(PlacesOf(WeekList.Players, i, first: 2)).Grow(), Prizes.Short(new(prize.Type, prize.Value))))]),
         Small("The best clans win, too"),
         Rest(),
         Tag("Points count until Monday"),
-        Row(Space.M, [.. Enumerable.Range(0, 4).Select(Left)]).Even()).Wide(460));
+        Countdown()).Wide(460));
 
-    static Phrase PlacesOf(int line)
+    /// <summary>Until the week is over.</summary>
+    public static Line Countdown() => Row(Space.M, [.. Enumerable.Range(0, 4).Select(Left)]).Even();
+
+    /// <param name="first">The place of the first line.</param>
+    public static Phrase PlacesOf(IReadOnlyList<(int Last, string Type, string Value)> prizes, int line, int first = 1)
     {
-        int first = line == 0 ? 2 : WeekList.Players[line - 1].Last + 1, last = WeekList.Players[line].Last;
+        int last = prizes[line].Last;
+        if (line > 0) first = prizes[line - 1].Last + 1;
         return first == last ? $"Place {first}" : (Phrase)$"Places {first} to {last}";
     }
 

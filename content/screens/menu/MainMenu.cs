@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
+        ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "ClanSettings", "ClanEmblem", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
             "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Maps",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
@@ -113,6 +113,8 @@ public sealed class MainMenu : Widget
     {
         UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         AfterReal(3, () => ChestForms.Prepare());
+        // Whoever comes back from a ride may have been asked into a clan meanwhile.
+        if (QVSocketManager.alreadyConnected) _ = ClanSystemController.Load();
         // After notices and the gift of the day.
         Object.Add(new UpdateGameManager { rewardPopup = present.Object, IsBusy = () => Cover.IsAnyOpen });
     }

@@ -20,7 +20,8 @@ sealed class MenuBar : Widget
         menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
             new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
-        Marked(Way(menu, "Friends", Icons.Friends), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Way(menu, "Clan", Icons.Clan), Way(menu, "Options", Icons.Options)))));
+        Marked(Way(menu, "Friends", Icons.Friends), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
+        Way(menu, "Options", Icons.Options)))));
 
     /// <summary>Too small for a word on its corner: one reads it under the mouse.</summary>
     static Widget Way(MainMenu menu, string page, Icon icon) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page))

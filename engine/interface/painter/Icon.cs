@@ -30,7 +30,8 @@ public sealed partial class Icon(string shape = "", string line = "", string sol
         canvas.DrawPath(lines, paint);
     }
 
-    static SKPath Parse(string text)
+    /// <summary>A path of the same words, for larger drawings.</summary>
+    public static SKPath Parse(string text)
     {
         string data = Word().Replace(text, found =>
         {

@@ -36,7 +36,7 @@ sealed class Town : TimeProvider
             MostUsedCar = new Dictionary<string, int> { [cars[i % cars.Length]] = 12 }, MultiplayerStats = new { parkingRace = 40 - i, quiz = i },
             DragRaceWinCount = 31 - i, PlayerBadgeData = new { CharacterHousePlayerBadge = 1, CharacterOnlineCafePlayerBadge = 1 },
         }))];
-        (string Name, int Icon, float[] Colour)[] clans = [("Night Shift", 12, [0.45f, 0.4f, 1]), ("Coast Riders", 9, [0.1f, 0.75f, 0.8f]), ("Old Iron", 2, [1, 0.6f, 0.25f]), ("Sunday Club", 13, [0.95f, 0.8f, 0.3f])];
+        (string Name, int Icon, float[] Colour)[] clans = [("Night Shift", 19, [0.45f, 0.4f, 1]), ("Coast Riders", 39, [0.1f, 0.75f, 0.8f]), ("Old Iron", 3, [1, 0.6f, 0.25f]), ("Sunday Club", 18, [0.95f, 0.8f, 0.3f])];
         Task.Run(async () =>
         {
             for (int i = 0; i < Math.Min(count, clans.Length); i++)

@@ -90,7 +90,7 @@ public sealed partial class PlayerManager
         TakeSettings(reply);
         ModeSwitcher.Instance?.OpenModeNotification();
         TakeProgress(reply);
-        GetClan(reply.clanId);
+        _ = ClanSystemController.Load();
         TakeGifts(reply);
         if (reply.username.Trim() != "") Save.Username = reply.username;
         ProfileIconManager.CurrentIconControl();

@@ -151,14 +151,6 @@ public sealed partial class PlayerManager : Component
         QVSocketManager.Instance?.onConnectedToSocketServer?.Raise();
     }
 
-    /// <summary>Asks for the player's own clan.</summary>
-    public static async void GetClan(string clanId)
-    {
-        if (string.IsNullOrEmpty(clanId) || await API.EmitGetClanInfo(new(clanId)).OrNone() is not { Success: true, clan: { } clan } reply) return;
-        ExternalDatabase.Instance.SetClanInfos(clan);
-        ExternalDatabase.Instance.clanRank = reply.myClanRank;
-    }
-
     /// <summary>For developers' buttons.</summary>
     public static void FakeLogin() => ServisKontrol.Instance?.GirisYap();
     public static void ResetDatabase() => Save.Reset();

@@ -1,0 +1,110 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Clans for those who have none. The lists are nothing when nobody answers.</summary>
+public static class ClanSearch
+{
+    public static async Task<IReadOnlyList<Clan>?> GetRandomClans() => await API.EmitGetRandomCLans().OrNone() is { Success: true } reply ? reply.clans : null;
+
+    public static async Task<IReadOnlyList<Clan>?> FindClans(string text) =>
+        string.IsNullOrWhiteSpace(text) ? await GetRandomClans() : await API.EmitFindCLans(new(text)).OrNone() is { Success: true } reply ? reply.clans : null;
+}
+
+/// <summary>Invitations: those that the player has, and those that he sends.</summary>
+public static class ClanRequest
+{
+    const int HasClan = 1, IsFull = 2;
+
+    static bool isAsking;
+
+    /// <summary>A clan that can't take him stays on his list, and he reads why.</summary>
+    public static async void Reply(Clan clan, bool accept)
+    {
+        if (isAsking) return;
+        isAsking = true;
+        var reply = await API.EmitReplyClanInvite(new(clan.clanId, accept)).OrNone();
+        isAsking = false;
+        if (reply is { Success: true } or { code: not IsFull })
+            ClanSystemController.Invitations = [.. ClanSystemController.Invitations.Where(other => other != clan)];
+        if (reply is { Success: true } && accept) ClanSystemController.Enter(clan.clanId);
+        else if (reply is not { Success: true })
+            ClanPopupManager.ShowInfoPopup(reply?.code switch
+            {
+                null => "Nobody answers. Try again in a moment.",
+                IsFull => (Phrase)$"{PlainText.Of(clan.clanName)} is full. The invitation stays until there is room.",
+                HasClan => "You are in a clan already.",
+                _ => "This invitation does not hold any more.",
+            });
+    }
+
+    /// <summary>Asks somebody into the player's clan, from every list of players.</summary>
+    public static async void Invite(string idnumber, string username)
+    {
+        string name = PlainText.Of(username);
+        var reply = await API.EmitInviteClanRequest(new(ExternalDatabase.Instance.clanId, idnumber)).OrNone();
+        ClanPopupManager.ShowInfoPopup(reply switch
+        {
+            null => "Nobody answers. Try again in a moment.",
+            { Success: true } => (Phrase)$"{name} is asked into your clan.",
+            { code: HasClan } => $"{name} is in a clan already.",
+            _ => $"{name} can't be asked now.",
+        });
+    }
+}
+
+/// <summary>The clans of others.</summary>
+public static class ClanView
+{
+    /// <summary>Opens the page of any clan, for every place where its name stands.</summary>
+    public static void ViewOtherClan(string clanId)
+    {
+        if (clanId == "" || MenuRotationController.Instance is null || Scenes.Find<ProfileHandler>() is not { } place) return;
+        // Made anew each time: another one may lie open below a card.
+        var page = Assets.Load<Template>("Blueprints/ClanView")!.Create(place.Object);
+        page.Get<ShowOtherClan>()!.ShowClanProfile(clanId);
+    }
+}
+
+/// <summary>The page of a clan that is not the player's, and the way into it.</summary>
+public sealed class ShowOtherClan : Component
+{
+    string asked = "";
+
+    public Clan? Shown { get; private set; }
+
+    public bool HasFailed { get; private set; }
+
+    /// <summary>Its members tell strangers nothing.</summary>
+    public bool IsClosed => Shown is { clanVisibility: false, players.Count: 0 };
+
+    public bool IsApplying { get; private set; }
+
+    /// <summary>Since the page opened.</summary>
+    public bool HasApplied { get; private set; }
+
+    public async void ShowClanProfile(string clanId)
+    {
+        (asked, HasFailed) = (clanId, false);
+        var reply = await API.EmitGetClanInfo(new(clanId)).OrNone();
+        if (reply is { Success: true, clan: { } clan }) Shown = ClanProfile.Ordered(clan);
+        else HasFailed = true;
+    }
+
+    public void AskAgain() => ShowClanProfile(asked);
+
+    public async void Apply()
+    {
+        if (IsApplying || HasApplied) return;
+        IsApplying = true;
+        var reply = await API.EmitApplyJoinClan(new(asked)).OrNone();
+        (IsApplying, HasApplied) = (false, reply is { Success: true });
+        if (!HasApplied)
+            ClanPopupManager.ShowInfoPopup(reply switch
+            {
+                null => "Nobody answers. Try again in a moment.",
+                { code: 1 } => "You are in a clan already.",
+                _ => "Too many wait at this clan's door. Try another one.",
+            });
+    }
+}
