@@ -41,6 +41,7 @@ if (args is [ViewRaces.Word, var seen])
     ("console", ConsoleRaces.Run),
     ("boards", PageRaces.Boards),
     ("friends", PageRaces.Friends),
+    ("clan", PageRaces.Clan),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),

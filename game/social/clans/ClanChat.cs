@@ -41,6 +41,8 @@ public sealed class ClanChat : Component
         foreach (var said in reply.clanMessages.Concat(later)) NewMessage(said);
     }
 
+    public void DeleleAllMessages() => (messages, pinMessage) = ([], null);
+
     public void NewMessage(ClanMessage said)
     {
         if (said.messageId == "") said.messageId = GenerateMessageID();

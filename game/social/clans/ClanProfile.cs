@@ -40,10 +40,12 @@ public sealed class ClanProfile : Component
         var clan = await ClanSystemController.Load();
         HasFailed = clan is null && Shown is null;
         if (clan is null) return;
-        Shown = Ordered(clan);
+        Take(clan);
         if (Mirror.clanRank >= ClanRank.CoLeader) ShowClanRequest();
         else Applicants = [];
     }
+
+    public void Take(Clan clan) => (Shown, HasFailed) = (Ordered(clan), false);
 
     /// <summary>Leader, co-leaders, members, each by experience.</summary>
     public static Clan Ordered(Clan clan)

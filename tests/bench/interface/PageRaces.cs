@@ -22,6 +22,36 @@ static class PageRaces
         }
     }
 
+    public static void Clan()
+    {
+        const int many = 50;
+        using GameWindow window = new(1280, 720, "Bench");
+        (ExternalDatabase.Instance.clanId, ExternalDatabase.Instance.clanRank) = ("1", ClanRank.Leader);
+        Open(window, "Clan");
+        var (hall, chat) = (Scenes.Find<ClanProfile>()!, Scenes.Find<ClanChat>());
+        Clan empty = new() { clanId = "1", clanName = "Harbour Lights", playerCount = 1, maxplayerCount = many }, full = new()
+        {
+            clanId = "1", clanName = "Harbour Lights", playerCount = many, maxplayerCount = many,
+            players = [.. Enumerable.Range(0, many).Select(i => new PlayerOfClan { idnumber = $"{i}", username = $"Player {i}", icon = $"{i % 26}", xp = i * 500, rank = i == 0 ? 2 : 0 })],
+        };
+        Race.Run("A frame of the menu with the hall of a clan open", 1, ("nobody in it", () => Show(empty)), ("fifty members and fifty lines", () => Show(full)));
+
+        void Show(Clan clan)
+        {
+            if (hall.Shown != clan)
+            {
+                hall.Take(clan);
+                Frame(window);
+                chat = Scenes.Find<ClanChat>()!;
+                chat.DeleleAllMessages();
+                foreach (var player in clan.players)
+                    chat.NewMessage(new() { playerName = player.username, rank = player.rank, message = "Who comes to the harbour tonight? The long way round the bay, as last time." });
+                Frame(window);
+            }
+            Frame(window);
+        }
+    }
+
     /// <summary>A server tells of all friends whenever one of them changes his place.</summary>
     public static void Friends()
     {

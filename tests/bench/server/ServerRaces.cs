@@ -37,11 +37,19 @@ static class ServerRaces
     /// <summary>A tenth of all change their place within ten seconds, and each has friends who hear of it.</summary>
     static async Task AmongFriends()
     {
-        double alone = await Usual(0), among = await Usual(50);
+        double alone = await Usual(0), among = await Usual(50), talking = await Usual(0, clans: 40);
         Console.WriteLine($"\n{Players} players with 50 friends each: {among / alone:0.00} x the usual delay without friends ({among:0.0} ms)");
+        Console.WriteLine($"  in 40 clans, one line a second in each: {talking / alone:0.00} x the usual delay without clans ({talking:0.0} ms)");
     }
 
-    static async Task<double> Usual(int friends)
+    /// <summary>As many talk as there are clans: a line a second in each, taken together.</summary>
+    static void Gather(Db db, List<string> ids, int clans)
+    {
+        for (int clan = 1; clan <= clans; clan++) db.Run($"INSERT INTO clan (id, name) VALUES ({clan}, {$"Clan {clan}"})");
+        for (int i = 0; i < ids.Count && clans > 0; i++) db.Run($"INSERT INTO member (idnumber, clan) VALUES ({ids[i]}, {i % clans + 1})");
+    }
+
+    static async Task<double> Usual(int friends, int clans = 0)
     {
         const int tenth = 10;
         string folder = Directory.CreateTempSubdirectory("bench").FullName, elsewhere = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.Quiz }));
@@ -57,6 +65,7 @@ static class ServerRaces
             await server.Store.Write(db =>
             {
                 var ids = db.List($"SELECT idnumber FROM account", row => row.GetString(0));
+                Gather(db, ids, clans);
                 for (int i = 0; i < ids.Count; i++)
                     for (int step = 1; step <= friends / 2; step++)
                     {
@@ -67,6 +76,12 @@ static class ServerRaces
             ConcurrentQueue<double> all = [];
             await Task.WhenAll(players.Select((player, i) => Task.Run(async () =>
             {
+                for (int line = 0; i < clans && line < 11; line++)
+                {
+                    await Task.Delay(line == 0 ? i * 1000 / clans : 1000);
+                    await player.Ask(ClanEvents.SendMessage.Name, WireJson.WriteRequest(new SendClanMessageRequest("Who comes to the harbour?", Guid.NewGuid().ToString("N"))));
+                }
+                if (i < clans) return;
                 // As often as games do, each at a moment of its own.
                 await Task.Delay(i * 5000 / Players);
                 for (int turn = 0; turn < 2; turn++)
