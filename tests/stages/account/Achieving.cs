@@ -69,6 +69,37 @@ sealed class Achievements : Stage
     }
 }
 
+/// <summary>From one account to a new one: the menu begins anew, with another name and other money.</summary>
+sealed class OtherAccount : Stage
+{
+    public OtherAccount() => Step("Change", robot =>
+    {
+        void Until(Func<bool> holds)
+        {
+            for (int turn = 0; !holds() && turn < 1500; turn++)
+            {
+                Thread.Sleep(10);
+                robot.Wait(0.03f);
+            }
+        }
+
+        Until(() => Managers.PlayerManager.isCloud && Scenes.Find<Content.MainMenu>() is not null);
+        Database.Instance.Cash = 123_456;
+        robot.Wait(2);
+        robot.Picture("before");
+        Content.AccountCard.Take(Convert.ToHexString(Guid.NewGuid().ToByteArray()));
+        Until(() => !Managers.PlayerManager.isCloud);
+        Until(() => Managers.PlayerManager.isCloud && Scenes.Active.Name == Constants.Menu);
+        robot.Wait(4);
+    });
+
+    public override void Open()
+    {
+        PlatformAccount.Take(Convert.ToHexString(Guid.NewGuid().ToByteArray()));
+        Boot.Start();
+    }
+}
+
 /// <summary>It slides in while one drives.</summary>
 sealed class AchievementEarned : DrivingStage
 {
