@@ -17,6 +17,8 @@ public static class FindCarMenuController
         if (!MayTake) return;
         Database.Instance.CurrentCar = Car;
         InAppPurchaseProcess.GrantCars([Car]);
+        AnalyticsManager.Instance.Log("Arac_" + Car);
+        AnalyticsManager.Instance.Log("ArabaAlindi", "ArabaId", Car);
         PlayerManager.SaveUserData();
         var store = GarageManager.Instance?.garageStoreManager;
         if (store?.carPurchasedAnim is { } celebration) celebration.CarPurchased();
