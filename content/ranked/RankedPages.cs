@@ -39,7 +39,7 @@ sealed class RankedPages : Widget
         return Card(Panes.Panel, Space.L, Space.L, Column(Space.M,
             Middle(RoomWords.Face(() => racer.playerIcon, Face)),
             Middle(Title(racer.playerName).AsWritten()),
-            Middle(Row(Space.S, Picture(league.icon, 44, league.color), Column(0, Tag(league.label, league.color), Say($"{racer.RankPoint}", TextStyles.Heading).AsWritten()))))).Wide(Wide)
+            Middle(Row(Space.S, LeagueBadges.Badge(racer.RankPoint, 74), Column(0, Tag(league.label, league.color), Say(Words.Number(racer.RankPoint), TextStyles.Heading).AsWritten()))))).Wide(Wide)
             .With(new Opening { From = from });
     }
 }
@@ -86,7 +86,7 @@ sealed class RankedResult : Cover
     Widget Points()
     {
         var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(flow.Own.RankPoint);
-        return Row(Space.L, Picture(league.icon, 92, league.color), Column(2,
+        return Row(Space.L, LeagueBadges.Badge(flow.Own.RankPoint, 130), Column(2,
             Say(flow.Change switch { > 0 => "+50", < 0 => "-50", _ => "0" }, TextStyles.Hero with { Size = 72 }, flow.Change == 0 ? Colours.White : league.color).AsWritten(),
             Live(() => flow.IsReported, told => Story(Why(told)).Wide(330))));
     }
@@ -101,6 +101,7 @@ sealed class RankedResult : Cover
 
     void Leave()
     {
+        RankSystemUI.Before = flow.IsPlaced ? flow.Own.RankPoint : -1;
         if (Scenes.Find<ReturnToLobby>() is { } others) others.OnClick_ReturnToLobby();
         else LevelLoader.Instance?.GoToMainMenu();
     }

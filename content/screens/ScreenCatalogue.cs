@@ -46,6 +46,8 @@ static class ScreenCatalogue
         Popup("Room", () => new RoomPage());
         Popup("ParkMeeting", () => new MeetingPage("Parking race", Scenes.Find<ParkMeetingHandler>()!));
         Popup("TrafficMeeting", () => new MeetingPage("Through the traffic", Scenes.Find<OTDrivingHandler>()!));
+        Popup("Ranked", () => new RankedPage());
+        Popup("RankedCars", () => new RankedCarsPage());
         Popup("Maps", () => new MapsPage());
         Popup("Quests", () => new QuestsPage());
         Popup("Missions", () => new MissionsPage());

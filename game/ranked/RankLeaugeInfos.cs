@@ -24,5 +24,9 @@ public sealed class RankLeaugeInfos : SingletonBehaviour<RankLeaugeInfos>
         _ => Leauge.Diamond,
     };
 
+    /// <summary>The one above it; the last one stays.</summary>
+    public static Leauge GetNextLeauge(int point) => (Leauge)Math.Min((int)GetLeauge(point) + 1, (int)Leauge.Diamond);
+
     public LeaugeInfo GetLeaugeInfo(int point) => leauges[GetLeauge(point)];
+    public LeaugeInfo GetNextLeaugeInfo(int point) => leauges[GetNextLeauge(point)];
 }

@@ -7,5 +7,5 @@ public static class ViewIds
 
     /// <summary>First number of each kind of scene object; up to the next one they are its own.</summary>
     public const int MapVote = 1, Pickups = 100, MostPickups = 100;
-    public const int StreetRace = 200, Chase = 201, QuestTimer = 202, QuestAreas = 210, Film = 230;
+    public const int StreetRace = 200, Chase = 201, QuestTimer = 202, QuestAreas = 210, Film = 230, Ranked = 240;
 }

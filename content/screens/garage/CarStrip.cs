@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The cars of the chosen view side by side. A click shows one in the hall.</summary>
+/// <summary>Cars side by side, those of the chosen view unless others are told. A click shows one in the hall.</summary>
 sealed class CarStrip : Widget
 {
     const float CardWidth = 236, Height = 186;
@@ -14,11 +14,16 @@ sealed class CarStrip : Widget
     int settled;
     Dictionary<string, CarProperty> looks = [];
 
-    public CarStrip() =>
+    readonly Func<IReadOnlyList<string>> cars;
+
+    public CarStrip(Func<IReadOnlyList<string>>? others = null)
+    {
+        cars = others ?? (static () => GarageManager.Instance?.carUIManager?.shownCars ?? []);
         Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge, Notch = CardWidth + Space.S }
             .High(Height));
+    }
 
-    static IReadOnlyList<string> Cars => GarageManager.Instance?.carUIManager?.shownCars ?? [];
+    IReadOnlyList<string> Cars => cars();
 
     protected override void OnEnabled()
     {

@@ -10,7 +10,7 @@ public sealed class MainMenu : Widget
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
         ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "ClanSettings", "ClanEmblem", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
-            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Maps",
+            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Maps", "Ranked", "RankedCars",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -115,6 +115,7 @@ public sealed class MainMenu : Widget
         AfterReal(3, () => ChestForms.Prepare());
         // Whoever comes back from a ride may have been asked into a clan meanwhile.
         if (QVSocketManager.alreadyConnected) _ = ClanSystemController.Load();
+        if (RankSystemUI.Before is not null) Open("Ranked");
         // After notices and the gift of the day.
         Object.Add(new UpdateGameManager { rewardPopup = present.Object, IsBusy = () => Cover.IsAnyOpen });
     }

@@ -9,7 +9,7 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
     [
         new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, PlayMode.Offline),
         new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide, PlayMode.Realtime),
-        new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
+        new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked, PlayMode.RankedRacing),
         new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),
         new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),
         new("Traffic", "Keep to the rules, be first", Icons.Lights, ModePictures.Traffic, PlayMode.OnlineTrafficDriving),

@@ -35,6 +35,11 @@ sealed class ModesPage : MenuPage
             NotYet(mode.Name);
             return;
         }
+        if (number == PlayMode.RankedRacing)
+        {
+            Scenes.Find<MainMenu>()?.Open("Ranked");
+            return;
+        }
         Scenes.Find<ModeButtonUI>()?.ChangeMode((int)number);
         card.Object.GetAbove<MenuPage>()?.Close();
     }

@@ -30,6 +30,8 @@ static class Lobbies
         home.Add(new RealtimeLobbyHandler());
         home.Add(new ParkMeetingHandler()).Opening += MapWorks.Prepare;
         home.Add(new OTDrivingHandler()).Opening += MapWorks.Prepare;
+        home.Add(new RankedMatching()).Opening += MapWorks.Prepare;
+        home.Add(new RankedRaceBotEarlyLeaveEmitter());
         home.Add(new RLobbyChat());
         home.Add(new RoomSounds());
         home.Add(new RLobbyGameSettings());

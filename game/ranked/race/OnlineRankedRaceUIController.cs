@@ -20,6 +20,9 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     public OnlineRankedRacePlayerInGameInfo Own { get; } = OnlineRankedRacePlayerInGameInfo.Own;
     public OnlineRankedRacePlayerInGameInfo? His => Race.Rival.Info;
 
+    /// <summary>He had a rating when it began.</summary>
+    public bool IsPlaced { get; } = RankSystemUI.Rating is not null;
+
     public RankedEnd End { get; private set; }
     public bool HasWon { get; private set; }
 

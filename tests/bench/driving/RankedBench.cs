@@ -11,6 +11,15 @@ static class RankedBench
         public string Name => name;
         public OnlineRankedRaceAICar Driver => driver;
         public float? Time { get; set; }
+
+        /// <summary>Metres along at which he had to be put back.</summary>
+        public List<float> Stuck { get; } = [];
+
+        public void Look(RankedRace race, float time)
+        {
+            if (driver.PutBack > Stuck.Count) Stuck.Add(driver.Along);
+            if (Time is null && race.Finish.Holds(driver.Object.Position)) Time = time;
+        }
     }
 
     public static void Go()
@@ -50,10 +59,10 @@ static class RankedBench
             if (player is null) keys.Drive(robot, 0.05f);
             else robot.Wait(0.05f);
             if (player is null && race.Finish.Holds(own.Object.Position)) player = time;
-            foreach (var run in runs.Where(run => run.Time is null && race.Finish.Holds(run.Driver.Object.Position))) run.Time = time;
+            foreach (var run in runs) run.Look(race, time);
         }
         Console.WriteLine($"  {league,-9} {string.Join(", ", runs.Select(run => $"{run.Name} {(run.Time is { } time ? $"{time:0}" : $"at {run.Driver.Along:0} m")}"))}");
-        Console.WriteLine($"            {runs.Sum(run => run.Driver.Mistakes)} mistakes, {runs.Sum(run => run.Driver.PutBack)} times put back; by keys, {leans} m/s² to the side: {player:0} s");
+        Console.WriteLine($"            {runs.Sum(run => run.Driver.Mistakes)} mistakes, put back at {string.Join(", ", runs.SelectMany(run => run.Stuck.Select(at => $"{at:0} m ({run.Name})")))}; by keys, {leans} m/s² to the side: {player:0} s");
         foreach (var run in runs) run.Driver.Object.DestroyNow();
     }
 }

@@ -1,0 +1,17 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Which of the own cars drives the next ranked race.</summary>
+sealed class RankedCarsPage : HallPage
+{
+    public RankedCarsPage() : base("Your car for the race", Column(Space.M, new FreePart(),
+        Row(Space.M, Heading("").AsWritten().Always(name => name.Text = CarNames.Of(GarageManager.Instance?.SelectedCar ?? "")), Rest(),
+            ActionButton("Take it", Icons.Check).Named("TakeCar").First().Always(take => take.Interactable = GarageManager.Instance is { IsChanging: false }).Does(() =>
+            {
+                RankedMatchCarSelect.SelectCar();
+                MenuPage.Top?.Close();
+            })),
+        new CarStrip(() => RankedMatchCarSelect.Cars))) => this.With(new RankedMatchCarSelect());
+}
