@@ -173,7 +173,7 @@ public sealed class ParkRaceStartPointScript : Component
         ParkingRaceGameDatas.UpdateLifes();
     }
 
-    void Recover()
+    public void Recover()
     {
         if (ParkingRaceGameDatas.Phase == ParkingPhase.Race && Car is { } car) Run(car.PutAt(Start.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, Start.Rotation));
     }

@@ -8,8 +8,8 @@ namespace Quarv.Tests;
 public sealed class TrafficRaceTests : RoomMenuTest
 {
     readonly RoomClient other;
-    readonly OTDGameManager game;
-    readonly OnlineTrafficDrivingSpawnPoint start;
+    OTDGameManager game = null!;
+    OnlineTrafficDrivingSpawnPoint start = null!;
     int? given;
 
     static Database Save => Database.Instance;
@@ -17,12 +17,18 @@ public sealed class TrafficRaceTests : RoomMenuTest
 
     public TrafficRaceTests()
     {
-        var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.OnlineTrafficDriving, 4, Quarv.Weather.Quiz);
-        me.Create("race", options, properties);
-        Until(() => me.State == RoomState.InRoom);
         other = table.Player("Ilse");
         other.On(TrafficEvents.Place, (_, content) => given = content[0] as int?);
-        other.Join("race");
+    }
+
+    /// <param name="leads">Who makes the room.</param>
+    void Open(RoomClient leads, RoomClient follows)
+    {
+        var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.OnlineTrafficDriving, 4, Quarv.Weather.Quiz);
+        leads.Create("race", options, properties);
+        Until(() => leads.State == RoomState.InRoom);
+        follows.Join("race");
+        Until(() => follows.State == RoomState.InRoom);
         Prefstore.SetString("currentMode", "OTD");
         _ = Scenes.Load(City);
         Play(0.5f);
@@ -39,6 +45,7 @@ public sealed class TrafficRaceTests : RoomMenuTest
 
     void Come()
     {
+        if (game is null) Open(me, other);
         other.Raise(TrafficEvents.Came, other.Me!.Actor, other.Name, 0);
         Until(() => given is not null);
         other.Raise(TrafficEvents.Stands);
@@ -61,6 +68,7 @@ public sealed class TrafficRaceTests : RoomMenuTest
     [Fact]
     public void The_master_gives_places_and_all_are_held_until_GO()
     {
+        Open(me, other);
         Until(() => start.IsPlaced && Here.X < 1);
         Play(1);
         Assert.Equal(OTDPhase.Waiting, game.Phase);
@@ -70,6 +78,23 @@ public sealed class TrafficRaceTests : RoomMenuTest
         Assert.True(ThisPlayer.Car!.IsOnMark);
         Until(() => game.Phase == OTDPhase.Race);
         Assert.Equal((false, 2), (ThisPlayer.Car.IsOnMark, game.Table!.All.Count));
+    }
+
+    [Fact]
+    public void When_the_master_leaves_before_he_has_given_places_the_next_one_does()
+    {
+        var third = table.Player("Jonas");
+        third.On(TrafficEvents.Place, (_, content) => given = content[0] as int?);
+        Open(other, me);
+        third.Join("race");
+        Play(1);
+        Assert.False(start.IsPlaced);
+        other.Leave();
+        Until(() => start.IsPlaced);
+        third.Raise(TrafficEvents.Came, third.Me!.Actor, third.Name, 0);
+        Until(() => given == 1);
+        third.Raise(TrafficEvents.Stands);
+        Until(() => game.Phase == OTDPhase.Countdown);
     }
 
     [Fact]

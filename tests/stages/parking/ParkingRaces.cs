@@ -46,8 +46,24 @@ class ParkingRaceStage : ParkingFilm
         Start.collide();
         PlayFor(robot, 1.2);
         robot.Picture("bump");
+        LookAtAttendant(robot);
         Look(robot);
         Raced(robot);
+    }
+
+    static void LookAtAttendant(Robot robot)
+    {
+        Start.Recover();
+        PlayFor(robot, 1);
+        Race.Bumped.Raise(true);
+        PlayFor(robot, 0.8);
+        var person = Scenes.FindAll<SceneObject>().Where(place => place.Name == "Attendant").SelectMany(place => place.Children).MinBy(one => Vector3.Distance(one.Position, Start.bus!.Position))!;
+        var eye = new SceneObject("Eye").Add(new Camera { Order = 100, Fov = 40 });
+        var from = person.Position + person.Forward * 3.2f + Vector3.UnitY * 1.5f;
+        eye.Object.WorldPose = new(from, Euler.Along(person.Position + Vector3.UnitY * 1.1f - from), Vector3.One);
+        PlayFor(robot, 0.2);
+        robot.Picture("attendant");
+        eye.Object.Destroy();
     }
 
     /// <summary>The whole car park, with the bays of both.</summary>
