@@ -24,6 +24,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new ClanMembers(this);
         _ = new ClanChat(this);
         _ = new Boards(this);
+        Queue = new(this);
         _ = new Rewards(this, key);
         matches = new(this);
         RoomTickets = new(this);
@@ -35,6 +36,7 @@ public sealed class AccountServer : IAsyncDisposable
     internal Infos Infos { get; }
     internal Weeks Weeks { get; }
     internal SocketServer Socket { get; }
+    internal PlayerQueue Queue { get; }
 
     public RoomTickets RoomTickets { get; }
 
@@ -77,6 +79,7 @@ public sealed class AccountServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         presence.Dispose();
+        Queue.Dispose();
         await Socket.DisposeAsync();
         await Store.DisposeAsync();
     }

@@ -90,9 +90,10 @@ sealed class Boards
             row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
 
-    /// <summary>Everyone else who is online hears that a room of this mode was opened.</summary>
+    /// <summary>Everyone else who is online hears that somebody looks for rivals in this mode.</summary>
     Response Notify(SocketSession player, ModeNotificationRequest request)
     {
+        if (request.moodeType is not ("ParkingRace" or "OTD" or "OBR1v1" or "OBR2v2")) throw new Refusal("unknown mode");
         if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");
         lock (allNotices)
             if (!allNotices.Take()) throw new Refusal("too many notices");
@@ -101,7 +102,7 @@ sealed class Boards
         {
             username = card.username,
             icon = card.icon,
-            modeType = Words.Clean(request.moodeType, LongestText),
+            modeType = request.moodeType,
             region = Words.Clean(request.region, LongestText),
         };
         foreach (string other in server.Socket.Accounts)

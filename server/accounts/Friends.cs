@@ -42,8 +42,9 @@ sealed class Friends
         Socket.On(QueueEvents.Invite, (player, request) =>
         {
             var (friend, card) = Store.Read(db => (Profiles.Find(db, request.friendId, null), Profiles.CardOf<FriendReqInfo>(db, player.Account)));
-            if (AreFriends(player.Account, friend) && MayInvite(player.Account, friend))
-                Socket.Push(friend, Pushes.ObrInvitation, new() { sender = card, region = "local" });
+            if (!AreFriends(player.Account, friend) || !MayInvite(player.Account, friend)) return;
+            server.Queue.Invited(player.Account, friend);
+            Socket.Push(friend, Pushes.ObrInvitation, new() { sender = card, region = "eu" });
         });
     }
 

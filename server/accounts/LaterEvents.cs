@@ -7,10 +7,6 @@ static class LaterEvents
 {
     public static void Register(SocketServer socket)
     {
-        Refuse(socket, "player queue", QueueEvents.FindRoom, QueueEvents.Heartbeat, QueueEvents.LeaveRoom, QueueEvents.JoinFriendsRoom,
-            QueueEvents.UnlockRoom);
-        Refuse(socket, "player queue", QueueEvents.ReplyInvite);
-        socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
         Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
         Refuse(socket, "season pass", PassEvents.ActivateGold);
         Refuse(socket, "season pass", PassEvents.RedeemGift);

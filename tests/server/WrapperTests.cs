@@ -32,9 +32,9 @@ public class WrapperTests : GameTest
         (() => API.EmitKickMemberfromClan(new("", "5")), "no member"), (() => API.EmitChangeMemberRank(new("", "5", 1)), "no member"), (() => API.EmitInviteClanRequest(new("", "5")), "unknown player"),
         (() => API.EmitGetClanLeaderboard(), Done), (() => API.EmitBoostClan(new(1)), Done), (() => API.EmitClanClaimReward(), "no prize"), (() => API.EmitLeaveClan(), Done),
 
-        (() => API.EmitFindRoom(new("OBR", -1, true)), Later), (() => API.EmitHeartbeat(new("OBR", -1, true)), Later), (() => API.EmitLeaveRoom(new("OBR", -1, true)), Later),
-        (() => API.JoinToFriendsRoom(new("OBR", 1, true)), Later), (() => API.UnlockRoom(new("OBR", 1, true)), Later), (() => API.ReplyOnlineBattleRoyaleInvite(new(true, "5", "")), Later),
-        (() => API.EmitSendModeNotification(new("OBR", "eu")), Done),
+        (() => API.EmitHeartbeat(new("OBR", -1, true)), "not in the queue"), (() => API.EmitFindRoom(new("OBR", -1, true)), Done), (() => API.UnlockRoom(new("OBR", 1, true)), Done),
+        (() => API.EmitLeaveRoom(new("OBR", -1, true)), Done), (() => API.JoinToFriendsRoom(new("OBR", 1, true)), "no such room"),
+        (() => API.ReplyOnlineBattleRoyaleInvite(new(true, "5", "")), "no such invitation"), (() => API.EmitSendModeNotification(new("OBR1v1", "eu")), Done),
 
         (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new(RuleSystem.HashTheDictionary(new() { [RuleType.StopRule] = 1 }), [], 5, "cn1")), Done),
         (() => API.EmitOTDResult(new([], [], 5, 1)), Done),
