@@ -26,7 +26,7 @@ sealed class ArenaDisplay : Widget
             new StartCount(() => match.UntilStart).Anchored(Anchor.At(0.5f, 0.14f)));
         match.PlayerInfoEvent += player => Scenes.Find<Toasts>()?.Show(player.playerGameStatus == OBRGameStatus.Finish ? Icons.Down : Icons.Close, player.playerName,
             player.playerGameStatus switch { OBRGameStatus.Finish => "Over the edge", OBRGameStatus.Disconnect => "Has left", _ => "Not in the ring in time" }, Colours.Danger);
-        match.NextRound += _ => Sound.Play(Assets.Load<Clip>("Sounds/place/goal"), 0.5f);
+        match.NextRound += _ => Sound.Play(Assets.Load<Clip>("Sounds/place/goal"), 0.5f, Sound.Mixer.Effects);
     }
 
     Widget Clock() => Card(Panes.Panel, Space.L, Space.S, Column(4,

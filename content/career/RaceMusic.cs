@@ -41,5 +41,5 @@ sealed class RaceMusic : Component
     }
 
     protected override void OnFrame() =>
-        music.Volume = RadioSystem.Instance is { IsOn: true } ? 0 : MathF.Min(Level, music.Volume + Level * Clock.Delta / FadesIn);
+        music.Volume = RadioSystem.Instance is { IsOn: true } ? 0 : MathF.Min(Level * Volumes.Music, music.Volume + Level * Clock.Delta / FadesIn);
 }

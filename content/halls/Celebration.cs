@@ -12,6 +12,8 @@ sealed class Celebration : Component
     /// <summary>Seconds of a bar.</summary>
     const float Bar = 60f / 124 * 4;
 
+    const float MusicComes = 3;
+
     static readonly Color[] colours = [new(255, 45, 110, 255), new(60, 140, 255, 255), new(255, 190, 60, 255), new(120, 70, 255, 255)];
 
     /// <summary>When each begins, in bars, and from where it looks.</summary>
@@ -30,15 +32,23 @@ sealed class Celebration : Component
     public static CarPurchaseAnimationController AddTo(SceneObject place)
     {
         CarPurchaseAnimationController control = new() {
-            animationLength = 5 * Bar, audioMusic = new() { Clip = Assets.Load<Clip>("Sounds/music/new car"), InSpace = false,
-                Bus = Sound.Mixer.Music } };
+            animationLength = 5 * Bar, audioMusic = new() { InSpace = false, Bus = Sound.Mixer.Music } };
         place.Add(control.audioMusic!);
         place.Add(control);
         Celebration show = new() { Enabled = false };
         place.Add(show);
         control.purchaseAnimStarted += () => show.Enabled = true;
         control.purchaseAnimFinished += () => show.Enabled = false;
+        // After the first piece of the menu: nobody buys a car so soon.
+        control.AfterReal(MusicComes, () => control.Run(Fetch(control.audioMusic!)));
         return control;
+    }
+
+    static async Routine Fetch(SoundSource music)
+    {
+        var piece = Assets.Load<Recording>(SoundCatalogue.Beside + "music/new car")!.Fetch();
+        await Wait.Until(() => piece.IsCompleted);
+        if (piece.IsCompletedSuccessfully) music.Clip = piece.Result;
     }
 
     protected override void OnEnabled()

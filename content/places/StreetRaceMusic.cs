@@ -30,7 +30,8 @@ sealed class StreetRaceMusic : Component
     {
         if (IsWanted && !plays) Run(Play);
         plays = IsWanted;
-        music.Volume = RadioSystem.Instance is { IsOn: true } ? 0 : Math.Clamp(music.Volume + Level * Clock.Delta / (plays ? FadesIn : -FadesOut), 0, Level);
+        float level = Level * Volumes.Music;
+        music.Volume = RadioSystem.Instance is { IsOn: true } ? 0 : Math.Clamp(music.Volume + Level * Clock.Delta / (plays ? FadesIn : -FadesOut), 0, level);
         if (!plays && music.Volume == 0 && music.Clip is not null) music.Stop();
     }
 }

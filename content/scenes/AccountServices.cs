@@ -13,6 +13,7 @@ static class AccountServices
         var usable = Assets.Load<GameEvent>("Events/SocketServerConnected");
         home.Add(new AppStartCrashDetection()).Crashed += () => WorldPicture.Quality = 0;
         home.Add(new ServisKontrol());
+        home.Add(new SettingsController());
         AddFeats(home);
         home.Add(new CoralSocketIOComponent { Enabled = false, address = () => GameServer.Address() });
         home.Add(new QVSocketManager { onConnectedToSocketServer = usable });

@@ -16,6 +16,7 @@ static class MenuScene
         Progress.AddTo(scene);
         Gameplay.AddHorns(scene);
         SoundManager.AddTo(scene);
+        MenuMusic.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler());
         var menu = scene.Add("Menu");
         menu.Put(new Canvas(0, new MainMenu()));

@@ -9,6 +9,10 @@ namespace Quarv.Content;
 public sealed class ClipCache(string folder)
 {
     static readonly string soundsVersion = Catalogue.NumberOf("SoundsVersion"), musicVersion = Catalogue.NumberOf("MusicVersion");
+
+    /// <summary>Music takes several cores: one piece after the other.</summary>
+    static readonly Lock studio = new();
+
     readonly Dictionary<string, Recipe> recipes = SoundBook.All.ToDictionary(recipe => recipe.Name);
 
     /// <summary>Takes up to some seconds for music: call it beside the game, not in a frame.</summary>
@@ -16,7 +20,7 @@ public sealed class ClipCache(string folder)
     {
         var recipe = recipes[name];
         string path = PathOf(recipe);
-        var made = Kept.Has(path) ? null : Make(recipe, path);
+        var made = Kept.Has(path) ? null : recipe.IsMusic ? Compose(recipe, path) : Make(recipe, path);
         // Where nothing can be written, it stays in memory.
         return made is not null && !File.Exists(path) ? made : new(new SampleFile(path).Memory[..^(Kept.Seal / sizeof(short))], recipe.Stereo ? 2 : 1);
     }
@@ -26,6 +30,11 @@ public sealed class ClipCache(string folder)
     {
         foreach (var recipe in recipes.Values)
             if (!recipe.IsMusic && PathOf(recipe) is var path && !Kept.Has(path)) Make(recipe, path);
+    }
+
+    static Clip? Compose(Recipe recipe, string path)
+    {
+        lock (studio) return Kept.Has(path) ? null : Make(recipe, path);
     }
 
     static Clip Make(Recipe recipe, string path)

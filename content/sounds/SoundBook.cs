@@ -14,7 +14,7 @@ public sealed record Recipe(string Name, float Loudness, Func<Tape> Make, bool L
 /// <summary>Every clip of the game with its loudness in LUFS: long sounds by their mean, short ones by their loudest 0.4 s.</summary>
 public static class SoundBook
 {
-    public const float MusicLevel = -20, BedLevel = -30, SignalLevel = -19, MenuLevel = -25, CabinLevel = -28;
+    public const float MusicLevel = -20, GarageLevel = -24, BedLevel = -30, SignalLevel = -19, MenuLevel = -25, CabinLevel = -28;
 
     public static readonly Recipe[] All =
     [
@@ -98,6 +98,7 @@ public static class SoundBook
         new("race/go", MenuLevel + 5, MenuSounds.Go),
         .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Name}", MenuLevel + 3, sound.Make, Stereo: true)),
         new("music/new car", MusicLevel + 1, () => Studio.Record(Mood.NewCar, loops: false), Stereo: true) { IsMusic = true },
+        .. GaragePieces.All.Select(piece => new Recipe(GaragePieces.RecipeOf(piece), GarageLevel, () => Studio.Record(piece, loops: false), Stereo: true) { IsMusic = true }),
         .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true) { IsMusic = true }),
         .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true) { IsMusic = true }),
     ];

@@ -23,6 +23,12 @@ public static class WorldPicture
     /// <summary>Part of the window's width and height that the picture is drawn at, at most; the interface stays sharp.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>The machine is too slow for the chosen quality, and gets less of it.</summary>
+    public static bool IsHeldBack => sharpness.HoldsBack;
+
+    /// <summary>Drawn without passes over the whole picture.</summary>
+    public static bool IsPlain => Effort.Of(Quality, sharpness.Plain).Plain;
+
     /// <summary>The look of the light, the sky and the air.</summary>
     public static Look Look { get; set; } = Look.Day;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <summary>The game's one mixer, and sounds that have no place in the world.</summary>
+/// <summary>The game's one mixer, and sounds that have no place in the world: notices, if nothing else is said.</summary>
 public static class Sound
 {
     public static Mixer Mixer { get; private set; } = new();
@@ -12,7 +12,7 @@ public static class Sound
     public static float Volume { get => Mixer.Volume; set => Mixer.Volume = value; }
 
     public static Voice? Play(Clip? clip, float volume = 1, Bus? bus = null) =>
-        clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Effects, volume);
+        clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Notices, volume);
 
     /// <summary>Once a frame, after all components.</summary>
     internal static void Frame(float seconds)

@@ -69,9 +69,12 @@ public sealed class SoundSource : Component
         if (clip is not null && Object.Shown && Enabled && !Muted) Start(clip.Play(), volume, 0);
     }
 
-    public void Stop()
+    public void Stop() => FadeOut(0.05f);
+
+    /// <summary>It fades to its end even if the source is gone meanwhile.</summary>
+    public void FadeOut(float seconds)
     {
-        voice?.Stop();
+        voice?.Stop(seconds);
         (voice, from) = (null, 0);
     }
 

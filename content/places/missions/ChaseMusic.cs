@@ -22,7 +22,7 @@ sealed class ChaseMusic : Component
             asked = true;
             Run(Fetch);
         }
-        float wanted = chase is not { } now || RadioSystem.Instance is { IsOn: true } ? 0 : now.Part > 0 ? Loud : Quiet;
+        float wanted = chase is not { } now || RadioSystem.Instance is { IsOn: true } ? 0 : (now.Part > 0 ? Loud : Quiet) * Volumes.Music;
         music.Volume += Math.Clamp(wanted - music.Volume, -Clock.Delta / Fades, Clock.Delta / Fades);
         if (music.Volume > 0 && !music.Playing && music.Clip is not null) music.Play();
         else if (music.Volume <= 0 && music.Playing) music.Stop();

@@ -44,7 +44,7 @@ sealed class HalloweenCity : CityPlace
         {
             bits.Object.Position = place + Vector3.UnitY * 0.5f;
             bits.Burst(40);
-            Sound.Play(Assets.Load<Clip>("Sounds/place/pumpkin"));
+            Sound.Play(Assets.Load<Clip>("Sounds/place/pumpkin"), bus: Sound.Mixer.Effects);
         }
     }
 }

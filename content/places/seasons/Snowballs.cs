@@ -32,7 +32,7 @@ static class Snowballs
             splash.AddChild("Bits").Add(particles);
             particles.Burst(particles.Look == ParticleLook.Flake ? 26 : 5);
         }
-        Sound.Play(Assets.Load<Clip>("Sounds/place/snowball"));
+        Sound.Play(Assets.Load<Clip>("Sounds/place/snowball"), bus: Sound.Mixer.Effects);
         // It rides along on a car.
         var rest = hit.Collider.Object.AddChild("Snow");
         rest.WorldPose = on with { Rotation = on.Rotation * flat };

@@ -37,7 +37,7 @@ sealed class Snowmen : CityPlace
             particles.Burst(particles.Look == ParticleLook.Flake ? 120 : 14);
         }
         burst.Add(new SoundSource()).After(3, burst.Destroy);
-        Sound.Play(Assets.Load<Clip>("Sounds/place/snowball"));
+        Sound.Play(Assets.Load<Clip>("Sounds/place/snowball"), bus: Sound.Mixer.Effects);
         Sound.Play(Assets.Load<Clip>("Sounds/mission/reward"));
         bool all = count == FindCarController.Count;
         Scenes.Find<Toasts>()?.Show(Icons.Snow, all ? "All snowmen found" : "Snowman found",

@@ -41,7 +41,7 @@ sealed class CarConsole : Widget
                 ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow"
                     : "Summer tyres slide on snow")) : Gap()),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
-                Quality("High", Kind.High, 4, 5)),
+                Quality("High", null, 4, 4), Quality("Ultra", Kind.High, 5, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = Words.Share(engine.Value)),
                 new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
                     .Hinted("Eye and steering wheel, from a seat without a driver").Always(button => button.Interactable = SeatPosition.ButtonCont()))
@@ -107,10 +107,12 @@ sealed class CarConsole : Widget
         return Named(Icons.Flash, "Flash", () => lights.selectorMi, () => { }).With(touch).Keyed("Flash", "K");
     }
 
-    static Button Quality(string name, Kind kind, int from, int to)
+    /// <param name="kind">None for the step that only the options knew.</param>
+    static Button Quality(string name, Kind? kind, int from, int to)
     {
-        VHC_UIDashboardButton button = new() { _buttonType = kind };
-        return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(108).Named(name).Does(button.OnClicked).With(button)
+        VHC_UIDashboardButton button = new() { _buttonType = kind ?? default };
+        return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(kind == Kind.Med ? 104 : 84).Named(name)
+            .Does(kind is null ? () => LevelLoader.Instance?.SetQualityInGame(from) : button.OnClicked).With(button)
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to
                 ? Panes.Chosen : Panes.Raised);
     }

@@ -16,6 +16,13 @@ sealed class OptionsSheet : Widget
         int languages = Array.FindIndex(pages, page => page is LanguagePage);
         // Whoever reads no English knows the globe.
         Contains(Panel(Row(Tabs(shown).Grow(), languages < 0 ? Gap() : IconButton(Icons.Globe, 48).Named("Globe").Does(() => shown.Index = languages)), Pages(shown, [.. pages.Select(page => page.Build())])));
+        MenuOptionsManager manager = new() { mainPanelChange = state =>
+        {
+            shown.SetSilently(state);
+            pages[state].Open();
+        } };
+        shown.Does(manager.MainPanelChange);
+        this.With(manager);
     }
 
     protected override void OnDisabled()

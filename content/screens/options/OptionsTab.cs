@@ -22,6 +22,9 @@ abstract class OptionsTab
 
     public abstract Widget Build();
 
+    /// <summary>It comes into view, and reads what is stored.</summary>
+    public virtual void Open() { }
+
     protected static Widget Page(params Widget[] options) => Column(0, options);
 
     protected Widget Steps(string name, string what, Func<int> now, Action<int> choose, params string[] steps)
@@ -38,12 +41,12 @@ abstract class OptionsTab
         return Option(name, what, button.Always(shown => shown.SetSilently(now())));
     }
 
-    protected Widget Volume(string name, string key, Action<float> set)
+    protected Widget Volume(string name, string what, string key, Action<float> set)
     {
         var slider = new Slider(Prefstore.GetFloat(key, 1));
         slider.Changed += set;
         slider.Released += _ => Changed = true;
-        return Option(name, "", Row(Space.M, slider.Grow(),
+        return Option(name, what, Row(Space.M, slider.Grow(),
             Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value))).Wide(ChoiceWide));
     }
 

@@ -7,21 +7,42 @@ namespace Quarv.Content;
 /// <summary>How much is drawn, and how.</summary>
 sealed class PicturePage : OptionsTab
 {
-    static readonly int[] qualities = [0, 2, 4, 5], frames = [30, 60, 120];
-    static readonly float[] sizes = [0.5f, 0.75f, 1];
+    readonly MenuOptionsGraphics graphics = new();
+    QualityWarningPane? pane;
 
     public override string Name => "Picture";
 
-    public override Widget Build() => Page(
-        Steps("Quality", "Ultra is for strong graphics cards", () => Array.IndexOf(qualities, Save.QualityLevel),
-            step => Level?.SetQualityInGame(qualities[step]), "Low", "Medium", "High", "Ultra"),
-        Steps("Sharpness", "Smaller pictures are drawn faster", () => Array.IndexOf(sizes, Save.ResollutionLevel),
-            step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
-        Steps("Frames per second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
-            step => Level?.SetFrameRate(frames[step]), "30", "60", "120"),
-        Toggle("Shine", "Lamps and bright things glow over their edges", () => BloomController.isRunning, _ => BloomController.BloomState()),
-        Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on),
-        Live(() => FilterSelectionSystem.HasLooks, has => has ? OfColours() : Gap()));
+    public override void Open() => MenuOptionsGraphics.StartControl();
+
+    public override Widget Build()
+    {
+        Button keep = QuietButton("Keep Ultra"), back = ActionButton("Take High");
+        var warning = Middle(Card(Panes.Float, Space.L, Space.L, Column(Space.M, Heading("Ultra is too much for this machine"),
+            Story("Frames come late, so the picture is drawn smaller and plainer. High looks better here."),
+            Row(Space.M, back.Wide(250), keep.Wide(250)))));
+        var rows = Page(
+            Steps("Quality", "Ultra is for strong graphics cards", () => graphics.currentQuality,
+                Choose, NamesOf(MenuOptionsGraphics.graphicsInfo)),
+            Steps("Sharpness", "Smaller pictures are drawn faster", () => graphics.currentResolution,
+                step => graphics.ChangeResolutionButton(step - graphics.currentResolution), NamesOf(MenuOptionsGraphics.resolutionInfo)),
+            Steps("Frames per second", "More move smoother and take more power", () => graphics.currentFPS,
+                step => graphics.ChangeFPSButton(step - graphics.currentFPS), NamesOf(MenuOptionsGraphics.fpsInfo)),
+            Toggle("Shine", "Lamps and bright things glow over their edges", () => BloomController.isRunning, _ => BloomController.BloomState()),
+            Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on),
+            Live(() => FilterSelectionSystem.HasLooks, has => has ? OfColours() : Gap()));
+        pane = new() { warning = warning.Hidden().Object, closeButton = keep.Object, OptionsPanel = rows.Object };
+        keep.Does(pane.Close);
+        back.Does(() => graphics.ChangeQualityButton(-1)).Does(pane.Close);
+        return Overlay(rows, warning).With(pane);
+    }
+
+    void Choose(int step)
+    {
+        graphics.ChangeQualityButton(step - graphics.currentQuality);
+        pane?.Watch();
+    }
+
+    static string[] NamesOf(IReadOnlyList<GraphicsLevel> steps) => [.. steps.Select(step => step.levelName)];
 
     /// <summary>The street beside it follows the hand.</summary>
     static Widget OfColours()

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -7,11 +6,26 @@ namespace Quarv.Content;
 /// <summary>How loud everything is.</summary>
 sealed class SoundPage : OptionsTab
 {
+    readonly MenuOptionsSound sound = new();
+
     public override string Name => "Sound";
 
+    public override void Open() => sound.StartControl();
+
     public override Widget Build() => Page(
-        Toggle("Sound", "Everything that the game plays", () => !Save.Mute, on => { if (on) Level?.Unmute(); else Level?.Mute(); }),
-        Volume("Engines", "CarEngineSound", value => Level?.ChangeEngineVolume(value)),
-        Volume("Tyres, horns and crashes", "EnviromentSoundLevel", value => Prefstore.SetFloat("EnviromentSoundLevel", value)),
-        Toggle("Parking sensor", "Beeps before something near", () => Save.Sensor, _ => Level?.SetParkSensor()));
+        Toggle("Sound", "Everything that the game plays", () => sound.currentMusicEffect, _ => sound.ChangeMusicEffectButton()),
+        Row(Space.L, Volume("Music", "The radio has its own knob", Volumes.MusicKey, sound.ChangeMusicLevelSlider).Grow(),
+            Toggle("", "", () => !Save.MuteMusic, SwitchMusic).Named("Music on")),
+        Volume("Menu", "Buttons and news", Volumes.NoticesKey, sound.ChangeVoiceVolumeSlider),
+        Volume("Engines", "", "CarEngineSound", value => Level?.ChangeEngineVolume(value)),
+        Volume("Street", "Traffic, sirens, tyres and crashes", Volumes.StreetKey, EnviromentSoundSettings.RefreshSliderValue),
+        Toggle("Parking sensor", "Beeps before something near", () => sound.currentParkSensorEffect, _ => sound.ChangeParkSensorEffectButton()),
+        Toggle("Rumble", "A low hum when you touch something", () => sound.currentVibration == 1, _ => sound.ChangeVibrationButton()));
+
+    static void SwitchMusic(bool on)
+    {
+        if (MenuMuzik.Instance is not { } music) Save.MuteMusic = !on;
+        else if (on) music.UnMute();
+        else music.Mute();
+    }
 }

@@ -30,7 +30,7 @@ public sealed class Composer
         harmony = new Harmony(mood);
         human = new Noise(mood.Seed);
         tunes['A'] = Tune.Write(harmony, mood.VerseChords, mood.Seed);
-        tunes['B'] = Tune.Write(harmony, mood.ChorusChords, mood.Seed + 100);
+        tunes['B'] = mood.Refrain is { } refrain ? Tune.Draft(harmony, mood.ChorusChords, refrain) : Tune.Write(harmony, mood.ChorusChords, mood.Seed + 100);
         foreach (var section in mood.Form)
         {
             for (int bar = 0; bar < section.Bars; bar++) WriteBar(section, bar);

@@ -25,30 +25,16 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
     public Instruments.Set Sounds { get; init; } = Instruments.Soft;
     public Backbeat Backbeat { get; init; } = Backbeat.Snare;
 
-    public static readonly Mood Evening = new("evening", 82, 53, Major, [3, 2, 1, 0], [5, 1, 3, 4],
-    [
-        new('A', 4, Players.Keys | Players.Pad),
-        new('A', 8, Players.Keys | Band),
-        new('A', 8, Players.Keys | Band | Players.Lead),
-        new('B', 8, Players.Keys | Band | Players.Lead),
-        new('A', 8, Players.Keys | Band | Players.Arpeggio),
-        new('B', 4, Players.Keys | Players.Pad | Players.Arpeggio),
-    ]) { Seed = 11, Swing = 0.28f };
+    /// <summary>Pieces with the same one share the tune of their chorus, each in its own scale and time.</summary>
+    public uint? Refrain { get; init; }
+
+    /// <summary>What is heard through the window.</summary>
+    public Func<float, Tape>? Outside { get; init; }
 
     /// <summary>Four bars and a last chord.</summary>
     public static readonly Mood NewCar = new("new car", 124, 57, Major, [0, 4, 5, 3], [3, 4, 5, 4],
         [new('B', 4, Players.Keys | Band | Players.Lead | Players.Arpeggio)])
         { Seed = 47, Colour = 3, Groove = Groove.Club, Sounds = Instruments.Neon, Backbeat = Backbeat.Clap };
-
-    public static readonly Mood NightDrive = new("night drive", 98, 57, Minor, [0, 5, 2, 6], [3, 5, 0, 6],
-    [
-        new('A', 4, Players.Arpeggio | Players.Pad),
-        new('A', 8, Players.Arpeggio | Band),
-        new('A', 8, Players.Lead | Band | Players.Arpeggio),
-        new('B', 8, Players.Lead | Band | Players.Keys),
-        new('A', 4, Players.Pad | Players.Arpeggio | Players.Hats),
-        new('A', 8, Players.Lead | Band | Players.Arpeggio | Players.Keys),
-    ]) { Seed = 27, Colour = 3, Groove = Groove.Cruise, Sounds = Instruments.Neon };
 
     public static readonly Mood Race = new("race", 126, 52, Minor, [0, 0, 5, 6], [3, 5, 2, 6],
     [
@@ -70,14 +56,5 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
         new('B', 8, Band | Players.Keys | Players.Lead | Players.Arpeggio),
     ]) { Seed = 61, Colour = 3, Groove = Groove.Rock, Sounds = Instruments.Loud };
 
-    public static readonly Mood Menu = new("menu", 90, 50, Major, [0, 5, 3, 4], [3, 4, 2, 5],
-    [
-        new('A', 4, Players.Keys | Players.Hats),
-        new('A', 8, Players.Keys | Players.Bass | Players.Drums | Players.Hats),
-        new('B', 8, Band | Players.Keys | Players.Arpeggio),
-        new('A', 8, Band | Players.Keys | Players.Lead),
-        new('B', 4, Players.Pad | Players.Keys),
-    ]) { Seed = 42, Swing = 0.18f };
-
-    public static readonly Mood[] All = [Evening, NightDrive, Race, StreetRace, Menu];
+    public static readonly Mood[] All = [Race, StreetRace];
 }

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Plays a composed piece onto one tape and balances the players by measured loudness.</summary>
 public static class Studio
 {
-    const float RingsOn = 1, FadesOut = 2.5f;
+    const float RingsOn = 1, FadesOut = 2.5f, BehindGlass = 16;
 
     // How many ways there are to touch a key, and after how many sixteenths a drum rustles the same again.
     const int Touches = 6, DrumRound = 64;
@@ -63,6 +63,11 @@ public static class Studio
             .Select(player => Balance(player.Record(), player.Loudness - 10)))
             mix.AddTape(tape, gain);
         mix.Through(new Glue(mix.Loudness).Next);
+        if (mood.Outside is { } outside)
+        {
+            var (tape, gain) = Balance(outside(seconds), mix.Loudness - BehindGlass);
+            mix.AddTape(tape, gain);
+        }
         return loops ? mix : mix.Ride(new FadeOut(mix.Frames).Next);
     }
 

@@ -32,7 +32,7 @@ public sealed class Tune
     public static List<Note> Write(Harmony harmony, int[] chords, uint seed) =>
         Enumerable.Range(0, Drafts).Select(draft => Draft(harmony, chords, seed * 1000 + (uint)draft)).MaxBy(Charm.Of)!;
 
-    static List<Note> Draft(Harmony harmony, int[] chords, uint seed)
+    public static List<Note> Draft(Harmony harmony, int[] chords, uint seed)
     {
         var noise = new Noise(seed);
         var tune = new Tune(harmony, 4 + noise.Pick(4));

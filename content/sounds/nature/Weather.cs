@@ -26,16 +26,16 @@ public static class Weather
     }
 
     /// <summary>Drops on the car's roof, heard from the seat.</summary>
-    public static Tape RainOnRoof(uint seed = 22)
+    public static Tape RainOnRoof(uint seed = 22, float seconds = 10)
     {
         var noise = new Noise(seed);
-        var tape = new Tape(10, true);
+        var tape = new Tape(seconds, true);
         Resonator bed = Resonator.At(420, 0.5f);
         tape.Lay(0.25f, _ => { float s = bed.Band(noise.Next()); return (s, s); });
-        for (int i = 0; i < 900; i++)
+        for (int i = 0; i < 90 * seconds; i++)
         {
             float hertz = noise.Between(180, 700), loud = MathF.Pow(noise.Between(0.1f, 1), 2.5f) * 0.35f;
-            tape.Add(noise.Between(0, 10), 0.05f, loud, noise.Next() * 0.7f, Struck(hertz, 0.04f, 1, 2.3f));
+            tape.Add(noise.Between(0, seconds), 0.05f, loud, noise.Next() * 0.7f, Struck(hertz, 0.04f, 1, 2.3f));
         }
         return tape;
     }

@@ -25,10 +25,11 @@ public sealed class DepthOfField : ScreenPass
 {
     public DepthOfField() : base("""
         uniform vec4 focus;
-        float blur(vec2 at) { float z = far(at); return clamp(abs(z - focus.x) / z * focus.y, 0.0, 1.0); }
+        float blur(vec2 at) { float z = far(at); return clamp(max(abs(z - focus.x) - focus.z, 0.0) / z * focus.y, 0.0, 1.0); }
         vec3 pass(vec2 at) {
             float wide = blur(at) * 0.012, all = 1.0;
             vec3 sum = seen(at);
+            if (wide < 0.0003) return sum;
             for (int i = 1; i < 28; i++) {
                 float angle = float(i) * 2.39996, part = sqrt(float(i) / 28.0);
                 vec2 by = vec2(cos(angle), sin(angle) * point.y / point.x) * part;
@@ -45,5 +46,8 @@ public sealed class DepthOfField : ScreenPass
     public float Distance { get; set { field = value; Set(); } } = 8;
     public float Strength { get; set { field = value; Set(); } } = 1;
 
-    void Set() => Values["focus"] = new(Distance, Strength, 0, 0);
+    /// <summary>Metres before and behind that distance which are as sharp.</summary>
+    public float Depth { get; set { field = value; Set(); } }
+
+    void Set() => Values["focus"] = new(Distance, Strength, Depth, 0);
 }

@@ -34,11 +34,11 @@ sealed partial class Renderer
 
     /// <summary>With a probe, its picture is mirrored instead.</summary>
     (uint Picture, float Blur) Surroundings() =>
-        ReflectionProbe.Shown is [.., { Mirrored: { } painted }] ? (SkyOf(painted), 2) : effort.Plain ? (skyPicture, 2) : (globe.Picture, 0);
+        ReflectionProbe.Shown is [.., { Mirrored: { } painted }] ? (SkyOf(painted), 2) : effort.Mirrored == 0 ? (skyPicture, 2) : (globe.Picture, 0);
 
     void LookAround(in Sight sight)
     {
-        if (effort.Plain || ReflectionProbe.Shown is [.., { Mirrored: not null }]) return;
+        if (effort.Mirrored == 0 || ReflectionProbe.Shown is [.., { Mirrored: not null }]) return;
         var at = Shining(sight);
         bool anew = lookedIn != look || Vector3.Distance(at, stood) > MovedTooFar;
         (stood, lookedIn) = (at, look);

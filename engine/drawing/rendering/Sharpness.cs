@@ -19,6 +19,9 @@ sealed class Sharpness
     public float Part => steps[now].Part;
     public bool Plain => steps[now].Plain;
 
+    /// <summary>The picture is not what was wished for.</summary>
+    public bool HoldsBack => now > 0;
+
     /// <param name="aim">Seconds that a frame may take.</param>
     /// <param name="least">Seconds that a frame takes however little there is to draw.</param>
     public void Follow(float seconds, float aim, float least)

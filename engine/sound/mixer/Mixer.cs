@@ -14,12 +14,15 @@ public sealed class Mixer
     readonly Limiter limiter = new();
     readonly Bus[] buses;
 
-    public Mixer() => buses = [Music, Engines, Ambience, Effects];
+    public Mixer() => buses = [Music, Engines, Ambience, Effects, Notices];
 
     public Bus Music { get; } = new();
     public Bus Engines { get; } = new();
     public Bus Ambience { get; } = new();
     public Bus Effects { get; } = new();
+
+    /// <summary>Buttons, news and results.</summary>
+    public Bus Notices { get; } = new();
     public Listener Ear { get; private set; }
 
     /// <summary>Of everything together; the settings' main slider.</summary>

@@ -21,6 +21,9 @@ public class MenuCamera : Component
 
     const float LobbyPitch = 14;
 
+    /// <summary>Part of the distance that is as sharp before and behind what is looked at: a whole car, or one wheel from near.</summary>
+    const float Deep = 0.33f;
+
     readonly Camera eye = new() { Fov = Fov };
     float lastDistance = 8.6f;
     Glide x, y, zoom, distance;
@@ -118,6 +121,7 @@ public class MenuCamera : Component
     {
         Object.Add(eye);
         PlayerLens.AddTo(Object);
+        Object.Add(new AutoDOF { delay = 3, seen = () => placed ? (distance.Value, distance.Value * Deep) : null });
         ResetCamera();
     }
 

@@ -21,6 +21,7 @@ public sealed class CarPurchaseAnimationController : Component
         if (Runs) return;
         Runs = true;
         MenuMuzik.Instance?.StopMusics();
+        audioMusic?.Volume = Volumes.Music;
         audioMusic?.Play();
         purchaseAnimStarted.Raise();
         AfterReal(animationLength, AnimationFinished);

@@ -47,6 +47,7 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
             FinishTestDrive();
             return;
         }
+        MenuMuzik.Instance?.StopMusics();
         Hall = Garage.target?.Parent;
         Hall?.Active = false;
         Garage.currentCar?.Active = false;
@@ -77,6 +78,7 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
         if (Scenes.Loaded.FirstOrDefault(scene => scene.Name == Ground) is { } ground) Scenes.Unload(ground);
         Hall?.Active = true;
         listOfObjectsToClose?.Active = true;
+        MenuMuzik.Instance?.Resume();
         Garage.ShowCar(name);
     }
 }

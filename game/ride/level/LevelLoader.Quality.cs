@@ -7,16 +7,6 @@ public sealed partial class LevelLoader
     const int Low = 0, Medium = 2, High = 4, Ultra = 5;
     const int LittleMemory = 2048, LeastMemory = 1024;
 
-    /// <summary>How far things are seen in maps that are built closer than others: usually, and at the highest quality.</summary>
-    static readonly Dictionary<string, (float Usual, float Ultra)> sceneCameraFarVal = new()
-    {
-        [Constants.MetroCityMedium] = (120, 150),
-        [Constants.UrbanCityDay] = (100, 110),
-        [Constants.UrbanCityNight] = (100, 110),
-        [Constants.SFDay] = (180, 200),
-        [Constants.SFNight] = (180, 200),
-    };
-
     /// <summary>The player chose another quality while he played.</summary>
     public static Signal qualityChangedButton = new();
 
@@ -57,6 +47,15 @@ public sealed partial class LevelLoader
         if (AppStartCrashDetection.DrawsLittle) WorldPicture.Quality = Low;
         SetResolutionScale(Save.ResollutionLevel);
         SetFrameRate(Save.FrameRate < 1 ? UsualFrameRate(GameWindow.RefreshRate) : Save.FrameRate);
+        MenuOptionsGraphics.QualityChanged += QualityChosen;
+        MenuOptionsGraphics.ResolutionChanged += ResolutionChosen;
+    }
+
+    protected override void OnDestroyed()
+    {
+        MenuOptionsGraphics.QualityChanged -= QualityChosen;
+        MenuOptionsGraphics.ResolutionChanged -= ResolutionChosen;
+        base.OnDestroyed();
     }
 
     /// <summary>Chooses one of the four steps, and with it how large the picture is.</summary>
@@ -65,7 +64,7 @@ public sealed partial class LevelLoader
         // The car's console writes the setting, too.
         if (index == lastAppliedQuality && index == Save.QualityLevel) return;
         Apply(index);
-        Save.ResollutionLevel = OldResolution = DeviceMemory() <= LeastMemory ? 0.5f : index switch { Low => 0.5f, Medium => 0.75f, _ => 1 };
+        Save.ResollutionLevel = OldResolution = DeviceMemory() <= LeastMemory ? 0.5f : index switch { < Medium => 0.5f, < High => 0.75f, _ => 1 };
     }
 
     public void SetQualityInGame(int level)
@@ -74,6 +73,11 @@ public sealed partial class LevelLoader
         SetQuality(level);
         qualityChangedButton.Raise();
     }
+
+    void QualityChosen() => SetQualityInGame(Save.QualityLevel);
+
+    /// <summary>The quality stays as it is, and does not choose a size of its own.</summary>
+    void ResolutionChosen() => Apply(Save.QualityLevel);
 
     void Apply(int index)
     {
@@ -94,8 +98,7 @@ public sealed partial class LevelLoader
 
     public void ChangeCameraFar(int index)
     {
-        float far = sceneCameraFarVal.TryGetValue(Scenes.Active.Name, out var near) ? index >= Ultra ? near.Ultra : near.Usual
-            : index >= Ultra ? 300 : index <= Medium || DeviceMemory() <= LeastMemory ? 120 : 200;
+        float far = CameraFar.Of(Scenes.Active.Name, DeviceMemory() <= LeastMemory ? Low : index);
         VHC_SceneManager.Instance?.activePlayerCamera?.cam.Far = far;
         chCam?.Far = far;
     }

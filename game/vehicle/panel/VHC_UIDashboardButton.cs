@@ -76,9 +76,9 @@ public sealed class VHC_UIDashboardButton : Component
                 car.aPark = car.indicatorsOn != VHC_CarControllerV3.IndicatorsOn.American;
                 car.indicatorsOn = car.aPark ? VHC_CarControllerV3.IndicatorsOn.American : VHC_CarControllerV3.IndicatorsOn.Off;
                 break;
-            case ButtonType.Low: Database.Instance.QualityLevel = 1; break;
-            case ButtonType.Med: Database.Instance.QualityLevel = 3; break;
-            case ButtonType.High: Database.Instance.QualityLevel = 5; break;
+            case ButtonType.Low: LevelLoader.Instance?.SetQualityInGame(1); break;
+            case ButtonType.Med: LevelLoader.Instance?.SetQualityInGame(3); break;
+            case ButtonType.High: LevelLoader.Instance?.SetQualityInGame(5); break;
             case ButtonType.GearUp when car.currentGear < car.totalGears - 1 && !car.changingGear:
                 car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
                 break;

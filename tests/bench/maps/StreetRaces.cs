@@ -17,7 +17,7 @@ static class StreetRaces
         using var window = new GameWindow(960, 540, "Bench");
         int usual = WorldPicture.Quality;
         var eye = StandAtCorner();
-        foreach (var (level, name) in (ReadOnlySpan<(int, string)>)[(0, "lowest"), (usual, "usual")])
+        foreach (var (level, name) in (ReadOnlySpan<(int, string)>)[(0, "lowest"), (2, "medium"), (4, "usual"), (5, "highest")])
         {
             WorldPicture.Quality = level;
             BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
