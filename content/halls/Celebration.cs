@@ -12,8 +12,6 @@ sealed class Celebration : Component
     /// <summary>Seconds of a bar.</summary>
     const float Bar = 60f / 124 * 4;
 
-    const float MusicComes = 3;
-
     static readonly Color[] colours = [new(255, 45, 110, 255), new(60, 140, 255, 255), new(255, 190, 60, 255), new(120, 70, 255, 255)];
 
     /// <summary>When each begins, in bars, and from where it looks.</summary>
@@ -39,16 +37,8 @@ sealed class Celebration : Component
         place.Add(show);
         control.purchaseAnimStarted += () => show.Enabled = true;
         control.purchaseAnimFinished += () => show.Enabled = false;
-        // After the first piece of the menu: nobody buys a car so soon.
-        control.AfterReal(MusicComes, () => control.Run(Fetch(control.audioMusic!)));
+        place.Add(new Tune(control.audioMusic!));
         return control;
-    }
-
-    static async Routine Fetch(SoundSource music)
-    {
-        var piece = Assets.Load<Recording>(SoundCatalogue.Beside + "music/new car")!.Fetch();
-        await Wait.Until(() => piece.IsCompleted);
-        if (piece.IsCompletedSuccessfully) music.Clip = piece.Result;
     }
 
     protected override void OnEnabled()
@@ -124,6 +114,19 @@ sealed class Celebration : Component
         {
             paper.Burst(160);
             paper.Emitting = true;
+        }
+    }
+
+    /// <summary>Comes after the first piece of the menu: nobody buys a car so soon.</summary>
+    sealed class Tune(SoundSource music) : Component
+    {
+        protected override void OnStarted() => AfterReal(3, () => Run(Fetch));
+
+        async Routine Fetch()
+        {
+            var piece = Assets.Load<Recording>(SoundCatalogue.Beside + "music/new car")!.Fetch();
+            await Wait.Until(() => piece.IsCompleted);
+            if (piece.IsCompletedSuccessfully) music.Clip = piece.Result;
         }
     }
 

@@ -33,6 +33,7 @@ static class QuizScene
         lobby.startSearchingWaitingPlayer += lobby.StartSearchMatching;
         lobby.OnQuizMatchSearchFailed += search.ActivateCounter;
         search.Left += lobby.Stop;
+        search.Left += () => MenuMuzik.Instance?.FinishMusic();
         home.AddChild("Match panel").Put(new Canvas(Depth.Show, new MatchPanel(search)));
         var all = home.Get<QVLobbyHandler>() ?? home.Add(new QVLobbyHandler());
         all.lobbies[QVLobbyType.Quiz] = Lobbies.Place(home, lobby);

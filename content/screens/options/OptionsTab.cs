@@ -33,21 +33,23 @@ abstract class OptionsTab
         return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(ChoiceWide));
     }
 
-    protected Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip)
+    protected Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip) => Option(name, what, SwitchOf(now, flip));
+
+    protected Switch SwitchOf(Func<bool> now, Action<bool> flip)
     {
         var button = new Switch(now());
         button.Changed += flip;
         button.Changed += _ => Changed = true;
-        return Option(name, what, button.Always(shown => shown.SetSilently(now())));
+        return button.Always(shown => shown.SetSilently(now()));
     }
 
-    protected Widget Volume(string name, string what, string key, Action<float> set)
+    protected Widget Volume(string name, string what, string key, Action<float> set, params Widget[] more)
     {
         var slider = new Slider(Prefstore.GetFloat(key, 1));
         slider.Changed += set;
         slider.Released += _ => Changed = true;
-        return Option(name, what, Row(Space.M, slider.Grow(),
-            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value))).Wide(ChoiceWide));
+        return Option(name, what, Row(Space.M, [slider.Grow(),
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value)), .. more]).Wide(ChoiceWide));
     }
 
     protected static Line Option(string name, string what, Widget control) =>

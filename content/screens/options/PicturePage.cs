@@ -30,7 +30,7 @@ sealed class PicturePage : OptionsTab
             Toggle("Shine", "Lamps and bright things glow over their edges", () => BloomController.isRunning, _ => BloomController.BloomState()),
             Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on),
             Live(() => FilterSelectionSystem.HasLooks, has => has ? OfColours() : Gap()));
-        pane = new() { warning = warning.Hidden().Object, closeButton = keep.Object, OptionsPanel = rows.Object };
+        pane = new() { warning = warning.Hidden(), closeButton = keep, OptionsPanel = rows };
         keep.Does(pane.Close);
         back.Does(() => graphics.ChangeQualityButton(-1)).Does(pane.Close);
         return Overlay(rows, warning).With(pane);

@@ -14,8 +14,8 @@ sealed class SoundPage : OptionsTab
 
     public override Widget Build() => Page(
         Toggle("Sound", "Everything that the game plays", () => sound.currentMusicEffect, _ => sound.ChangeMusicEffectButton()),
-        Row(Space.L, Volume("Music", "The radio has its own knob", Volumes.MusicKey, sound.ChangeMusicLevelSlider).Grow(),
-            Toggle("", "", () => !Save.MuteMusic, SwitchMusic).Named("Music on")),
+        Volume("Music", "The radio has its own knob", Volumes.MusicKey, sound.ChangeMusicLevelSlider,
+            SwitchOf(() => !Save.MuteMusic, SwitchMusic).Named("Music on")),
         Volume("Menu", "Buttons and news", Volumes.NoticesKey, sound.ChangeVoiceVolumeSlider),
         Volume("Engines", "", "CarEngineSound", value => Level?.ChangeEngineVolume(value)),
         Volume("Street", "Traffic, sirens, tyres and crashes", Volumes.StreetKey, EnviromentSoundSettings.RefreshSliderValue),

@@ -91,6 +91,8 @@ class MeetingPage : HallPage
         engines.Hush();
         Room?.ShowsCars = false;
         Camera?.Return();
+        // The search has ended it.
+        MenuMuzik.Instance?.FinishMusic();
     }
 }
 

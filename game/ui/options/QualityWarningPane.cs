@@ -8,9 +8,9 @@ public sealed class QualityWarningPane : Component
     /// <summary>Seconds until a machine has shown what it can do, and until the warning may be closed.</summary>
     const float Patience = 4, Read = 2;
 
-    public required SceneObject warning { get; init; }
-    public required SceneObject closeButton { get; init; }
-    public required SceneObject OptionsPanel { get; init; }
+    public required Widget warning { get; init; }
+    public required Widget closeButton { get; init; }
+    public required Widget OptionsPanel { get; init; }
 
     /// <summary>After the choice of a quality.</summary>
     public void Watch()
@@ -26,17 +26,17 @@ public sealed class QualityWarningPane : Component
 
     public void Open()
     {
-        if (!OptionsPanel.Shown) return;
-        (warning.Active, closeButton.Active) = (true, false);
+        if (!OptionsPanel.Object.Shown) return;
+        (warning.Object.Active, closeButton.Object.Active) = (true, false);
         AfterReal(Read, ShowButton);
     }
 
-    void ShowButton() => closeButton.Active = true;
+    void ShowButton() => closeButton.Object.Active = true;
 
     public void Close()
     {
         Cancel(Warn);
         Cancel(ShowButton);
-        warning.Active = false;
+        warning.Object.Active = false;
     }
 }

@@ -17,7 +17,7 @@ static class StreetRaces
         using var window = new GameWindow(960, 540, "Bench");
         int usual = WorldPicture.Quality;
         var eye = StandAtCorner();
-        foreach (var (level, name) in (ReadOnlySpan<(int, string)>)[(0, "lowest"), (2, "medium"), (4, "usual"), (5, "highest")])
+        foreach (var (level, name, size) in (ReadOnlySpan<(int, string, float)>)[(0, "lowest", 0.5f), (2, "medium", 0.75f), (4, "usual", 1), (5, "highest", 1)])
         {
             WorldPicture.Quality = level;
             BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
@@ -27,6 +27,10 @@ static class StreetRaces
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
             Print(best[1], best[0], "the game");
             Console.WriteLine($"  {Work(Draw):0.0} ms of work on all cores for each of the game's pictures, however busy the machine is");
+            if (size == 1) continue;
+            WorldPicture.Scale = size;
+            Console.WriteLine($"  {Work(Draw):0.0} ms at the size that comes with this quality");
+            WorldPicture.Scale = 1;
         }
 
         WorldPicture.Quality = 0;

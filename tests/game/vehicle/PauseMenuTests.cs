@@ -60,7 +60,8 @@ public sealed class PauseMenuTests : WorldTest
         [
             ("Picture", "Medium", () => save.QualityLevel), ("Picture", "50 %", () => save.ResollutionLevel), ("Picture", "120", () => save.FrameRate),
             ("Picture", "Full screen", () => FullScreen.IsOn),
-            ("Sound", "Sound", () => save.Mute), ("Sound", "Parking sensor", () => save.Sensor),
+            ("Sound", "Sound", () => save.Mute), ("Sound", "Music on", () => save.MuteMusic), ("Sound", "Parking sensor", () => save.Sensor),
+            ("Sound", "Rumble", () => save.VibrationPermission),
             ("Controls", "Arrows", () => Prefstore.GetInt("SavedControl", 2)), ("Controls", "Pedal", () => save.BrakeType),
             ("Street", "People", () => save.IsOpenPublic), ("Street", "Tyre smoke", () => save.UseSmokeEffect), ("Street", "Driver", () => save.UseDriver),
         ];

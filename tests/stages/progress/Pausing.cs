@@ -43,6 +43,14 @@ sealed class Options : DrivingStage
                 robot.Wait();
                 robot.Picture(page.ToLowerInvariant());
             });
+        Step("More than the machine can draw", robot =>
+        {
+            robot.Click(Robot.Find<Button>("Ultra"));
+            Scenes.Find<QualityWarningPane>()!.Open();
+            robot.Wait(2.5f);
+            robot.Picture("warning");
+            robot.Click(Robot.Find<Button>("Take High"));
+        });
         Step("Low quality", robot =>
         {
             robot.Click(Robot.Find<Button>("Low"));
