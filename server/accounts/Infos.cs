@@ -23,8 +23,8 @@ sealed class Infos(AccountServer server)
     {
         get
         {
-            // An event that has no end yet always ends tomorrow.
-            var all = new Dictionary<string, string>(usual) { ["event_time"] = server.Now.AddDays(1).ToString("O") };
+            var (runs, until) = Weekend(server.Now);
+            var all = new Dictionary<string, string>(usual) { ["event_status"] = runs ? "1" : "0", ["event_time"] = until.ToString("O") };
             if (server.Now is { Month: 10, Day: >= 24 } or { Month: 11, Day: <= 2 })
                 (all["HalloweenStatus"], all["multi_menu_system_type"]) = ("1", "2");
             foreach (var (key, value) in server.Store.Read(db =>
@@ -32,6 +32,14 @@ sealed class Infos(AccountServer server)
                 all[key] = value;
             return all;
         }
+    }
+
+    /// <summary>The event lasts from Friday noon to the end of Sunday. Without one, when the next begins.</summary>
+    static (bool Runs, DateTime Until) Weekend(DateTime now)
+    {
+        var friday = now.Date.AddDays(-(((int)now.DayOfWeek + 2) % 7)).AddHours(12);
+        var monday = friday.AddHours(60);
+        return now < friday ? (false, friday) : now < monday ? (true, monday) : (false, friday.AddDays(7));
     }
 
     public string WeeksCar => WeeksCarOf(server.Week);

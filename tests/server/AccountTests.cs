@@ -90,6 +90,21 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal("""1 {"Cash":2}""", room.Ask("SELECT count(*) || ' ' || max(data) FROM backup"));
     }
 
+    /// <summary>The sixth of September 2030 is a Friday.</summary>
+    [Theory]
+    [InlineData(6, 11, "0", 6, 12)]
+    [InlineData(6, 13, "1", 9, 0)]
+    [InlineData(8, 23, "1", 9, 0)]
+    [InlineData(9, 1, "0", 13, 12)]
+    public async Task The_event_lasts_from_Friday_noon_to_Monday(int day, int hour, string status, int untilDay, int untilHour)
+    {
+        room.Clock.Ahead = new DateTime(2030, 9, day, hour, 0, 0, DateTimeKind.Utc) - DateTime.UtcNow;
+        using var player = await room.Enter('a');
+        await player.Save(1, "{}");
+        var infos = (await player.GetUser()).infos!;
+        Assert.Equal((status, new DateTime(2030, 9, untilDay, untilHour, 0, 0)), (infos["event_status"], DateTimeOffset.Parse(infos["event_time"]).UtcDateTime));
+    }
+
     [Theory]
     [InlineData(10, 23, "0", "0")]
     [InlineData(10, 24, "1", "2")]

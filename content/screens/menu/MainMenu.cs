@@ -28,6 +28,8 @@ public sealed class MainMenu : Widget
 
     readonly DailyRewards rewards = new();
     readonly VersionGift present = new();
+    readonly NewsSheet news = new();
+    readonly CreditsSheet credits = new();
     readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
 
     /// <summary>Marks the modes while one of them is open for a short time.</summary>
@@ -43,7 +45,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, present, new WeekPrizes(), new Callers(new()), new Toasts(), outdated, offline, unknown, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, present, new WeekPrizes(), new Callers(new()), new Toasts(), outdated, offline, unknown, leaving, news, credits,
             new RoomNotices()]);
     }
 
@@ -54,7 +56,7 @@ public sealed class MainMenu : Widget
         Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
             .High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
         Body(Row(Gap(340), new FreePart(), Gap(80)).Even()),
-        Left(Today()),
+        Left(Column(Space.S, Gap(40), Today(), new Whats(this))),
         Right(new SideDrawer(this)),
         BottomBar(Column(Space.S, new PrivacyNote(), Row(
             Marked(Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)), Live(() => GaragePage.UnseenCars, cars => cars > 1 ? Count(cars) : Gap())),
@@ -65,20 +67,33 @@ public sealed class MainMenu : Widget
             Gap(4),
             Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem()))))));
 
+    public void ShowNews() => news.Object.Active = true;
+    public void ShowCredits() => credits.Object.Active = true;
+
     public void ShowDailyGifts() => rewards.Object.Active = true;
 
     Widget Today() => Panel(
         Heading("Today"),
         Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(ShowDailyGifts),
-        OpenFirst(("Event", Icons.Flag, "Event"), ("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
+        new EventEntry(),
+        OpenFirst(("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
         Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"),
             Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
 
     Line OpenFirst(params (string Page, Icon Icon, string Name)[] ways) =>
         Column(Space.M, [.. ways.OrderBy(way => !Has(way.Page)).Select(way => Task(way.Page, way.Icon, way.Name))]);
 
-    Widget Task(string page, Icon icon, string name) => Has(page) ? Opens(page, Entry(icon, name))
+    Widget Task(string page, Icon icon, string name) => Has(page) ? Opens(page, Entry(icon, name, Told(page)))
         : Opens(page, Entry(icon, name, Soon())).Faded(0.6f);
+
+    /// <summary>How far he is, and whether something waits to be fetched.</summary>
+    static Widget? Told(string page) => page switch
+    {
+        "Missions" => Live(() => (GameMissionManager.Instance.Completed, GameMissionManager.Instance.Missions.Count, GameMissionManager.Instance.HasNews),
+            now => Row(Space.S, Small($"{now.Completed}/{now.Count}").AsWritten(), now.HasNews ? Count(1) : Gap())),
+        "Quests" => Live(() => DQManager.Instance.DailyQuestInfos.Count(quest => quest.IsClaimReward()), waits => waits > 0 ? Count(waits) : Picture(Icons.Next, 22, Colours.TextFaint)),
+        _ => null,
+    };
 
     static Button Entry(Icon icon, string name, Widget? end = null) => new(Panes.Bare, 0, 6, Row(Space.M,
         Picture(icon, 36, Colours.TextSoft),
@@ -111,6 +126,9 @@ public sealed class MainMenu : Widget
 
     protected override void OnStarted()
     {
+        Object.Add(new TrafficModeEventController());
+        Object.Add(new CheckConnection { NoInternetPanel = offline.Object });
+        Run(TellNews);
         UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         AfterReal(3, () => ChestForms.Prepare());
         // Whoever comes back from a ride may have been asked into a clan meanwhile.
@@ -118,6 +136,18 @@ public sealed class MainMenu : Widget
         if (RankSystemUI.Before is not null) Open("Ranked");
         // After notices and the gift of the day.
         Object.Add(new UpdateGameManager { rewardPopup = present.Object, IsBusy = () => Cover.IsAnyOpen });
+    }
+
+    /// <summary>After everything else that opens by itself.</summary>
+    async Routine TellNews()
+    {
+        float calm = 0;
+        while (calm < 1.5f)
+        {
+            await Wait.Frame;
+            calm = Cover.IsAnyOpen || !QVSocketManager.alreadyConnected ? 0 : calm + Clock.RealDelta;
+        }
+        if (NewsSheet.IsDue) ShowNews();
     }
 
     protected override void OnCreated()

@@ -11,7 +11,7 @@ sealed class OptionsSheet : Widget
 
     public OptionsSheet()
     {
-        pages = [.. new OptionsTab[] { new PicturePage(), new SoundPage(), new ControlsPage(), new StreetPage(), new LanguagePage() }.Where(page => page.IsHere)];
+        pages = [.. new OptionsTab[] { new PicturePage(), new SoundPage(), new ControlsPage(), new StreetPage(), new LanguagePage(), new AboutPage() }.Where(page => page.IsHere)];
         var shown = new Choice([.. pages.Select(page => page.Name)]);
         int languages = Array.FindIndex(pages, page => page is LanguagePage);
         // Whoever reads no English knows the globe.

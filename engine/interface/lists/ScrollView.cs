@@ -29,6 +29,9 @@ public sealed class ScrollView : Widget
     /// <summary>Comes to rest at multiples of this, for pages.</summary>
     public float Snap { get; set; }
 
+    /// <summary>Something else tells where one is.</summary>
+    public bool HasBar { get; init; } = true;
+
     /// <summary>How far a notch of the wheel moves it.</summary>
     public float Notch { get; init; } = 110;
 
@@ -131,7 +134,7 @@ public sealed class ScrollView : Widget
     {
         // Marks and shadows beside the items are not cut.
         using (painter.Clip(across ? Box.Inset(-2 - Bleed, -12) : Box.Inset(-12, -6 - Bleed))) DrawParts(painter);
-        if (Hidden <= 0) return;
+        if (Hidden <= 0 || !HasBar) return;
         float length = MathF.Max(44, View * View / (View + Hidden));
         float at = (View - length) * Position;
         painter.Fill(across ? new(Box.X + at, Box.Bottom + 5, length, 5) : new(Box.Right + 3, Box.Y + at, 5, length), Corner.Round,

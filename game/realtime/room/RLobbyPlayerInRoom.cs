@@ -21,6 +21,6 @@ public sealed class RLobbyPlayerInRoom(RoomPlayer player)
     public static string CarOf(RoomPlayer player) => player.Get<string>("carName") is not { } car ? Database.StarterCar : GameConfigs.Cars.Contains(car) ? car
         : int.TryParse(car, out int number) && number >= 0 && number < GameConfigs.Cars.Count ? GameConfigs.Cars[number] : Database.StarterCar;
 
-    public bool IsFriend { get; } = QVClientCallbacks.IsFriend(player.Get<string>("idnumber") ?? "");
+    public bool IsFriend => QVClientCallbacks.IsFriend(player.Get<string>("idnumber") ?? "");
     public bool IsAsked => SearchAddPlayer.sendeds.Contains(IdNumber);
 }

@@ -14,9 +14,16 @@ public sealed partial class RealtimeLobbyHandler : SingletonBehaviour<RealtimeLo
 
     static RoomClient Client => RoomSession.Instance.Client;
 
+    /// <summary>Whoever said no may be asked again.</summary>
+    void OnReply(ReplyInfo reply)
+    {
+        if (!reply.reply && activePlayers.FirstOrDefault(player => player.Name == reply.username) is { } refused) SearchAddPlayer.sendeds.Remove(refused.IdNumber);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        LobbyHandler.OnReplyArrived += OnReply;
         Client.Joined += _ => CreateSlots();
         Client.Left += _ => CreateSlots();
         Client.Disconnected += _ => CreateSlots();

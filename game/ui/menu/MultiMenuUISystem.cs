@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
@@ -24,7 +25,13 @@ public sealed class MultiMenuUISystem : Component
     /// <summary>The theme that was put on last.</summary>
     public MenuTypeEnum currentMenu { get; private set; }
 
-    protected override void OnCreated() => OnUserDataReceived();
+    protected override void OnCreated()
+    {
+        OnUserDataReceived();
+        PlayerManager.UserDataReceived += OnUserDataReceived;
+    }
+
+    protected override void OnDestroyed() => PlayerManager.UserDataReceived -= OnUserDataReceived;
 
     public void OnUserDataReceived() => ChangeMenu(ExternalDatabase.Instance.menuType);
     public void ActivateNormalMenu() => ChangeMenu(MenuTypeEnum.normal);
