@@ -19,7 +19,7 @@ public class LeaderboardRewardPopup : Component
     public bool IsAsking { get; private set; }
 
     /// <summary>What the player is to see next.</summary>
-    public static LeaderboardRewardPopup? Next => waiting.FirstOrDefault();
+    public static LeaderboardRewardPopup? Next => waiting.Find(static popup => popup.Live() is not null);
 
     /// <summary>A car that he has already would bring nothing.</summary>
     public static Gift ForPlayer(Gift prize) => prize.type == "Car" && (GameConfigs.GetCarID(prize.value) < 0 || Database.Instance.CarControl(prize.value))

@@ -38,13 +38,12 @@ sealed class WeekPrizes : Widget
             this.popup = popup;
             prize = LeaderboardRewardPopup.ForPlayer(popup.gift!);
             bool isCar = prize.type == "Car";
-            Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.94f))), new Drawing(0, 0, Light), Screen(Centre(Column(Space.L,
+            Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.94f))), new Drawing(0, 0, Light), isCar ? Gap() : new Drawing(0, 0, Rain), Screen(Centre(Column(Space.L,
                 Middle(Say(popup.IsClans ? (Phrase)$"Your clan was #{prize.ranking}. Your share:" : $"You were #{prize.ranking} on leaderboard! You win this:", TextStyles.Title)),
-                isCar ? new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, prize.value), 900, 506).Always(Roll) : Gap().High(420),
+                isCar ? new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, prize.value), 900, 506).Always(Roll) : Middle(Picture(prize.type == "Gold" ? Icons.Gold : Icons.Cash, 330, Metal)).High(420),
                 Middle(isCar ? Say(CarNames.Of(prize.value), TextStyles.Display).AsWritten() : Amount()),
                 Middle(Text("Nobody answers. The prize waits for you.", Colours.Warning).Always(text => text.Opacity = hasFailed ? 1 : 0)),
-                Middle(ActionButton("Claim", Icons.Trophy).Named("ClaimPrize").First().Does(Claim).Always(claim => claim.Interactable = !popup.IsAsking).Wide(360))))),
-                isCar ? Gap() : new Drawing(0, 0, Rain));
+                Middle(ActionButton("Claim", Icons.Trophy).Named("ClaimPrize").First().Does(Claim).Always(claim => claim.Interactable = !popup.IsAsking).Wide(360))))));
         }
 
         float Age => (float)(Clock.RealTime - began);
@@ -56,8 +55,7 @@ sealed class WeekPrizes : Widget
             Sound.Play(Assets.Load<Clip>("Sounds/menu/prize"));
         }
 
-        Widget Amount() => Row(Space.M, Picture(prize.type == "Gold" ? Icons.Gold : Icons.Cash, 84, Metal),
-            new Counter(() => Age > 0.5f && int.TryParse(prize.value, out int amount) ? amount : 0, TextStyles.Display, Colours.Text));
+        Widget Amount() => new Counter(() => Age > 0.5f && int.TryParse(prize.value, out int amount) ? amount : 0, TextStyles.Display, Colours.Text);
 
         Color Metal => prize.type == "Gold" ? Colours.Gold : Colours.Cash;
 
@@ -70,12 +68,11 @@ sealed class WeekPrizes : Widget
         void Light(Painter painter, Box box)
         {
             float on = Ease.Out((Age - 0.25f) / 0.5f);
-            var colour = prize.type == "Car" ? Colours.White : Metal;
             for (int i = 0; i < 3; i++)
             {
                 Vector2 lamp = new(box.X + box.W * (0.2f + 0.3f * i), box.Y - 40), floor = new(box.Centre.X + (i - 1) * 150, box.Y + box.H * 0.74f);
                 for (int wide = 1; wide <= 12; wide++)
-                    painter.Stroke([lamp, floor], 30 * wide, colour.At(0.028f * on), colour.At(0));
+                    painter.Stroke([lamp, floor], 30 * wide, Colours.White.At(0.028f * on), Colours.White.At(0));
             }
         }
 
@@ -85,9 +82,9 @@ sealed class WeekPrizes : Widget
             var icon = prize.type == "Gold" ? Icons.Gold : Icons.Cash;
             for (int i = 0; i < 46; i++)
             {
-                float own = i * 0.618034f % 1, speed = 0.34f + 0.3f * (i * 0.381f % 1), fallen = Age * speed - own * 1.3f;
+                float own = i * 0.7548777f % 1, speed = 0.3f + 0.22f * (i * 0.618034f % 1), fallen = Age * speed - i * 0.5698403f % 1 * 1.15f;
                 if (fallen < 0) continue;
-                float side = 26 + 30 * (i * 0.733f % 1), x = box.X + box.W * (0.5f + (own - 0.5f) * 0.8f) + 24 * MathF.Sin(Age * 2 + i), y = box.Y - 60 + box.H * 1.1f * (fallen % 1.15f);
+                float side = 26 + 30 * (i * 0.733f % 1), x = box.X + box.W * (0.5f + (own - 0.5f) * 0.92f) + 24 * MathF.Sin(Age * 2 + i), y = box.Y - 60 + box.H * 1.1f * (fallen % 1.15f);
                 painter.Icon(icon, Box.Around(new(x, y), side / 2), Metal.At(0.85f * Math.Clamp(2.4f - 2 * (y - box.Y) / box.H, 0, 1)));
             }
         }

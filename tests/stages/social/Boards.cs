@@ -77,5 +77,13 @@ sealed class WeekPrize : TownStage
         Press(robot, "ClaimPrize");
         PlayFor(robot, 2);
         if (Database.Instance.StoredCustomParams.Length != 1) throw new InvalidOperationException("The prize has no mark.");
+        robot.Picture("garage");
+        GarageManager.Instance!.garageStoreManager!.carPurchasedAnim!.CameraAnimationSkip();
+        // The share of a clan's member looks like any other sum.
+        var clans = Scenes.Find<Managers.PlayerManager>()!.ClanLeaderboardReward!;
+        clans.gift = new("Gold", "300", 2) { week = 1 };
+        clans.Object.Active = true;
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "ClaimPrize"), "the share");
+        PlayFor(robot, 3);
     }
 }
