@@ -46,6 +46,7 @@ static class DailyQuests
         new(23, "Climb the High Track", Free, 1, Icons.Up),
         new(24, "Count the hairpins of The Pass", Free, 1, Icons.Road),
         new(62, "Get lost in Green Valley", Free, 1, Icons.Wheat),
+        new(33, "Take another steering wheel in your hands", "In the options, under Controls", 1, Icons.Wheel),
         new(34, "Have another of your cars brought to you", Free, 1, Icons.Car),
         new(35, "Go indoors: a home, or a cup in the café", Free, 1, Icons.Cup),
     ];

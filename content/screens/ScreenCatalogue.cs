@@ -14,6 +14,7 @@ static class ScreenCatalogue
         BadgePictures.Fill();
         PriceQuestion.Fill();
         ClanPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Clan, "Clan", info);
+        SteeringSkins.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
@@ -34,6 +35,7 @@ static class ScreenCatalogue
         Popup("Garage", () => new GaragePage());
         Popup("Characters", () => new CharactersPage());
         Popup("Workshop", () => new WorkshopPage());
+        Popup("Steering", () => new SteeringPage());
         Popup("Walls", () => new WallsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());

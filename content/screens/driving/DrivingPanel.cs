@@ -31,7 +31,7 @@ public sealed class DrivingPanel : Widget
             leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
             NOSButton = boost.Touch,
         };
-        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
+        this.With(panel).With(new ControlButtonsUISystem(wheel, gas, slidingGas, brake, slidingBrake)).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro));
         Contains(
             Screen(

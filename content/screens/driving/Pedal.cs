@@ -23,6 +23,11 @@ public sealed class Pedal : Widget
 
     public TouchButton Touch { get; }
 
+    internal bool IsBrake => icon == Icons.Brake;
+
+    /// <summary>None has the standard look.</summary>
+    internal Artwork? Skin { get; set; }
+
     /// <summary>0 to 1.</summary>
     public float Pressure => Touch.input;
 
@@ -31,10 +36,15 @@ public sealed class Pedal : Widget
     protected override void Draw(Painter painter)
     {
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.04f * Touch.input);
+        if (Skin is { } skin)
+        {
+            painter.Shadow(Box.Moved(0, 5), Corner.L, 20, Colours.Black.At(0.45f));
+            painter.Moving(skin, Box.Centre, Box.Size);
+            DrawLight(painter);
+            return;
+        }
         painter.On(Panes.Panel with { Fill = Colours.Glass.At(0.75f), Edge = Colours.White.At(0.26f), Shadow = 20 }, Box);
-        var light = Box.Inset(7);
-        float height = light.H * Touch.input;
-        if (height > 8) painter.Fill(new(light.X, light.Bottom - height, light.W, height), Corner.L - 7, colour.At(0.85f), colour.At(0.4f));
+        DrawLight(painter);
         if (Touch.Gradual)
             for (int i = 1; i < 8; i++)
                 painter.Fill(new(Box.Right - 24, Box.Bottom - Box.H * i / 8, i % 2 == 0 ? 12 : 8, 3), Corner.Round, Colours.White.At(0.4f));
@@ -42,5 +52,11 @@ public sealed class Pedal : Widget
             for (int i = 0; i < 3; i++)
                 painter.Fill(new(Box.X + 30, Box.Bottom - 58 + i * 15, Box.W - 60, 5), Corner.Round, Colours.White.At(0.55f));
         painter.Icon(icon, new(Box.X, Box.Y + 24, Box.W, 52), Colours.Text);
+    }
+    void DrawLight(Painter painter)
+    {
+        var light = Box.Inset(7);
+        float height = light.H * Touch.input;
+        if (height > 8) painter.Fill(new(light.X, light.Bottom - height, light.W, height), Corner.L - 7, colour.At(0.85f), colour.At(0.4f));
     }
 }

@@ -7,9 +7,10 @@ namespace Quarv.Content;
 /// <summary>Asks before anything is bought, and says what is missing.</summary>
 static class PriceQuestion
 {
-    public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (Ask, Refuse);
+    public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses, SteeringWheelManager.dialogBox)
+        = (Ask, Refuse, SteeringBuyDialogBox.ShowDialogBox);
 
-    static void Ask(string? thing, Price price, Action confirm, Action? refuse, string? lasts)
+    static void Ask(string? thing, Price price, Action confirm, Action? refuse, string? lasts, Func<Widget>? picture)
     {
         if (!price.IsPaidBy(Database.Instance))
         {
@@ -19,7 +20,8 @@ static class PriceQuestion
         }
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
         Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", lasts ?? "It is yours for good.",
-            price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price))), no, yes);
+            Column(Space.M, [.. picture is null ? (Widget[])[] : [picture()],
+                price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price)))]), no, yes);
         // After the question is gone, so that no answer counts twice.
         yes.Does(confirm);
         if (refuse is not null) no.Does(refuse);

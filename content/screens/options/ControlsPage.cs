@@ -18,5 +18,7 @@ sealed class ControlsPage : OptionsTab
         Steps("Steering", "Keys steer with all of them", () => Array.IndexOf(steering, controls.controllerType),
             step => controls.UpdateUIController(steering[step]), "Wheel", "Arrows", "Keys only"),
         Steps("Accelerator", "A slider stays where you leave it", () => controls.gasType, controls.UpdateUIGasController, "Slider", "Pedal"),
-        Steps("Brake", "", () => controls.brakeType, controls.UpdateUIBrakeController, "Slider", "Pedal"));
+        Steps("Brake", "", () => controls.brakeType, controls.UpdateUIBrakeController, "Slider", "Pedal"),
+        Scenes.Find<MainMenu>() is not { } menu ? Gap()
+            : Option("Wheel and pedals", "How they look on the road", SmallButton("Choose").Does(() => menu.Open("Steering"))));
 }

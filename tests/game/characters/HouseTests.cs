@@ -32,7 +32,7 @@ public sealed class HouseTests : WorldTest
     {
         Save.Gold = 2500;
         Action? yes = null;
-        CarPurchasePanelInfo.Asks = (_, _, confirm, _, _) => yes = confirm;
+        CarPurchasePanelInfo.Asks = (_, _, confirm, _, _, _) => yes = confirm;
         var dances = CharacterEmoteGameplayUIManager.Dances.ToList();
         CharacterEmoteGameplayUIManager.BuyEmote(dances.Find(dance => dance.Id == "Character_Dance_ID3")!);
         Assert.Null(yes);

@@ -62,7 +62,7 @@ public class ShelfTests : DrivingTest
         var (asks, refuses) = (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses);
         try
         {
-            (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = ((_, _, confirm, _, _) => yes = confirm, _ => { });
+            (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = ((_, _, confirm, _, _, _) => yes = confirm, _ => { });
             TrailerBuySystem shop = new(tools);
             shop.TrailerDegis(1);
             Assert.Equal((-1, 100000), (Saved.currentTruckTrailer, Database.Instance.Cash));
