@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
