@@ -153,6 +153,9 @@ public abstract class MeetingHandler : Component
     public virtual void StartGame()
     {
         Log.Info("[STARTGAME]");
+        // All open the city at the same time; whoever misses it hears it again from there.
+        if (Rooms.IsMaster) Client.Raise(StartEvent);
+        Client.Flush();
         State = MeetingState.Away;
         Rooms.Paused = true;
         LevelLaunch.FreeDrive();
