@@ -15,6 +15,7 @@ static class ScreenCatalogue
         PriceQuestion.Fill();
         ClanPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Clan, "Clan", info);
         SteeringSkins.Fill();
+        GiftPictures.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
@@ -52,6 +53,7 @@ static class ScreenCatalogue
         Popup("RankedCars", () => new RankedCarsPage());
         Popup("Maps", () => new MapsPage());
         Popup("Quests", () => new QuestsPage());
+        Popup("Pass", () => new PassPage());
         Popup("Missions", () => new MissionsPage());
     }
 

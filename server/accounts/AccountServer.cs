@@ -25,7 +25,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new ClanChat(this);
         _ = new Boards(this);
         Queue = new(this);
-        _ = new Rewards(this, key);
+        Pass = new(this, new Rewards(this, key));
         matches = new(this);
         RoomTickets = new(this);
         LaterEvents.Register(Socket);
@@ -37,6 +37,7 @@ public sealed class AccountServer : IAsyncDisposable
     internal Weeks Weeks { get; }
     internal SocketServer Socket { get; }
     internal PlayerQueue Queue { get; }
+    internal SeasonPass Pass { get; }
 
     public RoomTickets RoomTickets { get; }
 

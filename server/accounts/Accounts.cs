@@ -120,6 +120,7 @@ sealed class Accounts
         reply.updateRewardRedeemedVersions = Claims(db, id, "version");
         reply.gift = Prize(db, id, clan: false);
         reply.clanGift = Prize(db, id, clan: true);
+        reply.vxPassInfos = server.Pass.Describe(db, id);
         reply.dataToRestore = Saves.Grant(db, id)?.Data;
     }
 

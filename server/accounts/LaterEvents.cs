@@ -8,8 +8,6 @@ static class LaterEvents
     public static void Register(SocketServer socket)
     {
         Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
-        Refuse(socket, "season pass", PassEvents.ActivateGold);
-        Refuse(socket, "season pass", PassEvents.RedeemGift);
     }
 
     static void Refuse<TRequest, TReply>(SocketServer socket, string feature, params Ask<TRequest, TReply>[] asks) where TReply : Response, new()

@@ -3,11 +3,11 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// <summary>The one place that gives players experience and gold, and counts it for the week. Season points lie beside it.</summary>
+/// <summary>The one place that gives players experience and gold, and counts it for the week.</summary>
 sealed class Rewards
 {
     /// <summary>The most that a feature of the game gives at once.</summary>
-    const int MostXp = 3000, MostPassPoints = 12;
+    const int MostXp = 3000;
 
     /// <summary>What the longest judged drive can bring, and what the best evening could. The rest waits with the player for the next day.</summary>
     const int MostXpOfDrive = 1000, MostXpADay = 100_000;
@@ -41,11 +41,6 @@ sealed class Rewards
         server.Socket.On(ResultEvents.Race, (player, request) => Level(player, request.rewardKey, LevelExperience.OfRace(request.levelName)));
         server.Socket.On(ResultEvents.Traffic, Drive);
         server.Socket.On(ResultEvents.OnlineTraffic, Race);
-        server.Socket.On(PassEvents.CompleteMission, (player, request) => Once(player, "pass", request.rewardKey,
-            request.missionTypeKey is > 0 and <= MostPassPoints, db => db.Run($"""
-                INSERT INTO pass (idnumber, points) VALUES ({player.Account}, {request.missionTypeKey})
-                ON CONFLICT DO UPDATE SET points = points + excluded.points
-                """), _ => new Response()));
     }
 
     /// <summary>A level of the career that was won.</summary>
@@ -74,7 +69,7 @@ sealed class Rewards
             ? (passed, failed) : throw new Refusal("no such drive");
 
     /// <summary>A message that came before is answered again, and gives nothing.</summary>
-    Task<T> Once<T>(SocketSession player, string kind, string? key, bool isFair, Action<Db> give, Func<Db, T> answer)
+    public Task<T> Once<T>(SocketSession player, string kind, string? key, bool isFair, Action<Db> give, Func<Db, T> answer)
     {
         if (!isFair) throw new Refusal("no such reward");
         if (!pace.GetOrAdd((player.Account, kind), _ => new(PerSecond, Burst)).Take()) throw new Refusal("too many rewards at once", ResultEvents.TooSoon);

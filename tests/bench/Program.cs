@@ -60,6 +60,7 @@ if (args is [ViewRaces.Word, var seen])
     ("save", SaveRaces.Run),
     ("achievements", FeatBench.Run),
     ("gifts", GiftBench.Run),
+    ("pass", PageRaces.Pass),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("view", ViewRaces.Run),

@@ -135,6 +135,6 @@ public static class PassEvents
 {
     public static readonly Ask<Request, Response> ActivateGold = new("ACTIVATE_GOLD_PASS");
     public static readonly Ask<RedeemPassGiftRequest, Response> RedeemGift = new("REDEEM_PASS_GIFT");
-    public static readonly Ask<PassCompleteMissionRequest, Response> CompleteMission = new("PASS_COMPLETE_MISSION");
+    public static readonly Ask<PassCompleteMissionRequest, PassPointsResponse> CompleteMission = new("PASS_COMPLETE_MISSION");
     public static readonly Ask<Request, GetDQRefreshResponse> GetDailyQuestRefreshTime = new("EMIT_GET_DAILYQUEST_REFRESH_TIME");
 }

@@ -57,6 +57,18 @@ public class PassCompleteMissionRequest(int missionTypeKey) : Request
     [JsonProperty("reward_key")] public string? rewardKey { get; set; }
 }
 
+/// <summary>The way to the next level, for gold.</summary>
+public class PassSkipRequest(int missionTypeKey, int price) : PassCompleteMissionRequest(missionTypeKey)
+{
+    public int price { get; set; } = price;
+}
+
+/// <summary>What a player has in the season of today.</summary>
+public class PassPointsResponse : Response
+{
+    public int points { get; set; }
+}
+
 public class GetDQRefreshResponse : Response
 {
     [JsonProperty("daily_mission_finish")] public float dailyQuestCounter { get; set; }

@@ -47,6 +47,10 @@ static class PartPictures
     public static Artwork Wrap(CarRow car, int wrap) => PartPhoto.Of("wrap", car, wrap, () =>
         (Whole(car), Car(car, wrap < 0 ? null : PartMaker.Stretched(Wraps.Picture(wrap).Result, car))));
 
+    /// <summary>The car with its wide body.</summary>
+    public static Artwork Kit(CarRow car) => PartPhoto.Of("kit", car, 0, () => (Whole(car), CarForms.Get(car.Id).Near[CarPiece.Kit] is { } kit
+        ? [.. Car(car), new(kit, Matrix4x4.Identity, Look(CarPiece.Kit, car))] : Car(car)));
+
     /// <summary>All cars get the same ones.</summary>
     public static Artwork Exhaust(CarRow car, int exhaust) => PartPhoto.Of("exhaust", car, exhaust, () =>
         (PartPhoto.Towards(new(-0.09f, 0, 0), 0.2f, new(0.9f, 0.42f, -0.85f)), [new PhotoPiece(Mufflers.Shape(exhaust), Matrix4x4.Identity, Mufflers.Look(exhaust))]));

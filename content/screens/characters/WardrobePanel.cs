@@ -64,15 +64,20 @@ sealed class WardrobePanel : Widget
         })
         .Does(() =>
         {
-            if (store?.IsWorn(slot.Item) == true && slot.Item is { IsDefault: false } and not { Slot: ClothesStore.Dance }) store.TakeOff(slot.Item);
+            if (Waits(slot.Item) is not null) PassLock.Open();
+            else if (store?.IsWorn(slot.Item) == true && slot.Item is { IsDefault: false } and not { Slot: ClothesStore.Dance }) store.TakeOff(slot.Item);
             else store?.Try(slot.Item);
         });
+
+    /// <summary>The season that has to bring it.</summary>
+    PassSeason? Waits(ClothingItem item) => store is null || store.IsOwned(item) ? null : PassLock.Of(store.currentCharacterName, item);
 
     Widget Note(ClothingItem item)
     {
         if (store is null) return Gap();
         bool worn = store.IsWorn(item);
         if (store.IsOwned(item)) return Small(item.Slot == ClothesStore.Dance ? "Yours" : worn ? "Worn" : "Yours", Colours.TextSoft);
+        if (Waits(item) is { } season) return PassLock.Mark(season);
         var price = ClothesStore.PriceOf(item);
         return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");
     }

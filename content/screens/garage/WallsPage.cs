@@ -50,16 +50,22 @@ sealed class WallsPage : HallPage
     }
 
     static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,
-            new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),
+            Overlay(new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),
+                Live(() => PassLock.OfWall(slot.Item), season => season is null ? Gap() : Badges(new Badge(PassLock.Note(season), 0)))),
             Live(() => (slot.Item, GarageCustomizer.Owns(slot.Item)), wall =>
                 Row(Space.S, Gap(2), Small(Wallpapers.NameOf(wall.Item1), Colours.Text).Grow(),
-                wall.Item2 ? Picture(Icons.Check, 20, Colours.TextSoft) : Price(wall.Item1), Gap(2)))))
+                wall.Item2 ? Picture(Icons.Check, 20, Colours.TextSoft)
+                    : PassLock.OfWall(wall.Item1) is not null ? Picture(Icons.Lock, 18, Colours.TextSoft) : Price(wall.Item1), Gap(2)))))
         .Always(card =>
         {
             card.Object.Name = slot.Item;
             card.Pane = Room?.selectedWallName == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
         })
-        .Does(() => GarageCustomizer.changeMaterialAction.Raise(slot.Item));
+        .Does(() =>
+        {
+            if (PassLock.OfWall(slot.Item) is null) GarageCustomizer.changeMaterialAction.Raise(slot.Item);
+            else PassLock.Open();
+        });
 
     static Widget Price(string wall) => GarageWallpaperPriceInfo.WallPapersPrices[wall] is { isGold: true, wallPrice: var gold } ? Gold(gold, 19)
         : Cash(GarageWallpaperPriceInfo.WallPapersPrices[wall].wallPrice, 19);

@@ -77,8 +77,14 @@ public sealed class MainMenu : Widget
         Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(ShowDailyGifts),
         new EventEntry(),
         OpenFirst(("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
-        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"),
-            Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
+        Overlay(grounds.Pass, Column(0, Marked(Task("Pass", Icons.Pass, "Season pass"), Live(() => PassBaseInfos.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap())),
+            PassLine()))).Wide(340);
+
+    /// <summary>How long the season runs, and how far one is.</summary>
+    Widget PassLine() => Live(() => PassBaseInfos.Season != "", runs => !runs ? Gap() : Row(Space.S, Gap(36 + Space.S),
+        grounds.PassDays.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Days: var days } ? $"{days} days" : (Phrase)"Season"),
+        grounds.PassHours.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Hours: var hours } ? $"{hours} hours" : (Phrase)"finished"),
+        grounds.PassBar.Grow()));
 
     Line OpenFirst(params (string Page, Icon Icon, string Name)[] ways) =>
         Column(Space.M, [.. ways.OrderBy(way => !Has(way.Page)).Select(way => Task(way.Page, way.Icon, way.Name))]);
@@ -129,6 +135,7 @@ public sealed class MainMenu : Widget
         Object.Add(new TrafficModeEventController());
         Object.Add(new CheckConnection { NoInternetPanel = offline.Object });
         Run(TellNews);
+        After(60, PassSystemController.AskForNext, 60);
         UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         AfterReal(3, () => ChestForms.Prepare());
         // Whoever comes back from a ride may have been asked into a clan meanwhile.

@@ -18,7 +18,7 @@ sealed class MenuGrounds
 
     public Picture StoreIcon { get; } = Picture(Icons.Store, 30);
     public Label StoreText { get; } = Strong("Store");
-    public Bar PassBar { get; } = Bar(0, Colours.White, 7);
+    public Bar PassBar { get; } = new(() => PassBaseInfos.level / (float)PassSeasons.Levels, Colours.White, 7);
     public Label PassDays { get; } = Small("");
     public Label PassHours { get; } = Small("");
 

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
@@ -20,6 +21,15 @@ static class PassLock
 
     public static PassSeason? OfKit(string car) => PassSeasons.Of(PassGiftType.carbodykit, car) is { } season
         && !WorkshopItemGifter.CheckIfExists(WorkshopItemType.CarBodyKit, car) ? season : null;
+
+    public static PassSeason? OfWall(string wall) => GarageCustomizer.Owns(wall) ? null : PassSeasons.Of(PassGiftType.garagewallpaper, wall);
+
+    /// <summary>Some dances are for all characters, others for one.</summary>
+    public static PassSeason? Of(string character, ClothingItem item) => item.Slot != ClothesStore.Dance
+        ? PassSeasons.Of(PassGiftType.charactertshirt, $"{character}/{item.Id}")
+        : PassSeasons.Of(PassGiftType.allcharactersemote, item.Id) ?? PassSeasons.Of(PassGiftType.characteremote, $"{character}/{item.Id}");
+
+    public static Widget Mark(PassSeason season) => Row(6, Picture(Icons.Lock, 18, Colours.TextSoft), Small(Note(season), Colours.Text));
 
     public static Phrase Note(PassSeason season) => $"{season.Name} pass";
 

@@ -36,7 +36,7 @@ sealed class DancesPanel : Widget
             .Wide(232).Named(dance.Id).Does(() =>
             {
                 if (CharacterEmoteGameplayUIManager.IsOwned(dance.Id)) Listeners?.SendCharacterEmote(number);
-                else if (CharacterEmoteGameplayUIManager.passDances.Contains(dance.Id))
+                else if (CharacterEmoteGameplayUIManager.IsOfPass(dance.Id))
                     Scenes.Find<Toasts>()?.Show(Icons.Pass, "This dance is not for sale", "The season pass pays it out");
                 else CharacterEmoteGameplayUIManager.BuyEmote(dance);
             });
@@ -44,7 +44,7 @@ sealed class DancesPanel : Widget
 
     static Widget Price(ClothingItem dance)
     {
-        if (CharacterEmoteGameplayUIManager.passDances.Contains(dance.Id)) return Row(6, Picture(Icons.Pass, 22, Colours.TextSoft),
+        if (CharacterEmoteGameplayUIManager.IsOfPass(dance.Id)) return Row(6, Picture(Icons.Pass, 22, Colours.TextSoft),
             Small("Season pass"));
         var price = ClothesStore.PriceOf(dance);
         return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");

@@ -15,6 +15,15 @@ public static class ServerRewards
     public static void GivePassPoints(int points) =>
         _ = Give(new PassCompleteMissionRequest(points) { rewardKey = NewKey() }, EmitType.PassPoints, Send);
 
+    public static void ClaimPassGift(string giftId, bool isGold) =>
+        _ = Give(new RedeemPassGiftRequest(giftId, isGold), EmitType.PassGift, API.EmitRedeemPassGift);
+
+    /// <summary>The gold is taken with the answer, however late it comes.</summary>
+    public static Task<Response?> SkipPassLevel(int points, int price) =>
+        Give(new PassSkipRequest(points, price) { rewardKey = NewKey() }, EmitType.PassSkip, Send);
+
+    public static bool IsSkipOnItsWay => ExternalDatabase.Instance.emitQueue.Any(waits => waits.Value.Type == EmitType.PassSkip);
+
     /// <summary>A level that was won. The answer has the new total.</summary>
     public static Task<Response?> GiveTimeAttack(int level) =>
         Give(new TimeAttackResultRequest(level) { rewardKey = NewKey() }, EmitType.TimeAttack, request => Send(request, API.EmitTimeAttackResult));
@@ -49,6 +58,8 @@ public static class ServerRewards
 
     public static Task<Response> SendExperience(string json) => Send(JsonConvert.DeserializeObject<QuizResultRequest>(json)!);
     public static Task<Response> SendPassPoints(string json) => Send(JsonConvert.DeserializeObject<PassCompleteMissionRequest>(json)!);
+    public static Task<Response> SendPassGift(string json) => API.EmitRedeemPassGift(JsonConvert.DeserializeObject<RedeemPassGiftRequest>(json)!);
+    public static Task<Response> SendPassSkip(string json) => Send(JsonConvert.DeserializeObject<PassSkipRequest>(json)!);
 
     public static Task<Response> SendTimeAttack(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitTimeAttackResult);
     public static Task<Response> SendRace(string json) => Send(JsonConvert.DeserializeObject<TimeAttackResultRequest>(json)!, API.EmitRaceResult);
@@ -88,7 +99,22 @@ public static class ServerRewards
         return Later(reply);
     }
 
-    static async Task<Response> Send(PassCompleteMissionRequest request) => Later(await API.EmitPassCompleteMission(request));
+    static async Task<Response> Send(PassCompleteMissionRequest request)
+    {
+        var reply = await API.EmitPassCompleteMission(request);
+        if (reply.Success) PassBaseInfos.TakePoints(reply.points);
+        return Later(reply);
+    }
+
+    static async Task<Response> Send(PassSkipRequest request)
+    {
+        var reply = await Send((PassCompleteMissionRequest)request);
+        if (!reply.Success) return reply;
+        Database.Instance.Gold -= Math.Min(Database.Instance.Gold, request.price);
+        // By then the outbox has let go of it, too.
+        LateSave.Write();
+        return reply;
+    }
 
     /// <summary>Too many at once are not lost: they wait as if nobody had answered.</summary>
     static Response Later(Response reply) => reply.code == ResultEvents.TooSoon ? throw new APIException(RequestMethod.Socket, new InvalidOperationException(reply.Desc)) : reply;

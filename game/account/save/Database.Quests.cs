@@ -55,6 +55,9 @@ public sealed partial class Database
     static readonly StoredValue<Dictionary<string, List<string>>> vxRedeemedGoldGifts = new("VXRedeemedGoldGifts", () => []);
     public Dictionary<string, List<string>> VxRedeemedGoldGifts { get => vxRedeemedGoldGifts.Get(); set => vxRedeemedGoldGifts.Set(value); }
 
+    internal bool HasClaimed(string season, bool isGold, string giftId) =>
+        (isGold ? vxRedeemedGoldGifts : vxRedeemedNormalGifts).Look()?.GetValueOrDefault(season)?.Contains(giftId) == true;
+
     static readonly StoredValue<List<int>> findCarReward = new("FindCarReward", () => []);
     public List<int> FindCarReward { get => findCarReward.Get(); set => findCarReward.Set(value); }
 

@@ -9,6 +9,10 @@ public static class CharacterEmoteGameplayUIManager
     public static readonly IReadOnlySet<string> passDances =
         new HashSet<string> { CharacterEmotePriceInfo.Key + 3, CharacterEmotePriceInfo.Key + 4 };
 
+    /// <summary>It is not for sale.</summary>
+    public static bool IsOfPass(string dance) => passDances.Contains(dance)
+        || PassSeasons.Of(PassGiftType.characteremote, $"{currentCharacter}/{dance}") is not null;
+
     static Database Save => Database.Instance;
 
     public static string currentCharacter => DriverMovementSystem.instance?.characterInfo.currentCharacter ?? Save.CharacterInfo.currentCharacter;
@@ -22,7 +26,7 @@ public static class CharacterEmoteGameplayUIManager
     public static void BuyEmote(ClothingItem dance)
     {
         var price = ClothesStore.PriceOf(dance);
-        if (IsOwned(dance.Id) || passDances.Contains(dance.Id) || dance.Price == default) return;
+        if (IsOwned(dance.Id) || IsOfPass(dance.Id) || dance.Price == default) return;
         if (!CarPurchasePanelInfo.CanPay(price.Gold, price.Cash)) return;
         string dancer = currentCharacter;
         CarPurchasePanelInfo.PriceInfo(price.Gold, price.Cash, () =>

@@ -72,6 +72,37 @@ static class PageRaces
             i => new PlayerStatus { state = i == moved % 50 ? PlayerState.Quiz : PlayerState.MainMenu });
     }
 
+    /// <summary>The whole page against as many pictures in its place, without a word or a price.</summary>
+    public static void Pass()
+    {
+        using GameWindow window = new(1280, 720, "Bench");
+        var season = PassSeasons.Describe(0);
+        season.playerPassInfos.currentPoints = 300;
+        season.expireDate = DateTime.UtcNow.AddDays(9);
+        PassBaseInfos.VxPassInfos = season;
+        Open(window, "Pass");
+        Scenes.Find<PassSystemController>()!.ShowPassContent();
+        Frame(window);
+        var page = Scenes.Find<GiftRows>()!.Object.Parent!;
+        PassGiftBaseInfo[] gifts = [.. season.normalGifts, .. season.goldGifts];
+        SceneObject plain = new("Plain");
+        plain.Put(new Canvas(Depth.Menu, Build.Screen(Build.Body(new ScrollView(true, new Rows<PassGiftBaseInfo>(() => gifts, 232, 2, 12, slot =>
+            new ImageBox(null, 232, 232).Always(image => image.Art = ResourceHandler.Get<Artwork>((RT)slot.Item.assetType, slot.Item.imageSprite))) { Across = true })))));
+        foreach (bool isPlain in (bool[])[true, false])
+            for (int i = 0; i < 200; i++)
+            {
+                Show(isPlain);
+                Thread.Sleep(10);
+            }
+        Race.Run("A frame of the menu with the season pass", 1, ("sixty plain pictures in a list", () => Show(true)), ("the season", () => Show(false)));
+
+        void Show(bool isPlain)
+        {
+            if (plain.Active != isPlain) (plain.Active, page.Active) = (isPlain, !isPlain);
+            Frame(window);
+        }
+    }
+
     static void Open(GameWindow window, string page)
     {
         _ = Scenes.Load(Constants.Menu);

@@ -90,7 +90,7 @@ class TwoCars : Stage
         }
     }
 
-    static bool PutOff(Robot robot)
+    protected static bool PutOff(Robot robot)
     {
         static Button? Later() => Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later");
         if (Later() is null) return false;

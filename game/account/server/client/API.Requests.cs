@@ -89,6 +89,6 @@ public static partial class API
 
     public static Task<Response> EmitActivateGoldPass() => EmitAsync(PassEvents.ActivateGold, new Request());
     public static Task<Response> EmitRedeemPassGift(RedeemPassGiftRequest request) => EmitAsync(PassEvents.RedeemGift, request);
-    public static Task<Response> EmitPassCompleteMission(PassCompleteMissionRequest request) => EmitAsync(PassEvents.CompleteMission, request);
+    public static Task<PassPointsResponse> EmitPassCompleteMission(PassCompleteMissionRequest request) => EmitAsync(PassEvents.CompleteMission, request);
     public static Task<GetDQRefreshResponse> EmitGetDQRefreshTime() => EmitAsync(PassEvents.GetDailyQuestRefreshTime, new Request());
 }

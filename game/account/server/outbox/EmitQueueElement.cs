@@ -2,7 +2,11 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-public enum EmitType { Workshop = 2, DatabaseBackupRequest = 3, Experience = 4, PassPoints = 5, TimeAttack = 6, Race = 7, JudgedDrive = 8, OnlineTraffic = 9 }
+public enum EmitType
+{
+    Workshop = 2, DatabaseBackupRequest = 3, Experience = 4, PassPoints = 5, TimeAttack = 6, Race = 7, JudgedDrive = 8, OnlineTraffic = 9,
+    PassGift = 10, PassSkip = 11,
+}
 
 /// <summary>A request that waits on the device until the game server has taken it.</summary>
 public sealed class EmitQueueElement

@@ -18,6 +18,8 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         [EmitType.DatabaseBackupRequest] = json => API.EmitDataBackup(JsonConvert.DeserializeObject<DataBackupRequest>(json)!),
         [EmitType.Experience] = ServerRewards.SendExperience,
         [EmitType.PassPoints] = ServerRewards.SendPassPoints,
+        [EmitType.PassGift] = ServerRewards.SendPassGift,
+        [EmitType.PassSkip] = ServerRewards.SendPassSkip,
         [EmitType.TimeAttack] = ServerRewards.SendTimeAttack,
         [EmitType.Race] = ServerRewards.SendRace,
         [EmitType.JudgedDrive] = ServerRewards.SendDrive,
