@@ -14,7 +14,7 @@ public sealed record Recipe(string Name, float Loudness, Func<Tape> Make, bool L
 /// <summary>Every clip of the game with its loudness in LUFS: long sounds by their mean, short ones by their loudest 0.4 s.</summary>
 public static class SoundBook
 {
-    public const float MusicLevel = -20, GarageLevel = -24, BedLevel = -30, SignalLevel = -19, MenuLevel = -25, CabinLevel = -28;
+    public const float MusicLevel = -20, GarageLevel = -22, BedLevel = -30, SignalLevel = -19, MenuLevel = -25, CabinLevel = -28;
 
     public static readonly Recipe[] All =
     [

@@ -29,6 +29,9 @@ public static class WorldPicture
     /// <summary>Drawn without passes over the whole picture.</summary>
     public static bool IsPlain => Effort.Of(Quality, sharpness.Plain).Plain;
 
+    /// <summary>The player may choose another quality soon: what it needs is made before, a little with each picture.</summary>
+    public static bool ExpectsChange { get; set; }
+
     /// <summary>The look of the light, the sky and the air.</summary>
     public static Look Look { get; set; } = Look.Day;
 
@@ -84,6 +87,7 @@ public static class WorldPicture
         if (leader is not null) renderer.Draw(leader, window, leads: true);
         foreach (var camera in cameras)
             if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);
+        if (ExpectsChange) ExpectsChange = renderer.MakeAhead();
         return leader is null ? null : window.Made;
     }
 

@@ -59,7 +59,7 @@ sealed class CarConsole : Widget
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
     public bool IsOpen => card.Object.Active;
-    public void Toggle() => card.Object.Active = !card.Object.Active;
+    public void Toggle() => WorldPicture.ExpectsChange = card.Object.Active = !card.Object.Active;
 
     /// <summary>One wants to see what one moves.</summary>
     void OpenSeat()

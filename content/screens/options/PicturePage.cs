@@ -8,11 +8,15 @@ namespace Quarv.Content;
 sealed class PicturePage : OptionsTab
 {
     readonly MenuOptionsGraphics graphics = new();
-    QualityWarningPane? pane;
+    QualityWarningPane? pane { get => field.Live(); set; }
 
     public override string Name => "Picture";
 
-    public override void Open() => MenuOptionsGraphics.StartControl();
+    public override void Open()
+    {
+        MenuOptionsGraphics.StartControl();
+        WorldPicture.ExpectsChange = true;
+    }
 
     public override Widget Build()
     {
@@ -33,6 +37,7 @@ sealed class PicturePage : OptionsTab
         pane = new() { warning = warning.Hidden(), closeButton = keep, OptionsPanel = rows };
         keep.Does(pane.Close);
         back.Does(() => graphics.ChangeQualityButton(-1)).Does(pane.Close);
+        rows.Always(page => (page.Sealed, page.Opacity) = warning.Object.Active ? (true, 0.2f) : (false, 1));
         return Overlay(rows, warning).With(pane);
     }
 

@@ -21,7 +21,6 @@ public sealed unsafe class Brush
     readonly Action<Brush>? told;
     Shader shader;
     int toPicture, pose;
-    bool isMade;
 
     /// <summary>The one whose shader and pictures are in use, and how its last shape stood.</summary>
     static Brush? inUse;
@@ -36,11 +35,13 @@ public sealed unsafe class Brush
     /// <summary>Many brushes share settings that change with each picture; only those that draw in it need to know.</summary>
     public bool IsStale { private get; set; }
 
+    public bool IsMade { get; private set; }
+
     /// <summary>Some shaders are seldom needed and each takes megabytes, so it waits for its first use. Call it earlier where that would be on the road.</summary>
     public Brush Make()
     {
-        if (isMade) return this;
-        isMade = true;
+        if (IsMade) return this;
+        IsMade = true;
         shader = Raylib.LoadShaderFromMemory(corners, surface);
         (toPicture, pose) = (Find("mvp"), Find("matModel"));
         foreach (var (name, slot) in slots)

@@ -87,7 +87,24 @@ sealed class Paints
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
         Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
-        // Cars and people may come round the next corner, and rain may end.
+    }
+
+    /// <summary>Cars and people may come round the next corner, and rain may end.</summary>
+    public Paints WithUsual()
+    {
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
+        return this;
+    }
+
+    /// <summary>One more of those that the other paints had to make. False when none is missing.</summary>
+    public bool MakeNextOf(Paints others)
+    {
+        for (int i = 0; i < Lit.Length; i++)
+            if (others.Lit[i].IsMade && !Lit[i].IsMade)
+            {
+                Lit[i].Make();
+                return true;
+            }
+        return false;
     }
 }

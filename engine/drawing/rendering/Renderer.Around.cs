@@ -31,18 +31,21 @@ sealed partial class Renderer
     Vector3 stood = new(float.MaxValue);
     Look? lookedIn;
     int nextFace;
+    float owed;
 
     /// <summary>With a probe, its picture is mirrored instead.</summary>
     (uint Picture, float Blur) Surroundings() =>
-        ReflectionProbe.Shown is [.., { Mirrored: { } painted }] ? (SkyOf(painted), 2) : effort.Mirrored == 0 ? (skyPicture, 2) : (globe.Picture, 0);
+        ReflectionProbe.Shown is [.., { Mirrored: { } painted }] ? (SkyOf(painted), 2) : effort.Plain ? (skyPicture, 2) : (globe.Picture, 0);
 
     void LookAround(in Sight sight)
     {
-        if (effort.Mirrored == 0 || ReflectionProbe.Shown is [.., { Mirrored: not null }]) return;
+        if (effort.Plain || ReflectionProbe.Shown is [.., { Mirrored: not null }]) return;
         var at = Shining(sight);
         bool anew = lookedIn != look || Vector3.Distance(at, stood) > MovedTooFar;
         (stood, lookedIn) = (at, look);
-        for (int left = anew ? faces.Length : effort.Mirrored; left > 0; left--)
+        owed = anew ? faces.Length : owed + effort.Mirrored;
+        if (owed < 1) return;
+        for (; owed >= 1; owed--)
         {
             Draw(nextFace, at);
             nextFace = (nextFace + 1) % faces.Length;

@@ -74,8 +74,13 @@ sealed partial class Renderer
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         if (changed) ForgetSkies();
-        paint = paints[(now.Plain ? 1 : 0) + (wet.Y > 0 ? 2 : 0)] ??= new(now.Plain, wet.Y > 0, white, noise, waves, TellOfLight);
+        paint = PaintsFor(now.Plain).WithUsual();
     }
+
+    Paints PaintsFor(bool plain) => paints[(plain ? 1 : 0) + (weather.Y > 0 ? 2 : 0)] ??= new(plain, weather.Y > 0, white, noise, waves, TellOfLight);
+
+    /// <summary>Makes one more shader for the other kind of picture. False when it could be drawn without a halt.</summary>
+    public bool MakeAhead() => PaintsFor(!effort.Plain).MakeNextOf(paint);
 
     static bool IsShown(SceneryModel model)
     {

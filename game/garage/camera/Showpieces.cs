@@ -9,7 +9,7 @@ public sealed class lerpDOF : Component
     public float startFL, lerpTo = 8, damping = 0.25f, Optimizer = 0.25f;
     public bool PingPong = true;
 
-    DepthOfField? effect;
+    DepthOfField? effect { get => field.Live(); set; }
 
     protected override void OnCreated()
     {

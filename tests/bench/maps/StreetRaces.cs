@@ -19,13 +19,16 @@ static class StreetRaces
         var eye = StandAtCorner();
         foreach (var (level, name, size) in (ReadOnlySpan<(int, string, float)>)[(0, "lowest", 0.5f), (2, "medium", 0.75f), (4, "usual", 1), (5, "highest", 1)])
         {
+            for (WorldPicture.ExpectsChange = true; WorldPicture.ExpectsChange;) Draw();
             WorldPicture.Quality = level;
-            BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
+            long chosen = Stopwatch.GetTimestamp();
+            Draw();
+            double first = Stopwatch.GetElapsedTime(chosen).TotalMilliseconds;
             var bare = new BareStreet(eye, Width, Height);
             Console.WriteLine($"\nThe busiest corner of {BenchScene.Name} on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
             double[] best = Time(bare.Draw, Draw);
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
-            Print(best[1], best[0], "the game");
+            Print(best[1], best[0], $"the game; {first:0} ms for the first picture after the choice");
             Console.WriteLine($"  {Work(Draw):0.0} ms of work on all cores for each of the game's pictures, however busy the machine is");
             if (size == 1) continue;
             WorldPicture.Scale = size;
@@ -36,14 +39,14 @@ static class StreetRaces
         WorldPicture.Quality = 0;
         var city = Scenes.Find<Scenery>()!;
         Console.WriteLine("\nThe same corner at the lowest quality as the city grows");
-        double first = 0;
+        double alone = 0;
         foreach (int times in (ReadOnlySpan<int>)[1, 2, 4])
         {
             var more = times == 1 ? null : new SceneObject("More").Add(new Scenery(More(city.Model, times)));
             city.Enabled = more is null;
             double[] best = Time(Draw);
-            if (first == 0) first = best[0];
-            Print(best[0], first, $"{times} times the buildings");
+            if (alone == 0) alone = best[0];
+            Print(best[0], alone, $"{times} times the buildings");
             more?.Object.DestroyNow();
         }
         WorldPicture.Quality = usual;
