@@ -15,7 +15,8 @@ public abstract class MeetingLobby(PlayMode played, QVLobbyType type, int size) 
     {
         if (!await IsReady())
         {
-            SearchFailed.Raise();
+            // He has read why.
+            MeetingHandler.Current?.Back();
             return;
         }
         QVLobbyHandler.Instance?.SetCurrentLobby(type);
