@@ -8,6 +8,7 @@ namespace Quarv.Content;
 sealed class ClanHall : Widget
 {
     const float RowHigh = 74;
+    const int Few = 5;
 
     readonly ClanProfile hall = new();
     bool showsApplicants;
@@ -28,9 +29,10 @@ sealed class ClanHall : Widget
 
     Widget Ways(int rank) => Row(Space.S, [
         .. rank < ClanRank.Leader ? Array.Empty<Widget>() : [
-            SmallButton("Settings").Named("ClanSettings").Does(() => Open("ClanSettings")).Grow(),
-            SmallButton("Emblem").Named("ClanEmblem").Does(() => Open("ClanEmblem")).Grow()],
-        SmallButton("Leave").Named("LeaveClan").Does(AskToLeave).Grow()]);
+            IconButton(Icons.Options).Named("ClanSettings").Hinted("Name, motto, room for more").Does(() => Open("ClanSettings")),
+            IconButton(Icons.Paint).Named("ClanEmblem").Hinted("Another emblem").Does(() => Open("ClanEmblem"))],
+        Rest(),
+        IconButton(Icons.Leave).Named("LeaveClan").Hinted("Leave the clan").Does(AskToLeave)]);
 
     static void Open(string page) => Scenes.Find<MainMenu>()?.Open(page);
 
@@ -57,7 +59,9 @@ sealed class ClanHall : Widget
         new Pages(() => showsApplicants && Mirror.clanRank >= ClanRank.CoLeader ? 1 : 0,
             List(() => hall.Shown?.players ?? [], RowHigh, Member),
             Overlay(List(() => hall.Applicants, RowHigh, Applicant),
-                Live(() => hall.Applicants.Count == 0, none => none ? Middle(Empty(Icons.Check, "Nobody waits", "Whoever applies stands here.")) : Gap()))).High(0).Grow());
+                Live(() => hall.Applicants.Count == 0, none => none ? Middle(Empty(Icons.Check, "Nobody waits", "Whoever applies stands here.")) : Gap()))).High(0).Grow(),
+        Live(() => !showsApplicants && hall.Shown?.players.Count < Few, isNew => !isNew ? Gap()
+            : Button("Ask friends in", Icons.Friends).Named("AskFriendsIn").Does(() => Open("Friends"))));
 
     Widget Member(Slot<PlayerOfClan> slot) => new Card(Panes.Bare, Space.XS, Space.XS, Row(Space.S,
             RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 52),

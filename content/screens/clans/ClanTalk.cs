@@ -18,11 +18,12 @@ sealed class ClanTalk : Widget
         Contains(Column(Space.S,
             Live(() => chat.pinMessage, pinned => pinned is null ? Heading("Chat") : Card(Panes.Own, Space.M, Space.S, Row(Space.S,
                 Picture(Icons.Pin, 26, Colours.Gold), Line(pinned).Grow())).Named("PinnedLine")),
-            Overlay(Feed(() => chat.messages, Said),
+            Overlay(Live(() => ExternalDatabase.Instance.clanRank >= ClanRank.CoLeader, mayPin => Feed(() => chat.messages, said => mayPin ? Pinnable(said) : Line(said))),
                 Middle(Small("").Always(empty => empty.Text = chat.messages.Count == 0 ? "Nobody has said anything yet." : ""))).High(0).Grow(),
             Live(() => chat.Refused, why => why == "" ? Gap() : Small(why, Colours.Warning)),
-            ClanChat.IsBanned ? Small("You cannot write while you are banned.")
-                : Row(Space.S, field.Named("ClanText").Wide(0).Grow(), IconButton(Icons.Next).Named("SendClanText").Hinted("Send").Does(Send))));
+            new Pages(() => ClanChat.IsBanned ? 1 : 0,
+                Row(Space.S, field.Named("ClanText").Wide(0).Grow(), IconButton(Icons.Next).Named("SendClanText").Hinted("Send").Does(Send)),
+                Small("You cannot write while you are banned."))));
     }
 
     /// <summary>The line leaves the field when the server has it.</summary>
@@ -38,7 +39,7 @@ sealed class ClanTalk : Widget
         Small(PlainText.Of(said.playerName), ClanLook.ColourOf(said.rank)).AsWritten(),
         new Paragraph(PlainText.Of(said.message), TextStyles.Body, Colours.Text, asWritten: true));
 
-    static Widget Said(ClanMessage said) => ExternalDatabase.Instance.clanRank < ClanRank.CoLeader ? Line(said) : Row(Space.XS,
+    static Widget Pinnable(ClanMessage said) => Row(Space.XS,
         Line(said).Grow(),
         new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Pin, 22, Colours.TextFaint))) { IsBodiless = true }.Sized(40, 40).Named("PinText").Hinted("Pin it above the chat")
             .Does(() => ClanChat.Pin(said)));

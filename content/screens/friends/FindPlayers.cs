@@ -32,7 +32,8 @@ sealed class FindPlayers : Widget
         RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 56),
         FriendRow.Words(() => slot.Item.username, () => QVClientCallbacks.IsFriend(slot.Item.idnumber) ? "Your friend" : IsAsked(slot.Item) ? "Asked: he has to say yes" : FriendRow.LevelOf(slot.Item)).Grow(),
         IconButton(Icons.Clan, 48).Named("AskIntoClan").Hinted("Ask into your clan").Does(() => ClanRequest.Invite(slot.Item.idnumber, slot.Item.username))
-            .Always(clan => (clan.Interactable, clan.Opacity) = ExternalDatabase.Instance is { clanId: not "", clanRank: 1 or 2 } ? (true, 1) : (false, 0)),
+            .Always(clan => (clan.Interactable, clan.Opacity) = ExternalDatabase.Instance is not { clanId: not "", clanRank: 1 or 2 } ? (false, 0)
+                : ClanRequest.IsAsked(slot.Item.idnumber) ? (false, 0.4f) : (true, 1)),
         IconButton(Icons.Plus, 48).Named("Befriend").Hinted("Become friends").Does(() => SearchAddPlayer.SendInvite(slot.Item.idnumber, slot.Item.username))
             .Always(ask => (ask.Interactable, ask.Opacity) = QVClientCallbacks.IsFriend(slot.Item.idnumber) || IsAsked(slot.Item) ? (false, 0.4f) : (true, 1))));
 

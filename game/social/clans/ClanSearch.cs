@@ -27,7 +27,7 @@ public static class ClanRequest
         isAsking = false;
         if (reply is { Success: true } or { code: not IsFull })
             ClanSystemController.Invitations = [.. ClanSystemController.Invitations.Where(other => other != clan)];
-        if (reply is { Success: true } && accept) ClanSystemController.Enter(clan.clanId);
+        if (reply is { Success: true } && accept) _ = ClanSystemController.Enter(clan.clanId);
         else if (reply is not { Success: true })
             ClanPopupManager.ShowInfoPopup(reply?.code switch
             {
@@ -38,11 +38,18 @@ public static class ClanRequest
             });
     }
 
+    static readonly HashSet<(string Clan, string Player)> asked = [];
+
+    /// <summary>Since the start of the program.</summary>
+    public static bool IsAsked(string idnumber) => asked.Contains((ExternalDatabase.Instance.clanId, idnumber));
+
     /// <summary>Asks somebody into the player's clan, from every list of players.</summary>
     public static async void Invite(string idnumber, string username)
     {
-        string name = PlainText.Of(username);
-        var reply = await API.EmitInviteClanRequest(new(ExternalDatabase.Instance.clanId, idnumber)).OrNone();
+        string clan = ExternalDatabase.Instance.clanId, name = PlainText.Of(username);
+        if (!asked.Add((clan, idnumber))) return;
+        var reply = await API.EmitInviteClanRequest(new(clan, idnumber)).OrNone();
+        if (reply is not { Success: true }) asked.Remove((clan, idnumber));
         ClanPopupManager.ShowInfoPopup(reply switch
         {
             null => "Nobody answers. Try again in a moment.",

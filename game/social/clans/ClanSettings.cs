@@ -124,3 +124,13 @@ public static class ClanColorPickMain
     /// <summary>What the clan wears; white before it has chosen.</summary>
     public static float[] Own => ExternalDatabase.Instance.clanColor is [>= 0 and <= 1, >= 0 and <= 1, >= 0 and <= 1] colour ? colour : [1, 1, 1];
 }
+
+/// <summary>A colour by its parts, 0 to 1, for the emblem.</summary>
+public sealed class ClanColorPicker
+{
+    public float H { get; set => Show(field = value); }
+    public float S { get; set => Show(field = value); } = 1;
+    public float V { get; set => Show(field = value); } = 1;
+
+    void Show(float _) => ClanColorPickMain.tempColor = ColorPickUtil.ColorToArray(ColorPickUtil.ConvertHsvToRgb(H * 360, S, V, 1))[..3];
+}

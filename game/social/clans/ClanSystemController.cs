@@ -31,7 +31,10 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
     {
         base.OnCreated();
         API.OnKickOutClan += OnMemberLeft;
-        API.OnReplyClanApplication += accepted => Enter(accepted.clanId);
+        API.OnReplyClanApplication += async accepted =>
+        {
+            if (await Enter(accepted.clanId) is { } clan) ClanPopupManager.ShowInfoPopup($"You belong to {PlainText.Of(clan.clanName)} now!");
+        };
         API.OnChangeMyClanRank += changed =>
         {
             Mirror.clanRank = changed.rank;
@@ -56,12 +59,12 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
     }
 
     /// <summary>Into a clan that has said yes.</summary>
-    internal static void Enter(string clanId)
+    internal static Task<Clan?> Enter(string clanId)
     {
         Mirror.clanId = clanId;
         Invitations = [];
-        _ = Load();
         Instance?.ChagePanel((int)ClubPanelSelection.create);
+        return Load();
     }
 
     internal static void Leave()
