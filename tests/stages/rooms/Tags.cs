@@ -36,7 +36,12 @@ sealed class TagsFriend : TwoCars
 {
     public override void Open()
     {
-        Equip = () => Database.Instance.CurrentBadge = "2";
+        Equip = () =>
+        {
+            Database.Instance.CurrentBadge = "2";
+            var clan = ExternalDatabase.Instance;
+            (clan.clanName, clan.clanIcon, clan.clanColor) = ("Old Iron", "3", [1, 0.6f, 0.25f]);
+        };
         Step("join and talk", robot =>
         {
             Join(robot, "Ride", "Join");

@@ -1,0 +1,39 @@
+using Quarv.Content;
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Tests;
+
+public sealed class ClanPageTests : WorldTest
+{
+    const int Small = 24;
+
+    [Fact]
+    public void Every_emblem_can_be_told_from_all_others_over_a_car()
+    {
+        byte[][] all = [.. Enumerable.Range(0, ClanEmblems.Count).Select(i => Paint(ResourceHandler.Get<Artwork>(RT.ClanIcons, $"{i}")!))];
+        Assert.Equal(41, all.Length);
+        for (int i = 0; i < all.Length; i++)
+        {
+            Assert.InRange(all[i].Average(part => part / 255f), 0.15f, 0.8f);
+            for (int other = 0; other < i; other++)
+                Assert.True(all[i].Zip(all[other], (a, b) => Math.Abs(a - b) / 255f).Average() > 0.08f, $"{i} looks like {other}.");
+        }
+    }
+
+    static byte[] Paint(Artwork emblem)
+    {
+        using SKBitmap picture = new(new SKImageInfo(Small, Small, SKColorType.Alpha8));
+        picture.Erase(SKColors.Transparent);
+        using (SKCanvas canvas = new(picture)) emblem.Onto(canvas, Small, Small);
+        return picture.Bytes;
+    }
+
+    [Theory]
+    [InlineData("ger", "Germany")]
+    [InlineData(" UNITED K", "United Kingdom")]
+    [InlineData("emir", "United Arab Emirates")]
+    [InlineData("", "International")]
+    [InlineData("xyz", null)]
+    public void A_country_is_found_by_its_first_letters(string letters, string? first) => Assert.Equal(first, CountryDialog.Find(letters).FirstOrDefault());
+}
