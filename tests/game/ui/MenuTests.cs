@@ -47,7 +47,7 @@ public sealed class MenuTests : InterfaceTest
     [Fact]
     public void A_way_that_comes_later_says_so_and_leads_nowhere()
     {
-        Player.Click(Robot.Find<Button>("Event"));
+        Scenes.Find<MainMenu>()!.Open("Boats");
         Player.Wait(1);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key.Contains("not open yet"));
         Assert.Null(MenuPage.Top);
