@@ -21,8 +21,9 @@ sealed class RankedFilm(OnlineRankedRaceSystem race, OnlineRankedRaceUIControlle
         }
         Eye ??= Open();
         Show(Eye);
-        if (time >= Whole) Eye.Get<VHC_FOVForCinematicCamera>()!.EndAnimatonForOnlineRankedRace();
+        if (time >= Whole) return;
         time = MathF.Min(time + Clock.Delta, Whole);
+        if (time >= Whole) Eye.Get<VHC_FOVForCinematicCamera>()!.EndAnimatonForOnlineRankedRace();
     }
 
     SceneObject Open()

@@ -59,7 +59,6 @@ sealed class RankedResult : Cover
         var (title, colour) = flow.End switch
         {
             RankedEnd.Time => ((Phrase)(race.Raced > 0 ? "Time is up" : "Nobody came"), Colours.TextSoft),
-            RankedEnd.Lost => ("Connection lost", Colours.TextSoft),
             RankedEnd.TooEarly => ("Your rival has left", Colours.TextSoft),
             _ => flow.HasWon ? ("You have won!", Colours.Cash) : ("Your rival was faster", Colours.TextSoft),
         };
@@ -94,7 +93,6 @@ sealed class RankedResult : Cover
     Phrase Why(bool? isReported) => flow.End switch
     {
         RankedEnd.Time => "Without a winner no points change.",
-        RankedEnd.Lost => "If the race counts, your points change when you are back.",
         RankedEnd.TooEarly => "The race had hardly begun, so no points change.",
         _ => isReported switch { null => "The result is on its way.", true => "Rating points for your league.", _ => "The result is kept, and counts as soon as the game server is there." },
     };

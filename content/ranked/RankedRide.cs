@@ -17,10 +17,20 @@ sealed class RankedRide : RideMode
         Scenes.Find<TrafficSpawner>()?.Switch(false);
         Scenes.FindObject("People")?.Active = false;
         var home = scene.Add("Ranked race");
-        var rival = home.Add(new OnlineRankedRaceBotModeController { botNamesList = RivalNames.All });
+        bool isAlone = !Rooms.Inside || Prefstore.GetInt(OnlineRankedRaceBotModeController.Mode) == 1;
+        RankedRival rival = isAlone ? new OnlineRankedRaceBotModeController { botNamesList = RivalNames.All } : new OnlineRankedRaceRoomnetController();
+        home.Add(rival);
         var flow = home.Add(new OnlineRankedRaceUIController());
         var race = home.Add(new OnlineRankedRaceSystem { Race = RankedRace.In(WorldMap.Instance!.Layout, Scenes.Active.Name)!, Rival = rival });
-        LevelBlueprint.AddRing(home, race.Race.Finish.Pose, isFinish: true, 0, SeriesLook.Of("rl1").Colour).State = CheckpointState.Open;
+        if (!isAlone)
+        {
+            scene.Add("NetworkManager").Add(new NetworkManager { BringsOwnCar = false });
+            scene.Add("Way back").Add(new ReturnToLobby());
+            scene.Add("Emotes").Put(new Canvas(Depth.Talk, new EmoteRing().Hidden()) { KeysDrive = true });
+        }
+        var finish = LevelBlueprint.AddRing(home, race.Race.Finish.Pose, isFinish: true, 0, SeriesLook.Of("rl1").Colour);
+        finish.State = CheckpointState.Open;
+        flow.Ended += () => finish.State = CheckpointState.Closed;
         scene.Add("Film").Add(new RankedFilm(race, flow));
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow).WhileDriving()) { KeysDrive = true });
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new RankedPages(race, flow)));

@@ -91,14 +91,14 @@ public static class TrafficEvents
 }
 
 /// <summary>What is raised in a ranked race.</summary>
-public static class ModeEvents
+public static class RankedEvents
 {
-    public static readonly RoomEvent[] All =
-    [
-        .. Codes(6, To.All, 4), new(0, To.Others, Right.Master, 6), new(1, To.All, Right.Master, 6), new(3, To.Master, Mode: 6), new(5, To.Others, Right.Master, 6),
-    ];
+    const int Mode = 6;
 
-    static IEnumerable<RoomEvent> Codes(int mode, To to, params byte[] codes) => codes.Select(code => new RoomEvent(code, to, Mode: mode));
+    /// <summary>The master is ready for the film or the start; so is the other one; both begin.</summary>
+    public static readonly RoomEvent ReadyMaster = new(0, To.Others, Right.Master, Mode), ReadyOther = new(3, To.Master, Mode: Mode), Start = new(1, To.All, Right.Master, Mode);
+    /// <summary>Somebody is at the finish, or his time has run out; the number under which both report the race.</summary>
+    public static readonly RoomEvent Finish = new(4, To.All, Mode: Mode), GuidID = new(5, To.Others, Right.Master, Mode);
 }
 
 /// <summary>Calls on a car.</summary>
@@ -172,8 +172,8 @@ public static class RoomProtocol
         rules.Templates.UnionWith([Interceptor, Fugitive, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
         // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
-        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(TrafficEvents), typeof(ArenaEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
-            .Add(QuizEvents.All).Add(ModeEvents.All);
+        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(ParkingEvents), typeof(TrafficEvents), typeof(ArenaEvents), typeof(RankedEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+            .Add(QuizEvents.All);
     }
 
     /// <summary>Where two meet for a ranked race.</summary>

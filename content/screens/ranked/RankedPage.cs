@@ -38,7 +38,7 @@ sealed class RankedBoard : Widget
         Gap(2), Tag("Your last races"), Marks(),
         Row(Figure("Won", () => $"{ExternalDatabase.Instance.winCount}"), Figure("Lost", () => $"{ExternalDatabase.Instance.loseCount}"),
             Figure("Won of all", () => $"{RankSystemUI.WinRate(ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount)} %")).Even(),
-        Rest()));
+        Rest(), Ladder(now.Item1 ? now.Item2 : null)));
 
     static Widget Placement() => Column(Space.S,
         Middle(Say($"{Math.Min(Database.Instance.PlayerRankedMatches, 3)}/3", TextStyles.Hero with { Size = 84 }).AsWritten()),

@@ -12,7 +12,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     /// <summary>What rooms are found by: the rating of who made them, and how far he looks.</summary>
     const string EloProperty = "C0", FilterProperty = "C1";
 
-    const string Mode = "RankedRacing";
+    public const string Mode = "RankedRacing";
 
     /// <summary>Seconds in a room of one's own before looking farther, and between two rooms.</summary>
     const float Stays = 5, Between = 2;
@@ -76,7 +76,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     /// <summary>He doesn't want to any more. The connection stays.</summary>
     public void Disconnect()
     {
-        if (!IsSearching) return;
+        if (!IsSearching || isLeaving) return;
         search?.Stop();
         (IsSearching, Found) = (false, null);
         if (IsHere || Client.State == RoomState.Entering) Rooms.Leave();
@@ -114,7 +114,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         Client.SetMe(PlayerProperties());
         Client.JoinRandomOrCreate(RoomProtocol.RatedLobby, 2,
             [new(EloProperty, Compare.More, rating - windows[stage]), new(EloProperty, Compare.Less, rating + windows[stage]), new(FilterProperty, Compare.Equal, stage)],
-            "", new(2, Listed: [EloProperty, FilterProperty], Lobby: RoomProtocol.RatedLobby),
+            $"{Guid.NewGuid()}", new(2, Listed: [EloProperty, FilterProperty], Lobby: RoomProtocol.RatedLobby),
             new() { [EloProperty] = rating, [FilterProperty] = stage, [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
     }
 

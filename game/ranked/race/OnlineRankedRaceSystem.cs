@@ -62,7 +62,12 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
         DGraph.Instance?.Course = Race.Course.Line;
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = RecoveryCar });
         // Its parts are there after the first step.
-        After(0.1f, () => Car?.HoldAt(start));
+        After(0.1f, () =>
+        {
+            Car?.HoldAt(start);
+            // He knows his own name.
+            car.Live()?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseMyTitle(false);
+        });
     }
 
     /// <summary>The clock runs, and in four seconds both drive.</summary>

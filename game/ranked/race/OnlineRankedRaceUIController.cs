@@ -5,7 +5,7 @@ namespace Quarv;
 public enum RankedPhase { Waiting, Names, Film, Race, Over }
 
 /// <summary>Why a race ended without a winner, or by what.</summary>
-public enum RankedEnd { Finish, Time, Left, TooEarly, Lost }
+public enum RankedEnd { Finish, Time, Left, TooEarly }
 
 /// <summary>Leads through a ranked race: names, film, race, and what it has brought.</summary>
 public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRankedRaceUIController>
@@ -16,6 +16,8 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     const float Counts = 15;
 
     public RankedPhase Phase { get; private set; }
+
+    public Signal Ended = new();
 
     public OnlineRankedRacePlayerInGameInfo Own { get; } = OnlineRankedRacePlayerInGameInfo.Own;
     public OnlineRankedRacePlayerInGameInfo? His => Race.Rival.Info;
@@ -62,9 +64,6 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     public void FinishRace(bool hasWon) => Finish(RankedEnd.Finish, hasWon, hasWon ? 1 : -1);
     public void FinishRaceTimeOut() => Finish(RankedEnd.Time, false, 0);
 
-    /// <summary>The line to the others is lost. What that means for the race is theirs to tell.</summary>
-    public void FinishRaceLost() => Finish(RankedEnd.Lost, false, 0);
-
     /// <summary>The other one has left.</summary>
     public void FinishRaceDisconnect() => Finish(Race.Raced < Counts ? RankedEnd.TooEarly : RankedEnd.Left, true, Race.Raced < Counts ? 0 : 1);
 
@@ -74,6 +73,7 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
         (Phase, End, HasWon, Change) = (RankedPhase.Over, end, hasWon, change);
         Race.Stop();
         WrongWayPanel(false);
+        Ended.Raise();
         if (change != 0) Run(RewardControl);
     }
 

@@ -66,12 +66,13 @@ public sealed partial class VHC_RoomnetNetwork : Component
         string mode = Prefstore.GetString("currentMode", "offlineGameplay");
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
         bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
-        if (city || mode is "ParkingRace" or OBRManager.Mode) AddNameSign();
+        if (city || mode is "ParkingRace" or RankedMatching.Mode or OBRManager.Mode) AddNameSign();
         if (Object.Get<CarVoice>() is not null) return;
         if (mode == "ParkingRace") Object.Add(new ParkingRaceSyncer());
         else if (mode == "OTD") Object.Add(new OTDPlayerSyncer());
+        else if (mode == RankedMatching.Mode) Object.Add(new OnlineRankedRaceCarController());
         else if (mode == OBRManager.Mode) Object.Add(new OBRCarRoomnet());
-        else if (city && mode is not ("RankedRacing" or "OBR")) Object.Add(new NwPlayerSyncer());
+        else if (city && mode != "OBR") Object.Add(new NwPlayerSyncer());
     }
 
     void AddNameSign()

@@ -9,7 +9,7 @@ public sealed class OnlineTrafficRoomnetController : Component
 
     protected override void OnCreated()
     {
-        if (!Rooms.Inside || Prefstore.GetString("currentMode", "onlineGameplay") == "OTD"
+        if (!Rooms.Inside || Prefstore.GetString("currentMode", "onlineGameplay") is "OTD" or "ParkingRace" or RankedMatching.Mode
             || OnlineTrafficSystemController.instance is not { trafficLight: { } lights } system) return;
         if (Rooms.IsMaster) system.SetupTL();
         else

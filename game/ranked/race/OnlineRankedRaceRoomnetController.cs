@@ -1,0 +1,113 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>
+/// A rival who is a player. The master leads: when both cars stand there, both see the film; when he has seen it, both start. Who is first the
+/// room decides, since all hear its events in the same order.
+/// </summary>
+public sealed class OnlineRankedRaceRoomnetController : RankedRival
+{
+    const int MostPoints = 99_999, IdLength = 36;
+
+    /// <summary>The part of the course that one must have seen of him before one believes that he is there.</summary>
+    const float Seen = 0.8f;
+
+    string guidID = "";
+    RoomPlayer? other;
+
+    /// <summary>What the master waits for, and what this player still has to answer.</summary>
+    OnlineRankedRacePlayerState said, asked;
+
+    static RoomClient Room => RoomSession.Instance.Client;
+
+    public override float Patience => 60;
+
+    protected override void OnCreated()
+    {
+        Room.On(RankedEvents.ReadyMaster, (_, content) =>
+        {
+            if (StateIn(content) is { } state) asked = state;
+        });
+        Room.On(RankedEvents.ReadyOther, (_, content) =>
+        {
+            if (Rooms.IsMaster && StateIn(content) is { } state && state == said) Room.Raise(RankedEvents.Start, (int)state);
+        });
+        Room.On(RankedEvents.Start, (_, content) => RaceStart(content));
+        Room.On(RankedEvents.Finish, GetUpdatePlayerInfoEvent);
+        Room.On(RankedEvents.GuidID, (_, content) =>
+        {
+            if (content is [string { Length: IdLength } id]) guidID = id;
+        });
+        Room.PlayerLeft += _ => Show.FinishRaceDisconnect();
+    }
+
+    static OnlineRankedRacePlayerState? StateIn(object?[] content) =>
+        content is [string, int state and ((int)OnlineRankedRacePlayerState.Waiting or (int)OnlineRankedRacePlayerState.Ready)] ? (OnlineRankedRacePlayerState)state : null;
+
+    protected override void OnStarted()
+    {
+        other = Room.Players.Find(player => player != Room.Me);
+        if (other is null)
+        {
+            Show.FinishRaceDisconnect();
+            return;
+        }
+        Info = new(other.Name, ParkMeetingPData.IconOf(other.Get<string>("Icon") ?? ""), Math.Clamp(other.Get<int>("RankPoint"), 0, MostPoints), other.Get<string>("Idnumber") ?? "-1");
+        var start = Room.Me!.Properties.GetValueOrDefault("Masterclient") as bool? ?? Room.IsMaster ? Race.Race.First : Race.Race.Second;
+        string car = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
+        var mine = NetworkManager.Bring(car, PlayerSpawner.OnWheels(start));
+        NetworkManager.Instance?.localCr = mine;
+        Race.Take(mine, start);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Show.Phase == RankedPhase.Over || Race.Car is not { } mine) return;
+        Car ??= Players.All.Find(player => player.playerObj is { } car && car != mine.Object)?.playerObj?.Get<VHC_CarControllerV3>();
+        if (Car is null) return;
+        if (Rooms.IsMaster && said == OnlineRankedRacePlayerState.Default) Tell(OnlineRankedRacePlayerState.Waiting);
+        if (Rooms.IsMaster || asked == OnlineRankedRacePlayerState.Default) return;
+        Room.Raise(RankedEvents.ReadyOther, Room.Me!.Name, (int)asked);
+        asked = OnlineRankedRacePlayerState.Default;
+    }
+
+    void Tell(OnlineRankedRacePlayerState state)
+    {
+        said = state;
+        Room.Raise(RankedEvents.ReadyMaster, Room.Me!.Name, (int)state);
+    }
+
+    public override void Ready()
+    {
+        if (Rooms.IsMaster) Tell(OnlineRankedRacePlayerState.Ready);
+    }
+
+    static void RaceStart(object?[] content)
+    {
+        if (content is [(int)OnlineRankedRacePlayerState.Waiting]) Show.StartAnimation();
+        else if (content is [(int)OnlineRankedRacePlayerState.Ready]) Show.StartRace();
+    }
+
+    public override void Counted()
+    {
+        if (!Rooms.IsMaster) return;
+        guidID = Guid.NewGuid().ToString();
+        Room.Raise(RankedEvents.GuidID, guidID);
+    }
+
+    public override void Arrive() => Say(OnlineRankedRacePlayerState.Finish);
+    public override void TimeOut() => Say(OnlineRankedRacePlayerState.TimeOut);
+
+    static void Say(OnlineRankedRacePlayerState state) => Room.Raise(RankedEvents.Finish, Room.Me!.Name, (int)state);
+
+    /// <summary>The first one at the finish has won. A clock counts for its own player alone.</summary>
+    static void GetUpdatePlayerInfoEvent(RoomPlayer sender, object?[] content)
+    {
+        if (content is [string, (int)OnlineRankedRacePlayerState.Finish] && (sender == Room.Me || Race.HisDone > Seen)) Show.FinishRace(sender == Room.Me);
+        else if (content is [string, (int)OnlineRankedRacePlayerState.TimeOut] && sender == Room.Me) Show.FinishRaceTimeOut();
+    }
+
+    public override Task<bool> Report(bool hasWon) => RankedReport.Send(guidID, Info?.playerIDNumber ?? "", hasWon);
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Ranked races over a straight road: against a client that says what another game would, and against the game itself.</summary>
+public sealed class RankedRaceTests : RoomMenuTest
+{
+    const float Length = 2000;
+
+    RoomClient other = null!;
+    OnlineRankedRaceSystem race = null!;
+    OnlineRankedRaceUIController flow = null!;
+
+    static Database Save => Database.Instance;
+
+    static Pose At(float x, float z) => Pose.Identity with { Position = new(x, 0, z) };
+
+    static RankedRace Road() => new(new([Vector3.Zero, new(0, 0, Length)], false), At(-2, 20), At(2, 20), new(At(0, Length - 20), 30, 4),
+        [new(At(0, 1200), 30, 4), new(At(0, 1700), 30, 4)], [.. Enumerable.Range(0, 81).Select(i => At(0, i * 25))], []);
+
+    void Open(RankedRival rival)
+    {
+        Prefstore.SetString("currentMode", RankedMatching.Mode);
+        // Who is alone there is sent home from the other.
+        Scenes.Define("A road", static _ => { });
+        _ = Scenes.Load(Rooms.Inside ? City : "A road");
+        Play(0.5f);
+        new SceneObject("Leagues").Add(new RankLeaugeInfos { leauges = Leagues.All });
+        if (Rooms.Inside) new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        var home = new SceneObject("Race");
+        home.Add(rival);
+        flow = home.Add(new OnlineRankedRaceUIController());
+        race = home.Add(new OnlineRankedRaceSystem { Race = Road(), Rival = rival });
+    }
+
+    void MeetAnother()
+    {
+        me.Create("race", new(2, Lobby: RoomProtocol.RatedLobby), new() { [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
+        Until(() => me.State == RoomState.InRoom);
+        other = table.Player("Ilse");
+        other.SetMe(new() { ["RankPoint"] = 1_000_000, ["Icon"] = "no icon" });
+        other.On(RankedEvents.ReadyMaster, (_, content) => other.Raise(RankedEvents.ReadyOther, "Somebody else", content[1]));
+        other.Join("race");
+        Play(0.3f);
+        Open(new OnlineRankedRaceRoomnetController());
+        Play(0.5f);
+        other.Spawn(Database.StarterCar, new(2, 1, 20), Quaternion.Identity);
+    }
+
+    void Start()
+    {
+        Until(() => flow.Phase == RankedPhase.Film);
+        flow.EndAnimation();
+        Until(() => race.IsDriving);
+    }
+
+    void Drive(VHC_CarControllerV3 car, params float[] places)
+    {
+        foreach (float z in places)
+        {
+            car.Rigid.Teleport(new(0, 1, z), Quaternion.Identity);
+            Play(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Both_gates_open_the_finish_and_the_first_there_has_won()
+    {
+        MeetAnother();
+        Until(() => flow.Phase == RankedPhase.Names);
+        Assert.Equal(("Ilse", "0", 99_999), (flow.His!.playerName, flow.His.playerIcon, flow.His.RankPoint));
+        int races = Save.PlayerRankedMatches;
+        Start();
+        Assert.Equal(races + 1, Save.PlayerRankedMatches);
+        Drive(race.Car!, 1700, Length - 20);
+        Assert.Equal(RankedPhase.Race, flow.Phase);
+        // He says that he is there, and stands at the start.
+        other.Raise(RankedEvents.Finish, "Ilse", (int)OnlineRankedRacePlayerState.Finish);
+        other.Raise(RankedEvents.Finish, "Ilse", (int)OnlineRankedRacePlayerState.TimeOut);
+        Play(0.3f);
+        Assert.Equal(RankedPhase.Race, flow.Phase);
+        Drive(race.Car!, 1200, Length - 20);
+        Until(() => flow.Phase == RankedPhase.Over);
+        Assert.Equal((true, 1, RankedEnd.Finish), (flow.HasWon, flow.Change, flow.End));
+    }
+
+    [Fact]
+    public void Who_was_seen_to_come_first_has_won()
+    {
+        MeetAnother();
+        Start();
+        race.Rival.Car!.Object.Position = new(0, 1, Length - 30);
+        Play(0.3f);
+        other.Raise(RankedEvents.Finish, "Ilse", (int)OnlineRankedRacePlayerState.Finish);
+        Until(() => flow.Phase == RankedPhase.Over);
+        Assert.Equal((false, -1), (flow.HasWon, flow.Change));
+    }
+
+    [Theory]
+    [InlineData(0, RankedEnd.TooEarly, 0), InlineData(12, RankedEnd.Left, 1)]
+    public void Who_leaves_a_race_that_has_begun_has_lost_it(float seconds, RankedEnd end, int change)
+    {
+        MeetAnother();
+        if (seconds > 0) Start();
+        Play(seconds);
+        other.Leave();
+        Until(() => flow.Phase == RankedPhase.Over);
+        Assert.Equal((end, change), (flow.End, flow.Change));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Without_an_answer_a_race_against_the_game_stays_what_it_was(bool wins)
+    {
+        Open(new OnlineRankedRaceBotModeController { botNamesList = ["me", "Sorrel"] });
+        Save.Username = "me";
+        Start();
+        Assert.Equal("Sorrel", flow.His!.playerName);
+        string game = Assert.Single(Save.MatchGuidsToSend);
+        Drive(wins ? race.Car! : race.Rival.Car!, 1200, 1700, Length - 20);
+        Until(() => flow.IsReported == false);
+        Assert.Equal((wins, game, wins), (flow.HasWon, Assert.Single(Save.MatchGuidsToSend), Save.MatchGuidsWon.Contains(game)));
+    }
+
+    [Fact]
+    public void Time_that_runs_out_decides_nothing()
+    {
+        Open(new OnlineRankedRaceBotModeController { botNamesList = ["Sorrel"] });
+        Start();
+        race.Car!.Rigid.Kinematic = race.Rival.Car!.Rigid.Kinematic = true;
+        Play(OnlineRankedRaceSystem.RaceTime);
+        Assert.Equal((RankedEnd.Time, 0, 0f), (flow.End, flow.Change, race.timer));
+        Assert.Empty(Save.MatchGuidsToSend);
+    }
+
+    [Fact]
+    public void A_search_goes_where_the_master_leads()
+    {
+        other = table.Player("Ilse");
+        other.Create("", new(2, Lobby: RoomProtocol.RatedLobby, Listed: ["C0", "C1"]), new() { ["C0"] = Save.RankPoint + 99, ["C1"] = 0, [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
+        table.Run();
+        RankedMatching.Instance!.StartMatchmaking();
+        Until(() => RankedMatching.Instance!.Found?.Name == "Ilse");
+        other.SceneView(ViewIds.Ranked).Call(SceneCalls.Level, Constants.CountryCity);
+        Until(() => Rooms.Paused);
+        Assert.Equal((Constants.CountryCity, RankedMatching.Mode), (kq_SceneLoader.nextSceneName, Prefstore.GetString("currentMode")));
+    }
+
+    [Theory]
+    [InlineData(2500, 20, 29), InlineData(2501, 30, 39), InlineData(3000, 30, 39), InlineData(3001, 35, 44)]
+    public void The_better_one_is_the_longer_one_waits(int rating, int least, int most)
+    {
+        int[] waits = [.. Enumerable.Range(0, 400).Select(i => RankedMatching.WaitOf(rating, new(i)))];
+        Assert.Equal((least, most), (waits.Min(), waits.Max()));
+    }
+}
