@@ -76,9 +76,9 @@ public sealed class VHC_UIDashboardButton : Component
                 car.aPark = car.indicatorsOn != VHC_CarControllerV3.IndicatorsOn.American;
                 car.indicatorsOn = car.aPark ? VHC_CarControllerV3.IndicatorsOn.American : VHC_CarControllerV3.IndicatorsOn.Off;
                 break;
-            case ButtonType.Low: LevelLoader.Instance?.SetQualityInGame(1); break;
-            case ButtonType.Med: LevelLoader.Instance?.SetQualityInGame(3); break;
-            case ButtonType.High: LevelLoader.Instance?.SetQualityInGame(5); break;
+            case ButtonType.Low: SetQuality(1); break;
+            case ButtonType.Med: SetQuality(3); break;
+            case ButtonType.High: SetQuality(5); break;
             case ButtonType.GearUp when car.currentGear < car.totalGears - 1 && !car.changingGear:
                 car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
                 break;
@@ -86,6 +86,12 @@ public sealed class VHC_UIDashboardButton : Component
             // The others' time goes on.
             case ButtonType.SlowMo when !Rooms.Inside: Clock.Scale = Clock.Scale == SlowMotion ? 1 : SlowMotion; break;
         }
+    }
+
+    static void SetQuality(int level)
+    {
+        Database.Instance.QualityLevel = level;
+        LevelLoader.Instance?.SetQualityInGame(level);
     }
 
     void StartOrStop(VHC_CarControllerV3 car)

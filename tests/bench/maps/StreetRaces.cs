@@ -12,29 +12,26 @@ static class StreetRaces
     const int Width = 640, Height = 360, Rounds = 24, Warm = 4;
     const float Around = 70, Before = 32, Eyes = 2;
 
+    static readonly (int Level, string Name, float Size)[] steps = [(0, "lowest", 0.5f), (2, "medium", 0.75f), (4, "usual", 1), (5, "highest", 1)];
+
     public static void Run()
     {
         using var window = new GameWindow(960, 540, "Bench");
         int usual = WorldPicture.Quality;
         var eye = StandAtCorner();
-        foreach (var (level, name, size) in (ReadOnlySpan<(int, string, float)>)[(0, "lowest", 0.5f), (2, "medium", 0.75f), (4, "usual", 1), (5, "highest", 1)])
+        foreach (var (level, name, _) in steps)
         {
-            for (WorldPicture.ExpectsChange = true; WorldPicture.ExpectsChange;) Draw();
             WorldPicture.Quality = level;
-            long chosen = Stopwatch.GetTimestamp();
             Draw();
-            double first = Stopwatch.GetElapsedTime(chosen).TotalMilliseconds;
             var bare = new BareStreet(eye, Width, Height);
             Console.WriteLine($"\nThe busiest corner of {BenchScene.Name} on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
             double[] best = Time(bare.Draw, Draw);
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
-            Print(best[1], best[0], $"the game; {first:0} ms for the first picture after the choice");
+            Print(best[1], best[0], "the game");
             Console.WriteLine($"  {Work(Draw):0.0} ms of work on all cores for each of the game's pictures, however busy the machine is");
-            if (size == 1) continue;
-            WorldPicture.Scale = size;
-            Console.WriteLine($"  {Work(Draw):0.0} ms at the size that comes with this quality");
-            WorldPicture.Scale = 1;
         }
+
+        CompareSteps();
 
         WorldPicture.Quality = 0;
         var city = Scenes.Find<Scenery>()!;
@@ -50,6 +47,32 @@ static class StreetRaces
             more?.Object.DestroyNow();
         }
         WorldPicture.Quality = usual;
+    }
+
+    /// <summary>What a player pays for each, with the size that comes with it: in turns, so that whatever else the machine does meets all alike.</summary>
+    static void CompareSteps()
+    {
+        const int rounds = 8, settles = 6;
+        Console.WriteLine("\nThe same corner at each quality, at the size that comes with it");
+        double[] chosen = new double[steps.Length], best = new double[steps.Length];
+        Array.Fill(chosen, double.MaxValue);
+        Array.Fill(best, double.MaxValue);
+        for (int round = 0; round < rounds; round++)
+            for (int i = 0; i < steps.Length; i++)
+            {
+                (WorldPicture.Quality, WorldPicture.Scale) = (steps[i].Level, steps[i].Size);
+                chosen[i] = Math.Min(chosen[i], Took());
+                for (int picture = 0; picture < settles; picture++) best[i] = Math.Min(best[i], Took());
+            }
+        for (int i = 0; i < steps.Length; i++) Print(best[i], best[0], $"{steps[i].Name}; {chosen[i]:0} ms for the first picture after the choice");
+        WorldPicture.Scale = 1;
+
+        static double Took()
+        {
+            long began = Stopwatch.GetTimestamp();
+            Draw();
+            return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
     }
 
     internal static void Draw() => BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
