@@ -23,19 +23,30 @@ sealed class RaceMusic : Component
 
     void Begin()
     {
+        Stop();
+        if (Race is not { } race) return;
+        race.turnRacingMusicOff += Stop;
+        Start();
+    }
+
+    public void Start()
+    {
+        Stop();
+        Run(Play);
+    }
+
+    public void Stop()
+    {
+        StopRoutines(nameof(Play));
         music.Stop();
         music.Volume = 0;
-        if (Race is not { } race) return;
-        race.turnRacingMusicOff += music.Stop;
-        StopRoutines(nameof(Play));
-        Run(Play);
     }
 
     async Routine Play()
     {
         var clip = Assets.Load<Recording>(SoundCatalogue.Beside + Piece)!.Fetch();
         await Wait.Until(() => clip.IsCompleted);
-        if (clip.IsFaulted || Race is null) return;
+        if (clip.IsFaulted) return;
         music.Clip = clip.Result;
         music.Play();
     }

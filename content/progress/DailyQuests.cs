@@ -35,6 +35,8 @@ static class DailyQuests
         new(43, "Be faster than the city thinks", Ring, 1, Icons.Gauge),
         new(44, "Take two passengers where they want to go", Ring, 2, Icons.Taxi),
         new(45, "Deliver two parcels in time", Ring, 2, Icons.Parcel),
+        new(50, "Drive two ranked races", "Ranked race, in the modes", 2, Icons.Flag),
+        new(52, "Win a ranked race", "Ranked race, in the modes", 1, Icons.Trophy),
         new(53, "Race somebody for a parking bay, twice", "Parking race, with others", 2, Icons.Parking),
         new(55, "Win a parking race", "Parking race, with others", 1, Icons.Cone),
         new(59, "Enter the arena twice", "Arena, with others", 2, Icons.Target),

@@ -17,7 +17,8 @@ sealed class RankedDisplay : Widget
         KeysDrive = true;
         Contains(Screen(
                 TopLeft(Minimap.Beside(Live(() => flow.Phase == RankedPhase.Race, runs => runs ? Order(flow) : Gap()))),
-                Centre(Live(() => flow.IsOnWrongWay, wrong => wrong ? WrongWay() : Gap()))),
+                TopRight(Gap())),
+            At(0.5f, 0.24f, Live(() => flow.IsOnWrongWay, wrong => wrong ? WrongWay() : Gap())),
             new StartCount(() => race.UntilStart).Anchored(Anchor.At(0.5f, 0.3f)));
     }
 

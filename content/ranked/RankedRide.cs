@@ -31,6 +31,17 @@ sealed class RankedRide : RideMode
         var finish = LevelBlueprint.AddRing(home, race.Race.Finish.Pose, isFinish: true, 0, SeriesLook.Of("rl1").Colour);
         finish.State = CheckpointState.Open;
         flow.Ended += () => finish.State = CheckpointState.Closed;
+        scene.Add("Crowd").Add(new FinishCrowd(race, flow));
+        var music = scene.Add("Race Music").Add(new RaceMusic());
+        flow.Begun += () =>
+        {
+            Sound.Play(Assets.Load<Clip>("Sounds/race/drums"));
+            music.After(RaceSounds.Counted, () =>
+            {
+                if (flow.Phase == RankedPhase.Race) music.Start();
+            });
+        };
+        flow.Ended += music.Stop;
         scene.Add("Film").Add(new RankedFilm(race, flow));
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow).WhileDriving()) { KeysDrive = true });
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new RankedPages(race, flow)));

@@ -96,6 +96,7 @@ public static class SoundBook
         new("mission/caught", MenuLevel + 3, MissionSounds.Caught, Stereo: true),
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
+        new("race/drums", MenuLevel + 4, RaceSounds.Drums, Stereo: true),
         .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Name}", MenuLevel + 3, sound.Make, Stereo: true)),
         new("music/new car", MusicLevel + 1, () => Studio.Record(Mood.NewCar, loops: false), Stereo: true) { IsMusic = true },
         .. GaragePieces.All.Select(piece => new Recipe(GaragePieces.RecipeOf(piece), GarageLevel, () => Studio.Record(piece, loops: false), Stereo: true) { IsMusic = true }),

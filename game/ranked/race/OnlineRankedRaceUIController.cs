@@ -17,7 +17,8 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
 
     public RankedPhase Phase { get; private set; }
 
-    public Signal Ended = new();
+    /// <summary>The count begins; the race is over.</summary>
+    public Signal Begun = new(), Ended = new();
 
     public OnlineRankedRacePlayerInGameInfo Own { get; } = OnlineRankedRacePlayerInGameInfo.Own;
     public OnlineRankedRacePlayerInGameInfo? His => Race.Rival.Info;
@@ -59,6 +60,7 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
         if (Phase == RankedPhase.Over) return;
         Race.RaceStart();
         Phase = RankedPhase.Race;
+        Begun.Raise();
     }
 
     public void FinishRace(bool hasWon) => Finish(RankedEnd.Finish, hasWon, hasWon ? 1 : -1);

@@ -101,7 +101,10 @@ sealed class RankedResult : RankedStage
             Roll(gate.Pose, 40);
             robot.Wait(0.1f);
         }
-        Roll(Race.Race.Finish.Pose with { Position = Race.Race.Finish.Pose.Position - Race.Race.Finish.Pose.Forward * 25 }, 90);
+        var course = Race.Race.Course;
+        Roll(course.At(course.Length - 70), 60);
+        robot.Wait(1.2f);
+        robot.Picture("crowd");
         Until(robot, () => Flow.Phase == RankedPhase.Over);
         robot.Wait(0.8f);
         robot.Picture("line");
