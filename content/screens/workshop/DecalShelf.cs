@@ -42,15 +42,19 @@ sealed class DecalShelf : Widget
         return List(() => all, TileHeight, slot => Live(() => slot.Item, Tile), 4, Space.XS).Grow();
     }
 
-    static Widget Tile(DecalPriceInfo design) => Live(() => PassLock.Of(design) is not null, waits =>
-        new Button(Panes.Raised, 6, 6, Column(4,
-            Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Faded(waits ? 0.4f : 1).Grow(),
-            Middle(waits ? Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text)) : Price(design)))).Named(design.decalName).Does(() =>
-            {
-                if (waits) PassLock.Open();
-                else if (Editor?.AssignTextureTo(design.decalName) == false)
-                    Scenes.Find<Toasts>()?.Show(Icons.Decal, "This car is full", "It carries ten decals: take one off first", Colours.Text);
-            }));
+    static Widget Tile(DecalPriceInfo design) => Live(() => PassLock.Of(design), season =>
+    {
+        var tile = new Button(Panes.Raised, 6, 6, Column(4,
+            Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Faded(season is null ? 1 : 0.4f).Grow(),
+            Middle(season is null ? Price(design) : Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text))))).Named(design.decalName);
+        return season is null ? tile.Does(() => Take(design)) : tile.Hinted(PassLock.Note(season)).Does(PassLock.Open);
+    });
+
+    static void Take(DecalPriceInfo design)
+    {
+        if (Editor?.AssignTextureTo(design.decalName) == false)
+            Scenes.Find<Toasts>()?.Show(Icons.Decal, "This car is full", "It carries ten decals: take one off first", Colours.Text);
+    }
 
     public static Widget Price(DecalPriceInfo design) => CarDecalController.PriceOf(design) is var price && price == 0 ? Small("Free")
         : design.isGold ? Gold(price, 18) : Cash(price, 18);

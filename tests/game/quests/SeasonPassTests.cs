@@ -14,6 +14,12 @@ public sealed class SeasonPassTests : WorldTest
         Save.Defaults();
     }
 
+    public override void Dispose()
+    {
+        Prefstore.Store = new();
+        base.Dispose();
+    }
+
     static void Begin(int number, int points = 1400)
     {
         var season = PassSeasons.Describe(number);
