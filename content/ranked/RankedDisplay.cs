@@ -15,9 +15,7 @@ sealed class RankedDisplay : Widget
     {
         this.race = race;
         KeysDrive = true;
-        Contains(Screen(
-                TopLeft(Minimap.Beside(Live(() => flow.Phase == RankedPhase.Race, runs => runs ? Order(flow) : Gap()))),
-                TopRight(Gap())),
+        Contains(Screen(TopLeft(Minimap.Beside(Live(() => flow.Phase == RankedPhase.Race, runs => runs ? Order(flow) : Gap())))),
             At(0.5f, 0.24f, Live(() => flow.IsOnWrongWay, wrong => wrong ? WrongWay() : Gap())),
             new StartCount(() => race.UntilStart).Anchored(Anchor.At(0.5f, 0.3f)));
     }

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
@@ -46,4 +47,6 @@ sealed class RankedRide : RideMode
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow).WhileDriving()) { KeysDrive = true });
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new RankedPages(race, flow)));
     }
+
+    public override Widget PauseRows(PauseMenu menu) => Small("Whoever leaves the race has lost it");
 }

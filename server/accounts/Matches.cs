@@ -124,7 +124,7 @@ sealed class Matches
     }
 
     /// <summary>Those whose rating is nearest, best first. Both sides come from the order of the ratings, however many there are.</summary>
-    static List<RankLeaugeOtherPlayer> Near(Db db, string id)
+    internal static List<RankLeaugeOtherPlayer> Near(Db db, string id)
     {
         int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}") is > 0 and var own ? own : placements[0];
         return [.. Above(db, points).Concat(Below(db, points)).OrderBy(other => Math.Abs(other.rankedScore - points)).Take(Neighbours)

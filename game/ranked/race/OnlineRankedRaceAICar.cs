@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -19,7 +20,10 @@ public sealed class OnlineRankedRaceAICar(RankedRace race, Leauge league) : Cour
     /// <summary>Seconds behind his time after which he is in a hurry, and for which a mistake lasts.</summary>
     const float Worries = 40, Errs = 1.3f;
 
-    const float LooksAhead = 8, Most = 1.2f, Least = 0.9f, Wide = 1.6f, Stands = 5, Patience = 5, Learns = 0.85f;
+    const float LooksAhead = 8, Most = 1.2f, Least = 0.9f, Wide = 1.2f, Stands = 5, Patience = 5, Learns = 0.85f;
+
+    /// <summary>Metres beside the course, and seconds there: in the water others would help him first.</summary>
+    const float Lost = 25, Swims = 2;
 
     readonly Nerve nerve = nerves[(int)league];
     readonly CoursePace pace = new(race.Course);
@@ -42,7 +46,8 @@ public sealed class OnlineRankedRaceAICar(RankedRace race, Leauge league) : Cour
         driven += Clock.Step;
         hurry = Math.Clamp(1 + (driven - nerve.Time * pace.TimeAt(Along)) / Worries, Least, Most);
         if ((next -= Clock.Step) < 0) Err();
-        Strays = (errs -= Clock.Step) > 0 ? Wide : 0;
+        // To the middle: rails stand at the edge.
+        Strays = (errs -= Clock.Step) > 0 ? -Wide : 0;
         base.Navigation();
     }
 
@@ -57,8 +62,9 @@ public sealed class OnlineRankedRaceAICar(RankedRace race, Leauge league) : Cour
     /// <summary>He never backs out: like a player he gets help.</summary>
     protected override void Resetting()
     {
-        resetTime = carController.speed < Stands && driven > Patience ? resetTime + Clock.Step : 0;
-        if (resetTime < Patience) return;
+        bool isOff = Vector3.Distance(race.Course.At(Along).Position, Object.Position) > Lost || Object.Position.Y < CarRecovery.Sea + 1;
+        resetTime = (isOff || carController.speed < Stands) && driven > Patience ? resetTime + Clock.Step : 0;
+        if (resetTime < (isOff ? Swims : Patience)) return;
         var place = PlayerSpawner.OnWheels(race.Back(Along));
         carController.StandAt(place.Position, place.Rotation);
         (Along, resetTime) = (MathF.Max(Along - 2 * RankedRace.Between, 0), 0);

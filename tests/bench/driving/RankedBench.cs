@@ -17,8 +17,11 @@ static class RankedBench
 
         public void Look(RankedRace race, float time)
         {
+            if (Time is not null) return;
             if (driver.PutBack > Stuck.Count) Stuck.Add(driver.Along);
-            if (Time is null && race.Finish.Holds(driver.Object.Position)) Time = time;
+            if (!race.Finish.Holds(driver.Object.Position)) return;
+            Time = time;
+            (driver.Enabled, driver.carController.Held) = (false, true);
         }
     }
 

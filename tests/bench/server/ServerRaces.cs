@@ -31,7 +31,43 @@ static class ServerRaces
         Run(20_000);
         Run(100_000);
         Task.Run(EndWeek).Wait();
+        Task.Run(Neighbours).Wait();
         Task.Run(AmongFriends).Wait();
+    }
+
+    /// <summary>Who stands near somebody in his league, among few and among many.</summary>
+    static async Task Neighbours()
+    {
+        const int looks = 400;
+        double few = await Looks(1000), many = await Looks(100_000);
+        Console.WriteLine($"\nThe nearest of 100000 ratings: {many / few:0.00} x the time of the nearest of 1000 ({many:0.00} ms)");
+
+        static async Task<double> Looks(int players)
+        {
+            string folder = Directory.CreateTempSubdirectory("bench").FullName;
+            double best = double.MaxValue;
+            await using (var server = new AccountServer(folder, Key))
+            {
+                await server.Store.Write(db =>
+                {
+                    for (int i = 0; i < players; i++)
+                    {
+                        string id = $"{i}";
+                        db.Run($"INSERT INTO account (idnumber, user_id, platform_id, username, created) VALUES ({id}, {id}, {id}, {id}, 0)");
+                        db.Run($"INSERT INTO profile (idnumber) VALUES ({id})");
+                        db.Run($"INSERT INTO rating (idnumber, points, wins, losses) VALUES ({id}, {1000 + i * 7919L % 2000}, 2, 2)");
+                    }
+                });
+                for (int i = 0; i < looks; i++)
+                {
+                    long start = Stopwatch.GetTimestamp();
+                    server.Store.Read(db => Matches.Near(db, $"{i * 2}"));
+                    best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                }
+            }
+            Directory.Delete(folder, recursive: true);
+            return best;
+        }
     }
 
     /// <summary>A tenth of all change their place within ten seconds, and each has friends who hear of it.</summary>

@@ -10,7 +10,7 @@ static class LivingRaces
 {
     const int Cars = 12, People = 60, Rounds = 24;
     const float Frame = 1 / 30f;
-    const string Snow = "in falling snow", Shop = "a shop and its keeper", Rivals = "judged, with three rivals";
+    const string Snow = "in falling snow", Shop = "a shop and its keeper", Rivals = "judged, with three rivals", Ranked = "a ranked race, its rival and its crowd";
 
     public static void Run()
     {
@@ -31,7 +31,7 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), arena = AddArena(car), rivals = AddRivals(car), shop = new("Shop");
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car), races = AddRaces(car), arena = AddArena(car), rivals = AddRivals(car), ranked = AddRanked(car), shop = new("Shop");
         var forecourt = car.Object.Position + 25 * car.Object.Forward;
         Businesses.Add(shop, WorldMap.Instance, new("Business", "EarningMoneyShop2", new(forecourt.X, forecourt.Z)));
         (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers, bool Races, bool Arena)[] ways = [("empty", false, false, false, false, false, false, false), (Snow, false, false, false, false, false, false, false),
@@ -41,7 +41,7 @@ static class LivingRaces
             ("all of it", true, true, false, false, false, false, false), ("all of it and a chase", true, true, false, true, false, false, false),
             ("all of it, a chase, money and a running wash", true, true, false, true, true, false, false),
             ("start places, an open route and the chased car", false, false, false, false, false, true, false),
-            ("a ring of light and sparks", false, false, false, false, false, false, true)];
+            ("a ring of light and sparks", false, false, false, false, false, false, true), (Ranked, false, false, false, false, false, false, false)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -51,7 +51,7 @@ static class LivingRaces
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
                 (police.Active, offers.Active, races.Active, arena.Active, shop.Active) = (ways[way].Hunted, ways[way].Offers, ways[way].Races, ways[way].Arena, ways[way].Name == Shop);
-                rivals.Active = ways[way].Name == Rivals;
+                (rivals.Active, ranked.Active) = (ways[way].Name == Rivals, ways[way].Name == Ranked);
                 Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
                 WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
@@ -132,6 +132,38 @@ static class LivingRaces
         for (int i = 0; i < 3; i++)
             home.AddChild("Sparks", new(i * 2, 0.6f, 0)).Add(new Particles { Look = ParticleLook.Spark, Rate = 60, Life = 0.6f, Speed = 5, Spread = 60, SizeFrom = 0.08f, SizeTo = 0.02f });
         return home;
+    }
+
+    /// <summary>Beside the car its rival, ahead of it the finish, over it clock and running order.</summary>
+    static SceneObject AddRanked(VHC_CarControllerV3 car)
+    {
+        SceneObject home = new("Ranked");
+        var world = WorldMap.Instance!.Layout;
+        Pose here = car.Object.WorldPose with { Position = car.Object.Position - VHC_CarControllerV3.RootHeight * Vector3.UnitY };
+        var route = RankedRace.On(world, world.Courses.Through(world.Plan.Loops.Single(loop => loop.Name == "The Big Round").Via)!);
+        Pose Ahead(float metres, float aside) => here.Outward(new(new(aside, 0, metres), Quaternion.Identity, Vector3.One));
+        route = route with { First = here, Second = Ahead(0, 4), Finish = route.Finish with { Pose = Ahead(60, 0) } };
+        var rival = home.Add(new StandingRival(OnlineRankedRaceBotModeController.Send(OnlineRankedRaceBotModeController.CarsOf(Leauge.Silver)[0], route)));
+        rival.Car!.Object.MoveTo(home, keepWorldPose: true);
+        var flow = home.Add(new OnlineRankedRaceUIController());
+        var race = home.Add(new OnlineRankedRaceSystem { Race = route, Rival = rival });
+        World.Frame(Frame);
+        race.Take(car.Object, here);
+        flow.StartRace();
+        home.AddChild("Crowd").Add(new FinishCrowd(race, flow));
+        home.AddChild("Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow)));
+        World.Run(OnlineRankedRaceSystem.Counted + 0.5f);
+        return home;
+    }
+
+    sealed class StandingRival : RankedRival
+    {
+        public StandingRival(VHC_CarControllerV3 car) => (Car, Info) = (car, new("Sorrel", "3", 1700));
+
+        public override void Ready() { }
+        public override void Arrive() { }
+        public override void TimeOut() { }
+        public override Task<bool> Report(bool hasWon) => Task.FromResult(true);
     }
 
     /// <summary>Eight places, two rings and whom a city follows, before the car.</summary>

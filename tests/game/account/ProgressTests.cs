@@ -58,12 +58,18 @@ public sealed class ProgressTests : WorldTest
         Assert.Equal(title, VXReputationInfo.GetReputationInfo(points).reputationType);
 
     [Theory]
-    [InlineData(1499, Leauge.Bronze)]
-    [InlineData(1500, Leauge.Silver)]
-    [InlineData(2499, Leauge.Gold)]
-    [InlineData(2999, Leauge.Platinium)]
-    [InlineData(3000, Leauge.Diamond)]
-    public void A_rating_has_a_league(int rating, Leauge league) => Assert.Equal(league, RankLeaugeInfos.GetLeauge(rating));
+    [InlineData(-1, Leauge.Bronze, Leauge.Silver)]
+    [InlineData(1499, Leauge.Bronze, Leauge.Silver)]
+    [InlineData(1500, Leauge.Silver, Leauge.Gold)]
+    [InlineData(2499, Leauge.Gold, Leauge.Platinium)]
+    [InlineData(2999, Leauge.Platinium, Leauge.Diamond)]
+    [InlineData(3000, Leauge.Diamond, Leauge.Diamond)]
+    public void A_rating_has_a_league_and_another_above_it(int rating, Leauge league, Leauge next) =>
+        Assert.Equal((league, next), (RankLeaugeInfos.GetLeauge(rating), RankLeaugeInfos.GetNextLeauge(rating)));
+
+    [Theory]
+    [InlineData(7, 3, 70), InlineData(1, 2, 33), InlineData(0, 0, 0)]
+    public void Won_races_are_a_part_of_all(int wins, int losses, int rate) => Assert.Equal(rate, RankSystemUI.WinRate(wins, losses));
 
     static PlayerBadgeGameManager Badges()
     {

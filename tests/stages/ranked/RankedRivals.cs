@@ -28,7 +28,7 @@ class RankedFound : TwoCars
         PlayFor(robot, 0.4);
         robot.Picture("found");
         Until(robot, () => Scenes.Active.Name != Constants.Menu, "the loading picture");
-        Log.Info($"The loading picture came {clock.ElapsedMilliseconds} ms after the rival.");
+        Log.Warning($"The loading picture came {clock.ElapsedMilliseconds} ms after the rival.");
         Found(robot);
         if (!friend.HasExited) friend.Kill();
     });
