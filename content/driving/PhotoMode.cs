@@ -32,7 +32,7 @@ static class PhotoMode
         .. Scenes.FindAll<UIProperty>().Where(control => gauges.Contains(control.Key)).Select(control => control.Widget),
         .. Scenes.FindAll<Button>().Where(button => button.Object.Name is "View" or "GetOut"),
         .. Scenes.FindAll<Minimap>(), .. Scenes.FindAll<MissionPanels>(), .. Scenes.FindAll<DriftPanels>(), .. Scenes.FindAll<Telemetry>(),
-        .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<RoadChat>(),
+        .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<Phone>(), .. Scenes.FindAll<RoadChat>(),
         .. Scenes.FindAll<ShopSum>(),
     ];
 }

@@ -61,6 +61,7 @@ if (args is [ViewRaces.Word, var seen])
     ("achievements", FeatBench.Run),
     ("gifts", GiftBench.Run),
     ("pass", PageRaces.Pass),
+    ("hud", HudBench.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("view", ViewRaces.Run),

@@ -26,7 +26,7 @@ public sealed class DrivingDisplay : Widget
             new WalkingPanel(),
             new CornerPanel(phone).WhileDriving(() => DragStart.IsFilming),
             radio,
-            phone,
+            phone.WhileDriving(() => DragStart.IsFilming),
             sprint.Hidden(),
             new Minimap(map).WhileDriving(() => DragStart.IsFilming || OBRManager.Instance is not null),
             new MissionPanels().WhileDriving(),
