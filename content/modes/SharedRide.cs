@@ -19,7 +19,10 @@ sealed class SharedRide : RideMode
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
             scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });
-        scene.Add("Chat").Put(new Canvas(Depth.Talk, [new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote), .. BorderQuestion()]) { KeysDrive = true });
+        var queue = scene.Add("Queue").Add(new MatchmakingSystem());
+        queue.Found += QueueSigns.Greet;
+        var calls = queue.Object.Add(new QVModeNotificationManager { Queue = queue });
+        scene.Add("Chat").Put(new Canvas(Depth.Talk, [new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new ModesPanel(queue, calls), new Callers(), new MapVotePanel(vote), .. BorderQuestion()]) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());

@@ -51,6 +51,7 @@ static class ScreenCatalogue
         Popup("TrafficMeeting", () => new MeetingPage("Through the traffic", Scenes.Find<OTDrivingHandler>()!));
         Popup("Ranked", () => new RankedPage());
         Popup("RankedCars", () => new RankedCarsPage());
+        Popup("Queue", () => new QueuePage());
         Popup("Maps", () => new MapsPage());
         Popup("Quests", () => new QuestsPage());
         Popup("Pass", () => new PassPage());

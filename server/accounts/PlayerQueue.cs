@@ -168,7 +168,13 @@ sealed class PlayerQueue : IDisposable
         })],
     };
 
-    static GenericRoomResponse Answer(WaitingRoom room) => new() { room = Tell(room.Number, room.Key, room.InTeams()) };
+    /// <summary>Nobody leads a room that is still closed: its two see by that whether they look for rivals.</summary>
+    static GenericRoomResponse Answer(WaitingRoom room)
+    {
+        var told = Tell(room.Number, room.Key, room.InTeams());
+        told.players[0].isMaster = !room.IsLocked;
+        return new() { room = told };
+    }
 
     /// <summary>Only who was asked can answer. Yes opens a room for the two, which is closed to others until one of them looks for rivals.</summary>
     GenericRoomResponse Reply(SocketSession player, ReplyOnlineBattleRoyaleInviteRequest request)

@@ -38,11 +38,11 @@ public sealed class QueueTests : IAsyncLifetime
         Assert.Equal(first, (await Find(1, "OTD")).name);
         // A new entry takes the place of the old one.
         var again = await Find(1, "OTD");
-        Assert.Equal((first, "Anna Bert", "Anna", "4"), (again.name, Names(again), again.players[0].roomnetId, again.players[0].icon));
+        Assert.Equal((first, "Anna! Bert", "Anna", "4"), (again.name, Names(again), again.players[0].roomnetId, again.players[0].icon));
         await all[0].Ask(QueueEvents.LeaveRoom, new("OTD", -1, false));
         await Find(2, "OTD");
         await Find(3, "OTD");
-        Assert.Equal("Bert Carl Dora", Names((await all[1].Ask(QueueEvents.Heartbeat, new("OTD", first, false))).room!));
+        Assert.Equal("Bert! Carl Dora", Names((await all[1].Ask(QueueEvents.Heartbeat, new("OTD", first, false))).room!));
         await Find(0, "OTD");
         var told = Enumerable.Range(0, 4).Select(Match).ToList();
         Assert.Equal("Bert! Carl Dora Anna", Assert.Single(told.Select(Names).Distinct()));

@@ -20,7 +20,7 @@ sealed class MissionPanels : Widget
     public MissionPanels() => Contains(
         Screen(TopLeft(Minimap.Beside(Column(Space.S,
             Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)),
-            new PursuitPanel(), new RaceTask(), new CallTask())))),
+            new PursuitPanel(), new RaceTask(), new CallTask(), new QueueTask())))),
         Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown)),
         Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed));
 

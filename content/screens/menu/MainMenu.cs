@@ -10,7 +10,7 @@ public sealed class MainMenu : Widget
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
         ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "ClanSettings", "ClanEmblem", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
-            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Maps", "Ranked", "RankedCars",
+            "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Queue", "Maps", "Ranked", "RankedCars",
             "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs", "Steering"];
 

@@ -16,7 +16,7 @@ sealed class ModesPage : MenuPage
     {
         var picture = new ImageBox(mode.Picture, 10, 10);
         var card = new Button(Panes.Panel, 8, 8, Column(Space.M,
-            mode.IsOpen ? picture.Grow() : Later(picture).Grow(),
+            (mode.IsOpen ? picture : picture.Faded(0.4f)).Grow(),
             Card(Panes.Bare, Space.M, 0, Column(4, Row(Space.XS, [Heading(mode.Name).Grow(), .. OtherWays(mode)]), Small(mode.What, Colours.Text))),
             Gap(4))).Wide(0).Grow().Named(mode.Name);
         return card
@@ -30,9 +30,15 @@ sealed class ModesPage : MenuPage
 
     static void Choose(Mode mode, Button card)
     {
+        if (!mode.IsOpen)
+        {
+            Cues.Heard(Cue.Error);
+            Scenes.Find<Toasts>()?.Show(mode.Icon, $"{mode.Name} is closed", "It opens again in a while", Colours.Gold);
+            return;
+        }
         if (mode.Number is not { } number)
         {
-            NotYet(mode.Name);
+            Scenes.Find<MenuMatchmakingHelper>()?.GetInQueue(mode.Queue!);
             return;
         }
         if (number == PlayMode.RankedRacing)

@@ -18,9 +18,10 @@ sealed class Callers : Widget
         this.With(requests);
         if (invitations is not null) this.With(invitations);
         requests.Replied += Tell;
-        Contains(Live(() => (Room: invitations?.Head, Duel: duels?.Head, Friend: MenuPage.Top is FriendsPage ? null : requests.Head), next =>
+        Contains(Live(() => (Room: invitations?.Head, Team: invitations?.TeamHead, Duel: duels?.Head, Friend: MenuPage.Top is FriendsPage ? null : requests.Head), next =>
             next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
+            : next.Team is { } mate ? Card(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
             : next.Friend is { } driver && invitations is null ? Beside(driver)
             : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)
             : Gap()));

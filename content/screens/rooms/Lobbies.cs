@@ -38,8 +38,18 @@ static class Lobbies
         QVLobbyHandler.Rides?.Opened += _ => Scenes.Find<MainMenu>()?.Open("Room");
         home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli, modeNotification = Scenes.Find<MainMenu>()?.NewMode });
         home.Add(new ModeButtonUI());
+        AddQueue(home);
         home.Add(new LastPlayedMode());
         TellOfConnection();
+    }
+
+    static void AddQueue(SceneObject home)
+    {
+        var queue = home.Add(new MatchmakingSystem());
+        queue.Declined += (name, why) => Scenes.Find<Toasts>()?.Show(Icons.Clan, PlainText.Of(name), why, Colours.Gold);
+        queue.Found += QueueSigns.Greet;
+        var menu = queue.menuMatchmakingHelper = home.Add(new MenuMatchmakingHelper { matchmakingSystem = queue });
+        menu.Opened += () => Scenes.Find<MainMenu>()?.Open("Queue");
     }
 
     /// <summary>One for the whole run, in every scene.</summary>

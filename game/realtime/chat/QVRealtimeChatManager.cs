@@ -23,8 +23,13 @@ public sealed class QVRealtimeChatManager : SingletonBehaviour<QVRealtimeChatMan
 
     public int UnseenCount { get; private set; }
 
+    /// <summary>What was told beside the chat, and is no line of it.</summary>
+    ChatMessageInfo? told;
+
     /// <summary>Shown for a while where the panel is closed.</summary>
-    public ChatMessageInfo? LastMessage => !IsOpen && Clock.RealTime - heardAt < closeLastPopuptime ? messages.LastOrDefault() : null;
+    public ChatMessageInfo? LastMessage => !IsOpen && Clock.RealTime - heardAt < closeLastPopuptime ? told ?? messages.LastOrDefault() : null;
+
+    public void LastMessageUpdate(string sender, string text) => (told, heardAt) = (new(sender, "", text, "", false, false, 0), Clock.RealTime);
 
     public bool IsOpen
     {
@@ -79,7 +84,7 @@ public sealed class QVRealtimeChatManager : SingletonBehaviour<QVRealtimeChatMan
     {
         if (Read(player, content) is not { } said) return;
         messages = [.. messages.Skip(messages.Count - messageLimit + 1), said];
-        heardAt = Clock.RealTime;
+        (told, heardAt) = (null, Clock.RealTime);
         if (said.isLocal) return;
         if (!IsOpen) UnseenCount++;
         Heard.Raise();

@@ -3,10 +3,13 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Friends who ask the player into their rooms. The menu shows one after another.</summary>
+/// <summary>Friends who ask the player into their rooms, or into their team for the arena. The menu shows one after another.</summary>
 public sealed class RJoinRequestManager : SingletonBehaviour<RJoinRequestManager>
 {
+    public const string NotInMenu = "notInMenu";
+
     static readonly List<GameRequestInfo> FrQue = [];
+    static readonly List<ObrRequestInfo> ObrQue = [];
 
     bool answering;
 
@@ -22,8 +25,38 @@ public sealed class RJoinRequestManager : SingletonBehaviour<RJoinRequestManager
         FrQue.Add(inf);
     }
 
-    /// <summary>Those into the arena come with it.</summary>
-    public static void PopUpObrRequest(ObrRequestInfo info) { }
+    /// <summary>Whoever asks is told at once when the player can't come from where he is.</summary>
+    public static void PopUpObrRequest(ObrRequestInfo info)
+    {
+        if (Instance is null || Rooms.Inside || MatchmakingSystem.Instance is not { roomTransition: false } || GarageManager.Instance?.carUIManager is { carType: not (CarPlatformType.Garage or CarPlatformType.Menu) })
+        {
+            Refuse(info, NotInMenu);
+            return;
+        }
+        if (info.region != Prefstore.GetString(RoomnetRegionSelector.BestRegion)) Log.Warning($"regions are different! {info.region} {Prefstore.GetString(RoomnetRegionSelector.BestRegion)}");
+        ObrQue.RemoveAll(waiting => waiting.sender.idnumber == info.sender.idnumber);
+        ObrQue.Add(info);
+    }
+
+    public static void Refuse(ObrRequestInfo info, string reason) => _ = API.ReplyOnlineBattleRoyaleInvite(new(false, info.sender.idnumber, reason)).OrNone();
+
+    /// <summary>Who is next to ask him into a team.</summary>
+    public FriendReqInfo? TeamHead => Rooms.Inside ? null : ObrQue.FirstOrDefault()?.sender;
+
+    public void ReplyToTeam(bool accept)
+    {
+        if (ObrQue.FirstOrDefault() is not { } head) return;
+        ObrQue.Remove(head);
+        if (!accept)
+        {
+            Refuse(head, "");
+            return;
+        }
+        FrQue.Clear();
+        foreach (var other in ObrQue) Refuse(other, "");
+        ObrQue.Clear();
+        MatchmakingSystem.Instance?.GetObrReady(head);
+    }
 
     /// <summary>When the connection fails the invitation stays, to be answered again.</summary>
     public async void OnClick_Reply(bool accept)

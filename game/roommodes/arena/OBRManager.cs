@@ -8,7 +8,10 @@ public sealed class OBRManager : SingletonBehaviour<OBRManager>
     /// <summary>The name under which it is chosen, and the scene that it adds to its platform.</summary>
     public const string Mode = "OBR", Scene = "Arena match";
 
-    const string Kind = "OBR_MODE", Teams = "OBR_2V2";
+    /// <summary>The preference that tells both kinds of match apart.</summary>
+    public const string Kind = "OBR_MODE";
+
+    const string Teams = "OBR_2V2";
 
     public static bool isTeamMatch => Prefstore.GetString(Kind) != Mode;
 

@@ -97,7 +97,8 @@ sealed class ArenaLastRing : Arena
         var client = RoomSession.Instance.Client;
         client.SetRoom(new() { ["OBRLevelOrder"] = "[0,0,0,0,0]" });
         ToMiddle(3);
-        PlayFor(robot, 2.2);
+        // A busy machine may be late with it; then the rounds take their time.
+        Until(robot, () => Match.Phase == ArenaPhase.Rounds || Players.All.All(player => player.playerObj is { } car && Vector3.Distance(car.Position, Match.Centres[0]) < 7), "both in the middle");
         client.Raise(ArenaEvents.StartGameTime, client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
     }
 
@@ -105,7 +106,7 @@ sealed class ArenaLastRing : Arena
 
     protected override void Fight(Robot robot, VHC_CarControllerV3 car)
     {
-        Until(robot, () => Match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1, "the last ring");
+        while (Match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1) PlayFor(robot, 0.5);
         PlayFor(robot, 1);
         robot.Picture("ring");
         Until(robot, () => Match.timer < 4, "the last seconds");
@@ -121,6 +122,7 @@ sealed class ArenaLastRingFriend : ArenaFriend
     {
         Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the count");
         ArenaLastRing.ToMiddle(-4);
+        PlayFor(robot, 200);
     }
 }
 

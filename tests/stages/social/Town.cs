@@ -16,6 +16,9 @@ sealed class Town : TimeProvider
     {
         server = new(Directory.CreateTempSubdirectory("quarv-drive-town").FullName, JWTEncoder.secretKey, new() { EventsPerSecond = 1000, EventBurst = 1000 }, this);
         Task.Run(() => server.Start(IPAddress.Loopback, 0)).Wait();
+        UdpRoomServer rooms = new(new(RoomProtocol.Rules(), server.RoomTickets.Read));
+        rooms.Start(IPAddress.Loopback, 0);
+        server.RoomTickets.Port = () => rooms.Port;
         GameServer.Address = () => new($"ws://127.0.0.1:{server.Port}");
     }
 

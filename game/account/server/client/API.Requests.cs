@@ -62,7 +62,7 @@ public static partial class API
     public static Task<Response> EmitClanClaimReward(int week = 0) => EmitAsync(ClanEvents.ClaimReward, new ClaimRewardRequest(week));
 
     public static Task<GenericRoomResponse> EmitFindRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.FindRoom, request);
-    public static Task<GenericRoomResponse> EmitHeartbeat(GenericRoomRequest request) => EmitAsync(QueueEvents.Heartbeat, request);
+    public static Task<GenericRoomResponse> EmitHeartbeat(GenericRoomRequest request) => EmitAsync(QueueEvents.Heartbeat, request, silent: true);
     public static Task<GenericRoomResponse> EmitLeaveRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.LeaveRoom, request);
     public static Task<GenericRoomResponse> JoinToFriendsRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.JoinFriendsRoom, request);
     public static Task<GenericRoomResponse> UnlockRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.UnlockRoom, request);

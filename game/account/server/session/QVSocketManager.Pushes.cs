@@ -43,11 +43,7 @@ public sealed partial class QVSocketManager
 
     void FreeRoomReplyCB(FreeRoomReplyScktResponse e) => RLobbyFRPanelGrid.OnReplyArrived.Raise(e.data);
 
-    /// <summary>Only whoever is in the menu can follow.</summary>
-    void ObrCB(OnlineBattleRoyaleInviteResponse e)
-    {
-        if (InMenu) RJoinRequestManager.PopUpObrRequest(new() { sender = e.sender, region = e.region });
-    }
+    void ObrCB(OnlineBattleRoyaleInviteResponse e) => RJoinRequestManager.PopUpObrRequest(new() { sender = e.sender, region = e.region });
 
     void OnlineFriendsCB(OnlineFriendsSocketResponse e) => QVClientCallbacks.onlineFriendsFromSocket = e.onlineFriends;
 }

@@ -1,0 +1,64 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Told = Quarv.GenericRoomResponse.Room;
+
+namespace Quarv.Tests;
+
+/// <summary>From the game server's word that a match is complete to the room in which all meet.</summary>
+public sealed class QueueGameTests : RoomMenuTest
+{
+    static MatchmakingSystem Queue => MatchmakingSystem.Instance!;
+
+    static Told Match(string type, int own, params int[] teams) => new()
+    {
+        name = 17, type = type,
+        players = [.. teams.Select((team, i) => new Told.PlayerInfoInRoom
+        {
+            idnumber = i == own ? Database.Instance.IdNumber : $"{i}", username = i == own ? Database.Instance.Username : $"P{i}", roomnetId = i == own ? "me" : $"P{i}", team = team,
+        })],
+    };
+
+    public QueueGameTests()
+    {
+        foreach (string scene in new[] { Constants.OBR, Constants.MultiplayerSceneNight })
+            GameScenes.Place(new() { SceneName = scene, DisplayName = scene }, place => place.Add("Way back").Add(new ReturnToLobby()));
+        Database.Instance.IdNumber = "77";
+        Database.Instance.Username = "me";
+    }
+
+    [Theory]
+    [InlineData("ParkingRace", 2, "ParkingRace", Constants.MultiplayerSceneNight), InlineData("OTD", 3, "OTD", Constants.MultiplayerSceneNight), InlineData("OBR_2V2", 2, "OBR", Constants.OBR)]
+    public void All_of_a_match_meet_in_one_hidden_room(string type, int count, string mode, string scene)
+    {
+        var (rival, stranger) = (table.Player("P0"), table.Player("stranger"));
+        Queue.SetModeType(type);
+        API.CbInitGame.Raise(new() { room = Match(type, 1, new int[count]) });
+        Assert.False(Queue.roomTransition);
+        Queue.SearchRoom();
+        var match = Match(type, 1, [.. Enumerable.Range(0, count).Select(i => type == "OBR_2V2" ? i + 1 : 0)]);
+        API.CbInitGame.Raise(new() { room = match });
+        Until(() => me.State == RoomState.InRoom);
+        Assert.Equal(("17", count, false), (me.RoomName, me.Options.Size, me.Options.Visible));
+        if (count == 2) Assert.Null(Enter(stranger));
+        Assert.Equal("17", Enter(rival));
+        Until(() => Scenes.Active.Name == scene);
+        Assert.Equal(mode, Prefstore.GetString("currentMode"));
+        Rooms.Paused = false;
+        Play(0.5f);
+        // One against one: the second team begins at the third place.
+        Assert.Equal(type == "OBR_2V2" ? 3 : 0, me.Me!.Get<int>("teamSpawnIndexInfo"));
+        Assert.Equal(type == "ParkingRace", me.Me.Properties.ContainsKey(ParkMeetingHandler.LevelNo));
+        if (type != "OBR_2V2") return;
+        Assert.Equal("""["P0","","me",""]""", me.Properties.Get<string>("OBRTeamOrders"));
+        int[] order = Utils.FromOthers<int[]>(me.Properties.Get<string>("OBRLevelOrder"))!;
+        Assert.Equal(5, order.Length);
+        Assert.All(order.Zip(order.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    string? Enter(RoomClient other)
+    {
+        other.Join("17");
+        table.Run();
+        return other.State == RoomState.InRoom ? other.RoomName : null;
+    }
+}
