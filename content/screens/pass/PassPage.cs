@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// <summary>The season: how far one is, and two rows of thirty gifts that are reached together.</summary>
 sealed class PassPage : MenuPage
 {
-    const float CarWidth = 330;
+    const float CarWidth = 330, Wide = 1700;
 
     public PassPage() : this(new(), new()) { }
 
@@ -35,10 +35,10 @@ sealed class PassPage : MenuPage
         return Column(Space.M, Row(Space.M, Head(theme), Level(pass).Grow(), GoldRow(pass)).High(214), new GiftRows(feast).High(0).Grow());
     }
 
-    /// <summary>The season's name over its car.</summary>
+    /// <summary>The season's name beside its car, for which narrow windows have no room.</summary>
     static Widget Head(PassSeason? theme) => Row(Space.M,
-        new ImageBox(theme is null ? null : ResourceHandler.Get<Artwork>(RT.CarSpr, theme.Car), CarWidth, CarWidth * 9 / 16) { Meanwhile = Icons.CarFront },
-        Column(Space.XS, Rest(), Title(theme?.Name ?? "").With(new Opening { From = new(-40, 0) }), new PassClock(), Rest()));
+        Canvas.Window.X < Wide ? Gap() : new ImageBox(theme is null ? null : ResourceHandler.Get<Artwork>(RT.CarSpr, theme.Car), CarWidth, CarWidth * 9 / 16) { Meanwhile = Icons.CarFront },
+        Column(Space.XS, Rest(), Title(theme?.Name ?? "").Firm().With(new Opening { From = new(-40, 0) }), new PassClock(), Rest()));
 
     static Widget Level(PassSystemController pass) => Panel(
         Row(Space.M,
@@ -49,7 +49,7 @@ sealed class PassPage : MenuPage
             Live(() => pass.SkipLevel.Price, price => price is { } gold
                 ? Priced(Panes.Light, "Skip", gold).High(52).Named("SkipLevel").Does(pass.SkipLevel.AskSkipLevel) : Gap())).High(52));
 
-    static Button Priced(Pane pane, Phrase word, int gold) => new(pane, Space.M, 0, Middle(Row(Space.S, Strong(word), Gold(gold, 24))));
+    static Button Priced(Pane pane, Phrase word, int gold) => new(pane, Space.M, 0, Middle(Row(Space.S, Strong(word).Firm(), Gold(gold, 24))));
 
     static Widget GoldRow(PassSystemController pass) => Live(() => (PassBaseInfos.playerInfos.isExclusive, pass.IsBusy), now => Panel(
         Row(Space.S, Picture(Icons.Pass, 34, Colours.Gold), Heading("The gold row")),
