@@ -6,12 +6,14 @@ namespace Quarv.Content;
 /// <summary>Which of the own cars drives the next ranked race.</summary>
 sealed class RankedCarsPage : HallPage
 {
-    public RankedCarsPage() : base("Your car for the race", Column(Space.M, new FreePart(),
+    public RankedCarsPage() : this(RankedMatchCarSelect.Cars) { }
+
+    RankedCarsPage(IReadOnlyList<string> cars) : base("Your car for the race", Column(Space.M, new FreePart(),
         Row(Space.M, Heading("").AsWritten().Always(name => name.Text = CarNames.Of(GarageManager.Instance?.SelectedCar ?? "")), Rest(),
             ActionButton("Take it", Icons.Check).Named("TakeCar").First().Always(take => take.Interactable = GarageManager.Instance is { IsChanging: false }).Does(() =>
             {
                 RankedMatchCarSelect.SelectCar();
                 MenuPage.Top?.Close();
             })),
-        new CarStrip(() => RankedMatchCarSelect.Cars))) => this.With(new RankedMatchCarSelect());
+        new CarStrip(() => cars))) => this.With(new RankedMatchCarSelect());
 }

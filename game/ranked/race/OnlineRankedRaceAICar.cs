@@ -15,7 +15,7 @@ public sealed class OnlineRankedRaceAICar(RankedRace race, Leauge league) : Cour
     readonly record struct Nerve(float Time, float Side, float Brakes, float Sleeps, float Errs);
 
     static readonly Nerve[] nerves =
-        [new(1.25f, 5.2f, 4.5f, 0.9f, 35), new(1.16f, 5.6f, 5, 0.7f, 45), new(1.1f, 5.9f, 5.3f, 0.5f, 60), new(1.05f, 6.2f, 5.6f, 0.35f, 80), new(1, 6.5f, 6, 0.2f, 110)];
+        [new(1.25f, 5.2f, 4.5f, 0.9f, 35), new(1.16f, 5.6f, 4.8f, 0.7f, 45), new(1.1f, 5.7f, 4.8f, 0.5f, 60), new(1.05f, 5.9f, 4.9f, 0.35f, 80), new(1, 6.1f, 5, 0.2f, 110)];
 
     /// <summary>Seconds behind his time after which he is in a hurry, and for which a mistake lasts.</summary>
     const float Worries = 40, Errs = 1.3f;

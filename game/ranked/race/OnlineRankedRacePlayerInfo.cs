@@ -6,8 +6,5 @@ public enum OnlineRankedRacePlayerState { Default, Waiting, Ready, Play, Finish,
 /// <summary>One of the two, as the names before the race, the running order and the result show him.</summary>
 public sealed record OnlineRankedRacePlayerInGameInfo(string playerName, string playerIcon, int RankPoint, string playerIDNumber = "-1")
 {
-    public int playerOrder { get; set; }
-    public OnlineRankedRacePlayerState playerState { get; set; }
-
     public static OnlineRankedRacePlayerInGameInfo Own => new(Database.Instance.Username, Database.Instance.CurrentIcon, Database.Instance.RankPoint, Database.Instance.IdNumber);
 }

@@ -134,7 +134,7 @@ static class LivingRaces
         return home;
     }
 
-    /// <summary>Beside the car its rival, ahead of it the finish, over it clock and running order.</summary>
+    /// <summary>Its rival ahead, over it clock and running order, and far away those who wait at the finish.</summary>
     static SceneObject AddRanked(VHC_CarControllerV3 car)
     {
         SceneObject home = new("Ranked");
@@ -142,7 +142,7 @@ static class LivingRaces
         Pose here = car.Object.WorldPose with { Position = car.Object.Position - VHC_CarControllerV3.RootHeight * Vector3.UnitY };
         var route = RankedRace.On(world, world.Courses.Through(world.Plan.Loops.Single(loop => loop.Name == "The Big Round").Via)!);
         Pose Ahead(float metres, float aside) => here.Outward(new(new(aside, 0, metres), Quaternion.Identity, Vector3.One));
-        route = route with { First = here, Second = Ahead(0, 4), Finish = route.Finish with { Pose = Ahead(60, 0) } };
+        route = route with { First = here, Second = Ahead(30, 2) };
         var rival = home.Add(new StandingRival(OnlineRankedRaceBotModeController.Send(OnlineRankedRaceBotModeController.CarsOf(Leauge.Silver)[0], route)));
         rival.Car!.Object.MoveTo(home, keepWorldPose: true);
         var flow = home.Add(new OnlineRankedRaceUIController());

@@ -110,5 +110,9 @@ sealed class RankedResult : RankedStage
         robot.Picture("line");
         robot.Wait(3.5f);
         robot.Picture("result");
+        robot.Click(Robot.Find<Button>("On"));
+        Until(robot, () => Scenes.Active.Name == Constants.Menu && Scenes.Find<RankSystemUI>() is not null);
+        robot.Wait(3);
+        robot.Picture("back");
     });
 }
