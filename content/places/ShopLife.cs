@@ -12,7 +12,8 @@ sealed class ShopLife : CityPlace
     const float Leaf = 0.95f, DoorHigh = 2.45f;
 
     static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x9FBCC8, 0.95f, 0.35f),
-        inside = Facing.Plain(0xFFE2B0, 0, 1.1f),
+        inside = Facing.Plain(0x8A6A48, 0, 0.5f), counter = Facing.Plain(0x5E4028, 0.2f, 0.25f), plank = Facing.Plain(0xB98A5A, 0.1f, 0.5f),
+        bulb = Facing.Plain(0xFFE2B0, 0, 3), floor = Facing.Plain(0x6E563E, 0.3f, 0.3f),
         steel = Facing.Plain(0x8E979E, 0.6f), cream = Facing.Plain(0xF4EFE2, 0.3f, 0.6f);
 
     static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)),
@@ -120,8 +121,32 @@ sealed class ShopLife : CityPlace
     static void DrawDoorway(PropPen pen)
     {
         pen.Box(0, 0, 0.02f, 2 * Leaf, DoorHigh, 0.02f, inside);
+        DrawRoom(pen);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (Leaf + 0.06f), 0, -0.03f, 0.12f, DoorHigh + 0.12f, 0.16f, frame);
         pen.Box(0, DoorHigh, -0.03f, 2 * Leaf + 0.24f, 0.14f, 0.18f, frame, bottom: true);
+    }
+
+    /// <summary>A wall stands close behind, so floor, counter and shelves are drawn as one sees them from the pavement, smaller and higher with the distance.</summary>
+    static void DrawRoom(PropPen pen)
+    {
+        int[] goods = [0xC8502F, 0xE0B040, 0x5E8A4A, 0xE8DCC4, 0x4A7A9A, 0x9A4A3A];
+        pen.Quad(new(-Leaf, 0.02f, 0), new(Leaf, 0.02f, 0), new(0.62f, 0.62f, 0), new(-0.62f, 0.62f, 0), floor);
+        for (int shelf = 0; shelf < 3; shelf++)
+        {
+            float y = 1.22f + shelf * 0.27f;
+            pen.Board(0, y, -0.002f, 1.2f, 0.025f, plank);
+            for (int i = 0; i < 9; i++)
+                if ((i + shelf * 2) % 5 != 3)
+                    pen.Board(-0.52f + i * 0.13f, y + 0.025f, -0.002f, 0.08f, 0.09f + 0.04f * ((i * 5 + shelf) % 3),
+                        Facing.Plain(goods[(i + shelf * 4) % goods.Length], 0.1f, 0.45f));
+        }
+        pen.Board(0.12f, 0.5f, -0.006f, 1.05f, 0.5f, counter);
+        pen.Board(0.12f, 0.98f, -0.01f, 1.12f, 0.05f, plank);
+        foreach (float x in (ReadOnlySpan<float>)[-0.3f, 0.12f, 0.54f])
+        {
+            pen.Board(x, 2.06f, -0.006f, 0.012f, 0.36f, frame);
+            pen.Board(x, 1.96f, -0.008f, 0.13f, 0.12f, bulb, round: true);
+        }
     }
 
     static void DrawLeaf(PropPen pen)
