@@ -129,6 +129,26 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal([1, 2, 1, 2, 1], seen.Take(5));
     }
 
+    [Fact]
+    public void Two_who_meet_on_one_line_pass_beside_each_other()
+    {
+        SceneObject[] Line(float from, float to) => [.. new[] { from, to }.Select(z => new SceneObject("Waypoint") { Position = new(0, 0, z) })];
+        SceneObject[] walkers = [.. new[] { Line(0, 12), Line(12, 0) }.Select(line =>
+        {
+            var walker = new SceneObject("Walker");
+            walker.Add(new OnFoot());
+            walker.Add(new FollowPathRepeatly { waypoints = [.. line] });
+            return walker;
+        })];
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 300; i++)
+        {
+            World.Frame();
+            nearest = MathF.Min(nearest, Vector3.Distance(walkers[0].Position, walkers[1].Position));
+        }
+        Assert.InRange(nearest, 0.5f, 1.5f);
+    }
+
     /// <summary>Who comes fast has to be far away; who stands before the zebra, or has passed it, keeps nobody.</summary>
     [Theory]
     [InlineData(-30, 10, false)]

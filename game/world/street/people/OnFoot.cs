@@ -13,11 +13,40 @@ public sealed class OnFoot : Component, IOnFoot
     /// <summary>The player moves his own person.</summary>
     public bool StepsAside { get; init; } = true;
 
-    protected override void OnEnabled() => All.Add(this);
+    /// <summary>Where he was in the last frame.</summary>
+    Vector3 stood;
+
+    protected override void OnEnabled()
+    {
+        stood = Object.Position;
+        All.Add(this);
+    }
+
     protected override void OnDisabled() => All.Remove(this);
+
+    /// <summary>The step to his right that keeps somebody who walks from running into others.</summary>
+    public static Vector3 RoundOthers(SceneObject walker, Vector3 place, Vector3 way)
+    {
+        const float near = 1.8f, shoulders = 0.62f, behind = -0.3f, steps = 1.1f;
+        way.Y = 0;
+        if (way.LengthSquared() < 1e-6f) return default;
+        way = Vector3.Normalize(way);
+        Vector3 right = new(way.Z, 0, -way.X);
+        foreach (var other in All)
+        {
+            var to = other.stood - place;
+            if (to.X * to.X + to.Z * to.Z > near * near || MathF.Abs(to.Y) > 1 || other.Object == walker) continue;
+            float ahead = Vector3.Dot(to, way), aside = Vector3.Dot(to, right);
+            if (ahead < behind || MathF.Abs(aside) >= shoulders) continue;
+            // Two who meet both keep right; whoever already has him well to the right passes on the left.
+            return right * (steps * Clock.Delta * (aside > shoulders / 2 ? -1 : 1));
+        }
+        return default;
+    }
 
     protected override void OnFrame()
     {
+        stood = Object.Position;
         if (!StepsAside) return;
         foreach (var car in VHC_SceneManager.Instance?.Driving ?? []) GetOutOfTheWay(car);
     }

@@ -15,7 +15,7 @@ readonly record struct Walk(float Speed)
         if (index > 0 && waypoints[index - 1].Get<Crossing>() is { IsOpen: false }) return false;
         Vector3 place = walker.Position, to = waypoints[index].Position, way = to - place;
         float length = way.Length(), step = Speed * Clock.Delta;
-        place = length <= step ? to : place + way * (step / length);
+        place = length <= step ? to : place + way * (step / length) + OnFoot.RoundOthers(walker, place, way);
         way = to - place;
         var rotation = way.LengthSquared() < 1e-6f ? walker.Rotation
             : Quaternion.Slerp(walker.Rotation, Euler.Along(way with { Y = 0 }), MathF.Min(Turning * Clock.Delta, 1));
