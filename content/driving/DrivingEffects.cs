@@ -5,11 +5,16 @@ namespace Quarv.Content;
 
 static class DrivingEffects
 {
-    public static void Sparks(SceneObject place) => place.Add(new Particles
+    /// <summary>Below them lies what only a hard hit throws up: splinters of glass, and dust.</summary>
+    public static void Sparks(SceneObject place)
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75, SizeFrom = 0.09f,
-        SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f,
-    });
+        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75,
+            SizeFrom = 0.09f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f });
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Life = 0.9f, Speed = 5.5f,
+            Spread = 70, SizeFrom = 0.05f, SizeTo = 0.035f, Gravity = 9.8f, Box = new(0.3f, 0.2f, 0) });
+        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB4A896, 0.42f), Emitting = false, Life = 1.3f, Speed = 2.2f,
+            Spread = 70, SizeFrom = 0.4f, SizeTo = 2.1f, Gravity = -0.2f, Box = new(0.5f, 0.2f, 0) });
+    }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
     {

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Leaves and dust that whirl up behind the player's car when it is fast.</summary>
 sealed class Wake : Component
 {
-    const float Begins = 75, Full = 190;
+    const float Begins = 45, Full = 160;
 
     readonly Particles leaves = new() { Look = ParticleLook.Leaf, Colour = Colours.Hex(0xA8803C), Emitting = false, Life = 1.5f, Speed = 2.6f,
         Spread = 55, SizeFrom = 0.10f, SizeTo = 0.08f, Gravity = 1.5f, Inherit = 0.45f, Box = new(0.8f, 0.05f, 0.2f) };

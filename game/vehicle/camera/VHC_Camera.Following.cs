@@ -7,8 +7,8 @@ public sealed partial class VHC_Camera
 {
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
-    const float Calm = 90, Wild = 230;
-    const float ReturnRate = 2.5f, LooksAside = 2.5f;
+    const float Calm = 55, Wild = 230, Widens = 5;
+    const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
     const float HighestLift = 2, HighestPhoto = 3.5f, ToWheels = 0.3f, RiseRate = 8;
@@ -113,7 +113,7 @@ public sealed partial class VHC_Camera
         };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0));
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * cam.Rush;
     }
 
     void LookBack(VHC_CarControllerV3 car)
@@ -172,7 +172,7 @@ public sealed partial class VHC_Camera
         lift += (wanted - lift) * (1 - MathF.Exp(-(wanted > lift ? RiseRate : ReturnRate) * Clock.Delta));
         eye.Y += lift;
         float length = Vector3.Distance(car, eye);
-        float open = wanted == 0 && Hidden(car, eye, out var hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
+        float open = wanted == 0 && Swept(car, eye, out float far) ? Math.Clamp(far / length, 0.1f, 1) : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
         return OverHull(car, Vector3.Lerp(car, eye, free));
     }
@@ -187,6 +187,14 @@ public sealed partial class VHC_Camera
         float over = size.Y * MathF.Sqrt(1 - beside * beside);
         var above = eye with { Y = MathF.Max(eye.Y, car.Y + over) };
         return Hidden(eye with { Y = car.Y + size.Y - Off.Y }, above, out var roof) ? above with { Y = roof.Point.Y - 0.2f } : above;
+    }
+
+    /// <summary>A line slips past corners, posts and leaves that then fill the picture; a ball keeps its distance from them.</summary>
+    bool Swept(Vector3 car, Vector3 eye, out float far)
+    {
+        bool met = Physics.Sphere(car, Ball, eye - car, out var hit, Vector3.Distance(car, eye), Layers.Visible & ~NotHiding, _playerRigid);
+        far = hit.Distance;
+        return met;
     }
 
     public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public sealed partial class VHC_CarControllerV3
 {
-    const float ScratchFrom = 2;
+    const float ScratchFrom = 2, Shatters = 5;
     const int VibrationOfCrash = 750;
 
     public static readonly string[] practiceMaps = ["festival_night", "CountryCity"];
@@ -45,6 +45,9 @@ public sealed partial class VHC_CarControllerV3
         {
             Aim(spark.Object, contact);
             spark.Burst(Math.Clamp((int)(contact.Impulse / 500), 1, 40));
+            if (contact.Speed > Shatters)
+                foreach (var debris in spark.Object.Children)
+                    debris.Get<Particles>()?.Burst(Math.Clamp((int)contact.Speed, 6, debris.Name == "Glass" ? 26 : 10));
         }
         if (mine && !externalController) ShakeCamera(contact);
         if (cruiseControlEnabled) DisableCruiseController();

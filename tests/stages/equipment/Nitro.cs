@@ -11,9 +11,16 @@ sealed class Nitro : EquipmentStage
 
     public Nitro()
     {
-        Hold("Set off", 3, KeyboardKey.W);
-        Hold("Fire", 0.1f, KeyboardKey.W, KeyboardKey.F);
-        Hold("Boost", 1.4f, KeyboardKey.W);
+        // Whoever lets go of the gas puts it out.
+        Step("Boost", robot =>
+        {
+            robot.Holding = key => key == KeyboardKey.W;
+            robot.Wait(3);
+            robot.Holding = key => key is KeyboardKey.W or KeyboardKey.F;
+            robot.Wait(0.1f);
+            robot.Holding = key => key == KeyboardKey.W;
+            robot.Wait(1.4f);
+        });
     }
 }
 
