@@ -27,6 +27,7 @@ sealed class AnimalModel(string name, AnimalShape shape)
         finishes.Set((int)BodySlot.Under, shape.Iris ?? default, 0.8f);
         finishes.Set((int)BodySlot.Hoof, new(0.03f, 0.025f, 0.02f), 0.3f);
         finishes.Set((int)BodySlot.Trim, new(0.55f, 0.48f, 0.36f), 0.3f);
+        finishes.Set((int)BodySlot.Hair, shape.Mane ?? default, 0.25f);
         finishes.Set((int)BodySlot.Collar, shape.Collar ?? default, 0.3f);
         return finishes;
     }

@@ -20,6 +20,7 @@ static class SeasonThings
         const int skirts = 9;
         const float foot = 1.3f, top = 10.6f, wide = 3.3f;
         var green = new Facing(Matter.Leaves, Facing.Rgb(0x5F8A50));
+        Drifts(pen, 2.4f, 4.6f);
         pen.Lathe(0, 0, 8, Wood, (0.3f, 0), (0.24f, foot + 1));
         pen.Lathe(0, 0, 10, Facing.Plain(0x23402A), (wide * 0.62f, foot + 0.5f), (0.05f, top - 0.3f));
         for (int skirt = 0; skirt < skirts; skirt++)
@@ -43,6 +44,18 @@ static class SeasonThings
             else pen.Box(at.X, at.Y, at.Z, 0.09f, 0.09f, 0.09f, Gold, bottom: true);
         }
         Star(pen, new(0, top + 0.8f, 0), 0.85f);
+    }
+
+    /// <summary>Flat mounds of snow that thin out towards the edge, for what stands there in summer, too.</summary>
+    public static void Drifts(PropPen pen, float from, float to)
+    {
+        var snow = Facing.Plain(0xF2F6FB, 0.1f);
+        for (int i = 0; i < 17; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float t = i / 16f, away = float.Lerp(from, to, MathF.Sqrt(t)), wide = (to - from) * (0.52f - 0.34f * t);
+            Ball(pen, new(away * sin, 0.02f, away * cos), wide, snow, 16, 6, (0.27f - 0.09f * t) / wide);
+        }
     }
 
     static void Star(PropPen pen, Vector3 heart, float size)

@@ -34,6 +34,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         if (shape.Iris is not null) yield return Face(BodySlot.Under, p => Eyes(p, 0), 0.25f);
         if (shape.Hoofs) yield return new(BodySlot.Hoof, Hoofs, low, high with { Y = 0.1f * s }, Weigh, fine * 0.6f);
         if (shape.Horns) yield return Face(BodySlot.Trim, Horns, 0.5f);
+        if (shape.Mane is not null) yield return Whole(BodySlot.Hair, Mane, 0.5f);
         if (shape.Collar is not null) yield return Whole(BodySlot.Collar, Collar, 0.4f);
         if (shape.Udder)
             yield return Whole(BodySlot.Nose,
@@ -150,6 +151,27 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
             all = MathF.Min(all, Cone(p, paw + new Vector3(0, -0.02f, 0.008f) * s, paw + new Vector3(0, 0.05f, 0) * s, 0.050f * shape.Legs * s,
             0.038f * shape.Legs * s));
         return Both(all, MathF.Max(p.Y - 0.052f * s, -p.Y), 0.01f * s);
+    }
+
+    /// <summary>Locks that fall to one side of the neck, a tuft between the ears, and the tail.</summary>
+    float Mane(Vector3 p)
+    {
+        Vector3 neck = bones[AnimalSkeleton.Neck], head = bones[AnimalSkeleton.Head], way = Vector3.Normalize(head - neck), up = new(0, way.Z, -way.Y);
+        float all = float.MaxValue, thick = shape.Neck * s;
+        const int locks = 11;
+        for (int i = 0; i < locks; i++)
+        {
+            float t = i / (locks - 1f), long_ = (1.5f - 0.75f * t + 0.3f * MathF.Sin(i * 2.3f)) * thick;
+            var root = Vector3.Lerp(neck, head, -0.05f + 0.85f * t) + up * thick * float.Lerp(1.02f, 0.86f, t);
+            Vector3 over = root + new Vector3(thick * 0.62f, -thick * 0.10f, 0), tip = root + new Vector3(thick * 1.02f, -long_, -0.02f * s);
+            all = Join(all, Join(Cone(p, root, over, 0.030f * s, 0.028f * s), Cone(p, over, tip, 0.028f * s, 0.009f * s), 0.012f * s), 0.006f * s);
+        }
+        var crown = head + up * shape.Skull * 0.80f * s;
+        all = Join(all, Cone(p, crown, crown + (Vector3.Normalize(bones.MuzzleEnd - head) * 0.12f + up * 0.01f) * s, 0.030f * s, 0.008f * s), 0.01f * s);
+        Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
+        float width = shape.TailWidth * s;
+        return MathF.Min(all, Join(Cone(p, Vector3.Lerp(tail, middle, 0.3f), middle, width * 1.05f, width * 1.5f),
+            Cone(p, middle, bones.TailTip - new Vector3(0, 0.08f * s, 0), width * 1.5f, width * 0.5f), 0.03f * s));
     }
 
     float Collar(Vector3 p)

@@ -33,6 +33,9 @@ public sealed record AnimalShape
     public Vector3 Second { get; init; } = new(0.72f, 0.62f, 0.48f);
     public Vector3 Nose { get; init; } = new(0.012f);
     public Vector3? Collar { get; init; }
+
+    /// <summary>The colour of the long hair on neck, forehead and tail.</summary>
+    public Vector3? Mane { get; init; }
     public Vector3? Iris { get; init; }
 
     static readonly AnimalShape retriever = new() { Collar = new(0.5f, 0.03f, 0.02f), Colour = new(0.62f, 0.36f, 0.13f),
@@ -74,7 +77,7 @@ public sealed record AnimalShape
     public static readonly AnimalShape Horse = new() {
         Height = 1.52f, Length = 0.98f, Chest = 0.205f, Waist = 0.195f, Rump = 0.20f, NeckLength = 0.47f, NeckUp = 48, Neck = 0.115f, Skull = 0.108f,
         Muzzle = 0.20f, MuzzleWidth = 0.058f, Ears = Ears.Pointed, EarSize = 0.75f, Legs = 0.86f, Tail = 0.60f, TailWidth = 0.050f, TailUp = -74,
-        Hoofs = true, Coat = Coat.Saddle, Colour = new(0.20f, 0.075f, 0.028f), Second = new(0.34f, 0.15f, 0.06f), Nose = new(0.05f, 0.035f, 0.03f) };
+        Hoofs = true, Coat = Coat.Saddle, Colour = new(0.20f, 0.075f, 0.028f), Second = new(0.34f, 0.15f, 0.06f), Nose = new(0.05f, 0.035f, 0.03f), Mane = new(0.035f, 0.02f, 0.014f) };
     public static readonly AnimalShape Goat = new() {
         Height = 0.72f, Length = 0.92f, Chest = 0.21f, Waist = 0.225f, Rump = 0.19f, NeckLength = 0.40f, NeckUp = 52, Neck = 0.11f, Skull = 0.135f,
         Muzzle = 0.175f, MuzzleWidth = 0.062f, Ears = Ears.Sideways, EarSize = 1.2f, Legs = 0.9f, Tail = 0.16f, TailWidth = 0.045f, TailUp = 30, Hoofs = true,

@@ -268,9 +268,13 @@ public static partial class Shaders
         uniform vec3 muzzle;
         float grain(vec2 p) { return texture(texture3, p / 16.0).g; }
 
+        /* Hair lies in tufts along the body and down the legs, and each throws the light another way. */
+        float lock() { vec3 p = rest / coat.y; return texture(texture3, vec2(p.z * 0.9 + p.x * 1.4, p.y * 3.4 + p.z * 0.5)).r; }
+        vec3 brushed(vec3 n) { return normalize(n + 0.3 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
+
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
-            float hairs = 0.90 + 0.20 * texture(texture3, vec2(p.z + p.x * 1.2, p.y * 3.0)).r;
+            float hairs = 0.85 + 0.28 * lock();
             float paw = smoothstep(0.26, 0.10, p.y + 0.05 * grain(p.xz * 9.0));
             if (coat.x > 3.5) return first * (0.86 + 0.2 * grain(p.zy * 22.0 + p.x * 15.0));
             if (coat.x > 2.5)

@@ -44,14 +44,16 @@ public static partial class Shaders
             else base = cloth(base, what.w, n);
             #endif
             #ifdef FUR
-            if (part == 14) { base = fur(base, n); wrap = 0.15; }
+            if (part == 14 || part == 1) { n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.7 + 0.6 * lock()); wrap = 0.15; }
+            // Dark coats keep an outline in the dusk.
+            base += 0.012;
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
             #endif
             vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
-            #ifdef FACE
+            #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing; /* Whoever looks at somebody throws a little light on him. */
             #endif
             vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */

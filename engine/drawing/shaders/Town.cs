@@ -380,7 +380,10 @@ public static partial class Shaders
                 float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
                 film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
-                albedo = mix(albedo, vec3(0.026, 0.098, 0.100), film);
+                // Where the sea begins it looks as the sea does, or that would end in a line.
+                float sea = smoothstep(0.22, 0.0, shore + 0.05 * (broad.g - 0.5));
+                albedo = mix(albedo, mix(vec3(0.026, 0.098, 0.100), vec3(0.050, 0.245, 0.250), sea), film);
+                film *= 1.0 - 0.2 * sea;
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
             #ifdef STANDING
@@ -459,7 +462,8 @@ public static partial class Shaders
             if (there < 0.4) discard;
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
-            if (above > 1.8 && distance(place, eye) < 2.8) discard;
+            float off = distance(place, eye);
+            if (above > 1.0 && off < 4.6 && fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) >= (off - 1.8) / 2.8) discard;
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;

@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, OverHead = 0.6f;
+        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, OverHead = 0.6f, TooNear = 0.6f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -67,6 +67,7 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Stays at a place beside a car while he is led to its seat or from there: over the seat it would see nothing but the roof.</summary>
     public void Watch(Vector3 place) => watched = place;
 
+    readonly List<Visible> hidden = [];
     float shownDistance, shownHeight, shownAside, shownFov, free = 1, height;
     double turned;
 
@@ -130,7 +131,24 @@ public sealed class ThirdPersonCamera : Component
         Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)
             : new(Vector3.Lerp(cameFrom.Position, eye, soft), Quaternion.Slerp(cameFrom.Rotation, seen, soft), Vector3.One);
         (cam.Fov, cam.Near) = (isPhotoModeFov ? cam.Fov : shownFov, own ? 0.06f : 0.12f);
-        ShowHead(walker, !own && Vector3.DistanceSquared(eye, pivot) > 0.09f);
+        float away = Vector3.Distance(eye, pivot);
+        ShowHead(walker, !own && away > 0.3f);
+        ShowFigure(walker, own || away > (hidden.Count > 0 ? TooNear + 0.1f : TooNear));
+    }
+
+    /// <summary>A back that fills the picture hides what he looks at.</summary>
+    void ShowFigure(ThirdPersonController walker, bool seen)
+    {
+        if (seen == (hidden.Count == 0)) return;
+        if (!seen) hidden.AddRange(walker.Object.All<Visible>().Where(part => part.Enabled));
+        foreach (var part in hidden.Live()) part.Enabled = seen;
+        if (seen) hidden.Clear();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var part in hidden.Live()) part.Enabled = true;
+        hidden.Clear();
     }
 
     /// <summary>Nobody sees his own from inside.</summary>
