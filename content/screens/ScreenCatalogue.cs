@@ -16,6 +16,8 @@ static class ScreenCatalogue
         ClanPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Clan, "Clan", info);
         SteeringSkins.Fill();
         GiftPictures.Fill();
+        LotteryPrizes.Fill();
+        DataRestore.Shows = GiftWords.Tell;
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
@@ -56,6 +58,7 @@ static class ScreenCatalogue
         Popup("Quests", () => new QuestsPage());
         Popup("Pass", () => new PassPage());
         Popup("Missions", () => new MissionsPage());
+        Popup("Lottery", () => new LotteryPage());
     }
 
     static void Popup(string name, Func<Widget> build) => Assets.Add(QvBlueprintHandler.popupRootPath + name, place => build().BuildOn(place));

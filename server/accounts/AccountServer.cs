@@ -28,7 +28,7 @@ public sealed class AccountServer : IAsyncDisposable
         Pass = new(this, new Rewards(this, key));
         matches = new(this);
         RoomTickets = new(this);
-        LaterEvents.Register(Socket);
+        _ = new PromotionCodes(this);
     }
 
     internal TimeProvider Clock { get; }

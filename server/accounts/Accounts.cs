@@ -121,7 +121,7 @@ sealed class Accounts
         reply.gift = Prize(db, id, clan: false);
         reply.clanGift = Prize(db, id, clan: true);
         reply.vxPassInfos = server.Pass.Describe(db, id);
-        reply.dataToRestore = Saves.Grant(db, id)?.Data;
+        reply.dataToRestore = Saves.Grant(db, id);
     }
 
     public static List<string> Claims(Db db, string id, string kind) =>

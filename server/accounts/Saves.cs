@@ -123,18 +123,19 @@ sealed class Saves
             """);
     }
 
-    Task<Response> DataRestore(SocketSession player, Request request) => Store.Write(db =>
+    /// <summary>The game has it in its save. Until it says so the gift is offered again.</summary>
+    Task<Response> DataRestore(SocketSession player, DataRestoreRequest request) => Store.Write(db =>
     {
-        if (Grant(db, player.Account) is not { } grant) throw new Refusal("nothing to restore");
-        db.Run($"UPDATE \"grant\" SET taken = {server.Seconds} WHERE id = {grant.Id}");
+        long? id = request.grant ?? Grant(db, player.Account)?.id;
+        if (db.Run($"UPDATE \"grant\" SET taken = {server.Seconds} WHERE id = {id} AND idnumber = {player.Account} AND taken IS NULL") == 0)
+            throw new Refusal("nothing to restore");
         return new Response();
     });
 
-    /// <summary>The oldest one that was not taken.</summary>
-    public static (long Id, DataToRestore Data)? Grant(Db db, string id) => db.First(
-        $"SELECT id, cars, gold, cash, xp FROM \"grant\" WHERE idnumber = {id} AND taken IS NULL ORDER BY id LIMIT 1",
-        row => ((long, DataToRestore)?)(row.GetInt64(0),
-            new(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4))));
+    /// <summary>The oldest one that was not taken, or the one that has just come.</summary>
+    public static DataToRestore? Grant(Db db, string id, bool newest = false) => db.First(
+        $"SELECT id, cars, gold, cash, xp FROM \"grant\" WHERE idnumber = {id} AND taken IS NULL ORDER BY iif({newest}, -id, id) LIMIT 1",
+        row => new DataToRestore(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)) { id = row.GetInt64(0) });
 
     public static void Claim(Db db, string id, string kind, List<string>? keys)
     {

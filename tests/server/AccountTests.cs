@@ -56,6 +56,25 @@ public sealed class AccountTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_code_pays_each_account_once_until_it_ends()
+    {
+        using Player anna = await room.Enter('a'), bert = await room.Enter('b'), carl = await room.Enter('c');
+        foreach (var player in (Player[])[anna, bert, carl]) await player.Save(1);
+        room.Support($"""
+            INSERT INTO promotion_code (code, cash, cars, times) VALUES ('Summer-26', 500, '["golf"]', 2);
+            INSERT INTO promotion_code (code, cash, until) VALUES ('OVER', 500, {room.Clock.GetUtcNow().ToUnixTimeSeconds() - 1});
+            """);
+        async Task<int> Redeem(Player player, string code) => (await player.Ask(AccountEvents.RedeemCode, new(code))).code;
+        var first = await anna.Ask(AccountEvents.RedeemCode, new(" summer-26 "));
+        Assert.Equal((1, 500, "golf"), (first.code, first.dataToRestore!.cash, first.dataToRestore.cars[0]));
+        Assert.Equal((0, 1, -1, -1, -1), (await Redeem(anna, "SUMMER-26"), await Redeem(bert, "Summer-26"), await Redeem(carl, "Summer-26"), await Redeem(anna, "over"), await Redeem(anna, "' OR 1=1")));
+        // The answer may have been lost: the gift comes with the account.
+        Assert.Equal(first.dataToRestore.id, (await anna.GetUser()).dataToRestore!.id);
+        await Redeem(anna, "guess");
+        Assert.Equal("too many tries", (await anna.Ask(AccountEvents.RedeemCode, new("another guess"))).Desc);
+    }
+
+    [Fact]
     public async Task Support_gives_back_bans_and_resets()
     {
         using var player = await room.Enter('a');
@@ -63,8 +82,11 @@ public sealed class AccountTests : IAsyncLifetime
         room.Support($"INSERT INTO \"grant\" (idnumber, cars, cash) VALUES ('{player.Id}', '[\"f488\"]', 100)");
         var grant = (await player.GetUser()).dataToRestore!;
         Assert.Equal(("f488", 100), (grant.cars[0], grant.cash));
-        Assert.True((await player.Ask(AccountEvents.DataRestore, new())).Success);
-        Assert.False((await player.Ask(AccountEvents.DataRestore, new())).Success);
+        // It is offered until the game has it.
+        Assert.Equal(grant.id, (await player.GetUser()).dataToRestore!.id);
+        Assert.False((await player.Ask(AccountEvents.DataRestore, new(grant.id + 1))).Success);
+        Assert.True((await player.Ask(AccountEvents.DataRestore, new(grant.id))).Success);
+        Assert.False((await player.Ask(AccountEvents.DataRestore, new(grant.id))).Success);
         Assert.Null((await player.GetUser()).dataToRestore);
 
         room.Support("UPDATE account SET banned = 1");

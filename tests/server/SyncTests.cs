@@ -104,7 +104,11 @@ public class SyncTests : GameTest
         Start();
         Until(() => Save.Cash == 2100);
         Assert.Equal(["308", "f488"], Save.Cars);
+        Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
+        // The server hasn't heard that it came.
+        Room.Support("UPDATE \"grant\" SET taken = NULL");
         Start();
+        Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
         Assert.Equal(2100, Save.Cash);
     }
 

@@ -7,15 +7,15 @@ namespace Quarv.Tests;
 /// <summary>Every event that the game can send, on its way through the game's own code.</summary>
 public class WrapperTests : GameTest
 {
-    const string Done = "", Later = "not available yet";
+    const string Done = "";
 
     /// <summary>The wrapper, and what the server of a player without friends, clan or prizes answers.</summary>
     static readonly (Func<Task> Call, string Answer)[] asks =
     [
         (() => API.EmitGetUserData(), Done), (() => API.EmitSetUserData(new(Save.ToJson())), Done), (() => API.EmitDatabaseReset(new("{}", "")), Done),
-        (() => API.EmitDataBackup(new("{}")), Done), (() => API.EmitDataRestore(), "nothing to restore"), (() => API.EmitDailyRewardsReset(new([1], 5)), Done),
+        (() => API.EmitDataBackup(new("{}")), Done), (() => API.EmitDataRestore(1), "nothing to restore"), (() => API.EmitDailyRewardsReset(new([1], 5)), Done),
         (() => API.UpdateRedeemedGameVersions(new(["1.0"])), Done), (() => API.EmitUpdateVariables(), Done), (() => API.EmitGetInfos(), Done),
-        (() => API.EmitRedeemCode(new("CODE")), Later), (() => API.EmitChangeUsername(new("New name")), Done), (() => API.EmitGetServerTime(), Done),
+        (() => API.EmitRedeemCode(new("CODE")), Done), (() => API.EmitChangeUsername(new("New name")), Done), (() => API.EmitGetServerTime(), Done),
         (() => API.EmitCheckConnectivity(), Done), (() => API.EmitCheckSession(), Done), (() => API.EmitRedisExpire(new(10, PlayerStateSystem.PlayerStatus())), Done),
         (() => API.EmitCarCustomizationInfo(new WorkshopSaveStacktraceRequest()), Done), (() => API.EmitRoomTicket(), "there is no room service"),
 

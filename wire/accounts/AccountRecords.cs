@@ -64,6 +64,12 @@ public class UpdateMissionCompleteStatusRequest(List<string> _completedMissionKe
     [JsonProperty("completed_mission_keys")] public List<string> _completedMissionKeys { get; set; } = _completedMissionKeys;
 }
 
+public class DataRestoreRequest(long? grant) : Request
+{
+    /// <summary>None from games that know of no numbers: the oldest one is meant.</summary>
+    public long? grant { get; set; } = grant;
+}
+
 public class RedeemCodeRequest(string code) : Request
 {
     public string code { get; set; } = code;

@@ -24,7 +24,7 @@ public static class AccountEvents
     public static readonly Ask<SetDataRequest, Response> SetUser = new("SET_USER");
     public static readonly Ask<DatabaseReset, Response> ResetDatabase = new("RESET_DATABASE");
     public static readonly Ask<DataBackupRequest, Response> DataBackup = new("DATA_BACKUP");
-    public static readonly Ask<Request, Response> DataRestore = new("DATA_RESTORE");
+    public static readonly Ask<DataRestoreRequest, Response> DataRestore = new("DATA_RESTORE");
     public static readonly Ask<DailyRewardResetBackupRequest, Response> DailyRewardsReset = new("DAILY_REWARDS_RESET");
     public static readonly Ask<RedeemedUpdateRewardsRequest, Response> UpdateRedeemedRewards = new("UPDATE_REDEEMED_REWARDS");
     public static readonly Tell<UpdateMissionCompleteStatusRequest> UpdateMissions = new("UPDATE_MISSIONS");

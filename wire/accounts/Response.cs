@@ -38,4 +38,8 @@ public sealed record Gift(string type, string value, int ranking)
 }
 
 /// <summary>What support gives back to a player.</summary>
-public sealed record DataToRestore(string[] cars, int gold, int cash, int xp);
+public sealed record DataToRestore(string[] cars, int gold, int cash, int xp)
+{
+    /// <summary>Tells it from all others, so that none is given twice.</summary>
+    public long id { get; init; }
+}

@@ -54,7 +54,7 @@ sealed class WardrobePanel : Widget
     }
 
     Widget Entry(Slot<ClothingItem> slot) => new Button(Panes.Panel, Space.S, 10, Column(6,
-            Live(() => slot.Item, Shown).Grow(),
+            Overlay(Live(() => slot.Item, Shown), At(1, 0, LotteryUIController.Over(() => slot.Item.Id))).Grow(),
             Strong("").Always(name => name.Text = TitleOf(slot.Item)),
             Live(() => (slot.Item, store?.IsOwned(slot.Item), store?.IsWorn(slot.Item)), _ => Note(slot.Item))))
         .Always(card =>

@@ -51,7 +51,8 @@ sealed class WallsPage : HallPage
 
     static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,
             Overlay(new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),
-                Live(() => PassLock.OfWall(slot.Item), season => season is null ? Gap() : Badges(new Badge(PassLock.Note(season), 0)))),
+                Live(() => PassLock.OfWall(slot.Item), season => season is null ? Gap() : Badges(new Badge(PassLock.Note(season), 0))),
+                At(1, 0, LotteryUIController.Over(() => slot.Item))),
             Live(() => (slot.Item, GarageCustomizer.Owns(slot.Item)), wall =>
                 Row(Space.S, Gap(2), Small(Wallpapers.NameOf(wall.Item1), Colours.Text).Grow(),
                 wall.Item2 ? Picture(Icons.Check, 20, Colours.TextSoft)

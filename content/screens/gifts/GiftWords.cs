@@ -19,6 +19,18 @@ static class GiftWords
         }.Where(line => line.Amount > 0).Select(line => Line(line.Sign, line.Colour, line.Name, line.Amount)),
     ];
 
+    /// <summary>What support gives back, or a code brings. Nobody who drives is asked for anything.</summary>
+    public static void Tell(DataToRestore grant)
+    {
+        string[] cars = grant.cars ?? [];
+        (int Amount, Icon Sign, Raylib_cs.Color Colour, Phrase Name)[] sums = [.. new (int, Icon, Raylib_cs.Color, Phrase)[] { (grant.cash, Icons.Cash, Colours.Cash, "Cash"),
+            (grant.gold, Icons.Gold, Colours.Gold, "Gold"), (grant.xp, Icons.Experience, Colours.Text, "Experience") }.Where(sum => sum.Item1 > 0)];
+        if (Scenes.Find<MainMenu>() is null) Scenes.Find<Toasts>()?.Show(Icons.Gift, "A gift has come", "It is yours already");
+        else Dialogs.Ask("This is yours", "It is in your save already.", Column(Space.M, [.. cars.Select(car => (Widget)Row(Space.M,
+            new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, car), 240, 135) { Meanwhile = Icons.CarFront }, Heading(CarNames.Of(car)).AsWritten())),
+            .. sums.Select(sum => Line(sum.Sign, sum.Colour, sum.Name, sum.Amount))]), ActionButton("Wonderful").Named("TakeGift"));
+    }
+
     public static Widget Line(Icon sign, Raylib_cs.Color colour, Phrase name, int amount) => Row(Space.M, Picture(sign, 46, colour),
         Text(name, Colours.TextSoft).Grow(), Say(Words.Number(amount), TextStyles.Title).AsWritten());
 }

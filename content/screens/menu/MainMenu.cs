@@ -12,7 +12,7 @@ public sealed class MainMenu : Widget
         ["Profile", "Icons", "Achievements", "Store", "Friends", "Clan", "ClanSettings", "ClanEmblem", "Options", "Garage", "Walls", "Workshop", "Characters", "Modes", "Film", "Duel",
             "Career", "Learn", "Test", "Classic", "FreeRide", "Room", "ParkMeeting", "TrafficMeeting", "Queue", "Maps", "Ranked", "RankedCars",
             "Event", "Quests", "Missions",
-            "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs", "Steering"];
+            "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs", "Steering", "Lottery"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
     readonly MenuGrounds grounds = new();

@@ -13,6 +13,7 @@ sealed class SideDrawer : Widget
             Column(Space.S,
                 menu.Leads("Leaderboards", Entry(Icons.Trophy, "Leaderboards")),
                 Marked(menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")), ChestDot()),
+                menu.Leads("Lottery", Entry(Icons.Token, "Lottery")),
                 menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer).With(new Back(drawer.Close)),
             Marked(IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle), ChestDot())));
     }

@@ -4,7 +4,7 @@ using static Quarv.PassGiftType;
 
 namespace Quarv.Content;
 
-/// <summary>The gifts of the season pass as their own shops show them.</summary>
+/// <summary>Gifts and prizes as their own shops show them.</summary>
 static class GiftPictures
 {
     /// <summary>It shows wraps and parts to whoever drives something else.</summary>
@@ -17,7 +17,7 @@ static class GiftPictures
             Assets.Add("Sprites/PassGifts/" + PassSeasons.PictureOf(gift), () => Of(gift.Kind, gift.Name)!);
     }
 
-    static Artwork? Of(PassGiftType kind, string name)
+    public static Artwork? Of(PassGiftType kind, string name)
     {
         var model = CarList.Find(Model);
         int number = int.TryParse(name, out int part) ? part : -1;
@@ -46,7 +46,7 @@ static class GiftPictures
 
     static Icon DanceOf(string dance) => WardrobePanel.SignOf(CharacterEmotePriceInfo.Find(dance, false)).Sign;
 
-    static Artwork Sign(Icon icon, uint colour = 0xF5F7FF) => Artwork.Shared((icon, colour), (canvas, w, h) =>
+    public static Artwork Sign(Icon icon, uint colour = 0xF5F7FF) => Artwork.Shared((icon, colour), (canvas, w, h) =>
     {
         float side = Math.Min(w, h) * 0.72f;
         canvas.Translate((w - side) / 2, (h - side) / 2);

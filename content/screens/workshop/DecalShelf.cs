@@ -42,13 +42,13 @@ sealed class DecalShelf : Widget
         return List(() => all, TileHeight, slot => Live(() => slot.Item, Tile), 4, Space.XS).Grow();
     }
 
-    static Widget Tile(DecalPriceInfo design) => Live(() => PassLock.Of(design), season =>
+    static Widget Tile(DecalPriceInfo design) => LotteryUIController.Marked(design.decalName, Live(() => PassLock.Of(design), season =>
     {
         var tile = new Button(Panes.Raised, 6, 6, Column(4,
             Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Faded(season is null ? 1 : 0.4f).Grow(),
             Middle(season is null ? Price(design) : Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text))))).Named(design.decalName);
         return season is null ? tile.Does(() => Take(design)) : tile.Hinted(PassLock.Note(season)).Does(PassLock.Open);
-    });
+    }));
 
     static void Take(DecalPriceInfo design)
     {

@@ -11,6 +11,9 @@ sealed record ShelfPart(string Name, Func<PartPrice> Price, Func<(Offer Offer, P
 {
     public Artwork? Picture { get; init; }
 
+    /// <summary>What the lottery calls it.</summary>
+    public string? Prize { get; init; }
+
     /// <summary>For what has no face of its own.</summary>
     public Icon Icon { get; init; } = Icons.Star;
 }
@@ -27,10 +30,10 @@ static class PartShelf
     static Widget Entry(Slot<ShelfPart> slot) => Live(() => (Part: slot.Item, Now: slot.Item.State(), Price: slot.Item.Price()),
         seen => Entry(seen.Part, seen.Price, seen.Now.Offer, seen.Now.Note));
 
-    static Button Entry(ShelfPart part, PartPrice price, Offer offer, Phrase note)
+    static Widget Entry(ShelfPart part, PartPrice price, Offer offer, Phrase note)
     {
         Widget picture = part.Picture is { } art ? new ImageBox(art, PictureHeight * 1.75f, PictureHeight) : Picture(part.Icon, 58);
-        return Item(part.Name, Middle(picture), offer, offer switch
+        return LotteryUIController.Marked(offer == Offer.ForSale ? part.Prize : null, Item(part.Name, Middle(picture), offer, offer switch
         {
             Offer.ForSale when price.Price == 0 => Small("Free"),
             Offer.ForSale => Row(Space.S, price.IsGold ? Gold(price.Price, 22) : Cash(price.Price, 22), Small(note)),
@@ -38,6 +41,6 @@ static class PartShelf
             Offer.Chosen => Small("Fitted", Colours.Text),
             Offer.NotAvailable => Small(note, Colours.Text),
             _ => Note(offer, note),
-        }).Does(part.Choose);
+        }).Does(part.Choose));
     }
 }

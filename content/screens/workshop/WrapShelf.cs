@@ -26,7 +26,7 @@ static class WrapShelf
         ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps")
         : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
             new ShelfPart(n < 0 ? "No wrap" : names[n], () => WorkshopPrice.Of("CarWrap", n) ?? default, () => StateOf(car, n), () => Choose(car, n))
-                { Picture = PartPictures.Wrap(row, n) })]));
+                { Picture = PartPictures.Wrap(row, n), Prize = WorkshopPrice.PrizeOf("CarWrap", n) })]));
 
     static (Offer Offer, Phrase Note) StateOf(CarCustomizationTools car, int n)
     {

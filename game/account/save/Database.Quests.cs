@@ -42,9 +42,21 @@ public sealed partial class Database
     static readonly StoredValue<Inventory> lotteryEarnedData = new("LotteryEarnedData", () => new());
     public Inventory LotteryEarnedData { get => lotteryEarnedData.Get(); set => lotteryEarnedData.Set(value); }
 
+    static readonly LotteryModel nothingDrawn = new();
+
+    /// <summary>As it is stored, for pages that ask in every frame. Nobody may change it.</summary>
+    internal LotteryModel LotteryNow => lotteryData.Look() ?? nothingDrawn;
+
+    internal int CountWon(string key) => lotteryEarnedData.Look()?.GetOwnedCount(key) ?? 0;
+    internal int CountBought(string key) => lotteryStorePurchased.Look()?.GetValueOrDefault(key) ?? 0;
+
     /// <summary>Drawn in the lottery or bought with its tokens. It makes no copy, for lists that ask in every frame.</summary>
     internal bool HasWon(string key) => lotteryEarnedData.Look()?.ownedRewards.Exists(reward => reward.rewardName == key) == true
         || lotteryStorePurchased.Look()?.ContainsKey(key) == true;
+
+    /// <summary>Numbers of the last gifts that the server has sent, which it may offer again.</summary>
+    static readonly StoredValue<List<long>> restoredGifts = new("RestoredGifts", () => []);
+    public List<long> RestoredGifts { get => restoredGifts.Get(); set => restoredGifts.Set(value); }
 
     static readonly StoredValue<List<string>> vxPassExclusiveSeasons = new("VXPassExclusiveSeasons", () => []);
     public List<string> VxPassExclusiveSeasons { get => vxPassExclusiveSeasons.Get(); set => vxPassExclusiveSeasons.Set(value); }

@@ -24,9 +24,12 @@ public static class WorkshopPrice
     {
         if (!ranges.TryGetValue(cartKey, out var range) || part < 0 || part >= range.Prices.Count) return null;
         bool costsNothing = part == range.Free || WorkshopItemGifter.CheckIfExistsCart(cartKey, $"{part}")
-            || range.Prize is { } prize && LotteryController.IsItemEarnedFromLottery(prize + part);
+            || PrizeOf(cartKey, part) is { } prize && LotteryController.IsItemEarnedFromLottery(prize);
         return range.Prices[part] with { Price = costsNothing ? 0 : range.Prices[part].Price };
     }
+
+    /// <summary>What the lottery calls such a part; none where it gives no parts of this kind.</summary>
+    public static string? PrizeOf(string cartKey, int part) => ranges.GetValueOrDefault(cartKey)?.Prize is { } prize ? prize + part : null;
 
     public static PartPrice Of(DecalPriceInfo design) => new(LotteryController.IsItemEarnedFromLottery(design.decalName)
         || WorkshopItemGifter.CheckIfExists(WorkshopItemType.Decal, design.decalName) ? 0 : design.decalPrice, design.isGold);

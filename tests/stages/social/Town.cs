@@ -11,10 +11,11 @@ namespace Quarv.Stages;
 sealed class Town : TimeProvider
 {
     readonly AccountServer server;
+    readonly string folder = Directory.CreateTempSubdirectory("quarv-drive-town").FullName;
 
     public Town()
     {
-        server = new(Directory.CreateTempSubdirectory("quarv-drive-town").FullName, JWTEncoder.secretKey, new() { EventsPerSecond = 1000, EventBurst = 1000 }, this);
+        server = new(folder, JWTEncoder.secretKey, new() { EventsPerSecond = 1000, EventBurst = 1000 }, this);
         Task.Run(() => server.Start(IPAddress.Loopback, 0)).Wait();
         UdpRoomServer rooms = new(new(RoomProtocol.Rules(), server.RoomTickets.Read));
         rooms.Start(IPAddress.Loopback, 0);
@@ -25,6 +26,13 @@ sealed class Town : TimeProvider
     public TimeSpan Ahead { get; set; }
 
     public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow + Ahead;
+
+    /// <summary>What somebody writes into it by hand who runs a server.</summary>
+    public void Support(string statement)
+    {
+        using Db db = new(Path.Combine(folder, "accounts.db"), writes: true);
+        db.RunScript(statement);
+    }
 
     public Neighbour Enter(string name, object save) => Task.Run(() => Neighbour.Enter(server.Port, name, save)).Result;
 

@@ -9,7 +9,7 @@ public static partial class API
     public static Task<Response> EmitSetUserData(SetDataRequest request) => EmitAsync(AccountEvents.SetUser, request);
     public static Task<Response> EmitDatabaseReset(DatabaseReset request) => EmitAsync(AccountEvents.ResetDatabase, request);
     public static Task<Response> EmitDataBackup(DataBackupRequest request) => EmitAsync(AccountEvents.DataBackup, request);
-    public static Task<Response> EmitDataRestore() => EmitAsync(AccountEvents.DataRestore, new Request());
+    public static Task<Response> EmitDataRestore(long grant) => EmitAsync(AccountEvents.DataRestore, new(grant));
     public static Task<Response> EmitDailyRewardsReset(DailyRewardResetBackupRequest request) => EmitAsync(AccountEvents.DailyRewardsReset, request);
     public static Task<Response> UpdateRedeemedGameVersions(RedeemedUpdateRewardsRequest request) =>
         EmitAsync(AccountEvents.UpdateRedeemedRewards, request);

@@ -197,10 +197,16 @@ public sealed partial class PlayerManager
     /// <summary>It may be worth more than the one that replaces it.</summary>
     static void BackUp() => EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest(Save.ToJson()), DateTime.UtcNow));
 
+    /// <summary>Something waits in <see cref="DataRestore.dataToRestore"/>.</summary>
+    public void FetchGift()
+    {
+        if (DataRestoreObject is { } restore) (restore.Active, restore.Active) = (false, true);
+    }
+
     void KeepLocal(GetDataResponse reply)
     {
         (isCloud, Database.ServerDataParsed) = (true, true);
-        if (DataRestoreObject is { } restore) (restore.Active, restore.Active) = (false, true);
+        FetchGift();
         Save.Save(false);
         Log.Info("--- Server Data Dismissed (Local kayit daha guncel) ---");
         GameMissionManager.Instance.SyncMissionsWithServer(reply.completedMissionKeys);
