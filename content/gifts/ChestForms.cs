@@ -46,25 +46,49 @@ static class ChestForms
         (Both(x => Bolts(x * Strap, High)), brass),
     ];
 
+    /// <summary>Planks between two walls, and bands that lie on them.</summary>
     static (Patch, Finish)[] TrunkLid()
     {
-        Patch slats = new(), ends = new(), straps = new();
-        const int Count = 11, Steps = 9;
-        const float Radius = Deep / 2;
-        for (int i = 0; i < Count; i++)
+        const int Planks = 9, Round = 28;
+        const float Radius = Deep / 2, Groove = 0.022f, Half = Wide / 2;
+        List<(float Angle, float Out)> planks = [];
+        for (int i = 0; i < Planks; i++)
         {
-            float angle = (i + 0.5f) * MathF.PI / Count, across = Radius * MathF.PI / Count;
-            Patch Slat(float x, float wide, float radius, float thick) => Solids.Box(new(x, radius * MathF.Sin(angle), radius * MathF.Cos(angle) - Radius),
-                new(wide, thick, across * 1.12f), 0.006f, Matrix4x4.CreateRotationX(MathF.PI / 2 - angle));
-            slats.Add(Slat(0, Wide - 0.02f, Radius - 0.015f, 0.03f));
-            foreach (float x in (ReadOnlySpan<float>)[-Strap, Strap, -Wide / 2 + 0.03f, Wide / 2 - 0.03f]) straps.Add(Slat(x, 0.07f, Radius + 0.004f, 0.022f));
+            float from = i * MathF.PI / Planks, to = (i + 1) * MathF.PI / Planks;
+            planks.AddRange([(from, Radius - 0.008f), (from + Groove, Radius), ((from + to) / 2, Radius + 0.002f), (to - Groove, Radius)]);
         }
-        for (int i = 0; i < Steps; i++)
+        planks.Add((MathF.PI, Radius - 0.008f));
+        (float, float)[] Even(float radius) => [.. Enumerable.Range(0, Round + 1).Select(i => (i * MathF.PI / Round, radius))];
+        Patch wood = Vault(-Half + 0.01f, Half - 0.01f, [.. planks], Radius - Wall), bands = new();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            float low = i * Radius / Steps, half = MathF.Sqrt(Radius * Radius - low * low) - 0.02f;
-            ends.Add(Both(x => Solids.Box(new(x * (Wide / 2 - 0.025f), low + Radius / Steps / 2, -Radius), new(0.025f, Radius / Steps * 1.04f, 2 * half), 0.003f)));
+            wood.Add(Vault(side * (Half - 0.025f) - 0.012f, side * (Half - 0.025f) + 0.012f, Even(Radius - 0.012f), 0.001f));
+            foreach (float x in (ReadOnlySpan<float>)[Strap, Half - 0.03f]) bands.Add(Vault(side * x - 0.037f, side * x + 0.037f, Even(Radius + 0.018f), Radius - 0.02f));
         }
-        return [(slats.Add(ends), lacquer), (straps, steel), (Solids.Box(new(0, 0.03f, -Deep - 0.012f), new(0.15f, 0.17f, 0.02f), 0.02f), brass)];
+        return [(wood, lacquer), (bands, steel), (Solids.Box(new(0, 0.03f, -Deep - 0.022f), new(0.15f, 0.17f, 0.02f), 0.02f), brass)];
+    }
+
+    /// <summary>Half a pipe along x over the lid's hinge, with a thickness of its own.</summary>
+    static Patch Vault(float left, float right, (float Angle, float Out)[] profile, float inner)
+    {
+        Patch vault = new();
+        static Vector3 At(float x, float angle, float radius) => new(x, radius * MathF.Sin(angle), radius * MathF.Cos(angle) - Deep / 2);
+        void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 towards)
+        {
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            if (Vector3.Dot(normal, towards) < 0) (b, d, normal) = (d, b, -normal);
+            vault.Quad(new(a, normal), new(b, normal), new(c, normal), new(d, normal));
+        }
+        for (int i = 0; i + 1 < profile.Length; i++)
+        {
+            var ((from, low), (to, high)) = (profile[i], profile[i + 1]);
+            var way = At(0, (from + to) / 2, 1) - At(0, 0, 0);
+            Face(At(left, from, low), At(right, from, low), At(right, to, high), At(left, to, high), way);
+            Face(At(left, from, inner), At(right, from, inner), At(right, to, inner), At(left, to, inner), -way);
+            foreach (var (x, side) in ((float, int)[])[(left, -1), (right, 1)])
+                Face(At(x, from, inner), At(x, from, low), At(x, to, high), At(x, to, inner), new(side, 0, 0));
+        }
+        return vault;
     }
 
     /// <summary>Falls off when it gives way.</summary>

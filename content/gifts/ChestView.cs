@@ -81,7 +81,7 @@ sealed class ChestView(PackVideoController video) : Widget
         target.Resize(Math.Max(8, (int)size.X), Math.Max(8, (int)size.Y));
         // Both are seen, however narrow the window is.
         Eye?.Get<Camera>()?.Fov = 2 * 180 / MathF.PI * MathF.Atan(MathF.Max(Half, Half * Shape / (size.X / size.Y)));
-        painter.Picture(target, Box);
+        painter.Picture(target, Box, Corner.L);
         painter.Edge(Box, Corner.L, Colours.White.At(0.14f));
     }
 

@@ -96,6 +96,36 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
     /// <summary>What a camera has drawn, also the wrong way round as in a mirror.</summary>
     public void Picture(RenderTarget seen, Box box, bool mirrored = false) => Picture(seen.Texture, box, mirrored ? 1 : 0, 1, null);
 
+    /// <summary>With round corners, for what has an edge like a pane's.</summary>
+    public void Picture(RenderTarget seen, Box box, float corner)
+    {
+        const int Steps = 10;
+        var (x, y, w, h) = Pixels(box);
+        float round = corner * Scale;
+        Rlgl.SetTexture(seen.Texture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(Colours.White);
+        for (int i = 0; i < 2 * Steps + 1; i++)
+        {
+            var ((top, topIn), (bottom, bottomIn)) = (Row(i), Row(i + 1));
+            void At(float side, float down) => Corner(x + side, y + down, side / w, 1 - down / h);
+            At(topIn, top);
+            At(bottomIn, bottom);
+            At(w - bottomIn, bottom);
+            At(w - topIn, top);
+        }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+
+        // How far down each row begins, and how far from the sides.
+        (float Down, float In) Row(int i)
+        {
+            bool isLow = i > Steps;
+            var (sin, cos) = MathF.SinCos((isLow ? 2 * Steps + 1 - i : i) * MathF.PI / 2 / Steps);
+            return (isLow ? h - round * (1 - cos) : round * (1 - cos), round * (1 - sin));
+        }
+    }
+
     public void Picture(Texture2D texture, Box box, Color? tint = null) => Picture(texture, box, 0, 0, tint);
 
     /// <param name="left">Of the texture, from 0 to 1; the right edge lies on the other side, and so for its top.</param>
