@@ -42,6 +42,7 @@ sealed class Chest : Component
         var source = body.AddChild("Glitter", new(0, 0.32f, 0));
         (source.LocalRotation, source.Layer) = (Euler.ToRotation(new(-90, 0, 0)), this.layer);
         source.Add(glitter);
+        place.Add(new Blot { Wide = ChestForms.Wide * 0.58f, Front = ChestForms.Deep * 0.66f, Back = -ChestForms.Deep * 0.66f, Dark = 0.95f });
         place.Add(this);
     }
 
