@@ -27,7 +27,7 @@ sealed class ArenaResult : Cover
     {
         var result = match.Result!;
         this.With(new Back(ArenaPages.Leave));
-        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+        Contains(WinView.Shade(), Screen(
             Top(Column(0, Middle(Tag("Arena", Colours.Accent)), Say(result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won" : "Swept off",
                 TextStyles.Hero with { Size = 96 }, result.HasWon ? Colours.Cash : Colours.TextSoft, 0.5f))),
             Bottom(Column(Space.M,
@@ -45,9 +45,19 @@ sealed class ArenaResult : Cover
         ArenaPages.Leave();
     }
 
+    SceneObject? Eye { get => field.Live(); set; }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Eye?.Destroy();
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // Who has fallen sees his car in the water.
+        if (Scenes.Find<OnlineBattleRoyaleSystem>() is { Me.IsIn: true } match) Eye = WinView.Open(null, match.Result!.HasWon);
         Sound.Play(Assets.Load<Clip>(Scenes.Find<OnlineBattleRoyaleSystem>()?.Result?.HasWon == true ? "Sounds/menu/win" : "Sounds/menu/error"));
     }
 }

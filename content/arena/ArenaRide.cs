@@ -23,6 +23,8 @@ sealed class ArenaRide : RideMode
             Centres = [.. places.Centres.Select(centre => centre with { Y = deck })], positions = [.. places.Slots.Select(OnDeck)], Deck = deck,
         });
         Onlookers.AddTo(scene, match);
+        SeaStands.AddTo(scene, match);
+        scene.Add("Fall").Add(new FallFilm(match));
         scene.Add("Ring").Add(new RingOfLight(match));
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         scene.Add("NetworkManager").Add(new NetworkManager { BringsOwnCar = false });

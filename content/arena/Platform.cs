@@ -9,29 +9,27 @@ static class Platform
     /// <summary>Over the rock that carries it, and how far it reaches beyond that.</summary>
     const float Above = 1.6f, Flat = 62, Rim = 65, Low = 70, Thick = 5;
 
-    const int Sides = 48, Lamps = 24;
+    const int Sides = 48, Lamps = 48;
 
-    /// <summary>From plate to plate.</summary>
-    const float Step = MathF.Tau * 2 / Sides;
-
-    static readonly Lazy<Shape> deck = new(() => Prop.ShapeOf(pen =>
+    static readonly Lazy<Shape> plates = new(() => DeckPlates.Lay(Sides, Flat, Rim, -1.1f)), hull = new(() => Prop.ShapeOf(pen =>
     {
-        Facing steel = Facing.Plain(0x4A525C, 0.75f), dark = Facing.Plain(0x2C323A, 0.7f), line = Facing.Plain(0xE8EDF2, 0.4f), edge = Facing.Plain(0xFF7A1A, 0.3f, 1.2f);
-        pen.Lathe(0, 0, Sides, dark, (Low - 4, -Thick - 2), (Low, -Thick), (Rim, -1.1f));
-        pen.Lathe(0, 0, Sides, edge, (Rim, -1.1f), (Flat, 0));
-        pen.Lathe(0, 0, Sides, steel, (Flat, 0), (41.6f, 0.001f));
-        pen.Lathe(0, 0, Sides, dark, (41.6f, 0.001f), (40.4f, 0.001f));
-        pen.Lathe(0, 0, Sides, steel, (40.4f, 0.001f), (20.2f, 0.001f));
-        pen.Lathe(0, 0, Sides, line, (20.2f, 0.001f), (19.8f, 0.001f));
-        pen.Lathe(0, 0, Sides, dark, (19.8f, 0.001f), (0.01f, 0.002f));
-        // Plates; the paint of the edge is worn by many tyres.
-        for (int i = 0; i < Sides / 2; i++)
+        Facing steel = Facing.Plain(0x3A434C, 0.5f), dark = Facing.Plain(0x14171B, 0.15f), band = Facing.Plain(0xE8A21C, 0.3f);
+        pen.Lathe(0, 0, Sides, dark, (Low - 4, -Thick - 2), (Low, -Thick));
+        pen.Lathe(0, 0, Sides, steel, (Low, -Thick), (Rim + 1.5f, -2.2f));
+        pen.Lathe(0, 0, Sides, band, (Rim + 1.5f, -2.2f), (Rim, -1.1f));
+        // Old tyres hang round it, for whoever comes alongside.
+        for (int i = 0; i < Sides; i++)
         {
-            var outward = pen.Turned(i * Step);
-            if (i % 2 == 1) Strip(outward, 21, Flat - 4, 0.75f, dark);
-            if (i % 2 == 0) Strip(outward, Flat - 3.6f, Flat - 1.8f, 0.65f, edge);
+            var side = pen.Turned((i + 0.5f) * MathF.Tau / Sides);
+            var out_ = Vector3.Normalize(new Vector3(0, 1.5f, 2.8f));
+            side.Lathe(new(0, -3.6f, Rim + 3), out_, 12, dark, (0.5f, 0), (1.05f, 0), (1.2f, 0.25f), (1.05f, 0.6f), (0.5f, 0.6f), (0.45f, 0.1f));
+            side.Box(0, -6.2f, Low - 1.6f, 0.5f, 1.4f, 0.5f, steel);
         }
-    })), lamp = new(() => Prop.ShapeOf(pen => pen.Box(0, 0, 0, 0.16f, 0.03f, 1.2f, Facing.Plain(0xFFC880, 0.2f, 2.5f))));
+    })), lamp = new(() => Prop.ShapeOf(pen =>
+    {
+        pen.Lathe(0, 0, 10, Facing.Plain(0x24282C, 0.4f), (0.26f, 0), (0.2f, 0.03f));
+        pen.Lathe(0, 0, 10, Facing.Plain(0xFFB050, 0.2f, 3), (0.2f, 0.03f), (0.01f, 0.04f));
+    }));
 
     /// <summary>Returns the height on which one drives.</summary>
     public static float AddTo(Scene scene, float rock)
@@ -39,25 +37,17 @@ static class Platform
         var place = scene.Add("Platform");
         place.Position = new(0, rock + Above, 0);
         place.Layer = GameLayers.Road;
-        place.Add(new Visible { Shape = deck.Value, Shadow = deck.Value });
+        place.Add(new Visible { Shape = plates.Value, Finishes = DeckPlates.Finishes });
+        place.Add(new Visible { Shape = hull.Value, Shadow = hull.Value });
+        DeckPlates.AddTraces(place, Flat - 6);
         place.Add(new ConvexCollider { Surface = GroundKind.Concrete, Points = [.. Ring(Flat, 0), .. Ring(Rim, -1.1f), .. Ring(Low, -Thick), .. Ring(Low - 4, -Thick - 2)] });
         for (int i = 0; i < Lamps; i++)
         {
             float turn = i * MathF.Tau / Lamps;
-            var light = place.AddChild("Lamp", new(MathF.Sin(turn) * (Flat - 0.8f), 0, MathF.Cos(turn) * (Flat - 0.8f)));
-            light.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn + MathF.PI / 2);
+            var light = place.AddChild("Lamp", new(MathF.Sin(turn) * (Flat - 4.1f), 0, MathF.Cos(turn) * (Flat - 4.1f)));
             light.Add(new Visible { Shape = lamp.Value });
         }
         return place.Position.Y;
-    }
-
-    /// <summary>Paint: a bar would have edges, which break into dashes far away.</summary>
-    static void Strip(PropPen pen, float from, float to, float half, Facing s)
-    {
-        const float high = 0.012f;
-        Vector3 a = new(-half, high, from), b = new(half, high, from), c = new(half, high, to), d = new(-half, high, to);
-        pen.Quad(a, b, c, d, s);
-        pen.Quad(d, c, b, a, s);
     }
 
     static IEnumerable<Vector3> Ring(float radius, float high) => Enumerable.Range(0, Sides).Select(i => i * MathF.Tau / Sides)

@@ -8,11 +8,22 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
 {
     const float High = 5, Hurry = 0.25f, Grows = 0.6f;
 
-    static readonly Lazy<Shape> wall = new(() => Solids.Lathe(96, true, (1, 0), (1, High)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film)),
-        inner = new(() => Solids.Lathe(96, true, (0.999f, High), (0.999f, 0)).Map(point => new(Up(point.Position), Up(point.Normal))).ToShape(LevelShapes.Film));
+    /// <summary>Where each part of the wall begins, how much one sees of it, and how brightly it shines: a bright foot, a veil that fades upwards, and a line on top.</summary>
+    static readonly (float From, float Cover, float Glow)[] bands =
+        [(0, 0.92f, 1.5f), .. Enumerable.Range(0, 14).Select(i => (0.6f + i * 0.3f, 0.66f * MathF.Pow(1 - i / 16f, 1.6f), 0.9f * (1 - i / 16f))), (High - 0.2f, 0.85f, 1.3f)];
+
+    /// <summary>Seen from both sides.</summary>
+    static readonly Lazy<Shape> wall = new(() => PatchShapes.ToShape([.. bands.Select((band, i) => (Band(band.From, i + 1 < bands.Length ? bands[i + 1].From : High), i))]));
+
+    static Patch Band(float low, float high) => Solids.Lathe(96, true, (1, low), (1, high)).Add(Solids.Lathe(96, true, (0.999f, high), (0.999f, low)))
+        .Map(point => new(Up(point.Position), Up(point.Normal)));
 
     /// <summary>Where it stands on the deck.</summary>
-    static readonly Lazy<Shape> foot = new(() => Solids.Lathe(96, false, (0.97f, 0.02f), (1.004f, 0.02f)).Map(point => new(Up(point.Position), Vector3.UnitY)).ToShape(LevelShapes.Solid));
+    static readonly Lazy<Shape> foot = new(() => PatchShapes.ToShape((Flat(0.965f, 1), Foot), (Flat(0.90f, 0.965f), Foot + 1), (Flat(1, 1.02f), Foot + 1)));
+
+    const int Foot = 20;
+
+    static Patch Flat(float from, float to) => Solids.Lathe(96, false, (from, 0.03f), (to, 0.03f)).Map(point => new(Up(point.Position), Vector3.UnitY));
 
     /// <summary>A light one would drown in the evening sky, so the wall covers it.</summary>
     static readonly Raylib_cs.Color blue = Colours.Hex(0x1450FF);
@@ -41,8 +52,7 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     public static SceneObject AddWall(SceneObject home, Finishes finishes)
     {
         var ring = home.AddChild("Wall");
-        foreach (var shape in (Shape[])[wall.Value, inner.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
-        ring.Add(new Visible { Shape = foot.Value, Finishes = finishes, Mirrors = false });
+        foreach (var shape in (Shape[])[wall.Value, foot.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
         return ring;
     }
 
@@ -68,8 +78,11 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1.4f : 0.35f : 0.85f + 0.15f * MathF.Sin((float)(Clock.Time % 100) * 3);
         var colour = hurries ? Colours.Danger : blue;
         var light = new Vector3(colour.R, colour.G, colour.B) / 255;
-        finishes.Set(LevelShapes.Solid, light * 0.5f, glow: light * 1.6f * pulse);
-        finishes.Set(LevelShapes.Film, light * 0.7f, cover: MathF.Min(0.6f, 0.42f * pulse), glow: light * 0.5f * pulse);
+        // Pale, it would look like haze.
+        light *= light;
+        for (int i = 0; i < bands.Length; i++) finishes.Set(i, light * 0.5f, cover: MathF.Min(0.95f, bands[i].Cover * (0.4f + 0.6f * pulse)), glow: light * bands[i].Glow * pulse);
+        finishes.Set(Foot, light, cover: 0.95f, glow: light * 1.6f * pulse);
+        finishes.Set(Foot + 1, light * 0.6f, cover: 0.4f, glow: light * 0.8f * pulse);
         var sprite = floor.Get<Sprite>()!;
         (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : blue) with { A = (byte)(70 * MathF.Min(1, pulse)) });
     }

@@ -22,14 +22,19 @@ static class DrivingEffects
         SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
     });
 
-    /// <summary>A crown of water, and the spray that hangs over it.</summary>
+    /// <summary>A crown of water, the spray that hangs over it, and foam that spreads.</summary>
     public static void Splash(SceneObject place)
     {
         place.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
-        place.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE4F0F6, 0.8f), Emitting = false, Rate = 260, Life = 1.1f, Speed = 7,
-            Spread = 38, SizeFrom = 0.13f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(1, 2, 0) });
-        place.AddChild("Spray").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xEAF4F8, 0.4f), Emitting = false, Rate = 40,
-            Life = 1.4f, Speed = 3.2f, Spread = 50, SizeFrom = 0.6f, SizeTo = 2.6f, Gravity = 2, Box = new(1, 2, 0) });
+        place.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE4F0F6, 0.7f), Emitting = false, Rate = 340, Life = 1.3f, Speed = 8,
+            Spread = 38, SizeFrom = 0.1f, SizeTo = 0.04f, Gravity = 9.8f, Box = new(1, 2, 0) });
+        place.AddChild("Column").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF2F7FA, 0.5f), Emitting = false, Rate = 70,
+            Life = 1.3f, Speed = 8.5f, Spread = 20, SizeFrom = 0.7f, SizeTo = 2.2f, Gravity = 9, Box = new(0.9f, 1.8f, 0) });
+        place.AddChild("Spray").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xEAF4F8, 0.4f), Emitting = false, Rate = 60,
+            Life = 1.9f, Speed = 4.2f, Spread = 62, SizeFrom = 0.6f, SizeTo = 3.4f, Gravity = 2, Box = new(1, 2, 0) });
+        var foam = place.AddChild("Foam", new(0, 0, 0.07f));
+        foam.Add(new Sprite { Picture = Foam.Picture, FacesCamera = false });
+        foam.Add(new Foam());
     }
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });

@@ -46,18 +46,16 @@ sealed class ParkingPages : Widget
 /// <summary>Who has won, what it brings, and whether both want to race again.</summary>
 sealed class ParkingResult : Cover
 {
-    const float Turn = 9;
-
     static ParkReturnToLobby? Rematch => Scenes.Find<ParkReturnToLobby>();
 
-    SmoothCamera? Circle { get => field.Live(); set; }
+    SceneObject? Eye { get => field.Live(); set; }
 
     public ParkingResult(ParkinRaceGameDatas race)
     {
         var again = Rematch!;
         var (title, colour) = ParkRaceResultScreen.isWin switch { 2 => ("You have won!", Colours.Cash), 1 => ("A draw", Colours.Gold), _ => ("Your rival was better", Colours.TextSoft) };
         this.With(new Back(again.OnClick_ReturnToMainMenu));
-        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+        Contains(WinView.Shade(), Screen(
             Top(Column(0, Middle(Tag("Parking race", SeriesLook.Of("pa").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
@@ -94,14 +92,12 @@ sealed class ParkingResult : Cover
     {
         base.OnEnabled();
         Sound.Play(Assets.Load<Clip>(ParkRaceResultScreen.isWin == 0 ? "Sounds/menu/error" : "Sounds/menu/win"));
-        Circle = CameraRig.CircleCar(0.35f);
+        Eye = WinView.Open(WinView.Rival, ParkRaceResultScreen.isWin == 2);
     }
-
-    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Circle?.Object.Destroy();
+        Eye?.Destroy();
     }
 }

@@ -21,17 +21,37 @@ sealed class RankedPages : Widget
             return phase switch
             {
                 RankedPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on his way")))))),
-                RankedPhase.Names => new Cover(Shade(), Names(flow)),
+                RankedPhase.Names => new Versus(race, Names(race, flow)),
                 RankedPhase.Film => new Cover(),
                 _ => Gap(),
             };
         }),
         Live(() => isShown, over => over ? new RankedResult(race, flow) : Gap()));
 
-    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.72f)));
+    /// <summary>Both stand on the line, and nothing lies over their cars.</summary>
+    sealed class Versus(OnlineRankedRaceSystem race, Widget names) : Cover(WinView.Shade(), names)
+    {
+        SceneObject? Eye { get => field.Live(); set; }
 
-    static Widget Names(OnlineRankedRaceUIController flow) => Screen(Centre(Row(Space.XL,
-        Racer(flow.Own, new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(flow.His!, new(160, 0)))));
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            Eye = WinView.Open(race.Rival.Car?.Object, stands: true);
+        }
+
+        protected override void OnDisabled()
+        {
+            base.OnDisabled();
+            Eye?.Destroy();
+        }
+    }
+
+    /// <summary>Each under his car: they are seen from before.</summary>
+    static Widget Names(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
+    {
+        var (first, second) = race.Race.First.Inward(race.Race.Second).Position.X > 0 ? (flow.His!, flow.Own) : (flow.Own, flow.His!);
+        return Screen(Bottom(Row(Space.XL, Racer(first, new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(second, new(160, 0)))));
+    }
 
     static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, System.Numerics.Vector2 from)
     {
@@ -47,15 +67,14 @@ sealed class RankedPages : Widget
 /// <summary>Who has won, and what it means for the league.</summary>
 sealed class RankedResult : Cover
 {
-    const float Turn = 9;
-
     readonly OnlineRankedRaceUIController flow;
+    readonly SceneObject? rival;
 
-    SmoothCamera? Circle { get => field.Live(); set; }
+    SceneObject? Eye { get => field.Live(); set; }
 
     public RankedResult(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
     {
-        this.flow = flow;
+        (this.flow, rival) = (flow, race.Rival.Car?.Object);
         var (title, colour) = flow.End switch
         {
             RankedEnd.Time => ((Phrase)(race.Raced > 0 ? "Time is up" : "Nobody came"), Colours.TextSoft),
@@ -63,7 +82,7 @@ sealed class RankedResult : Cover
             _ => flow.HasWon ? ("You have won!", Colours.Cash) : ("Your rival was faster", Colours.TextSoft),
         };
         this.With(new Back(Leave));
-        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+        Contains(WinView.Shade(), Screen(
             Top(Column(0, Middle(Tag("Ranked race", SeriesLook.Of("rl1").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, Rows(race)).Wide(460), Rest(), Points())),
@@ -108,14 +127,12 @@ sealed class RankedResult : Cover
     {
         base.OnEnabled();
         Sound.Play(Assets.Load<Clip>(flow.HasWon ? "Sounds/menu/win" : "Sounds/menu/error"));
-        Circle = CameraRig.CircleCar(0.35f);
+        Eye = WinView.Open(rival, flow.HasWon);
     }
-
-    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Circle?.Object.Destroy();
+        Eye?.Destroy();
     }
 }

@@ -48,9 +48,7 @@ sealed class TrafficWaiting : Cover
 /// <summary>All places, and what the own one brings.</summary>
 sealed class TrafficResult : Cover
 {
-    const float Turn = 9;
-
-    SmoothCamera? Circle { get => field.Live(); set; }
+    SceneObject? Eye { get => field.Live(); set; }
 
     readonly OTDGameManager game;
 
@@ -59,10 +57,10 @@ sealed class TrafficResult : Cover
         this.game = game;
         void Leave() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby();
         this.With(new Back(Leave));
-        Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f))), Screen(
+        Contains(WinView.Shade(), Screen(
             Top(Column(0, Middle(Tag("Through the traffic", SeriesLook.Of("cd").Colour)), Say(TitleOf(), TextStyles.Hero with { Size = 104 }, align: 0.5f))),
             Bottom(Column(Space.M,
-                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]).Wide(560), Rest(), Reward())),
+                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]).Wide(500), Rest(), Reward())),
                 Row(Space.M, Rest(), ActionButton(game.Result?.myRewardInfo is null ? "Main menu" : "Take it home", Icons.Home).Named("Garage").First().Does(Leave))).Wide(1150))));
     }
 
@@ -83,20 +81,18 @@ sealed class TrafficResult : Cover
         : "Only who has driven is paid.";
 
     static Widget Figure(string name, Icon icon, Raylib_cs.Color colour, int amount) =>
-        Column(2, Tag(name), Row(Space.S, Picture(icon, 40, colour), Say(Words.Number(amount), TextStyles.Title).AsWritten()));
+        Column(2, Tag(name), Row(Space.S, Picture(icon, 40, colour), Say(Words.Number(amount), TextStyles.Title).AsWritten().Firm()));
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Sound.Play(Assets.Load<Clip>(game.Result?.myRewardInfo is null ? "Sounds/menu/error" : "Sounds/menu/win"));
-        Circle = CameraRig.CircleCar(0.5f);
+        Eye = WinView.Open(WinView.Rival, game.Result?.myRewardInfo is not null);
     }
-
-    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Circle?.Object.Destroy();
+        Eye?.Destroy();
     }
 }

@@ -140,6 +140,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>His car goes, and he watches those who still drive.</summary>
     void Leave()
     {
+        if (Phase == ArenaPhase.Over) return;
         SpecMode();
         if (NetworkManager.Instance?.localCar is { } car) car.Active = false;
     }

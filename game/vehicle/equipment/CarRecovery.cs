@@ -9,7 +9,13 @@ public sealed class CarRecovery : Component
     /// <summary>The height of the water in all worlds.</summary>
     public const float Sea = -1.5f;
 
-    const float Patience = 3, Floats = 1.2f, Sinks = 0.6f, Deep = 4;
+    const float Patience = 3, Sinks = 0.6f, Deep = 4;
+
+    /// <summary>In the arena it is looked at until the end.</summary>
+    static float Floats => OBRManager.Instance is null ? 1.2f : 60;
+
+    /// <summary>From the high deck it would dive out of sight.</summary>
+    static float MostLift => OBRManager.Instance is null ? 30 : 120;
 
     /// <summary>Metres beyond the borders from which on nobody drives farther.</summary>
     const float Reach = 130;
@@ -78,7 +84,7 @@ public sealed class CarRecovery : Component
         if (!isStartTimer || IsLost || car is not { Rigid: { Kinematic: false } body } || WorldMap.Instance is null) return;
         float goal = Sea + Draught - MathF.Max(holdTimer - Floats, 0) * Sinks;
         Vector3 speed = body.Velocity, up = Object.Root.Up;
-        float lift = 9.81f + Math.Clamp((goal - Object.Root.Position.Y) * 18 - speed.Y * 5, -9, 30);
+        float lift = 9.81f + Math.Clamp((goal - Object.Root.Position.Y) * 18 - speed.Y * (MostLift > 30 && speed.Y < -3 ? 9 : 5), -9, MostLift);
         body.Push(new Vector3(-speed.X * 1.5f, lift, -speed.Z * 1.5f) * (body.Mass * Clock.Step));
         // The engine goes down first.
         var upright = Vector3.Normalize(Vector3.UnitY + Object.Root.Forward with { Y = 0 } * 0.12f);

@@ -75,6 +75,7 @@ class ParkingRaceStage : ParkingFilm
         PlayFor(robot, 0.3);
         robot.Picture("above");
         eye.Object.Destroy();
+        PlayFor(robot, 0.3);
     }
 
     /// <summary>Sets the car into its bay; the bay does the rest.</summary>
