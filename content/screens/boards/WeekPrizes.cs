@@ -38,7 +38,7 @@ sealed class WeekPrizes : Widget
             this.popup = popup;
             prize = LeaderboardRewardPopup.ForPlayer(popup.gift!);
             bool isCar = prize.type == "Car";
-            Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.94f))), new Drawing(0, 0, Light), isCar ? Gap() : new Drawing(0, 0, Rain), Screen(Centre(Column(Space.L,
+            Contains(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)), new ImageBox(Limelight.Stage, 0, 0).Always(lamps => lamps.Opacity = Ease.Out((Age - 0.25f) / 0.5f)), isCar ? Gap() : new Drawing(0, 0, Rain), Screen(Centre(Column(Space.L,
                 Middle(Say(popup.IsClans ? (Phrase)$"Your clan was #{prize.ranking}. Your share:" : $"You were #{prize.ranking} on leaderboard! You win this:", TextStyles.Title)),
                 isCar ? new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, prize.value), 900, 506).Always(Roll) : Middle(Picture(prize.type == "Gold" ? Icons.Gold : Icons.Cash, 330, Metal)).High(420),
                 Middle(isCar ? Say(CarNames.Of(prize.value), TextStyles.Display).AsWritten() : Amount()),
@@ -63,17 +63,6 @@ sealed class WeekPrizes : Widget
         {
             float way = 1 - Ease.Out(Age / Rolls);
             (car.Moved, car.Opacity) = (new(way * 900, 0), 1 - way);
-        }
-
-        void Light(Painter painter, Box box)
-        {
-            float on = Ease.Out((Age - 0.25f) / 0.5f);
-            for (int i = 0; i < 3; i++)
-            {
-                Vector2 lamp = new(box.X + box.W * (0.2f + 0.3f * i), box.Y - 40), floor = new(box.Centre.X + (i - 1) * 150, box.Y + box.H * 0.74f);
-                for (int wide = 1; wide <= 12; wide++)
-                    painter.Stroke([lamp, floor], 30 * wide, Colours.White.At(0.028f * on), Colours.White.At(0));
-            }
         }
 
         /// <summary>Each piece falls on a way of its own, over and over.</summary>
