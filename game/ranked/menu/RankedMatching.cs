@@ -18,7 +18,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     const float Stays = 5, Between = 2;
 
     /// <summary>Seconds for which the names of both are seen.</summary>
-    const float Seen = 0.5f;
+    const float Seen = 0.4f;
 
     static readonly int[] windows = [100, 300, 500];
 

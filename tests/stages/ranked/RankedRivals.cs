@@ -8,6 +8,9 @@ class RankedFound : TwoCars
 {
     protected override string Friend => "ranked-friend";
 
+    /// <summary>A picture takes its time.</summary>
+    protected virtual bool IsShown => true;
+
     protected static OnlineRankedRaceSystem Race => OnlineRankedRaceSystem.Instance!;
     protected static OnlineRankedRaceUIController Flow => OnlineRankedRaceUIController.Instance!;
 
@@ -25,8 +28,11 @@ class RankedFound : TwoCars
         robot.Click(Robot.Find<Button>("FindRival"));
         Until(robot, () => RankedMatching.Instance is { Found: not null }, "a rival");
         var clock = Stopwatch.StartNew();
-        PlayFor(robot, 0.4);
-        robot.Picture("found");
+        if (IsShown)
+        {
+            PlayFor(robot, 0.4);
+            robot.Picture("found");
+        }
         Until(robot, () => Scenes.Active.Name != Constants.Menu, "the loading picture");
         Log.Warning($"The loading picture came {clock.ElapsedMilliseconds} ms after the rival.");
         Found(robot);
@@ -45,6 +51,8 @@ class RankedFound : TwoCars
 /// <summary>Names, film, start, and the finish of the first.</summary>
 sealed class RankedRivals : RankedFound
 {
+    protected override bool IsShown => false;
+
     protected override void Found(Robot robot)
     {
         Until(robot, () => OnlineRankedRaceUIController.Instance is { Phase: RankedPhase.Names }, "the names");
