@@ -59,10 +59,11 @@ public static class RealtimeLobbyView
     }
 
     /// <summary>Of two who took one colour at once, the later one takes the next.</summary>
-    public static void KeepOwnColor(RoomPlayer player, IReadOnlyDictionary<string, object?> changed)
+    public static void KeepOwnColor(RoomPlayer _, IReadOnlyDictionary<string, object?> changed)
     {
-        if (Client.Me is not { } me || me == player || !changed.ContainsKey(Colour)) return;
-        if (player.Actor < me.Actor && player.Get<string>(Colour) == me.Get<string>(Colour)
+        if (!changed.ContainsKey(Colour) || Client.Me is not { } me || me.Get<string>(Colour) is not { } own) return;
+        // While a scene loads, the own choice may be heard after that of the other.
+        if (Client.Players.Exists(other => other.Actor < me.Actor && other.Get<string>(Colour) == own)
             && Client.Players.Count <= PlayerManager.pColors.Count && repaints.Take()) SetMinimapColor();
     }
 }

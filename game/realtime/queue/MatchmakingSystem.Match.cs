@@ -49,7 +49,7 @@ public sealed partial class MatchmakingSystem
             await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > until);
             if (!IsThere(room)) await Wait.RealSeconds(Pause);
         }
-        if (room.type == Traffic) RealtimeLobbyView.SetMinimapColor();
+        if (room.type is Traffic or Parking) RealtimeLobbyView.SetMinimapColor();
         Open(room.type);
     }
 

@@ -73,9 +73,10 @@ static class ServerRaces
     /// <summary>A tenth of all change their place within ten seconds, and each has friends who hear of it.</summary>
     static async Task AmongFriends()
     {
-        double alone = await Usual(0), among = await Usual(50), talking = await Usual(0, clans: 40);
+        double alone = await Usual(0), among = await Usual(50), talking = await Usual(0, clans: 40), waiting = await Usual(0, queued: 1000);
         Console.WriteLine($"\n{Players} players with 50 friends each: {among / alone:0.00} x the usual delay without friends ({among:0.0} ms)");
         Console.WriteLine($"  in 40 clans, one line a second in each: {talking / alone:0.00} x the usual delay without clans ({talking:0.0} ms)");
+        Console.WriteLine($"  1000 of them in the queue: {waiting / alone:0.00} x the usual delay without it ({waiting:0.0} ms)");
     }
 
     /// <summary>As many talk as there are clans: a line a second in each, taken together.</summary>
@@ -85,7 +86,7 @@ static class ServerRaces
         for (int i = 0; i < ids.Count && clans > 0; i++) db.Run($"INSERT INTO member (idnumber, clan) VALUES ({ids[i]}, {i % clans + 1})");
     }
 
-    static async Task<double> Usual(int friends, int clans = 0)
+    static async Task<double> Usual(int friends, int clans = 0, int queued = 0)
     {
         const int tenth = 10;
         string folder = Directory.CreateTempSubdirectory("bench").FullName, elsewhere = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.Quiz }));
@@ -117,7 +118,8 @@ static class ServerRaces
                     await Task.Delay(line == 0 ? i * 1000 / clans : 1000);
                     await player.Ask(ClanEvents.SendMessage.Name, WireJson.WriteRequest(new SendClanMessageRequest("Who comes to the harbour?", Guid.NewGuid().ToString("N"))));
                 }
-                if (i < clans) return;
+                if (i < queued) await Queue(player, i);
+                if (i < Math.Max(clans, queued)) return;
                 // As often as games do, each at a moment of its own.
                 await Task.Delay(i * 5000 / Players);
                 for (int turn = 0; turn < 2; turn++)
@@ -133,6 +135,18 @@ static class ServerRaces
         }
         Directory.Delete(folder, recursive: true);
         return delays[delays.Length / 2];
+    }
+
+    /// <summary>Each waits alone, so that no match takes him out.</summary>
+    static async Task Queue(LoadPlayer player, int number)
+    {
+        string wanted = WireJson.WriteRequest(new GenericRoomRequest("OBR", -1, false) { region = "eu", roomnetVersion = $"{number}" });
+        await Task.Delay(number * 5 / 2);
+        for (int pulse = 0; pulse < 5; pulse++)
+        {
+            await player.Ask((pulse == 0 ? QueueEvents.FindRoom : QueueEvents.Heartbeat).Name, wanted);
+            await Task.Delay(2500);
+        }
     }
 
     /// <summary>Stands still until it is moved.</summary>
