@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Onlookers
 {
     const int Boats = 8;
-    const float Away = 84, Half = 7, Deck = 0.85f;
+    const float Away = 98, Half = 7, Deck = 0.85f;
 
     static readonly string[] people = ["man_1", "woman_3", "man_6", "woman_1", "woman_5", "woman_2", "man_7"];
 

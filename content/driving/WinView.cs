@@ -61,16 +61,17 @@ sealed class WinView : Component
         Lamp(At(turn + 38, 6, 4.2f), Colours.Hex(0xFFE2BC), 3.2f);
         Lamp(At(turn + 165, 5.5f, 3), Colours.Hex(0x9CC0FF), 4.5f);
         if (hasWon)
-            foreach (int colour in (int[])[0xFFC94A, 0xFF4F8B, 0x5FC8FF, 0xF4F6FA]) Confetti(Colours.Hex(colour));
+            foreach (var (i, colour) in ((int[])[0xFFB820, 0xFF2F78, 0x2FA8FF, 0xF4F6FA]).Index()) Confetti(Colours.Hex(colour), i * 77);
         Show();
     }
 
-    void Confetti(Raylib_cs.Color colour)
+    /// <param name="turn">All fall alike, so each colour is turned away from the others.</param>
+    void Confetti(Raylib_cs.Color colour, float turn)
     {
         var source = Object.AddChild("Confetti");
-        source.WorldPose = new(middle + Vector3.UnitY * 3.6f, Euler.ToRotation(new(90, 0, 0)), Vector3.One);
+        source.WorldPose = new(middle + Vector3.UnitY * 3.6f, Euler.ToRotation(new(90, turn, 0)), Vector3.One);
         fixtures.Add((source, source.WorldPose));
-        source.Add(new Particles { Look = ParticleLook.Leaf, Colour = colour, Rate = 18, Life = 4, Speed = 1, Spread = 60, SizeFrom = 0.09f, SizeTo = 0.09f, Gravity = 1.6f, Box = new(5, 5, 0.6f) }).Burst(30);
+        source.Add(new Particles { Look = ParticleLook.Leaf, Colour = colour, Rate = 16, Life = 5, Speed = 1.6f, Spread = 60, SizeFrom = 0.14f, SizeTo = 0.14f, Gravity = 1.6f, Box = new(5, 5, 0.6f) }).Burst(30);
     }
 
     void Lamp(Vector3 at, Raylib_cs.Color colour, float power)
@@ -107,14 +108,19 @@ sealed class WinView : Component
     {
         if (rival.Get<VHC_CarControllerV3>() is not { } his) return false;
         var pose = own.Object.WorldPose;
-        foreach (int side in (int[])[1, -1])
+        Vector3 At(int side) => pose.Position + Vector3.Transform(new(side * Beside, 0, -Behind), pose.Rotation);
+        bool Ground(Vector3 at, out Hit ground) => Physics.Ray(at + Vector3.UnitY, -Vector3.UnitY, out ground, 2.2f, except: own.Rigid);
+        var road = Ground(pose.Position, out var below) ? below.Surface : null;
+        foreach (int side in ((int[])[1, -1]).OrderBy(side => Ground(At(side), out var there) && there.Surface == road ? 0 : 1))
         {
-            var to = pose.Position + Vector3.Transform(new(side * Beside, 0, -Behind), pose.Rotation);
+            var to = At(side);
             // On a kerb or a slope it would lean.
-            if (!Physics.Ray(to + Vector3.UnitY, -Vector3.UnitY, out var ground, 2.2f, except: own.Rigid) || ground.Normal.Y < 0.96f) continue;
+            if (!Ground(to, out var ground) || ground.Normal.Y < 0.96f) continue;
             if (new[] { -2f, 0, 2 }.Any(along => Physics.Line(pose.Position + pose.Forward * along + Vector3.UnitY * 0.2f, to + pose.Forward * along + Vector3.Transform(Vector3.UnitX, pose.Rotation) * side * 0.9f + Vector3.UnitY * 0.2f, out var hit, except: own.Rigid)
                 && hit.Collider.Object.Root != rival.Root)) continue;
             rival.Active = true;
+            // It would drive on, and help itself back onto its course.
+            rival.Get<OnlineRankedRaceAICar>()?.Enabled = false;
             if (rival.Get<VHC_RoomnetNetwork>() is { isMine: false } told) told.Enabled = false;
             his.HoldAt(pose with { Position = ground.Point });
             return true;

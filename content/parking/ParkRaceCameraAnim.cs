@@ -49,11 +49,12 @@ sealed class ParkRaceCameraAnim(ParkRaceStartPointScript start) : Component
         return (pose.Position + Vector3.Transform(aside, pose.Rotation), pose.Position + Vector3.UnitY * 0.05f);
     }
 
+    /// <summary>The own car stays in the picture.</summary>
     (Vector3 From, Vector3 To) Over(float part)
     {
         var pose = start.bus?.DrawnPose ?? Pose.Identity;
         float up = Ease.Out(Math.Clamp(part, 0, 1));
-        return (pose.Position + Vector3.Transform(new(2.5f, float.Lerp(2.2f, 7.5f, up), float.Lerp(-7, -9.5f, up)), pose.Rotation),
-            pose.Position + Vector3.Transform(new(0, 0, float.Lerp(8, 34, up)), pose.Rotation));
+        return (pose.Position + Vector3.Transform(new(2.5f, float.Lerp(2.2f, 6.5f, up), float.Lerp(-7, -15, up)), pose.Rotation),
+            pose.Position + Vector3.Transform(new(0, 0, float.Lerp(5, 9, up)), pose.Rotation));
     }
 }
