@@ -23,7 +23,11 @@ static class Platform
             var side = pen.Turned((i + 0.5f) * MathF.Tau / Sides);
             var out_ = Vector3.Normalize(new Vector3(0, 1.5f, 2.8f));
             side.Lathe(new(0, -3.6f, Rim + 3), out_, 12, dark, (0.5f, 0), (1.05f, 0), (1.2f, 0.25f), (1.05f, 0.6f), (0.5f, 0.6f), (0.45f, 0.1f));
-            side.Box(0, -6.2f, Low - 1.6f, 0.5f, 1.4f, 0.5f, steel);
+            // Ribs, and a lamp under each second one.
+            var rib = pen.Turned(i * MathF.Tau / Sides);
+            rib.Bar(new(0, -2.2f, Rim + 1.5f), new(0, -Thick, Low), 0.4f, i % 4 == 0 ? band : steel);
+            rib.Bar(new(0, -Thick, Low), new(0, -Thick - 2, Low - 4), 0.4f, steel);
+            if (i % 2 == 0) side.Box(0, -Thick - 0.75f, Low - 0.9f, 1.3f, 0.2f, 0.4f, Facing.Plain(0xFFC880, 0.2f, 4), bottom: true);
         }
     })), lamp = new(() => Prop.ShapeOf(pen =>
     {

@@ -19,8 +19,12 @@ static class SeaStands
     /// <summary>Two halves of each crowd, so that not all jump at once.</summary>
     static readonly Lazy<Shape>[] crowds = [.. Enumerable.Range(0, 2).Select(half => new Lazy<Shape>(() => Prop.ShapeOf(pen => DrawCrowd(pen, half))))];
 
+    /// <summary>Where the sea breaks on the rock and on the piles.</summary>
+    static readonly Lazy<Shape> rockSurf = new(() => Surf(60.2f, 3.2f, 96)), pileSurf = new(() => Surf(3.4f, 1.5f, 24));
+
     public static void AddTo(Scene scene, OnlineBattleRoyaleSystem match)
     {
+        Put(scene, "Surf", 0, 0).Add(new Visible { Shape = rockSurf.Value, IsWater = true });
         for (int i = 0; i < Each; i++)
         {
             var stand = Put(scene, "Stand", i * MathF.Tau / Each + 0.26f, Barge);
@@ -33,6 +37,7 @@ static class SeaStands
             }
             var mast = Put(scene, "Tower", i * MathF.Tau / Each + 1.02f, Tower);
             mast.Add(new Visible { Shape = tower.Value, Shadow = tower.Value });
+            mast.AddChild("Surf").Add(new Visible { Shape = pileSurf.Value, IsWater = true });
             foreach (int side in (int[])[-1, 1])
                 mast.AddChild("Glare", new(side * 1.9f, 25, 1)).Add(new Glow { Colour = Colours.Hex(0xFFE9C4), Size = 4.5f, Power = 0.5f });
         }
@@ -44,6 +49,21 @@ static class SeaStands
         var place = scene.Add(name);
         place.WorldPose = new(new(MathF.Sin(turn) * far, CarRecovery.Sea, MathF.Cos(turn) * far), Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn + MathF.PI), Vector3.One);
         return place;
+    }
+
+    /// <summary>Thick at the wall, and gone where the wave has run out.</summary>
+    static Shape Surf(float radius, float wide, int sides)
+    {
+        ModelFaces faces = new();
+        Facing foam = new(Matter.Water, Facing.Rgb(0x1E5266));
+        Vector3 At(int corner, bool isOut)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / sides);
+            float far = isOut ? radius + wide * (1 + 0.35f * MathF.Sin(corner * MathF.Tau / sides * 7) + 0.25f * MathF.Sin(corner * MathF.Tau / sides * 17)) : radius - 1;
+            return new(sin * far, 0.05f, cos * far);
+        }
+        for (int i = 0; i < sides; i++) faces.Quad(At(i, false), At(i + 1, false), At(i + 1, true), At(i, true), Vector3.UnitY, Vector3.UnitY, default, default, foam);
+        return faces.Parts(0, 0).Single().Shape;
     }
 
     static void DrawBarge(PropPen pen)

@@ -63,7 +63,8 @@ class TrafficWatch : TrafficRaceStage
     {
         var level = Scenes.Find<OnlineTrafficDrivingSpawnPoint>()!.Level!;
         var finish = level.Finish.Pose;
-        ThisPlayer.Car!.Rigid.Teleport(finish.Position - finish.Forward * 45 + Vector3.UnitY * VHC_CarControllerV3.RootHeight, finish.Rotation);
+        // Some roads have a bed of green in their middle.
+        ThisPlayer.Car!.Rigid.Teleport(finish.Position - finish.Forward * 45 + Vector3.Transform(Vector3.UnitX, finish.Rotation) * 3.6f + Vector3.UnitY * VHC_CarControllerV3.RootHeight, finish.Rotation);
         PlayFor(robot, 1);
         robot.Picture("finish");
         ThisPlayer.Car!.Rigid.Velocity = finish.Forward * 16;

@@ -67,7 +67,9 @@ sealed class WeekPrize : TownStage
         PlayFor(robot, 2);
         Town.Ahead = TimeSpan.FromDays(7);
         Scenes.Find<Managers.PlayerManager>()!.LoadUserData();
-        // The gift of the new day comes first.
+        PlayFor(robot, 2);
+        // The news come first, and then the gift of the new day.
+        if (Scenes.FindAll<Button>().Exists(button => button.Object.Name == "CloseNews")) Press(robot, "CloseNews");
         Press(robot, "Later");
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "ClaimPrize"), "the prize");
         PlayFor(robot, 0.5);
