@@ -62,6 +62,7 @@ if (args is [ViewRaces.Word, var seen])
     ("achievements", FeatBench.Run),
     ("gifts", GiftBench.Run),
     ("pass", PageRaces.Pass),
+    ("lottery", PageRaces.Lottery),
     ("hud", HudBench.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),

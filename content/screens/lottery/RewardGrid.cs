@@ -81,7 +81,8 @@ sealed class RewardGridControllerAnimation : Widget
 /// <summary>One prize under a lamp of its own.</summary>
 sealed class RewardCellUI : Widget
 {
-    static readonly Color highlightColor = Colours.Hex(0xFFEB04);
+    static readonly Color highlightColor = Colours.Hex(0xFFCB2E);
+    static readonly Pane chip = new(Colours.Night.At(0.62f)) { Corner = Corner.S };
 
     float glow;
 
@@ -90,8 +91,8 @@ sealed class RewardCellUI : Widget
         bool isCar = prize.rewardType == LotteryRewardType.Car, isThing = LotteryWords.IsThing(prize);
         var name = isThing ? isCar ? Heading(prize.description) : Small(prize.description, Colours.Text) : Say(LotteryWords.NameOf(prize), TextStyles.Small, Colours.Text);
         Contains(new Overlay(Space.M, Space.S, Column(4, LotteryWords.Picture(prize).Grow(), Middle(name)),
-            !isThing ? Gap() : At(1, 0, Live(() => RewardController.IsHis(prize), isHis => isHis ? Picture(Icons.Check, 26)
-                : Tag($"{LotteryController.CountOf(prize)}/{prize.maxEarningCount}").AsWritten()))));
+            !isThing ? Gap() : At(1, 0, Live(() => RewardController.IsHis(prize), isHis => isHis ? Card(chip, 5, 5, Picture(Icons.Check, 22))
+                : Card(chip, 8, 2, Tag($"{LotteryController.CountOf(prize)}/{prize.maxEarningCount}", Colours.Text).AsWritten())))));
     }
 
     public void Show(FieldLook look) => (Opacity, glow, Zoom) = (look.Opacity, look.Glow, look.Size);
@@ -103,6 +104,7 @@ sealed class RewardCellUI : Widget
         // A lamp above, and its light on the floor.
         using (painter.Clip(Box.Inset(2)))
         {
+            painter.Shadow(Box.Middle(Box.W * 0.5f, Box.H * 0.3f), Corner.Round, Box.H * 0.45f, Colours.Hex(0x9DBBFF, 0.34f));
             painter.Shadow(Box.Around(new(Box.Centre.X, Box.Y + 4), Box.H * 0.10f), Corner.Round, Box.H * 0.7f, Colours.Hex(0xD8E6FF, 0.42f));
             painter.Shadow(new(Box.X + Box.W * 0.3f, Box.Y + Box.H * 0.66f, Box.W * 0.4f, Box.H * 0.05f), Corner.Round, Box.H * 0.28f, Colours.Hex(0xD8E6FF, 0.30f));
         }

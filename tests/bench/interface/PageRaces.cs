@@ -103,6 +103,27 @@ static class PageRaces
         }
     }
 
+    /// <summary>Twenty moments of a run, a quarter of a second apart.</summary>
+    public static void Lottery()
+    {
+        using GameWindow window = new(1280, 720, "Bench");
+        Open(window, "Lottery");
+        var grid = Scenes.Find<RewardGridControllerAnimation>()!;
+        for (int i = 0; i < 100; i++)
+        {
+            Frame(window);
+            Thread.Sleep(10);
+        }
+        Race.Run("Twenty frames of the menu with the lottery", 1, ("at rest", () => Play(runs: false)), ("while the light runs", () => Play(runs: true)));
+
+        void Play(bool runs)
+        {
+            if (runs) grid.StartLotteryAnimation(3, () => { });
+            else grid.ResetUI();
+            for (int i = 0; i < 20; i++) window.Frame(new(new(-1, -1), false, 0, "", null, null), 0.25f);
+        }
+    }
+
     static void Open(GameWindow window, string page)
     {
         _ = Scenes.Load(Constants.Menu);
