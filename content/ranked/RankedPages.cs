@@ -68,13 +68,13 @@ sealed class RankedPages : Widget
 sealed class RankedResult : Cover
 {
     readonly OnlineRankedRaceUIController flow;
-    readonly SceneObject? rival;
+    SceneObject? Rival { get => field.Live(); }
 
     SceneObject? Eye { get => field.Live(); set; }
 
     public RankedResult(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
     {
-        (this.flow, rival) = (flow, race.Rival.Car?.Object);
+        (this.flow, Rival) = (flow, race.Rival.Car?.Object);
         var (title, colour) = flow.End switch
         {
             RankedEnd.Time => ((Phrase)(race.Raced > 0 ? "Time is up" : "Nobody came"), Colours.TextSoft),
@@ -127,7 +127,7 @@ sealed class RankedResult : Cover
     {
         base.OnEnabled();
         Sound.Play(Assets.Load<Clip>(flow.HasWon ? "Sounds/menu/win" : "Sounds/menu/error"));
-        Eye = WinView.Open(rival, flow.HasWon);
+        Eye = WinView.Open(Rival, flow.HasWon);
     }
 
     protected override void OnDisabled()
