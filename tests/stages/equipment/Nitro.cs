@@ -19,7 +19,7 @@ sealed class Nitro : EquipmentStage
             robot.Holding = key => key is KeyboardKey.W or KeyboardKey.F;
             robot.Wait(0.1f);
             robot.Holding = key => key == KeyboardKey.W;
-            robot.Wait(1.4f);
+            robot.Wait(0.9f);
         });
     }
 }
