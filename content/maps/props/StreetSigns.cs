@@ -55,9 +55,9 @@ static class StreetSigns
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
         pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Back);
-        foreach (float x in (ReadOnlySpan<float>)[-1.15f, 0, 1.15f]) pen.Box(x, 0.04f, -0.06f, 0.07f, 0.8f, 0.05f, Pole);
-        foreach (float y in (ReadOnlySpan<float>)[0.16f, 0.66f]) pen.Box(0, y, -0.07f, 3.4f, 0.06f, 0.04f, Pole, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.74f, 0, -0.09f, 0.05f, 0.88f, 0.08f, Pole);
+        foreach (float x in (ReadOnlySpan<float>)[-1.15f, 0, 1.15f]) pen.Box(x, 0.04f, -0.06f, 0.07f, 0.8f, 0.05f, Dark);
+        foreach (float y in (ReadOnlySpan<float>)[0.16f, 0.66f]) pen.Box(0, y, -0.07f, 3.4f, 0.06f, 0.04f, Dark, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.74f, 0, -0.09f, 0.05f, 0.88f, 0.08f, Dark);
         pen.Board(0, 0, -0.15f, 3.5f, 0.88f, Words);
     })));
 
