@@ -10,7 +10,7 @@ public sealed class LotteryModel
 
     /// <summary>The server's time when a new day has begun there; none when it hasn't, or when nobody knows.</summary>
     public static async Task<DateTime?> CheckDailyResetNeeded() => await API.EmitGetServerTime().OrNone() is { Success: true, time: var now }
-        && (now - Database.Instance.LotteryData.lastDailyReset).Duration().Days > 0 ? now : null;
+        && (now.ToUniversalTime() - Database.Instance.LotteryData.lastDailyReset).Duration().Days > 0 ? now.ToUniversalTime() : null;
 
     public void ResetDailyData(DateTime now) => (dailyAdWatched, dailyLotteryCount, lastDailyReset) = (0, 0, now);
 
