@@ -56,8 +56,9 @@ sealed class ArenaResult : Cover
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // Who has fallen sees his car in the water.
-        if (Scenes.Find<OnlineBattleRoyaleSystem>() is { Me.IsIn: true } match) Eye = WinView.Open(null, match.Result!.HasWon);
+        // Who has fallen sees his car in the water, and who watches another stays with him.
+        if (Scenes.Find<OnlineBattleRoyaleSystem>() is { Watched: null } match && ThisPlayer.Car is { Object.Active: true } car && car.Object.Position.Y > match.Deck - 1)
+            Eye = WinView.Open(null, match.Result!.HasWon);
         Sound.Play(Assets.Load<Clip>(Scenes.Find<OnlineBattleRoyaleSystem>()?.Result?.HasWon == true ? "Sounds/menu/win" : "Sounds/menu/error"));
     }
 }
