@@ -61,21 +61,26 @@ class TrafficWatch : TrafficRaceStage
 
     protected override void Raced(Robot robot)
     {
-        var level = Scenes.Find<OnlineTrafficDrivingSpawnPoint>()!.Level!;
-        var finish = level.Finish.Pose;
-        // Some roads have a bed of green in their middle.
-        ThisPlayer.Car!.Rigid.Teleport(finish.Position - finish.Forward * 45 + Vector3.Transform(Vector3.UnitX, finish.Rotation) * 3.6f + Vector3.UnitY * VHC_CarControllerV3.RootHeight, finish.Rotation);
-        PlayFor(robot, 1);
-        robot.Picture("finish");
-        ThisPlayer.Car!.Rigid.Velocity = finish.Forward * 16;
-        robot.Holding = key => key == Raylib_cs.KeyboardKey.W;
-        Until(robot, () => Game.IsWatching, "the finish");
-        robot.Holding = null;
+        ToFinish(robot, () => robot.Picture("finish"));
         PlayFor(robot, 3);
         Watched(robot);
     }
 
     protected virtual void Watched(Robot robot) { }
+
+    public static void ToFinish(Robot robot, Action? sees = null)
+    {
+        var finish = Scenes.Find<OnlineTrafficDrivingSpawnPoint>()!.Level!.Finish.Pose;
+        // Some roads have a bed of green in their middle.
+        var place = finish.Position - finish.Forward * 45 + Vector3.Transform(Vector3.UnitX, finish.Rotation) * 3.6f;
+        ThisPlayer.Car!.Rigid.Teleport(place + Vector3.UnitY * VHC_CarControllerV3.RootHeight, finish.Rotation);
+        PlayFor(robot, 1);
+        sees?.Invoke();
+        ThisPlayer.Car!.Rigid.Velocity = finish.Forward * 16;
+        robot.Holding = key => key == Raylib_cs.KeyboardKey.W;
+        Until(robot, () => Game.IsWatching || Game.Phase == OTDPhase.Over, "the finish");
+        robot.Holding = null;
+    }
 }
 
 sealed class TrafficResultStage : TrafficWatch
@@ -105,6 +110,9 @@ sealed class TrafficFriend : RoomFriend
         PlayFor(robot, 6);
         robot.Picture("driving");
         robot.Holding = null;
+        Until(robot, () => OTDGameManager.Instance?.Table?.All.Any(player => player.isFinishedGame) == true, "the winner");
+        PlayFor(robot, 6);
+        TrafficWatch.ToFinish(robot);
         Until(robot, () => OTDGameManager.Instance is { Phase: OTDPhase.Over }, "the end");
         PlayFor(robot, 3);
         robot.Picture("result");

@@ -69,7 +69,8 @@ sealed class WeekPrize : TownStage
         Scenes.Find<Managers.PlayerManager>()!.LoadUserData();
         PlayFor(robot, 2);
         // The news come first, and then the gift of the new day.
-        if (Scenes.FindAll<Button>().Exists(button => button.Object is { Name: "CloseNews", Shown: true })) Press(robot, "CloseNews");
+        if (Scenes.FindAll<Button>().Find(button => button.Object is { Name: "CloseNews", Shown: true }) is { } news) robot.Click(news);
+        PlayFor(robot, 1);
         Press(robot, "Later");
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "ClaimPrize"), "the prize");
         PlayFor(robot, 0.5);
