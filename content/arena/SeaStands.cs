@@ -19,12 +19,14 @@ static class SeaStands
     /// <summary>Two halves of each crowd, so that not all jump at once.</summary>
     static readonly Lazy<Shape>[] crowds = [.. Enumerable.Range(0, 2).Select(half => new Lazy<Shape>(() => Prop.ShapeOf(pen => DrawCrowd(pen, half))))];
 
-    /// <summary>Where the sea breaks on the rock and on the piles.</summary>
-    static readonly Lazy<Shape> rockSurf = new(() => Surf(60.2f, 3.2f, 96)), pileSurf = new(() => Surf(3.4f, 1.5f, 24));
+    /// <summary>Where the sea breaks on the piles.</summary>
+    static readonly Lazy<Shape> pileSurf = new(() => Surf(3.4f, 1.5f, 24));
 
     public static void AddTo(Scene scene, OnlineBattleRoyaleSystem match)
     {
-        Put(scene, "Surf", 0, 0).Add(new Visible { Shape = rockSurf.Value, IsWater = true });
+        float shore = 56;
+        while (shore < Tower - 8 && WorldMap.Instance!.Height(0, shore) > CarRecovery.Sea) shore += 0.25f;
+        Put(scene, "Surf", 0, 0).Add(new Visible { Shape = Surf(shore + 0.5f, 3.2f, 96), IsWater = true });
         for (int i = 0; i < Each; i++)
         {
             var stand = Put(scene, "Stand", i * MathF.Tau / Each + 0.26f, Barge);

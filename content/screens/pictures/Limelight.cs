@@ -8,7 +8,7 @@ static class Limelight
 {
     public static readonly Artwork Stage = new((canvas, w, h) =>
     {
-        float floor = h * 0.66f;
+        float floor = h * 0.575f;
         using var night = SKShader.CreateRadialGradient(new(w / 2f, h * 0.42f), w * 0.62f, [Ink.Rgb(0x27314F), Ink.Rgb(0x10162A), Ink.Rgb(0x070A14)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, w, h, new() { Shader = night, IsDither = true });
         using var ground = SKShader.CreateLinearGradient(new(0, floor - h * 0.1f), new(0, h), [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(90), SKColors.Black.WithAlpha(150)], [0, 0.25f, 1], SKShaderTileMode.Clamp);
