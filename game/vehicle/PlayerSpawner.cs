@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Puts the player's car onto the map when a ride begins.</summary>
 public sealed class PlayerSpawner : Component
 {
-    const float Above = 0.05f, Beside = 30;
+    const float Above = 0.05f, Beside = 30, Quarter = 250;
     const int Choices = 12;
 
     /// <summary>Seconds that whoever comes along has to see the new car.</summary>
@@ -25,13 +25,24 @@ public sealed class PlayerSpawner : Component
     /// <summary>The first place at a kerb where nothing stands.</summary>
     public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);
 
-    /// <summary>Any such place in the quarter where a car is now; with a goal the nearest from which one drives on towards it.</summary>
+    /// <summary>Any such place in the quarter where a car is now, out of town on the nearest road; with a goal the nearest from which one drives on towards it.</summary>
     public static Pose Anywhere(Vector3 near)
     {
-        Pose[] places = [.. (WorldMap.Instance?.Starts ?? []).OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];
+        var places = Around(near);
         if (DGraph.Instance is { endNode: not null } way) return FirstFree(places.OrderByDescending(way.LeadsOn));
         Random.Shared.Shuffle(places);
         return FirstFree(places);
+    }
+
+    /// <summary>Where a car that is stuck there may stand next.</summary>
+    public static Pose[] Around(Vector3 near)
+    {
+        if (WorldMap.Instance is not { } map) return [];
+        Pose[] bays = [.. map.Starts.OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];
+        Pose[] here = [.. bays.TakeWhile(place => Vector3.Distance(place.Position, near) < Quarter)];
+        if (here.Length > 0) return here;
+        Pose[] roads = [.. map.AlongRoads(new(near.X, near.Z)).Take(Choices)];
+        return roads.Length > 0 ? roads : bays;
     }
 
     /// <summary>The road beside a place where a car has stood, or that place itself with the road ahead, or the first free one at a kerb.</summary>

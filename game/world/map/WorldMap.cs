@@ -15,6 +15,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Metres that one rather begins farther away than with a parked car in the picture.</summary>
     const float Detour = 80;
 
+    /// <summary>Bays of a town for a full room. Where there are fewer, one also begins on open ground.</summary>
+    const int Enough = 24;
+
     /// <summary>Cosine of what a kerb may bend from one bay to the next: in a bend the turn is not enough.</summary>
     const float Straight = 0.9996f;
 
@@ -52,17 +55,22 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
     /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car stands in the picture, and two bays ahead are free.</summary>
-    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??=
+    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= InTown() is { Length: >= Enough } town ? town : [.. InTown(), .. Bays("meadow", "glade")];
+
+    (Pose, bool)[] InTown() =>
     [
         .. from i in Enumerable.Range(2, Math.Max(0, layout.KerbBays.Count - 4))
            let bay = layout.KerbBays[i]
-           where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
+           where bay.Strip.Parking && !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
                && Vector3.Dot(bay.Pose.Forward, layout.KerbBays[i + bay.Way].Pose.Forward) > Straight
            select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way) && IsFreeBeside(bay, i + 2 * bay.Way)),
-        .. from bay in layout.ParkingBays
-           where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
-           select (bay.Pose, true),
+        .. Bays("lot"),
     ];
+
+    IEnumerable<(Pose, bool)> Bays(params string[] kinds) =>
+        from bay in layout.ParkingBays
+        where !bay.Taken && kinds.Contains(bay.Kind) && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
+        select (bay.Pose, true);
 
     /// <summary>A little towards the lane: who only presses the pedal passes the next parked car.</summary>
     /// <param name="kerb">On its right side 1, on its left -1.</param>
@@ -85,21 +93,26 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         {
             var (middle, heading) = region is null ? (Plan.Start ?? default, null as float?)
                 : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
-            List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
-            if (heading is null && roads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
+            if (heading is null && LongRoads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
                 return SpawnPoints.OrderBy(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle) + (bay.IsOpen ? 0 : Detour))
                     .Select(bay => bay.Pose);
-            return from strip in roads
-                   where strip.Edge.Kind.IsRural()
-                   let at = heading is null ? strip.Length / 2 : Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
-                   orderby Vector2.DistanceSquared(strip.At(at, 0).Position, middle)
-                   from step in Enumerable.Range(0, (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
-                   let along = at + step * MetresApart
-                   where along > 8 && along < strip.Length - 8
-                   let way = heading is { } look && Vector2.Dot(strip.At(along, 0).Forward, Towards(look)) < 0 ? -1 : 1
-                   select layout.PoseOn(strip, along, way * strip.Lane(strip.Lanes(way) - 1, 1), way);
+            return AlongRoads(middle, heading);
         }
     }
+
+    /// <summary>Places in the outer lane of country roads, the nearest road first.</summary>
+    public IEnumerable<Pose> AlongRoads(Vector2 middle, float? heading = null) =>
+        from strip in LongRoads
+        where strip.Edge.Kind.IsRural()
+        let at = Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
+        orderby Vector2.DistanceSquared(strip.At(at, 0).Position, middle)
+        from step in Enumerable.Range(0, (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
+        let along = at + step * MetresApart
+        where along > 8 && along < strip.Length - 8
+        let way = heading is { } look && Vector2.Dot(strip.At(along, 0).Forward, Towards(look)) < 0 ? -1 : 1
+        select layout.PoseOn(strip, along, way * strip.Lane(strip.Lanes(way) - 1, 1), way);
+
+    List<Strip> LongRoads => field ??= [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
 
     static Vector2 Towards(float heading) => new(MathF.Sin(heading * MathF.PI / 180), MathF.Cos(heading * MathF.PI / 180));
 }

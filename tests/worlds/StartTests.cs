@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class StartTests : WorldTest
+{
+    public static TheoryData<string> Names => [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
+
+    /// <summary>Alone, with others, and wherever he is stuck.</summary>
+    [Theory, MemberData(nameof(Names))]
+    public void A_ride_begins_and_goes_on_where_one_drives_off(string name)
+    {
+        var row = MapCatalogue.Scenes.Single(scene => scene.Name == name);
+        var world = Worlds.Of(row.World);
+        var map = new SceneObject("World").Add(new WorldMap(world, row.Region));
+        HashSet<Vector3> bays = [.. world.ParkingBays.Select(bay => bay.Pose.Position)];
+        bool IsOnRoad(Pose place) => bays.Contains(place.Position) || world.Strips.Any(strip =>
+            Lines.Nearest(strip.Path, new(place.Position.X, place.Position.Z)).Away < strip.HalfWidth);
+        Assert.All(map.Starts.Concat(map.SpawnPoints.Select(start => start.Pose)), start => Assert.True(IsOnRoad(start), $"{start.Position}"));
+        var (low, size) = (map.Region.Low, map.Region.High - map.Region.Low);
+        for (int i = 0; i < 25; i++)
+        {
+            var at = low + size * new Vector2(i % 5 + 0.5f, i / 5 + 0.5f) / 5;
+            var places = PlayerSpawner.Around(map.OnGround(at));
+            Assert.NotEmpty(places);
+            Assert.All(places, place => Assert.True(IsOnRoad(place), $"{place.Position} for {at}"));
+        }
+        if (row.World != "country" || row.Region is not null) return;
+        // Nobody is taken from the lake to the village.
+        var lake = map.Plan.Regions["lake"];
+        var middle = map.OnGround((lake.Low + lake.High) / 2);
+        Assert.All(PlayerSpawner.Around(middle), place => Assert.InRange(Vector3.Distance(place.Position, middle), 0, 700));
+    }
+}
