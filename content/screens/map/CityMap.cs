@@ -101,7 +101,7 @@ sealed class MapSheet : Widget
         MapPen pen = new(painter, view);
         if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
         DrawSigns(painter, view);
-        pen.ParkedCar(Marks);
+        pen.ParkedCar(Marks, 0);
         foreach (var arrow in MapArrow.Shown)
         {
             if (!arrow.IsOwn) pen.Car(arrow, Cars);

@@ -67,10 +67,11 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
     }
 
     /// <summary>Whoever has walked away from his car finds it again.</summary>
-    public void ParkedCar(float size)
+    /// <param name="beside">Metres within which it needs no sign.</param>
+    public void ParkedCar(float size, float beside = Beside)
     {
         if (!ThisPlayer.IsOut || ThisPlayer.Car?.Object.Position is not { } car || ThisPlayer.Position is not { } here) return;
-        if (Vector3.Distance(car, here) > Beside && view.Of(car) is { } at) Badge(painter, new(Icons.Car, "Your car", Colours.White), at, size);
+        if (Vector3.Distance(car, here) >= beside && view.Of(car) is { } at) Badge(painter, new(Icons.Car, "Your car", Colours.White), at, size);
     }
 
     public static void Badge(Painter painter, MapSign sign, Vector2 at, float size)

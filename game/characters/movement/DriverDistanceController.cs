@@ -6,8 +6,9 @@ namespace Quarv;
 /// <summary>On the player's person: offers him his car when he stands beside it.</summary>
 public sealed class DriverDistanceController : Component
 {
-    /// <summary>Metres from the bodywork.</summary>
-    public float minDistance = 1.5f;
+    /// <summary>Metres from the bodywork. Whoever has just got out on any side stands within it.</summary>
+    public const float Beside = 2.6f;
+    public float minDistance = Beside;
     public float currentDistance { get; private set; }
     public bool isMinDistance { get; private set; }
 

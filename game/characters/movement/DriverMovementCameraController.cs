@@ -6,8 +6,6 @@ namespace Quarv;
 /// <summary>Offers a seat in the car of another player that he looks at, or stands beside.</summary>
 public sealed class DriverMovementCameraController : Component
 {
-    const float Beside = 1.5f;
-
     /// <summary>Metres from the eye.</summary>
     public float distanceRay = 5;
     public uint layer = 1u << GameLayers.Solid;
@@ -21,7 +19,7 @@ public sealed class DriverMovementCameraController : Component
         }
         var car = Physics.Ray(Object.Position, Object.Forward, out var hit, distanceRay, layer) ? CarOf(hit.Object) : null;
         car ??= Players.All.Select(player => player.playerObj).FirstOrDefault(other => other is not null && CarOf(other) is not null
-            && DriverDistanceController.AwayFrom(other, person.Position) < Beside && MathF.Abs(other.Position.Y - person.Position.Y) < 3);
+            && DriverDistanceController.AwayFrom(other, person.Position) < DriverDistanceController.Beside && MathF.Abs(other.Position.Y - person.Position.Y) < 3);
         DriverMovementUISystem.Instance?.OpenClosePassengerButton(car is not null, car);
     }
 

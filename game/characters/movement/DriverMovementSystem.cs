@@ -173,14 +173,22 @@ public sealed partial class DriverMovementSystem : Component
         CharacterHouseSystem.Instance?.EndVisit();
         var controller = car.Get<VHC_CarControllerV3>()!;
         (controller.Rigid.Kinematic, controller.Rigid.Continuous) = (false, true);
-        if (IsRayControl())
-        {
-            Walker?.StandAt(pos, Euler.From(car.Rotation).Y);
-            View.Behind(Euler.From(car.Rotation).Y);
-        }
+        StandBesideCar();
         AfterReal(0.5f, () =>
         {
             if (isCharacter) (controller.Rigid.Continuous, controller.Rigid.Kinematic) = (false, true);
         });
+    }
+
+    /// <summary>He stands at its door again; false when it lies on its side, or has no room round it.</summary>
+    public bool StandBesideCar()
+    {
+        const float upright = 0.7f;
+        if (OwnCar is not { } car || car.Up.Y < upright || !IsRayControl()) return false;
+        CharacterHouseSystem.Instance?.EndVisit();
+        float heading = Euler.From(car.Rotation).Y;
+        Walker?.StandAt(pos, heading);
+        View.Behind(heading);
+        return true;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class LevelLoader
 
     bool hitching;
 
-    /// <summary>Puts the player's car where his activity wants it, or onto a free place of the map's own. False while he has to give something up first.</summary>
+    /// <summary>Puts the player's car where his activity wants it, or onto a free place of the map's own; on foot he comes back to it. False while he has to give something up first.</summary>
     public bool Recovery()
     {
         if (ThisPlayer.Recover is { } back)
@@ -32,6 +32,7 @@ public sealed partial class LevelLoader
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
             return false;
         }
+        if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false } feet && feet.StandBesideCar()) return true;
         if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return true;
         // One that is hitched is put back with the car.
         if (car.attachedTrailer is null && Trailer() is { } trailer && !hitching)

@@ -52,10 +52,31 @@ public sealed class WalkingTests : DrivingTest
         Assert.False(car.canControl);
         Assert.InRange(Walker.Object.Position.X, -4, -2);
         Assert.Equal(Walker.Object.Position, ThisPlayer.Position);
+        // From where the game has put him.
+        Assert.True(panel.enterCarButton);
         panel.GetIn();
         Run(4);
         Assert.Equal((false, false, true), (feet.isCharacter, car.Rigid.Kinematic, car.canControl));
         Assert.False(feet.character!.Shown);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(170, 300)]
+    public void Back_on_the_road_he_stands_at_his_car_which_moves_only_if_it_is_stuck(float roll, float least)
+    {
+        var level = new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });
+        car.Rigid.Teleport(new(400, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        Run(0.5f);
+        feet.OpenCloseSystem(true);
+        Run(3);
+        Walker.StandAt(new(300, 0, 80), 0);
+        car.Object.Rotation = Euler.ToRotation(new(0, 0, roll));
+        Assert.True(level.Recovery());
+        Run(2);
+        Assert.True(MathF.Abs(car.Object.Position.X - 400) >= least && (least > 0 || car.Object.Position.X > 399), $"{car.Object.Position}");
+        Assert.InRange(Vector3.Distance(Walker.Object.Position, car.Object.Position), 1, 4.5f);
+        Assert.True(panel.enterCarButton && car.Object.Up.Y > 0.98f);
     }
 
     [Fact]
