@@ -55,8 +55,11 @@ public sealed class DriverMissionUISystem : Component
     protected override void OnFrame()
     {
         if (missionActive) timer += Clock.Delta;
-        // Whoever drives off or gets out has said no; a passenger can't get in from afar.
-        if (panel == MissionPanel.Offer && currentMission is { } asks && !IsHeard(asks.missionInfo.startObject)) MissionConfirmDecline();
+        if (panel != MissionPanel.Offer || currentMission is not { } asks || IsHeard(asks.missionInfo.startObject)) return;
+        // Whoever drives off has said no; whoever gets out is asked again when he is back.
+        bool isOut = ThisPlayer.IsOut;
+        MissionConfirmDecline();
+        if (isOut) asks.Offer();
     }
 
     /// <summary>Whether the player can still answer somebody who waits there.</summary>

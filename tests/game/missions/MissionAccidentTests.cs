@@ -53,6 +53,23 @@ public class MissionAccidentTests : MissionTest
         Assert.Equal((MissionPanel.None, false, false), (Shown.panel, mission.Object.Shown, missions.missionActive));
     }
 
+    [Fact]
+    public void Whoever_gets_out_is_asked_again_when_he_is_back()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        var mission = Stop();
+        var eye = new SceneObject("Eye");
+        eye.Add(new ThirdPersonCamera { cam = eye.Add(new Camera()) });
+        var feet = new SceneObject("Feet").Add(new DriverMovementSystem { characterCamera = eye, bSM = new SceneObject("Seats").Add(new BusSystemMain { Seats = [] }) });
+        Run(0.2f);
+        feet.OpenCloseSystem(true);
+        Run(1);
+        Assert.Equal((MissionPanel.None, true), (Shown.panel, mission.missionInfo.startObject.Children[0].Shown));
+        feet.OpenCloseSystem(false);
+        Run(1);
+        Assert.Equal((MissionPanel.Offer, mission), (Shown.panel, missions.currentMission));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
