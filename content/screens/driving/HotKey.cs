@@ -8,14 +8,19 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 {
     public const int Chat = 0, Door = 1, Question = 2;
 
+    /// <summary>Seconds for whoever answers a question a moment late.</summary>
+    const double Rests = 2;
+
     static readonly List<HotKey> returns = [];
+    static double answered = -Rests;
 
     bool held;
 
     /// <summary>The highest one has Return.</summary>
     public int Rank { get; init; } = Question;
 
-    public bool IsHeard => key != KeyboardKey.Enter || returns.Count > 0 && returns[^1] == this;
+    public bool IsHeard => key != KeyboardKey.Enter || returns.Count > 0 && returns[^1] == this
+        && (Rank == Question || Clock.RealTime - answered is < 0 or >= Rests);
 
     /// <summary>A key that is still down from before means something else.</summary>
     protected override void OnEnabled()
@@ -24,7 +29,10 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
         if (key == KeyboardKey.Enter) returns.Insert(returns.Count(other => other.Rank <= Rank), this);
     }
 
-    protected override void OnDisabled() => returns.Remove(this);
+    protected override void OnDisabled()
+    {
+        if (returns.Remove(this) && Rank == Question) answered = Clock.RealTime;
+    }
 
     protected override void OnFrame()
     {

@@ -50,9 +50,10 @@ sealed class MapVotePanel : Widget
         Scroll(Column(Space.S, [.. DropDownMapSelects.maps.Where(map => !DropDownMapSelects.IsNight(map) || DropDownMapSelects.OtherTime(map) is null).Select(City)]))
             .High(ListHigh))).Wide(Wide);
 
-    /// <summary>One card for each city, with the hours at which one can go there.</summary>
-    Widget City(Quarv.Weather map) => Card(Panes.Raised, 6, 6, Row(Space.S, new ImageBox(RoomWords.PictureOf(map), PictureWide, PictureHigh),
-        Strong(DropDownMapSelects.InfoOf(map)!.DisplayName).Wide(0).Grow(), Row(6, [.. HoursOf(map).Select(Hour)])));
+    /// <summary>One card for each city, with the hours at which one can go there. It stands for the first of them.</summary>
+    Widget City(Quarv.Weather map) => new Button(Panes.Raised, 6, 6, Row(Space.S, new ImageBox(RoomWords.PictureOf(map), PictureWide, PictureHigh),
+        Strong(DropDownMapSelects.InfoOf(map)!.DisplayName).Wide(0).Grow(), Row(6, [.. HoursOf(map).Select(Hour)])))
+        .Named($"{map}City").Does(() => vote.VoteForThisMap(HoursOf(map)[0]));
 
     static Destination[] HoursOf(Quarv.Weather map) => DropDownMapSelects.OtherTime(map) is { } night ? [map, night]
         : DayAndNightController.KnowsBoth(map) ? [map, new(map, true)] : [map];

@@ -58,6 +58,10 @@ sealed class RoadChat : Widget
     {
         var line = Writing = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
         line.Submitted += _ => Send();
+        line.Struck += key =>
+        {
+            if (key == KeyboardKey.Escape) Close();
+        };
         line.Changed += text => chat.IsTyping = text != "";
         return line;
     }

@@ -1,6 +1,7 @@
 using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
+using Raylib_cs;
 
 namespace Quarv.Tests;
 
@@ -58,6 +59,27 @@ public sealed class RoadTalkTests : RoomMenuTest
             Until(() => chat.LastMessage?.messageText == words);
             Assert.False(chat.IsOpen);
         }
+    }
+
+    [Fact]
+    public void A_late_answer_opens_no_chat_and_one_Escape_closes_it()
+    {
+        var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
+        new SceneObject("Display").Put(new Canvas(0, new RoadChat(chat) { KeysDrive = true }));
+        var question = new SceneObject("Question").Add(new HotKey(KeyboardKey.Enter, () => { }));
+        var robot = new Robot();
+        robot.Wait(0.2f);
+        question.Object.Active = false;
+        robot.Strike(KeyboardKey.Enter);
+        robot.Wait(0.3f);
+        Assert.False(chat.IsOpen);
+        robot.Wait(2);
+        robot.Strike(KeyboardKey.Enter);
+        robot.Wait(0.3f);
+        Assert.Equal((true, true), (chat.IsOpen, Focus.Current is TextField));
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.2f);
+        Assert.False(chat.IsOpen);
     }
 
     [Fact]
