@@ -119,8 +119,6 @@ public sealed partial class VHC_CarControllerV3
             plays: true, removes: true);
         await Wait.Seconds(1);
         engineRunning = true;
-        await Wait.Seconds(1);
-        if (!externalController) PlatformSocialExtension.AchievementProgress(PlatformIds.ColdStart, 100, false);
     }
 
     public void KillEngine()
@@ -129,11 +127,13 @@ public sealed partial class VHC_CarControllerV3
         Log.Info("Killing engine...");
     }
 
+    /// <summary>By the driver's hand.</summary>
     public void KillOrStartEngine()
     {
         if (!engineRunning)
         {
             StartEngine();
+            After(2, () => PlatformSocialExtension.AchievementProgress(PlatformIds.ColdStart, 100, false));
             return;
         }
         Log.Info("Killing engine...Kill Or Start");

@@ -27,6 +27,20 @@ public sealed class StartHintTests : DrivingTest
         Assert.False(words.Active);
     }
 
+    [Fact]
+    public void Only_the_drivers_own_hand_counts_as_starting_it()
+    {
+        Database.Instance.GooglePlayId = $"{Guid.NewGuid()}";
+        float Done() => AchievementManager.Instance.Reached(PlatformIds.ColdStart);
+        Start();
+        Run(3);
+        Assert.Equal(0, Done());
+        car.KillOrStartEngine();
+        car.KillOrStartEngine();
+        Run(3);
+        Assert.True(Done() > 0);
+    }
+
     [Theory]
     [InlineData("offlineGameplay", "rl12", false)]
     [InlineData("onlineGameplay", "rl12", true)]
