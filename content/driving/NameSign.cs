@@ -29,6 +29,8 @@ static class NameSign
     /// <summary>While one drives, one's own sign goes, and what hangs over the road ahead is faint.</summary>
     static float StepBack(Widget sign, bool isOwn)
     {
+        // He sits in another's car.
+        if (isOwn && DriverMovementSystem.instance is { isPassenger: true }) return 0;
         float speed = Math.Clamp(((ThisPlayer.Car?.speed ?? 0) - Drives) / Drives, 0, 1);
         float beside = MathF.Abs(sign.Parent!.Moved.X / Canvas.Window.X - 0.5f) / Ahead;
         return 1 - speed * (isOwn ? 1 : 0.6f * Math.Clamp(2 - beside, 0, 1));

@@ -10,10 +10,12 @@ sealed class NewsSheet : Cover
     const string Seen = "NewsSeen";
     const float Wide = 860, High = 380;
 
+    readonly Pager pages;
+
     public NewsSheet()
     {
         (Name, StartsHidden) = ("News", true);
-        var pages = new Pager(Wide, High + 190, 0, [.. UpdateNotes.Newest.Select(Page)]);
+        pages = new(Wide, High + 190, 0, [.. UpdateNotes.Newest.Select(Page)]);
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
             Row(Heading("What is new").Grow(), Small($"Version {AppVersion.Text}"), IconButton(Icons.Close, 44).Named("CloseNews").Does(Close)),
             pages,
@@ -22,6 +24,12 @@ sealed class NewsSheet : Cover
                     : ActionButton("Next").Named("NextNews").First().Does(pages.Next)).Wide(320))))
             .With(new Opening { FromZoom = 0.94f }))));
         this.With(new Back(Close));
+    }
+
+    public void Open(int page)
+    {
+        pages.Open(page);
+        Object.Active = true;
     }
 
     static Widget Page(UpdateNote note) => Column(Space.S, new ImageBox(note.Picture, Wide, High), Title(note.Title), new Paragraph(note.Text, TextStyles.Body, Colours.TextSoft));

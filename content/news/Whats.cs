@@ -31,7 +31,8 @@ sealed class Whats : Widget
         if (TrafficModeEventController.Instance is { isActive: true })
             yield return Slide("EventSlide", "Traffic weekend", "Now", ModePictures.Traffic, EventEntry.Choose);
         if (MainMenu.Has("Pass")) yield return Slide("PassSlide", "Season pass", "Sixty gifts", Assets.Load<Artwork>("Sprites/Common/loadingscreen"), () => menu.Open("Pass"));
-        foreach (var note in UpdateNotes.Newest.Take(2)) yield return Slide("NewsSlide", note.Title, "What is new", note.Picture, menu.ShowNews);
+        foreach (var (page, note) in UpdateNotes.Newest.Take(2).Index())
+            yield return Slide("NewsSlide", note.Title, "What is new", note.Picture, () => menu.ShowNews(page));
     }
 
     static Widget Slide(string name, Phrase title, Phrase text, Artwork? picture, Action go) => new Button(Panes.Panel, 0, 0, Overlay(

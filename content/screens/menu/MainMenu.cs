@@ -67,7 +67,7 @@ public sealed class MainMenu : Widget
             Gap(4),
             Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem()))))));
 
-    public void ShowNews() => news.Object.Active = true;
+    public void ShowNews(int page = 0) => news.Open(page);
     public void ShowCredits() => credits.Object.Active = true;
 
     public void ShowDailyGifts() => rewards.Object.Active = true;

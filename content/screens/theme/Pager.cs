@@ -12,6 +12,7 @@ sealed class Pager : Widget
     readonly int count;
     readonly float wide, every;
     float waits;
+    int? opens;
 
     /// <param name="every">Seconds after which the next one comes; 0 for pages that are read.</param>
     public Pager(float wide, float high, float every, params Widget[] pages)
@@ -32,11 +33,20 @@ sealed class Pager : Widget
         if (count > 0) strip.MoveTo(wide * ((page + count) % count));
     }
 
+    /// <summary>Shown anew, it begins with this one.</summary>
+    public void Open(int page) => opens = page;
+
     public void Next() => Show(Index + 1);
     public void Prev() => Show(Index - 1);
 
     protected override void OnFrame()
     {
+        // Only then is it known how long the strip is.
+        if (opens is { } first && strip.Box.W > 0)
+        {
+            strip.Jump(wide * first);
+            opens = null;
+        }
         if (every == 0 || count < 2) return;
         // Whoever looks at one closely keeps it.
         waits = Hand.IsOnWidget && InWindow().Holds(Hand.At) ? 0 : waits + Clock.RealDelta;

@@ -10,6 +10,21 @@ public sealed class NewsTests : InterfaceTest
     string Shown => string.Join(", ", toasts.Object.All<Label>().Select(label => label.Text.ToString()).Where(text => text.Length > 1));
 
     [Fact]
+    public void Each_picture_opens_its_own_page()
+    {
+        NewsSheet sheet = new();
+        Show(sheet);
+        foreach (int page in (int[])[1, 0, 1])
+        {
+            sheet.Open(page);
+            Player.Wait(0.3f);
+            Assert.Equal(page, sheet.Object.All<Pager>().Single().Index);
+            sheet.Object.Active = false;
+            Player.Wait(0.1f);
+        }
+    }
+
+    [Fact]
     public void Urgent_news_go_first_and_equal_ones_are_counted()
     {
         Show(toasts);
