@@ -24,9 +24,6 @@ static class SeaStands
 
     public static void AddTo(Scene scene, OnlineBattleRoyaleSystem match)
     {
-        float shore = 56;
-        while (shore < Tower - 8 && WorldMap.Instance!.Height(0, shore) > CarRecovery.Sea) shore += 0.25f;
-        Put(scene, "Surf", 0, 0).Add(new Visible { Shape = Surf(shore + 0.5f, 3.2f, 96), IsWater = true });
         for (int i = 0; i < Each; i++)
         {
             var stand = Put(scene, "Stand", i * MathF.Tau / Each + 0.26f, Barge);
