@@ -86,7 +86,11 @@ sealed class LotteryRow : LotteryStage
 /// <summary>Tiles of other shops say what can be won, and lead to it.</summary>
 sealed class LotteryMark : LotteryStage
 {
-    protected override void Open(Robot robot) => Press(robot, "Workshop", "Wraps");
+    protected override void Open(Robot robot)
+    {
+        Database.Instance.CharacterInfo = CharacterManager.AddNewCharacterInfo(Database.Instance.CharacterInfo, "Character_11")!;
+        Press(robot, "Workshop", "Wraps");
+    }
 
     protected override void Look(Robot robot)
     {
@@ -101,6 +105,12 @@ sealed class LotteryMark : LotteryStage
         foreach (var list in Scenes.FindAll<ScrollView>()) list.Jump(8200);
         PlayFor(robot, 1);
         robot.Picture("Walls beyond");
+        Press(robot, "Back", "Back", "Characters");
+        CharacterSystem.Instance!.SpawnCharacter("Character_11");
+        Press(robot, "Back", "Characters");
+        foreach (var list in Scenes.FindAll<ScrollView>()) list.Jump(1500);
+        PlayFor(robot, 1);
+        robot.Picture("Clothes beyond");
         Press(robot, "LotteryMark");
     }
 }
