@@ -14,7 +14,7 @@ sealed class MenuBar : Widget
     }
 
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
-        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
+        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, Row(Space.M, menu.Opens("Profile", Profile(grounds)), Season(menu))),
             Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
         menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold)),
@@ -22,6 +22,10 @@ sealed class MenuBar : Widget
             new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
         Marked(Way(menu, "Friends", Icons.Friends), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
         Way(menu, "Options", Icons.Options)))));
+
+    /// <summary>Beside the name, for who looks there first.</summary>
+    static Widget Season(MainMenu menu) => Marked(IconButton(Icons.Pass).Hinted("Season pass").Named("ProfilePass").Does(() => menu.Open("Pass")),
+        Live(() => PassBaseInfos.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap()));
 
     /// <summary>Too small for a word on its corner: one reads it under the mouse.</summary>
     static Widget Way(MainMenu menu, string page, Icon icon) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page))

@@ -10,8 +10,7 @@ sealed class GiftRows : Widget
 {
     const float Width = 232, Track = 46, Line = 30, Square = 176;
 
-    static readonly Pane plain = Panes.Panel with { Shadow = 0 },
-        gilded = new(Colours.Hex(0xFFC545, 0.17f), Colours.Hex(0x8A5A10, 0.14f), Edge: Colours.Hex(0xFFC545, 0.42f)) { Corner = Corner.M };
+    static readonly Pane gilded = new(Colours.Hex(0xFFC545, 0.15f), Edge: Colours.Hex(0xFFC545, 0.42f)) { Corner = Corner.M };
 
     readonly PassFeast feast;
     readonly ScrollView strip;
@@ -67,7 +66,7 @@ sealed class GiftRows : Widget
         bool waits = isReached && !isClaimed;
         var name = gift.goldcashCount > 0 ? Strong(Words.Number(gift.goldcashCount)).AsWritten() : Small(gift.title, Colours.Text);
         Button tile = null!;
-        tile = new Button(waits ? Panes.Ready : place.isGoldPassGift ? gilded : plain, 12, 10, Column(4,
+        tile = new Button(waits ? Panes.Ready : place.isGoldPassGift ? gilded : Panes.Raised, 12, 10, Column(4,
             Middle(PictureOf(gift)).Faded(isClaimed ? 0.9f : isReached ? 1 : 0.5f).Grow(),
             name.High(Line),
             At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)));

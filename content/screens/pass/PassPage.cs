@@ -40,7 +40,10 @@ sealed class PassPage : MenuPage
         Canvas.Window.X < Wide ? Gap() : new ImageBox(theme is null ? null : ResourceHandler.Get<Artwork>(RT.CarSpr, theme.Car), CarWidth, CarWidth * 9 / 16) { Meanwhile = Icons.CarFront },
         Column(Space.XS, Rest(), Title(theme?.Name ?? "").Firm().With(new Opening { From = new(-40, 0) }), new PassClock(), Rest()));
 
-    static Widget Level(PassSystemController pass) => Panel(
+    /// <summary>What lies behind is soft already: glass would blur it once more.</summary>
+    static Card Part(params Widget[] items) => Card(Panes.Raised, Space.L, Space.L, Column(Space.M, items));
+
+    static Widget Level(PassSystemController pass) => Part(
         Row(Space.M,
             Heading("").Always(level => level.Text = PassBaseInfos.level < PassSeasons.Levels ? $"Level {PassBaseInfos.level + 1}" : (Phrase)"All levels reached"),
             Rest(), Small("").Always(points => points.Text = $"{Words.Number(PassBaseInfos.passPoint)} of {Words.Number(PassBaseInfos.nextLevelPoint)} points")),
@@ -51,7 +54,7 @@ sealed class PassPage : MenuPage
 
     static Button Priced(Pane pane, Phrase word, int gold) => new(pane, Space.M, 0, Middle(Row(Space.S, Strong(word).Firm(), Gold(gold, 24))));
 
-    static Widget GoldRow(PassSystemController pass) => Live(() => (PassBaseInfos.playerInfos.isExclusive, pass.IsBusy), now => Panel(
+    static Widget GoldRow(PassSystemController pass) => Live(() => (PassBaseInfos.playerInfos.isExclusive, pass.IsBusy), now => Part(
         Row(Space.S, Picture(Icons.Pass, 34, Colours.Gold), Heading("The gold row")),
         Rest(),
         now.isExclusive ? Row(Space.S, Picture(Icons.Check, 28, Colours.Gold), Text("Open until the season ends")).High(ButtonHeight)

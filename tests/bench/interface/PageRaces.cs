@@ -72,7 +72,7 @@ static class PageRaces
             i => new PlayerStatus { state = i == moved % 50 ? PlayerState.Quiz : PlayerState.MainMenu });
     }
 
-    /// <summary>The whole page against as many pictures in its place, without a word or a price.</summary>
+    /// <summary>The whole page against as many pictures of the same size, without a word or a pane.</summary>
     public static void Pass()
     {
         using GameWindow window = new(1280, 720, "Bench");
@@ -86,8 +86,8 @@ static class PageRaces
         var page = Scenes.Find<GiftRows>()!.Object.Parent!;
         PassGiftBaseInfo[] gifts = [.. season.normalGifts, .. season.goldGifts];
         SceneObject plain = new("Plain");
-        plain.Put(new Canvas(Depth.Menu, Build.Screen(Build.Body(new ScrollView(true, new Rows<PassGiftBaseInfo>(() => gifts, 232, 2, 12, slot =>
-            new ImageBox(null, 232, 232).Always(image => image.Art = ResourceHandler.Get<Artwork>((RT)slot.Item.assetType, slot.Item.imageSprite))) { Across = true })))));
+        plain.Put(new Canvas(Depth.Show, Build.Screen(Build.Body(new ScrollView(true, new Rows<PassGiftBaseInfo>(() => gifts, 232, 2, 12, slot =>
+            Build.Middle(new ImageBox(null, 190, 150).Always(image => image.Art = ResourceHandler.Get<Artwork>((RT)slot.Item.assetType, slot.Item.imageSprite)))) { Across = true })))));
         foreach (bool isPlain in (bool[])[true, false])
             for (int i = 0; i < 200; i++)
             {

@@ -120,7 +120,7 @@ sealed class PassLock : PassStage
 {
     protected override void Look(Robot robot)
     {
-        Press(robot, "Back");
+        Press(robot, "Back", "ProfilePass", "Back");
         robot.Picture("menu");
         Press(robot, "Workshop", "Wraps");
         foreach (var (shelf, place) in (ReadOnlySpan<(string, float)>)[("Horn", 1100), ("Rims", 1100), ("Decals", 2100)])
