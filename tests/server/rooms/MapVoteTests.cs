@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -93,6 +94,24 @@ public sealed class MapVoteTests : RoomMenuTest
         Assert.Equal(0, vote.VotesFor(Weather.Day));
         foreach (var who in (RoomClient[])[anna!, ben!]) Choose(who, Weather.Day);
         Until(() => stayed == StayReason.Kept && !ben!.Properties.ContainsKey("MapVoting"));
+    }
+
+    [Fact]
+    public void The_whole_card_of_a_city_takes_the_vote_and_its_hours_are_chosen_apart()
+    {
+        Gather(iLead: true);
+        Canvas.SetWindow(1280, 720);
+        new SceneObject("Display").Put(new Canvas(900, new MapVotePanel(vote)));
+        Propose();
+        foreach (var who in (RoomClient[])[anna!, ben!]) Answer(who, true);
+        Until(() => vote.State == MapVote.Poll);
+        var robot = new Robot();
+        robot.Wait(1);
+        var card = Robot.Find<Button>($"{Weather.Day}City").InWindow();
+        robot.Click(new System.Numerics.Vector2(card.X + 40, card.Centre.Y));
+        Until(() => vote.Chosen == Weather.Day);
+        robot.Click(Robot.Find<Button>($"{Weather.Night}"));
+        Until(() => vote.Chosen == Weather.Night);
     }
 
     [Fact]
