@@ -15,7 +15,7 @@ public class StartTests : WorldTest
         var row = MapCatalogue.Scenes.Single(scene => scene.Name == name);
         var world = Worlds.Of(row.World);
         var map = new SceneObject("World").Add(new WorldMap(world, row.Region));
-        HashSet<Vector3> bays = [.. world.ParkingBays.Select(bay => bay.Pose.Position)];
+        HashSet<Vector3> bays = [.. world.ParkingBays.Where(bay => bay.Kind is "lot" or "meadow").Select(bay => bay.Pose.Position)];
         bool IsOnRoad(Pose place) => bays.Contains(place.Position) || world.Strips.Any(strip =>
             Lines.Nearest(strip.Path, new(place.Position.X, place.Position.Z)).Away < strip.HalfWidth);
         Assert.All(map.Starts.Concat(map.SpawnPoints.Select(start => start.Pose)), start => Assert.True(IsOnRoad(start), $"{start.Position}"));

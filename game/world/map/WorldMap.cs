@@ -15,7 +15,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Metres that one rather begins farther away than with a parked car in the picture.</summary>
     const float Detour = 80;
 
-    /// <summary>Bays of a town for a full room. Where there are fewer, one also begins on open ground.</summary>
+    /// <summary>Bays of a town for a full room. Where there are fewer, one also begins on country roads.</summary>
     const int Enough = 24;
 
     /// <summary>Cosine of what a kerb may bend from one bay to the next: in a bend the turn is not enough.</summary>
@@ -55,7 +55,8 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
     /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car stands in the picture, and two bays ahead are free.</summary>
-    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= InTown() is { Length: >= Enough } town ? town : [.. InTown(), .. Bays("meadow", "glade")];
+    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= InTown() is { Length: >= Enough } town ? town
+        : [.. InTown(), .. Bays("meadow"), .. AlongRoads(Origin.Middle, Origin.Heading).Select(place => (place, true))];
 
     (Pose, bool)[] InTown() =>
     [
@@ -91,8 +92,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     {
         get
         {
-            var (middle, heading) = region is null ? (Plan.Start ?? default, null as float?)
-                : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
+            var (middle, heading) = Origin;
             if (heading is null && LongRoads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
                 return SpawnPoints.OrderBy(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle) + (bay.IsOpen ? 0 : Detour))
                     .Select(bay => bay.Pose);
@@ -100,13 +100,16 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         }
     }
 
+    (Vector2 Middle, float? Heading) Origin => region is null ? (Plan.Start ?? default, null)
+        : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
+
     /// <summary>Places in the outer lane of country roads, the nearest road first.</summary>
     public IEnumerable<Pose> AlongRoads(Vector2 middle, float? heading = null) =>
         from strip in LongRoads
         where strip.Edge.Kind.IsRural()
         let at = Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
         orderby Vector2.DistanceSquared(strip.At(at, 0).Position, middle)
-        from step in Enumerable.Range(0, (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
+        from step in Enumerable.Range(0, (int)MathF.Min(strip.Length / MetresApart - 3, 24)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
         let along = at + step * MetresApart
         where along > 8 && along < strip.Length - 8
         let way = heading is { } look && Vector2.Dot(strip.At(along, 0).Forward, Towards(look)) < 0 ? -1 : 1
