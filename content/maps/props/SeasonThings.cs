@@ -20,7 +20,9 @@ static class SeasonThings
         const int skirts = 9;
         const float foot = 1.3f, top = 10.6f, wide = 3.3f;
         var green = new Facing(Matter.Leaves, Facing.Rgb(0x5F8A50));
-        Drifts(pen, 2.4f, 4.6f);
+        // From afar it is one white patch.
+        if (cards > 6) Drifts(pen, 2.4f, 4.6f);
+        else Ball(pen, new(0, 0.02f, 0), 5, Facing.Plain(0xF2F6FB, 0.1f), 12, 2, 0.045f);
         pen.Lathe(0, 0, 8, Wood, (0.3f, 0), (0.24f, foot + 1));
         pen.Lathe(0, 0, 10, Facing.Plain(0x23402A), (wide * 0.62f, foot + 0.5f), (0.05f, top - 0.3f));
         for (int skirt = 0; skirt < skirts; skirt++)
