@@ -56,6 +56,9 @@ public sealed class Label : Widget, ITranslated
 
     public override bool Gives => width is null && !firm;
 
+    /// <summary>Even at its smallest it ends too early.</summary>
+    public bool IsCut => !asWritten && !firm && Box.W > 0 && natural * Smallest > Box.W + 3;
+
     /// <summary>For amounts: a number that is cut would lie.</summary>
     public Label Firm()
     {

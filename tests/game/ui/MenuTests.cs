@@ -44,6 +44,32 @@ public sealed class MenuTests : InterfaceTest
         }
     }
 
+    /// <summary>Nothing is drawn: a label knows whether it is cut.</summary>
+    [Fact]
+    public void No_text_of_any_page_is_cut_in_any_language()
+    {
+        var menu = Scenes.Find<MainMenu>()!;
+        SortedSet<string> cut = [];
+        try
+        {
+            foreach (var language in LanguageHandler.AvailableLanguages)
+            {
+                LanguageHandler.ChangeLanguage(language);
+                foreach (string page in (string[])["", "Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career",
+                    "Learn", "Classic", "FreeRide", "Quests", "Missions", "Pass", "Leaderboards", "Gifts", "Lottery", "Ranked"])
+                {
+                    if (page != "") menu.Open(page);
+                    Player.Wait(0.1f);
+                    foreach (var label in Scenes.FindAll<Label>().Where(label => label.IsCut)) cut.Add($"{language}, {page}: {Words.Say(label.Text.Key)} ({label.Text.Key})");
+                    if (page != "") Player.Press(KeyboardKey.Escape);
+                    Player.Wait(0.05f);
+                }
+            }
+        }
+        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
+        Assert.True(cut.Count == 0, string.Join('\n', cut));
+    }
+
     [Fact]
     public void A_way_that_comes_later_says_so_and_leads_nowhere()
     {
