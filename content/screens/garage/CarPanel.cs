@@ -19,7 +19,7 @@ sealed class CarPanel : Widget
     public CarPanel() => Contains(Panel(
         Row(Space.S,
             Column(2, Heading("").AsWritten().Always(name => name.Text = CarNames.Of(Car)),
-                Small("").Always(kind => kind.Text = $"{CarWords.Kind(Fact("Category"))}, {Fact("Year")}")).Grow(),
+                Small("").Always(kind => kind.Text = $"{Words.Say(CarWords.Kind(Fact("Category")))}, {Fact("Year")}")).Grow(),
             Live(() => IsOwned, owned => owned ? Favourite() : Gap())),
         Column(Space.S,
             Figure("Top speed", car => $"{car.TopSpeed} km/h", car => car.TopSpeed / fastest),

@@ -28,9 +28,16 @@ sealed class LanguagePage : OptionsTab
     public override Widget Build() => Grid(3, [.. AvailableLanguages.Select(Flag)]).With(pages);
 
     Widget Flag(Language language) => new Button(Panes.Raised, Space.M, Space.S,
-            Row(Space.M, new ImageBox(LanguageFlags.Of(language), 66, 44), Strong(own[language].Name).AsWritten().Grow())).High(84).Named($"{language}")
+            Row(Space.M, [.. Flags(language).Select(flag => new ImageBox(flag, 66, 44)), Strong(own[language].Name).AsWritten().Grow()])).High(84).Named($"{language}")
         .Always(card => card.Pane = CurrentLanguage == language ? Panes.Chosen : Panes.Raised)
         .Does(() => Ask(language));
+
+    /// <summary>Two languages are at home on both sides of an ocean.</summary>
+    static Artwork[] Flags(Language language) => language switch
+    {
+        Language.English => [LanguageFlags.Of(language), LanguageFlags.America], Language.Portuguese => [LanguageFlags.Of(language), LanguageFlags.Brazil],
+        _ => [LanguageFlags.Of(language)],
+    };
 
     void Ask(Language language)
     {
