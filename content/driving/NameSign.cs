@@ -21,16 +21,20 @@ static class NameSign
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
         // He knows what he has said himself, so it never hides the words of others.
         place.Put(new Canvas(view.IsMine ? Depth.Names - 1 : Depth.Names, Overlay(
-                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame)).Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
+                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
+                    .Always(sign => sign.Opacity = RidesAlong(player, view.IsMine) ? 0 : StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
     }
 
+    /// <summary>His own car stands empty then.</summary>
+    static bool RidesAlong(RoomPlayer player, bool isOwn) => isOwn ? DriverMovementSystem.instance is { isPassenger: true }
+        : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player.Actor == player.Actor)
+            is { characterPassengerIsActive: true };
+
     /// <summary>While one drives, one's own sign goes, and what hangs over the road ahead is faint.</summary>
     static float StepBack(Widget sign, bool isOwn)
     {
-        // He sits in another's car.
-        if (isOwn && DriverMovementSystem.instance is { isPassenger: true }) return 0;
         float speed = Math.Clamp(((ThisPlayer.Car?.speed ?? 0) - Drives) / Drives, 0, 1);
         float beside = MathF.Abs(sign.Parent!.Moved.X / Canvas.Window.X - 0.5f) / Ahead;
         return 1 - speed * (isOwn ? 1 : 0.6f * Math.Clamp(2 - beside, 0, 1));

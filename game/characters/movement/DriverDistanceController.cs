@@ -16,9 +16,13 @@ public sealed class DriverDistanceController : Component
     {
         if (DriverMovementSystem.instance is not { isCharacter: true, isPassenger: false, myCar: { } car } feet || feet.character != Object) return;
         currentDistance = AwayFrom(car, Object.Position);
-        isMinDistance = currentDistance < minDistance && feet.Walker is { customAction: false, IsSwimming: false };
+        isMinDistance = currentDistance < minDistance && !IsAtAnother(feet) && feet.Walker is { customAction: false, IsSwimming: false };
         DriverMovementUISystem.Instance?.OpenCloseEnterExitCarButton(isMinDistance, false);
     }
+
+    /// <summary>He has walked up to a friend's car that stands beside his own.</summary>
+    bool IsAtAnother(DriverMovementSystem feet) => feet.followOtherCar is { } other && Vector3.Distance(feet.pos, Object.Position) > 0.5f
+        && AwayFrom(other, Object.Position) < currentDistance;
 
     /// <summary>From the box round a car's body, over level ground.</summary>
     public static float AwayFrom(SceneObject car, Vector3 place)
