@@ -41,6 +41,6 @@ sealed class Snowmen : CityPlace
         Sound.Play(Assets.Load<Clip>("Sounds/mission/reward"));
         bool all = count == FindCarController.Count;
         Scenes.Find<Toasts>()?.Show(Icons.Snow, all ? "All snowmen found" : "Snowman found",
-            all ? "The snowmobile waits in the garage" : $"{count} of {FindCarController.Count}. Whoever finds all gets a snowmobile");
+            all ? (Phrase)"The snowmobile waits in the garage" : $"{count} of {FindCarController.Count}. Whoever finds all gets a snowmobile");
     }
 }

@@ -109,11 +109,11 @@ static class PlayerCard
         var (now, next) = (titles[VXReputationInfo.GetReputationInfo(points).reputationType],
             VXReputationInfo.Reputations.FirstOrDefault(title => title.minReputationPoint > points));
         return Panel(Tag("Reputation"), Shown(new ImageBox(now.ReputationDetailIcon, 104, 104), Title(now.ReputationText), next is null
-            ? $"{Words.Number(points)} points"
+            ? (Phrase)$"{Words.Number(points)} points"
             : $"{Words.Number(points)} points, {Words.Number(next.minReputationPoint - points)} to {titles[next.reputationType].ReputationText}"));
     }
 
-    static Line Shown(Widget picture, Widget name, string figures) => Row(Space.L, picture, Column(Space.XS, name, Small(figures)).Grow());
+    static Line Shown(Widget picture, Widget name, Phrase figures) => Row(Space.L, picture, Column(Space.XS, name, Small(figures)).Grow());
 
     static Widget Badges(ProfileInfos who) => Panel(
         Tag("Badges"),

@@ -27,7 +27,7 @@ sealed class IngamePlayers : Widget
         RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 52),
         Column(0,
             Strong("").AsWritten().Always(name => (name.Text, name.Colour) = (slot.Item.Name, slot.Item.IsClub ? Colours.Gold : Colours.Text)),
-            Small("").Always(level => level.Text = slot.Item.Player == Client.Me ? $"Level {slot.Item.Level}, you" : $"Level {slot.Item.Level}")).Grow(),
+            Small("").Always(level => level.Text = slot.Item.Player == Client.Me ? (Phrase)$"Level {slot.Item.Level}, you" : $"Level {slot.Item.Level}")).Grow(),
         Act(slot, Icons.Clan, "AskIntoClan", "Invite to your clan", member => ClanRequest.Invite(member.IdNumber, member.Name),
             member => ExternalDatabase.Instance is { clanId: not "", clanRank: 1 or 2 } && member.Player.Get<string>("clanName") is null or "", member => ClanRequest.IsAsked(member.IdNumber)),
         Act(slot, Icons.Friends, "Befriend", "Become friends", member => RealtimeLobbyHandler.SendInvite(member),

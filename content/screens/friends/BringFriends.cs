@@ -25,7 +25,7 @@ sealed class BringFriends : Widget
             Rest(),
             Live(() => QVShare.OnPanelOpen, open => open ? Redeem() : Small("You have had the gold for the code of a friend"))).Wide(470),
         Column(Space.M,
-            Row(Heading("A gift for each who came").Grow(), Live(() => ExternalDatabase.Instance.inviteCompleteFriendCount, count => Small(count == 1 ? "One friend came" : $"{count} friends came"))),
+            Row(Heading("A gift for each who came").Grow(), Live(() => ExternalDatabase.Instance.inviteCompleteFriendCount, count => Small(count == 1 ? (Phrase)"One friend came" : $"{count} friends came"))),
             Live(() => QVShare.Gifts, gifts => gifts.Count == 0 ? Middle(Text("The gifts come with the game server", Colours.TextSoft))
                 : Grid(Columns, [.. gifts.Select((gift, i) => Step(new(i, gift)))]))).Grow()).Even());
 
@@ -66,7 +66,7 @@ sealed class BringFriends : Widget
 
     static Widget Step(InviteGiftObject step) => Live(() => (step.IsReached, step.IsRedeemed), now => new Card(now is (true, false) ? Panes.Ready : Panes.Raised, 8, Space.S,
         Column(Space.S,
-            Middle(Tag(step.index == 0 ? "1 friend" : $"{step.index + 1} friends")),
+            Middle(Tag(step.index == 0 ? (Phrase)"1 friend" : $"{step.index + 1} friends")),
             Middle(DailyRewards.Picture(step.gift)).High(72),
             Middle(Strong(DailyRewards.TextOf(step.gift))),
             Middle(now switch

@@ -68,6 +68,6 @@ sealed class PassClock : Widget
 {
     public PassClock() => Contains(Small("", Colours.Text).Always(clock => clock.Text = Words()));
 
-    static Phrase Words() => PassBaseInfos.Left is not { } left ? "Season finished" : left.Days > 0 ? $"{left.Days} days {left.Hours} hours left"
-        : left.Hours > 0 ? $"{left.Hours} hours {left.Minutes} minutes left" : $"{left.Minutes + 1} minutes left";
+    static Phrase Words() => PassBaseInfos.Left is not { } left ? (Phrase)"Season finished" : left.Days > 0 ? (Phrase)$"{left.Days} days {left.Hours} hours left"
+        : left.Hours > 0 ? (Phrase)$"{left.Hours} hours {left.Minutes} minutes left" : $"{left.Minutes + 1} minutes left";
 }

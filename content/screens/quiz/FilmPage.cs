@@ -31,7 +31,7 @@ sealed class FilmView : Widget
         now =>
         !now.HasBegun ? Start()
         : now.HasWon ? Ending("You saw it all coming!", "All five films, and never wrong.", true)
-        : now.Eliminated ? Ending(film.Chosen < 0 ? "Time's up" : "That went wrong", film.MyStanding > 1 ? $"You are out. Place {film.MyStanding}."
+        : now.Eliminated ? Ending(film.Chosen < 0 ? "Time's up" : "That went wrong", film.MyStanding > 1 ? (Phrase)$"You are out. Place {film.MyStanding}."
             : "It would have gone on like this: "
             + film.SelectedQuestion?.correctAnswer.content, false)
         : now.QuestionInProgress ? Answers()
@@ -54,7 +54,7 @@ sealed class FilmView : Widget
                 Sound.Play(Assets.Load<Clip>("Audios/" + (way == 0 ? "QVSoundright" : "QVSoundwrong")));
             }))]));
 
-    Widget Ending(string title, string text, bool won) => Card(Panes.Panel, Space.L, Space.L, Row(Space.L,
+    Widget Ending(Phrase title, Phrase text, bool won) => Card(Panes.Panel, Space.L, Space.L, Row(Space.L,
         Column(Space.S, Say(title, TextStyles.Title, QuizSide.ColourOf(won)), Story(text)).Grow(),
         ActionButton("Close").First().Does(() => MenuPage.Top?.Close())));
 

@@ -36,7 +36,7 @@ sealed class RoomPeople : Widget
         RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.Name),
-            Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? $"Level {slot.Item.Level}, leads the room" : $"Level {slot.Item.Level}")).Grow(),
+            Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? (Phrase)$"Level {slot.Item.Level}, leads the room" : $"Level {slot.Item.Level}")).Grow(),
         IconButton(Icons.Friends, 48).Named("Befriend").Hinted("Become friends").Does(() => RealtimeLobbyHandler.SendInvite(slot.Item))
             .Always(ask => (ask.Interactable, ask.Opacity) = (!slot.Item.IsAsked, slot.Item.IsFriend || slot.Item.IdNumber == "" ? 0 : slot.Item.IsAsked ? 0.4f : 1)),
         IconButton(Icons.Close, 48).Named("Kick").Hinted("Send away").Does(() => AskKick(slot.Item))
