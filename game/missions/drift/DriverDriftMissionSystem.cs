@@ -132,7 +132,12 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
 
     protected override void OnFrame()
     {
-        if (panel == DriftPanel.Offer && !DriverMissionUISystem.IsHeard(currentMission!.missionStartObject)) DriftMissionConfirmNo();
+        if (panel == DriftPanel.Offer && !DriverMissionUISystem.IsHeard(currentMission!.missionStartObject))
+        {
+            DriftMissionConfirmNo();
+            // Whoever gets out is asked again when he is back.
+            if (ThisPlayer.IsOut) driftMissionReset.Raise();
+        }
         if (!isMissionActive) return;
         if (!IsOnCourse)
         {
