@@ -79,6 +79,7 @@ static class LivingRaces
         var here = car.Object.WorldPose with { Position = car.Object.Position - VHC_CarControllerV3.RootHeight * Vector3.UnitY };
         var there = DragStrip.In(WorldMap.Instance!.Layout)!.First;
         List<double> worst = [];
+        double work = 0;
         for (int i = 0; i < 10; i++)
         {
             double longest = 0;
@@ -87,6 +88,7 @@ static class LivingRaces
                 long start = Stopwatch.GetTimestamp();
                 if (frame == 0) car.HoldAt(i % 2 == 0 ? there : here);
                 World.Frame(Frame);
+                work = Math.Max(work, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 window.Draw();
                 longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
@@ -94,7 +96,7 @@ static class LivingRaces
         }
         car.LetGo();
         worst.Sort();
-        Console.WriteLine($"  Put {Vector3.Distance(here.Position, there.Position) / 1000:0.0} km away ten times: the longest frame took {worst[0]:0} to {worst[^1]:0} ms, mostly {worst[5]:0}");
+        Console.WriteLine($"  Put {Vector3.Distance(here.Position, there.Position) / 1000:0.0} km away ten times: the longest frame took {worst[0]:0} to {worst[^1]:0} ms, mostly {worst[5]:0}; without drawing {work:0.0} ms at most");
     }
 
     /// <summary>The police, 40 m behind.</summary>
