@@ -39,6 +39,7 @@ if (args is [ViewRaces.Word, var seen])
     ("quiz", QuizBench.Run),
     ("list", ListRaces.Run),
     ("console", ConsoleRaces.Run),
+    ("menu", PageRaces.Menu),
     ("languages", LanguageRaces.Run),
     ("boards", PageRaces.Boards),
     ("friends", PageRaces.Friends),

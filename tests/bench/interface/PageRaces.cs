@@ -22,6 +22,28 @@ static class PageRaces
         }
     }
 
+    /// <summary>The first screen with what is on, and without.</summary>
+    public static void Menu()
+    {
+        using GameWindow window = new(1280, 720, "Bench");
+        ExternalDatabase.Instance.leaderboardCarName = "mustang";
+        _ = Scenes.Load(Constants.Menu);
+        for (int i = 0; i < 200; i++)
+        {
+            Frame(window);
+            Thread.Sleep(10);
+        }
+        SceneObject[] news = [Scenes.Find<Whats>()!.Object, Scenes.Find<EventEntry>()!.Object];
+        Race.Run("A frame of the first screen", 1, ("without carousel and event", () => Show(false)), ("with both", () => Show(true)));
+
+        void Show(bool on)
+        {
+            foreach (var part in news)
+                if (part.Active != on) part.Active = on;
+            Frame(window);
+        }
+    }
+
     public static void Clan()
     {
         const int many = 50;
