@@ -1,0 +1,106 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>A ride through one world: by day, at dusk, by night, in the rain and in snow, each on a street of its own.</summary>
+abstract class WorldRide : DrivingStage
+{
+    const float Near = 900, Runway = 70, KmH = 62;
+
+    protected abstract Look Day { get; }
+    protected abstract Look Night { get; }
+
+    protected WorldRide()
+    {
+        Ride(0, "day", () => WorldPicture.Look = Day);
+        Ride(1, "dusk", () => WorldPicture.Look = Look.Dusk);
+        Ride(2, "night", () => WorldPicture.Look = Night);
+        Ride(3, "rain", () =>
+        {
+            RainController.Weather = _ => 0.85f;
+            (WetRoads.Rain, WorldPicture.Overcast) = (1, 1);
+        });
+        Ride(4, "snow", () =>
+        {
+            RainController.Weather = _ => 0;
+            (WorldPicture.Look, WorldPicture.Snow, WorldPicture.Overcast, WetRoads.Rain) = (Day, 1, 0, 0);
+        });
+    }
+
+    void Ride(int number, string name, Action change) => Step(name, robot =>
+    {
+        change();
+        var layout = WorldMap.Instance!.Layout;
+        var start = WorldMap.Instance.Starts.First().Position;
+        var streets = layout.Strips.Where(strip => strip.Length > 2 * Runway && IsStraight(strip) && strip.Edge.Over == Over.Ground
+                && Vector2.Distance(strip.Path[0], new(start.X, start.Z)) < Near)
+            .GroupBy(strip => strip.Edge.Street).Select(street => street.MaxBy(strip => strip.Length)!)
+            .OrderBy(strip => Vector2.Distance(strip.Path[0], new(start.X, start.Z))).ToArray();
+        var strip = streets[number * streets.Length / 5];
+        var pose = layout.PoseOn(strip, strip.Length / 2 - Runway / 2, strip.Lane(0, 1));
+        Put(pose);
+        robot.Wait(9);
+        Roll(pose, KmH);
+        Hold(robot, 2.6f, KeyboardKey.W);
+        robot.Picture(name);
+    });
+
+    static bool IsStraight(Strip strip) =>
+        Vector2.Distance(strip.At(strip.Length / 2 - Runway / 2, 0).Position, strip.At(strip.Length / 2 + Runway / 2, 0).Position) > 0.998f * Runway;
+}
+
+sealed class WorldOcean : WorldRide
+{
+    protected override string CarId => "m4";
+    protected override Look Day => Engine.Look.Day;
+    protected override Look Night => Engine.Look.Night;
+}
+
+sealed class WorldEldergate : WorldRide
+{
+    protected override string Map => Constants.EldergateDay;
+    protected override Look Day => EldergateLight.Day;
+    protected override Look Night => EldergateLight.Night;
+}
+
+sealed class WorldCountry : WorldRide
+{
+    protected override string Map => Constants.CountryCityOpenWorldDay;
+    protected override string CarId => "ranger";
+    protected override Look Day => CountryLight.Day;
+    protected override Look Night => CountryLight.Moon;
+}
+
+sealed class WorldBay : WorldRide
+{
+    protected override string Map => Constants.SFDay;
+    protected override string CarId => "m4";
+    protected override Look Day => BayLight.Day;
+    protected override Look Night => BayLight.Night;
+}
+
+sealed class WorldUrban : WorldRide
+{
+    protected override string Map => Constants.UrbanCityDay;
+    protected override Look Day => UrbanLight.Day;
+    protected override Look Night => UrbanLight.Night;
+}
+
+sealed class WorldDesert : WorldRide
+{
+    protected override string Map => Constants.OffroadDesert;
+    protected override string CarId => "ranger";
+    protected override Look Day => DesertLight.Day;
+    protected override Look Night => Engine.Look.Night;
+}
+
+sealed class WorldMetro : WorldRide
+{
+    protected override string Map => Constants.MetroCityMedium;
+    protected override string CarId => "m4";
+    protected override Look Day => MetroLight.Day;
+    protected override Look Night => MetroLight.Night;
+}
