@@ -5,15 +5,17 @@ namespace Quarv.Content;
 
 static class DrivingEffects
 {
-    /// <summary>Below them lies what only a hard hit throws up: splinters of glass, and dust.</summary>
+    /// <summary>Below them lies what only a hard hit throws up: splinters of glass, bits of bumper, and dust.</summary>
     public static void Sparks(SceneObject place)
     {
-        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75,
-            SizeFrom = 0.09f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f });
-        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Life = 0.9f, Speed = 5.5f,
-            Spread = 70, SizeFrom = 0.05f, SizeTo = 0.035f, Gravity = 9.8f, Box = new(0.3f, 0.2f, 0) });
-        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB4A896, 0.42f), Emitting = false, Life = 1.3f, Speed = 2.2f,
-            Spread = 70, SizeFrom = 0.4f, SizeTo = 2.1f, Gravity = -0.2f, Box = new(0.5f, 0.2f, 0) });
+        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.8f, Speed = 9, Spread = 80,
+            SizeFrom = 0.11f, SizeTo = 0.03f, Gravity = 9, Inherit = 0.3f });
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE6F4FA, 0.95f), Emitting = false, Rate = 34, Life = 1.1f,
+            Speed = 6, Spread = 75, SizeFrom = 0.07f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
+        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(0x1C1E22), Emitting = false, Rate = 12, Life = 1.5f,
+            Speed = 5, Spread = 65, SizeFrom = 0.2f, SizeTo = 0.2f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9, Life = 1.5f,
+            Speed = 3, Spread = 80, SizeFrom = 0.9f, SizeTo = 2.9f, Gravity = -0.4f, Box = new(0.7f, 0.2f, 0) });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
@@ -61,7 +63,8 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
                 Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.32f), Emitting = false, Rate = 80, Life = 1.7f,
-                Speed = 2.3f, Spread = 30, SizeFrom = 0.35f, SizeTo = 3.0f, Inherit = 0.18f, Gravity = -1.2f });
+            // Few puffs, so that each one is seen with its bright and its dark side.
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.95f), Emitting = false, Rate = 16, Life = 1.4f,
+                Speed = 2.1f, Spread = 32, SizeFrom = 0.7f, SizeTo = 3.1f, Inherit = 0.3f, Gravity = -1.1f });
     }
 }

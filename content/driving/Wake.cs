@@ -1,34 +1,132 @@
 using System.Numerics;
 using Quarv.Engine;
+using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 
-/// <summary>Leaves and dust that whirl up behind the player's car when it is fast.</summary>
+/// <summary>What fast cars throw up behind them: leaves and dust, spray from wet roads, powder where snow lies.</summary>
 sealed class Wake : Component
 {
-    const float Begins = 45, Full = 160;
+    const int Others = 5;
+    const float Near = 70;
 
-    readonly Particles leaves = new() { Look = ParticleLook.Leaf, Colour = Colours.Hex(0xA8803C), Emitting = false, Life = 1.5f, Speed = 2.6f,
-        Spread = 55, SizeFrom = 0.10f, SizeTo = 0.08f, Gravity = 1.5f, Inherit = 0.45f, Box = new(0.8f, 0.05f, 0.2f) };
-
-    readonly Particles dust = new() { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB8A890, 0.10f), Emitting = false, Life = 0.9f, Speed = 1.2f,
-        Spread = 40, SizeFrom = 0.4f, SizeTo = 2.2f, Gravity = -0.3f, Inherit = 0.4f, Box = new(0.7f, 0.05f, 0.2f) };
+    readonly List<Plume> plumes = [];
+    readonly List<TrafficCar> near = [];
+    readonly Litter litter = new();
 
     protected override void OnCreated()
     {
-        Object.AddChild("Leaves").Add(leaves);
-        Object.AddChild("Dust").Add(dust);
+        for (int i = 0; i < 2 + Others; i++) plumes.Add(new(Object.AddChild("Plume")));
+        litter.AddTo(Object.AddChild("Leaves"));
     }
 
     protected override void OnFrame()
     {
-        var car = ThisPlayer.Car;
-        float part = car is null || WorldPicture.Snow > 0 ? 0 : Math.Clamp((MathF.Abs(car.speed) - Begins) / (Full - Begins), 0, 1);
-        (leaves.Emitting, dust.Emitting) = (part > 0, part > 0);
-        if (part <= 0) return;
-        (leaves.Rate, dust.Rate) = (4 + 20 * part, 6 + 22 * part);
-        var pose = car!.Object;
-        Object.Position = pose.Position - pose.Forward * 2 - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
-        Object.Rotation = pose.Rotation * Euler.ToRotation(new(-35, 180, 0));
+        var car = ThisPlayer.Car is { Object.Shown: true } own ? own : null;
+        bool barren = WorldMap.Instance?.Plan.IsBarren == true;
+        var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dust;
+        for (int side = 0; side < 2; side++)
+            if (car is null) plumes[side].Rest();
+            else plumes[side].Follow(car.allWheelColliders[2 + side].Object.Position with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f },
+                car.Object.Rotation, car.allWheelColliders[2 + side].wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.12f, 1);
+        litter.Follow(car, whirls: air is Air.Dust);
+        FollowOthers(air);
+    }
+
+    /// <summary>Of the town's cars only the nearest, and only what one sees from afar.</summary>
+    void FollowOthers(Air air)
+    {
+        near.Clear();
+        var eye = Sound.Ear.Place;
+        if (air is not Air.Dust && WorldPicture.Quality > 1)
+            foreach (var other in TrafficCar.All)
+                if (!other.Loose && other.Speed > 6 && Vector3.DistanceSquared(other.Object.Position, eye) < Near * Near) near.Add(other);
+        near.Sort((a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye)));
+        for (int i = 0; i < Others; i++)
+        {
+            if (i >= near.Count)
+            {
+                plumes[2 + i].Rest();
+                continue;
+            }
+            var other = near[i];
+            plumes[2 + i].Follow(other.Object.Position - other.Object.Forward * (other.Length / 2 - 0.3f) - Vector3.UnitY * (other.RootHeight - 0.1f),
+                other.Object.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f);
+        }
+    }
+
+    enum Air { Dust, Sand, Spray, Powder }
+
+    /// <summary>A cloud behind a wheel, and the heavier grains or drops that fly with it.</summary>
+    sealed class Plume
+    {
+        const float Begins = 28, Full = 120;
+
+        readonly SceneObject place;
+        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4.2f, Spread = 26 },
+            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.5f, Speed = 5.5f, Spread = 26, Gravity = 9.8f, Inherit = 0.8f };
+
+        public Plume(SceneObject place)
+        {
+            this.place = place;
+            place.AddChild("Cloud").Add(cloud);
+            place.AddChild("Grains").Add(grains);
+        }
+
+        public void Rest() => (cloud.Emitting, grains.Emitting) = (false, false);
+
+        public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much)
+        {
+            float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
+            (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-42, 180, 0)));
+            if (part <= 0) return;
+            (cloud.Box, grains.Box) = (new(halfWide, 0.04f, 0.2f), new(halfWide, 0.04f, 0.1f));
+            (Color colour, float rate, float life, float from, float to, float rises) = air switch
+            {
+                Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 26f, 0.8f, 0.5f, 2.2f, 1.2f),
+                Air.Powder => (Colours.Hex(0xEAF0F8, 0.7f + 0.3f * part), 26, 1.0f, 0.5f, 2.2f, 1.2f),
+                Air.Sand => (Colours.Hex(0xE0BE8E, 0.28f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
+                _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
+            };
+            (cloud.Colour, cloud.Rate, cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (colour, rate * much * (0.4f + 0.6f * part), life, from, to, rises);
+            cloud.Inherit = 0.84f;
+            if (!grains.Emitting) return;
+            bool snow = air == Air.Powder;
+            (grains.Colour, grains.Rate) = (Colours.Hex(snow ? 0xFFFFFF : 0xE4F0F6, snow ? 0.8f : 0.45f), much * (30 + 80 * part));
+            (grains.SizeFrom, grains.SizeTo) = snow ? (0.06f, 0.04f) : (0.03f, 0.02f);
+        }
+    }
+
+    /// <summary>Leaves that lay on the road are sucked along beside the car and tumble after it.</summary>
+    sealed class Litter
+    {
+        const float Begins = 35, Full = 120;
+
+        static readonly int[] tints = [0xB07C2E, 0x8A5A2A, 0x7E8A3A];
+        readonly List<Particles> kinds = [];
+        SceneObject place = null!;
+
+        public void AddTo(SceneObject place)
+        {
+            this.place = place;
+            foreach (int tint in tints)
+            {
+                var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false, Life = 1.3f, Speed = 2.8f,
+                    Spread = 60, SizeFrom = 0.10f, SizeTo = 0.10f, Gravity = 1.2f, Inherit = 0.84f, Box = new(1.15f, 0.05f, 1.2f) });
+                kinds.Add(leaves);
+            }
+        }
+
+        public void Follow(VHC_CarControllerV3? car, bool whirls)
+        {
+            float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1);
+            // They lie in heaps: now many, now none.
+            float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (5 + 12 * part) * heap);
+            if (part <= 0) return;
+            place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
+            place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));
+        }
     }
 }

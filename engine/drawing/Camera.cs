@@ -35,8 +35,8 @@ public class Camera : ShownComponent<Camera>
     /// <summary>How strongly bright things shine over their edges; 0 for not at all.</summary>
     public float Glow { get; set; } = 1;
 
-    /// <summary>How fast the drive should feel, 0 to 1: blurs what flies past at the sides.</summary>
-    public float Rush { get; set; }
+    /// <summary>Draws out what flies past, the near road most of all.</summary>
+    public Rush? Rush { get; set; }
 
     /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
@@ -62,3 +62,8 @@ public class Camera : ShownComponent<Camera>
         }
     }
 }
+
+/// <param name="Way">Metres that the eye moves while a picture is taken.</param>
+/// <param name="Rider">What drives along before the eye and stays sharp: the middle of its box, which stands on the road.</param>
+/// <param name="Half">Half the sides of that box.</param>
+public readonly record struct Rush(Vector3 Way, Pose Rider, Vector3 Half);

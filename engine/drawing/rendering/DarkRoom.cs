@@ -19,6 +19,7 @@ sealed class DarkRoom
     readonly List<Negative> negatives = [];
     readonly List<ScreenPass> passes = [];
     readonly Gradings gradings = new();
+    readonly Vector4[] rider = new Vector4[3];
     uint grading;
     readonly Shape sheet;
     readonly PictureStore pictures;
@@ -85,10 +86,27 @@ sealed class DarkRoom
         develop.With(1, negative.Glow[0].Picture);
         develop.Set("point", negative.Colours.Point);
         develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
-        develop.Set("drive", camera.Target is null && WorldPicture.Look.Interior is null ? new Vector2(camera.Rush, WorldPicture.Look.Parting) : default);
+        bool outside = camera.Target is null && WorldPicture.Look.Interior is null;
+        develop.Set("parting", outside ? WorldPicture.Look.Parting : 0);
+        SetRush(outside && lens.FlatHalf is null ? camera.Rush : null, lens);
         develop.Set("heat", new Vector2(camera.Target is null && lens.FlatHalf is null ? WorldPicture.Look.Heat : 0, (float)(Clock.Time % 1000)));
         develop.Set("lens", lens.Reading);
         Finish(negative, lens, target, develop);
+    }
+
+    void SetRush(Rush? rush, in Lens lens)
+    {
+        Vector3 right = lens.Right, up = lens.Up, ahead = lens.Sight.Forward, way = rush?.Way ?? default;
+        develop.Set("rush", new Vector3(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead)));
+        if (rush is not { } now) return;
+        var to = lens.Sight.Eye - now.Rider.Position;
+        Vector4 Side(Vector3 axis, float half)
+        {
+            axis = Vector3.Transform(axis, now.Rider.Rotation) / half;
+            return new(Vector3.Dot(right, axis), Vector3.Dot(up, axis), Vector3.Dot(ahead, axis), Vector3.Dot(to, axis));
+        }
+        (rider[0], rider[1], rider[2]) = (Side(Vector3.UnitX, now.Half.X), Side(Vector3.UnitY, now.Half.Y), Side(Vector3.UnitZ, now.Half.Z));
+        develop.Set("rider", rider);
     }
 
     void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)

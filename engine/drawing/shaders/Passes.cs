@@ -136,7 +136,9 @@ public static partial class Shaders
     public const string Develop = Sheet + Grade + DepthReading + """
         uniform sampler2D texture1; // the glow
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
-        uniform vec2 drive;         // how fast it feels, how far shade and light part in colour
+        uniform float parting;      // how far shade and light part in colour
+        uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
+        uniform vec4 rider[3];      // leads into the box of what drives along, from -1 to 1
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
         float beside(int x, int y) {
@@ -182,23 +184,38 @@ public static partial class Shaders
             return far * heat.x * vec2(0.00055 * (wave + slow), 0.0011 * wave * slow);
         }
 
+        vec3 seenAt(vec2 at) { return vec3((at * 2.0 - 1.0) * lens.zw, 1.0) * away(textureLod(depth, at, 0.0).r); }
+        vec3 within(vec3 p) { return vec3(dot(rider[0], vec4(p, 1.0)), dot(rider[1], vec4(p, 1.0)), dot(rider[2], vec4(p, 1.0))); }
+        bool rides(vec3 box) { return all(lessThan(abs(box), vec3(1.0))); }
+
+        // Each place is drawn out along the way that it took through the picture: the near road far, what stands beside it little.
+        vec3 rushing(vec2 from, vec3 c) {
+            vec3 place = seenAt(at), box = within(place), before = place + rush;
+            if (rides(box) || before.z < 0.2) return c;
+            vec2 way = at - (before.xy / before.z / lens.zw * 0.5 + 0.5), shape = vec2(lens.z / lens.w, 1.0);
+            way *= mix(1.0, 0.3, smoothstep(-0.98, -0.6, box.y));
+            float length_ = length(way * shape);
+            if (length_ < point.y * 1.5) return c;
+            way *= min(1.0, 0.045 / length_);
+            // Each point begins a little elsewhere: that hides the steps.
+            float count = 1.0, begins = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+            for (int i = 0; i < 7; i++) {
+                vec2 there = from - way * ((float(i) + begins) / 7.0);
+                if (rides(within(seenAt(there)))) continue;
+                c += textureLod(texture0, there, 0.0).rgb;
+                count++;
+            }
+            return c / count;
+        }
+
         void main() {
             vec2 from = smoothed();
             if (heat.x > 0.0) from += trembling();
             vec3 c = textureLod(texture0, from, 0.0).rgb;
-            if (drive.x > 0.0) {
-                // What flies past at the sides runs towards the middle of the picture.
-                vec2 out_ = at - 0.5;
-                float far = drive.x * smoothstep(0.30, 0.56, length(out_ * vec2(1.15, 0.62)));
-                if (far > 0.01) {
-                    vec3 sum = c;
-                    for (int i = 1; i < 7; i++) sum += textureLod(texture0, at - out_ * (far * 0.015 * float(i)), 0.0).rgb;
-                    c = sum / 7.0;
-                }
-            }
+            if (rush != vec3(0.0)) c = rushing(from, c);
             c = 1.0 - (1.0 - c) * (1.0 - clamp(texture(texture1, at).rgb * mood.x, 0.0, 1.0));
             c = mix(c, c * c * (3.0 - 2.0 * c), mood.y);
-            c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), drive.y);
+            c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), parting);
             vec2 corner = at - 0.5;
             c *= 1.0 - mood.z * smoothstep(0.15, 0.75, dot(corner, corner) * 1.6);
             c = grade(c);

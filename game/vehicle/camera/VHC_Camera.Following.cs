@@ -8,6 +8,9 @@ public sealed partial class VHC_Camera
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
     const float Calm = 55, Wild = 230, Widens = 5;
+    /// <summary>Seconds.</summary>
+    const float Shutter = 0.02f;
+
     const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
@@ -25,7 +28,7 @@ public sealed partial class VHC_Camera
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
-    float _tpsTiltAngle, free = 1, lift;
+    float _tpsTiltAngle, free = 1, lift, rushes;
 
     protected override void OnFrame()
     {
@@ -39,7 +42,8 @@ public sealed partial class VHC_Camera
         float part = Math.Clamp(Clock.Delta * 5, 0, 1);
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
-        cam.Rush = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
+        rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
+        cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -86,6 +90,16 @@ public sealed partial class VHC_Camera
         wasLookingBack = IsLookingBack;
     }
 
+    /// <summary>The car is as sharp as if one followed it with a camera. What a wet road mirrors stays readable, too.</summary>
+    Rush RushOf(VHC_CarControllerV3 car)
+    {
+        var pose = car.Object.DrawnPose;
+        var size = _playerRigid!.InertiaBox ?? new(1.9f, 1, 4.4f);
+        Vector3 half = new(size.X / 2 + 0.2f, size.Y / 0.63f / 2 + 0.15f, size.Z / 0.92f / 2 + 0.3f);
+        var up = Vector3.Transform(Vector3.UnitY, pose.Rotation) * (half.Y - VHC_CarControllerV3.RootHeight + 0.03f);
+        return new(_playerRigid.Velocity * Shutter * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), pose with { Position = pose.Position + up }, half);
+    }
+
     void Tps(VHC_CarControllerV3 car)
     {
         // What is framed stays framed when the car rolls back.
@@ -113,7 +127,7 @@ public sealed partial class VHC_Camera
         };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * cam.Rush;
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * rushes;
     }
 
     void LookBack(VHC_CarControllerV3 car)

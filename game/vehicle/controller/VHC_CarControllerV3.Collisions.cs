@@ -44,10 +44,11 @@ public sealed partial class VHC_CarControllerV3
         if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
             Aim(spark.Object, contact);
-            spark.Burst(Math.Clamp((int)(contact.Impulse / 500), 1, 40));
+            spark.Burst(Math.Clamp((int)(contact.Impulse / 250), 2, 70));
             if (contact.Speed > Shatters)
                 foreach (var debris in spark.Object.Children)
-                    debris.Get<Particles>()?.Burst(Math.Clamp((int)contact.Speed, 6, debris.Name == "Glass" ? 26 : 10));
+                    // Its rate is how much a hit at 20 m/s throws up.
+                    if (debris.Get<Particles>() is { } pieces) pieces.Burst((int)(pieces.Rate * Math.Clamp(contact.Speed / 20, 0.4f, 1.3f)));
         }
         if (mine && !externalController) ShakeCamera(contact);
         if (cruiseControlEnabled) DisableCruiseController();

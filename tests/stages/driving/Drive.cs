@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Quarv.Stages;
@@ -62,33 +63,36 @@ sealed class DriveNight : DrivingStage
 /// <summary>Smoke and marks of a handbrake turn.</summary>
 sealed class Drift : DrivingStage
 {
-    public Drift()
+    protected override string CarId => "gtr";
+
+    public Drift() => Step("Slide", robot =>
     {
-        Hold("Set off", 5.5f, KeyboardKey.W);
-        Hold("Turn in", 0.35f, KeyboardKey.W, KeyboardKey.A);
-        Hold("Handbrake", 0.5f, KeyboardKey.A, KeyboardKey.Space);
-        Hold("Gas", 0.7f, KeyboardKey.A, KeyboardKey.W);
-    }
+        var pose = Avenue(60);
+        Free(pose.Position, pose.Position + 120 * pose.Forward, 14);
+        Roll(pose, 80);
+        Hold(robot, 0.4f, KeyboardKey.W);
+        Hold(robot, 0.3f, KeyboardKey.W, KeyboardKey.D);
+        Hold(robot, 0.45f, KeyboardKey.D, KeyboardKey.Space);
+        Hold(robot, 0.5f, KeyboardKey.W, KeyboardKey.A);
+    });
 }
 
-/// <summary>Into the first thing that stands beside the road.</summary>
+/// <summary>Into a car that stands at the kerb.</summary>
 sealed class Crash : DrivingStage
 {
     public override bool Sounds => true;
 
-    public Crash()
+    public Crash() => Step("Until it touches", robot =>
     {
-        Hold("Set off", 4.5f, KeyboardKey.W);
-        Hold("Leave the road", 0.5f, KeyboardKey.W, KeyboardKey.A);
-        Step("Until it touches", robot =>
+        robot.Wait(1.5f);
+        var pose = Car.Object.WorldPose;
+        Roll(pose with { Position = pose.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight }, 60);
+        float before = 0;
+        for (int i = 0; i < 400 && !(Car.speed < before - 4); i++)
         {
-            float before = 0;
-            for (int i = 0; i < 400 && !(Car.speed < before - 4); i++)
-            {
-                before = Car.speed;
-                Hold(robot, 0.03f, KeyboardKey.W);
-            }
-            robot.Wait(0.12f);
-        });
-    }
+            before = Car.speed;
+            Hold(robot, 0.03f, KeyboardKey.W);
+        }
+        robot.Wait(0.2f);
+    });
 }

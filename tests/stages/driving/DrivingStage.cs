@@ -51,6 +51,9 @@ abstract class DrivingStage : Stage
         foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
     }
 
+    /// <summary>A place on the widest street of the ocean city.</summary>
+    protected static Pose Avenue(float along) => WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(along);
+
     /// <summary>Takes traffic off a straight way, for whoever drives there without looking.</summary>
     protected static void Free(Vector3 from, Vector3 to, float beside)
     {

@@ -10,7 +10,7 @@ sealed class Speed200 : DrivingStage
 
     public Speed200() => Step("Fly", robot =>
     {
-        Put(WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(40));
+        Put(Avenue(40));
         robot.Wait(0.5f);
         Car.Rigid.Velocity = Car.Object.Forward * 200 / 3.6f;
         Hold(robot, 1.6f, KeyboardKey.W);

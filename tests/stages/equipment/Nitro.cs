@@ -9,17 +9,18 @@ sealed class Nitro : EquipmentStage
 
     protected override void Fit(CarProperty record) => record.carCurrentNitroLvl = 3;
 
+    protected override string Map => Constants.MultiplayerSceneNight;
+    protected override string CarId => "gtr";
+
     public Nitro()
     {
-        // Whoever lets go of the gas puts it out.
+        // Whoever lets go of the gas or hits something puts it out.
         Step("Boost", robot =>
         {
-            robot.Holding = key => key == KeyboardKey.W;
-            robot.Wait(3);
-            robot.Holding = key => key is KeyboardKey.W or KeyboardKey.F;
-            robot.Wait(0.1f);
-            robot.Holding = key => key == KeyboardKey.W;
-            robot.Wait(0.9f);
+            Roll(Avenue(40), 70);
+            Hold(robot, 1, KeyboardKey.W);
+            Hold(robot, 0.1f, KeyboardKey.W, KeyboardKey.F);
+            Hold(robot, 1.2f, KeyboardKey.W);
         });
     }
 }
