@@ -14,7 +14,7 @@ static class DrivingEffects
             Speed = 6, Spread = 75, SizeFrom = 0.07f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
         place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(0x1C1E22), Emitting = false, Rate = 12, Life = 1.5f,
             Speed = 5, Spread = 65, SizeFrom = 0.2f, SizeTo = 0.2f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
-        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9, Life = 1.5f,
+        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9, Life = 1.5f, Holds = 0.4f,
             Speed = 3, Spread = 80, SizeFrom = 0.9f, SizeTo = 2.9f, Gravity = -0.4f, Box = new(0.7f, 0.2f, 0) });
     }
 
@@ -64,7 +64,7 @@ static class DrivingEffects
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
                 Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
             // Few puffs, so that each one is seen with its bright and its dark side.
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.95f), Emitting = false, Rate = 16, Life = 1.4f,
-                Speed = 2.1f, Spread = 32, SizeFrom = 0.7f, SizeTo = 3.1f, Inherit = 0.3f, Gravity = -1.1f });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.95f), Emitting = false, Rate = 26, Life = 1.5f, Holds = 0.5f,
+                Speed = 2.1f, Spread = 32, SizeFrom = 0.9f, SizeTo = 3.6f, Inherit = 0.3f, Gravity = -1.1f });
     }
 }

@@ -63,7 +63,7 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4.2f, Spread = 26 },
+        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4.2f, Spread = 26, Holds = 0.4f },
             grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.5f, Speed = 5.5f, Spread = 26, Gravity = 9.8f, Inherit = 0.8f };
 
         public Plume(SceneObject place)
@@ -86,7 +86,7 @@ sealed class Wake : Component
             {
                 Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 26f, 0.8f, 0.5f, 2.2f, 1.2f),
                 Air.Powder => (Colours.Hex(0xEAF0F8, 0.7f + 0.3f * part), 26, 1.0f, 0.5f, 2.2f, 1.2f),
-                Air.Sand => (Colours.Hex(0xE0BE8E, 0.28f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
+                Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
                 _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
             };
             (cloud.Colour, cloud.Rate, cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (colour, rate * much * (0.4f + 0.6f * part), life, from, to, rises);

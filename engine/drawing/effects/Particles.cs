@@ -26,6 +26,9 @@ public sealed class Particles : ShownComponent<Particles>
     public float Rate { get; set; } = 20;
     public bool Emitting { get; set; } = true;
     public float Life { get; set; } = 1;
+
+    /// <summary>Share of that time before they begin to fade.</summary>
+    public float Holds { get; set; }
     public float Speed { get; set; } = 1;
 
     /// <summary>Half the angle of the cone they leave in, degrees.</summary>

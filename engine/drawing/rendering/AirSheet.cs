@@ -47,7 +47,7 @@ static class AirSheet
         float high = Billow(p, number);
         Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
         float away = p.Length() + 0.35f * (0.55f - high);
-        float edge = Math.Clamp((0.92f - away) / 0.75f, 0, 1);
+        float edge = Math.Clamp((0.92f - away) / 0.55f, 0, 1);
         slope = slope * 2.4f + new Vector2(p.X, -p.Y) * 0.45f;
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
     }

@@ -68,13 +68,13 @@ sealed partial class Renderer
         var look = particles.Look;
         bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
             puffs = look is ParticleLook.Smoke or ParticleLook.Dust;
-        float clear = puffs ? 7 : 2.5f;
+        float clear = puffs ? 7 - 3 * particles.Holds : 2.5f;
         int number = 0;
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
-            float cover = MathF.Min(1, share * 12) * (1 - share) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
+            float cover = MathF.Min(1, share * 12) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
             int picture = puffs ? number++ % AirSheet.Puffs
                 : look switch { ParticleLook.Leaf => AirSheet.Leaf, _ when streak => AirSheet.Streak, _ => AirSheet.Spot };
             bits.Add(new(

@@ -88,7 +88,7 @@ public static partial class Shaders
             if (how.y > 0.0 && lens.y > 0.0)
                 cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
             #endif
-            vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 0.7 + (puff.b - 0.5) * 0.35));
+            vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
             result = vec4(c * cover, cover * (1.0 - how.z));
         }
         """;

@@ -198,9 +198,9 @@ public static partial class Shaders
             if (length_ < point.y * 1.5) return c;
             way *= min(1.0, 0.045 / length_);
             // Each point begins a little elsewhere: that hides the steps.
-            float count = 1.0, begins = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-            for (int i = 0; i < 7; i++) {
-                vec2 there = from - way * ((float(i) + begins) / 7.0);
+            float count = 1.0, begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
+            for (int i = 0; i < 8; i++) {
+                vec2 there = from - way * ((float(i) + begins) / 8.0);
                 if (rides(within(seenAt(there)))) continue;
                 c += textureLod(texture0, there, 0.0).rgb;
                 count++;

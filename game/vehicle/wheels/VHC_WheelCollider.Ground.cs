@@ -7,10 +7,10 @@ namespace Quarv;
 public sealed partial class VHC_WheelCollider
 {
     /// <summary>Smoke is at its thickest with so much more slip than it began at.</summary>
-    const float ThickSmoke = 0.4f;
+    const float ThickSmoke = 0.3f;
 
     /// <summary>In km/h that the tyre slides over the road: below the first it only squeals, from the second on it burns.</summary>
-    const float Squeals = 18, Burns = 55;
+    const float Squeals = 18, Burns = 42;
 
     /// <summary>Slip beyond that of the ground before smoke shows.</summary>
     public float particleAmount = 0.25f;
@@ -94,7 +94,7 @@ public sealed partial class VHC_WheelCollider
         for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
         if (!may || ground >= AllWheelParticles.Count) return;
         AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
-        AllWheelParticles[ground].Rate = particleRates[ground] * Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1) * heat;
+        AllWheelParticles[ground].Rate = particleRates[ground] * MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1) * heat);
     }
 
     float Sliding => MathF.Max(MathF.Abs(MathF.Abs(wheelRPMToSpeed) - _carController.speed),

@@ -72,8 +72,8 @@ sealed class Drift : DrivingStage
         Roll(pose, 80);
         Hold(robot, 0.4f, KeyboardKey.W);
         Hold(robot, 0.3f, KeyboardKey.W, KeyboardKey.D);
-        Hold(robot, 0.45f, KeyboardKey.D, KeyboardKey.Space);
-        Hold(robot, 0.5f, KeyboardKey.W, KeyboardKey.A);
+        Hold(robot, 0.6f, KeyboardKey.D, KeyboardKey.Space);
+        Hold(robot, 0.5f, KeyboardKey.W, KeyboardKey.D);
     });
 }
 
