@@ -48,10 +48,11 @@ static class MenuHalls
         place.Add(new AllCarsTestDrive());
         var beside = garage.Object.AddChild("Character");
         (beside.LocalPosition, beside.LocalRotation) = (besideCar, Euler.ToRotation(new(0, 22, 0)));
-        // All other lamps hang above, which is unkind to faces.
+        // All other lamps hang above and leave faces in the dark. This one covers him from head to foot.
         var soft = beside.AddChild("Lamp");
-        (soft.LocalPosition, soft.LocalRotation) = (new(0.9f, 2.3f, 1.9f), Euler.ToRotation(new(22, 205, 0)));
-        soft.Add(new Light { Colour = new(255, 232, 208, 255), Power = 3.2f, Reach = 4, Angle = 50 });
+        Vector3 from = new(-1.7f, 2.3f, 2.3f);
+        (soft.LocalPosition, soft.LocalRotation) = (from, Euler.Along(new Vector3(0, 1.1f, 0) - from));
+        soft.Add(new Light { Colour = new(255, 230, 205, 255), Power = 3.9f, Reach = 7, Angle = 100 });
         place.Add(new CharacterSystem { idleParent = beside });
         place.Add(new ShownDoors());
     }

@@ -53,7 +53,7 @@ static class Gatherings
     /// <summary>They wait for the ride, one behind the other.</summary>
     static (Vector3, float)[] Queue(WorldLayout layout, Vector2 end, Vector2 next, Random dice)
     {
-        const float beside = 2.7f, apart = 0.95f;
+        const float beside = 2.7f, apart = 1.15f;
         Vector2 ahead = Vector2.Normalize(next - end), right = new(ahead.Y, -ahead.X);
         float heading = MathF.Atan2(-right.X, -right.Y) * 180 / MathF.PI;
         return [.. Enumerable.Range(0, 5 + dice.Next(3)).Select(i =>
@@ -90,10 +90,10 @@ static class Gatherings
     static (Vector3, float)[] Group(WorldLayout layout, Vector2 middle, Random dice)
     {
         var people = new (Vector3, float)[dice.Next(2, 7)];
-        float radius = 0.45f + 0.11f * people.Length, turn = dice.NextSingle() * MathF.Tau;
+        float radius = 0.5f + 0.14f * people.Length, turn = dice.NextSingle() * MathF.Tau;
         for (int i = 0; i < people.Length; i++)
         {
-            float angle = turn + MathF.Tau * (i + 0.3f * dice.NextSingle()) / people.Length;
+            float angle = turn + MathF.Tau * (i + 0.15f * dice.NextSingle()) / people.Length;
             var at = middle + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
             people[i] = (new(at.X, layout.Ground(at) + RoadSizes.KerbHeight, at.Y), angle * 180 / MathF.PI + 180);
         }

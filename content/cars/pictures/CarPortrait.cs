@@ -145,10 +145,11 @@ static class CarPortrait
     {
         if (way.Y >= -0.01f) return 0;
         var floor = eye + way * ((-CarDrive.RootHeight - eye.Y) / way.Y);
-        Vector2 outside = Vector2.Max(new Vector2(MathF.Abs(floor.X) - (float)car.Width * 0.44f, MathF.Abs(floor.Z) - (float)car.Length * 0.45f),
+        Vector2 outside = Vector2.Max(new Vector2(MathF.Abs(floor.X) - (float)car.Width * 0.42f, MathF.Abs(floor.Z) - (float)car.Length * 0.44f),
             Vector2.Zero);
-        float near = 1 - Math.Clamp(outside.Length() / 0.55f, 0, 1);
-        return 0.72f * near * near;
+        // Dark where it stands, with a soft rim: a wide shade alone would let the car float.
+        float near = 1 - Math.Clamp(outside.Length() / 0.55f, 0, 1), under = 1 - Math.Clamp(outside.Length() / 0.20f, 0, 1);
+        return 0.45f * near * near + 0.43f * under * under * (3 - 2 * under);
     }
 
     static SKBitmap Shrink(Vector4[] fine, int w)

@@ -13,7 +13,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
 
     IEnumerable<BodyPiece> Pieces()
     {
-        float fine = s / 0.9f;
+        float fine = s / 1.2f;
         Vector3 low = new(-0.50f * s, -0.02f, MathF.Min(bones.TailTip.Z, bones[AnimalSkeleton.Hips].Z) - 0.3f * s),
             high = new(0.50f * s, MathF.Max(bones[AnimalSkeleton.Head].Y, bones.TailTip.Y) + 0.45f * s, bones.MuzzleEnd.Z + 0.1f * s);
         BodyPiece Whole(BodySlot slot, Func<Vector3, float> field, float size = 1) => new(slot, field, low, high, Weigh, fine * size);
@@ -24,11 +24,12 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         if (shape.Coat == Coat.Wool)
         {
             yield return Whole(BodySlot.Coat, p => Trunk(p)
-                + 0.013f * s * MathF.Sin(p.X / s * 30) * MathF.Sin(p.Y / s * 30 + 1) * MathF.Sin(p.Z / s * 30));
+                + 0.016f * s * MathF.Sin(p.X / s * 34 + 2 * MathF.Sin(p.Z / s * 11)) * MathF.Sin(p.Y / s * 34 + 1) * MathF.Sin(p.Z / s * 34 + 2 * MathF.Sin(p.Y / s * 13)));
             yield return Whole(BodySlot.Muzzle, p => MathF.Min(Legs(p), Head(p)), 0.8f);
         }
         else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p), Legs(p), 0.10f * s), Head(p), 0.06f * s), 0.85f);
 
+        yield return Face(BodySlot.Ear, Ear, 0.42f);
         yield return Face(BodySlot.Nose, Nose, 0.4f);
         yield return Face(BodySlot.Lens, p => Eyes(p, 1), 0.25f);
         if (shape.Iris is not null) yield return Face(BodySlot.Under, p => Eyes(p, 0), 0.25f);
@@ -50,6 +51,13 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         float d = Join(Cone(q, hips, belly, shape.Rump * s, shape.Waist * s),
             Cone(q, belly, chest + new Vector3(0, 0, 0.08f * s), shape.Waist * s, shape.Chest * s), 0.08f * s);
         d = Join(d, Cone(p, neck - new Vector3(0, 0.05f * s, 0.05f * s), head, shape.Neck * 1.12f * s, shape.Neck * 0.80f * s), 0.12f * s);
+        if (shape.Ruff > 0)
+        {
+            // Long hair on throat and chest, and behind the thighs, lies in tufts.
+            float ruff = Join(Ball(p, Vector3.Lerp(neck, head, 0.35f) + new Vector3(0, -0.06f, 0.05f) * s, new Vector3(0.115f, 0.165f, 0.105f) * s * shape.Ruff),
+                Ball(p, hips + new Vector3(0, -0.14f, -0.10f) * s, new Vector3(0.135f, 0.135f, 0.075f) * s * shape.Ruff), 0.01f * s);
+            d = Join(d, ruff + 0.009f * s * MathF.Sin(p.X / s * 60 + 3 * MathF.Sin(p.Y / s * 14)) * MathF.Sin(p.Y / s * 26), 0.05f * s);
+        }
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
         float tails = float.MaxValue;
         var bend = middle * 2 - (tail + bones.TailTip) / 2; // the curve goes through the middle joint
@@ -105,16 +113,22 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         d = Join(d, Cone(q, new(0, -0.38f, 0.25f), tip - new Vector3(0, Wide * 0.55f, 0.12f), 0.38f, Wide * 0.62f), 0.12f); // jaw
         // lips
         if (!shape.Hoofs) d = Join(d, Ball(q, new(Wide * 0.5f, -0.24f, Length - Wide * 0.85f), new(Wide * 0.72f, Wide * 0.62f, Wide * 0.8f)), 0.06f);
+        return d * shape.Skull * s;
+    }
+
+    float Ear(Vector3 p)
+    {
+        var q = ToHead(p);
         float e = shape.EarSize;
         float ear = shape.Ears switch
         {
             Ears.Pointed => Both(Cone(q, new(0.48f, 0.50f, -0.18f), new(0.66f, 0.50f + 0.86f * e, -0.22f), 0.34f * e, 0.03f),
                 MathF.Abs(q.Z + 0.20f - (q.X - 0.5f) * 0.3f) - 0.085f, 0.08f),
-            Ears.Hanging => Ball(q, new(0.86f, -0.08f, -0.08f), new(0.13f, 0.60f * e, 0.34f * e)),
-            _ => Ball(q - new Vector3(0, (q.X - 0.9f) * -0.25f, 0), new(1.18f, 0.30f, -0.42f), new(0.56f * e, 0.20f * e, 0.12f)),
+            Ears.Hanging => Ball(q - new Vector3(0.10f * (0.3f - q.Y), 0, 0), new(0.84f, -0.10f, -0.10f), new(0.13f, 0.62f * e, 0.36f * e)),
+            _ => Ball(q - new Vector3(0, (q.X - 0.9f) * -0.30f, 0), new(1.22f, 0.34f, -0.40f), new(0.66f * e, 0.27f * e, 0.12f)),
         };
         if (shape.Ears == Ears.Pointed) ear = Both(ear, -Ball(q, new(0.56f, 0.78f, -0.05f), new(0.18f * e, 0.42f * e, 0.11f)), 0.05f);
-        return Join(d, ear, 0.10f) * shape.Skull * s;
+        return ear * shape.Skull * s;
     }
 
     float Nose(Vector3 p)
@@ -148,30 +162,32 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     {
         float all = float.MaxValue;
         foreach (var paw in bones.Paws)
-            all = MathF.Min(all, Cone(p, paw + new Vector3(0, -0.02f, 0.008f) * s, paw + new Vector3(0, 0.05f, 0) * s, 0.050f * shape.Legs * s,
-            0.038f * shape.Legs * s));
-        return Both(all, MathF.Max(p.Y - 0.052f * s, -p.Y), 0.01f * s);
+            all = MathF.Min(all, Cone(p, paw + new Vector3(0, -0.02f, 0.010f) * s, paw + new Vector3(0, 0.06f, 0) * s, 0.064f * shape.Legs * s,
+            0.052f * shape.Legs * s));
+        return Both(all, MathF.Max(p.Y - 0.060f * s, -p.Y), 0.01f * s);
     }
 
-    /// <summary>Locks that fall to one side of the neck, a tuft between the ears, and the tail.</summary>
+    /// <summary>Locks that fall to both sides of the neck, a tuft between the ears, and the tail.</summary>
     float Mane(Vector3 p)
     {
         Vector3 neck = bones[AnimalSkeleton.Neck], head = bones[AnimalSkeleton.Head], way = Vector3.Normalize(head - neck), up = new(0, way.Z, -way.Y);
-        float all = float.MaxValue, thick = shape.Neck * s;
-        const int locks = 11;
+        float all = float.MaxValue;
+        var side = p with { X = MathF.Abs(p.X) };
+        const int locks = 12;
         for (int i = 0; i < locks; i++)
         {
-            float t = i / (locks - 1f), long_ = (1.5f - 0.75f * t + 0.3f * MathF.Sin(i * 2.3f)) * thick;
-            var root = Vector3.Lerp(neck, head, -0.05f + 0.85f * t) + up * thick * float.Lerp(1.02f, 0.86f, t);
-            Vector3 over = root + new Vector3(thick * 0.62f, -thick * 0.10f, 0), tip = root + new Vector3(thick * 1.02f, -long_, -0.02f * s);
-            all = Join(all, Join(Cone(p, root, over, 0.030f * s, 0.028f * s), Cone(p, over, tip, 0.028f * s, 0.009f * s), 0.012f * s), 0.006f * s);
+            float t = i / (locks - 1f), thick = float.Lerp(1.14f, 0.82f, t) * shape.Neck * s, long_ = (1.25f - 0.45f * t + 0.22f * MathF.Sin(i * 2.3f)) * thick;
+            var root = Vector3.Lerp(neck, head, -0.10f + 0.95f * t) + up * thick * 1.02f;
+            Vector3 over = root + new Vector3(thick * 0.78f, -thick * 0.26f, 0), tip = root + new Vector3(thick * 1.10f, -long_, -0.035f * s);
+            all = Join(all, Join(Cone(side, root, over, 0.034f * s, 0.030f * s), Cone(side, over, tip, 0.030f * s, 0.007f * s), 0.012f * s), 0.005f * s);
         }
         var crown = head + up * shape.Skull * 0.80f * s;
-        all = Join(all, Cone(p, crown, crown + (Vector3.Normalize(bones.MuzzleEnd - head) * 0.12f + up * 0.01f) * s, 0.030f * s, 0.008f * s), 0.01f * s);
+        all = Join(all, Cone(p, crown, crown + (Vector3.Normalize(bones.MuzzleEnd - head) * 0.14f + up * 0.012f) * s, 0.036f * s, 0.008f * s), 0.01f * s);
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
         float width = shape.TailWidth * s;
-        return MathF.Min(all, Join(Cone(p, Vector3.Lerp(tail, middle, 0.3f), middle, width * 1.05f, width * 1.5f),
-            Cone(p, middle, bones.TailTip - new Vector3(0, 0.08f * s, 0), width * 1.5f, width * 0.5f), 0.03f * s));
+        return MathF.Min(all, Join(Cone(p, Vector3.Lerp(tail, middle, 0.3f), middle, width * 1.05f, width * 1.6f),
+            Cone(p, middle, bones.TailTip - new Vector3(0, 0.10f * s, 0), width * 1.6f, width * 0.5f), 0.03f * s)
+            + 0.006f * s * MathF.Sin(MathF.Atan2(p.X, p.Z - middle.Z) * 7));
     }
 
     float Collar(Vector3 p)

@@ -9,14 +9,14 @@ public enum Coat { Plain, Patches, Stripes, Saddle, Wool }
 public sealed record AnimalShape
 {
     public float Height { get; init; } = 0.56f;
-    public float Length { get; init; } = 0.92f;
-    public float Chest { get; init; } = 0.185f;
-    public float Waist { get; init; } = 0.14f;
-    public float Rump { get; init; } = 0.15f;
+    public float Length { get; init; } = 0.80f;
+    public float Chest { get; init; } = 0.215f;
+    public float Waist { get; init; } = 0.165f;
+    public float Rump { get; init; } = 0.165f;
     public float Legs { get; init; } = 1;
-    public float NeckLength { get; init; } = 0.34f;
-    public float NeckUp { get; init; } = 50;
-    public float Neck { get; init; } = 0.115f;
+    public float NeckLength { get; init; } = 0.30f;
+    public float NeckUp { get; init; } = 44;
+    public float Neck { get; init; } = 0.135f;
     public float Skull { get; init; } = 0.150f;
     public float Muzzle { get; init; } = 0.20f;
     public float MuzzleWidth { get; init; } = 0.068f;
@@ -25,6 +25,8 @@ public sealed record AnimalShape
     public float Tail { get; init; } = 0.55f;
     public float TailWidth { get; init; } = 0.045f;
     public float TailUp { get; init; } = 35;
+    /// <summary>How long the hair on throat, chest and thighs is.</summary>
+    public float Ruff { get; init; }
     public bool Hoofs { get; init; }
     public bool Horns { get; init; }
     public bool Udder { get; init; }
@@ -39,16 +41,16 @@ public sealed record AnimalShape
     public Vector3? Iris { get; init; }
 
     static readonly AnimalShape retriever = new() { Collar = new(0.5f, 0.03f, 0.02f), Colour = new(0.62f, 0.36f, 0.13f),
-        Second = new(0.80f, 0.62f, 0.36f), Coat = Coat.Saddle, TailWidth = 0.062f };
+        Second = new(0.80f, 0.62f, 0.36f), Coat = Coat.Saddle, TailWidth = 0.072f, Ruff = 1 };
     static readonly AnimalShape shepherd = new() { Height = 0.62f, Ears = Ears.Pointed, Muzzle = 0.22f, MuzzleWidth = 0.058f, Coat = Coat.Saddle,
-        Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -25, TailWidth = 0.06f };
+        Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -25, TailWidth = 0.07f, Ruff = 1.05f, EarSize = 1.15f };
     static readonly AnimalShape terrier = new() {
         Height = 0.30f, Length = 1.05f, Skull = 0.215f, Muzzle = 0.22f, MuzzleWidth = 0.095f, Neck = 0.15f, Chest = 0.23f, Waist = 0.19f,
         Rump = 0.20f, Legs = 1.25f, Tail = 0.35f, TailUp = 70, Coat = Coat.Patches, Colour = new(0.80f, 0.76f, 0.68f),
         Second = new(0.33f, 0.13f, 0.04f), EarSize = 1.1f, Collar = new(0.04f, 0.25f, 0.5f) };
     static readonly AnimalShape cat = new() {
-        Height = 0.27f, Length = 1.12f, Chest = 0.175f, Waist = 0.165f, Rump = 0.175f, Skull = 0.190f, Muzzle = 0.100f, MuzzleWidth = 0.076f,
-        Neck = 0.12f, NeckLength = 0.30f, NeckUp = 48, Ears = Ears.Pointed, EarSize = 1.3f, Legs = 0.98f, Tail = 1.0f, TailWidth = 0.042f,
+        Height = 0.27f, Length = 1.02f, Chest = 0.205f, Waist = 0.20f, Rump = 0.195f, Skull = 0.190f, Muzzle = 0.100f, MuzzleWidth = 0.076f,
+        Neck = 0.145f, NeckLength = 0.27f, NeckUp = 48, Ears = Ears.Pointed, EarSize = 1.3f, Legs = 0.98f, Tail = 1.0f, TailWidth = 0.042f,
         TailUp = 62, Coat = Coat.Stripes, Colour = new(0.50f, 0.20f, 0.05f), Second = new(0.80f, 0.66f, 0.48f), Nose = new(0.45f, 0.14f, 0.11f),
         Iris = new(0.22f, 0.40f, 0.05f) };
 
@@ -68,15 +70,15 @@ public sealed record AnimalShape
         cat with { Colour = new(0.022f, 0.02f, 0.022f), Second = new(0.6f, 0.58f, 0.55f), Coat = Coat.Saddle }];
 
     static readonly AnimalShape cow = new() {
-        Height = 1.38f, Length = 1.06f, Chest = 0.25f, Waist = 0.265f, Rump = 0.215f, NeckLength = 0.36f, NeckUp = 22, Neck = 0.125f, Skull = 0.112f,
-        Muzzle = 0.185f, MuzzleWidth = 0.074f, Ears = Ears.Sideways, Legs = 0.86f, Tail = 0.62f, TailWidth = 0.016f, TailUp = -78, Hoofs = true,
+        Height = 1.38f, Length = 1.06f, Chest = 0.25f, Waist = 0.265f, Rump = 0.215f, NeckLength = 0.36f, NeckUp = 22, Neck = 0.125f, Skull = 0.118f,
+        Muzzle = 0.205f, MuzzleWidth = 0.074f, Ears = Ears.Sideways, EarSize = 1.1f, Legs = 0.90f, Tail = 0.62f, TailWidth = 0.024f, TailUp = -78, Hoofs = true,
         Horns = true, Udder = true, Coat = Coat.Patches, Colour = new(0.80f, 0.77f, 0.70f), Second = new(0.022f, 0.017f, 0.014f),
         Nose = new(0.50f, 0.24f, 0.19f) };
     public static readonly AnimalShape[] Cows = [cow,
         cow with { Height = 1.30f, Coat = Coat.Plain, Colour = new(0.30f, 0.12f, 0.045f), Second = new(0.52f, 0.30f, 0.16f) }];
     public static readonly AnimalShape Horse = new() {
-        Height = 1.52f, Length = 0.98f, Chest = 0.205f, Waist = 0.195f, Rump = 0.20f, NeckLength = 0.47f, NeckUp = 48, Neck = 0.115f, Skull = 0.108f,
-        Muzzle = 0.20f, MuzzleWidth = 0.058f, Ears = Ears.Pointed, EarSize = 0.75f, Legs = 0.86f, Tail = 0.60f, TailWidth = 0.050f, TailUp = -74,
+        Height = 1.52f, Length = 0.98f, Chest = 0.205f, Waist = 0.195f, Rump = 0.20f, NeckLength = 0.47f, NeckUp = 50, Neck = 0.125f, Skull = 0.106f,
+        Muzzle = 0.245f, MuzzleWidth = 0.054f, Ears = Ears.Pointed, EarSize = 0.95f, Legs = 0.86f, Tail = 0.60f, TailWidth = 0.050f, TailUp = -74,
         Hoofs = true, Coat = Coat.Saddle, Colour = new(0.20f, 0.075f, 0.028f), Second = new(0.34f, 0.15f, 0.06f), Nose = new(0.05f, 0.035f, 0.03f), Mane = new(0.035f, 0.02f, 0.014f) };
     public static readonly AnimalShape Goat = new() {
         Height = 0.72f, Length = 0.92f, Chest = 0.21f, Waist = 0.225f, Rump = 0.19f, NeckLength = 0.40f, NeckUp = 52, Neck = 0.11f, Skull = 0.135f,

@@ -49,14 +49,14 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
             window = Join(window, Ball(m, new(0.046f, 0.058f, 0.062f), new(0.013f, 0.014f, 0.030f)), 0.012f);
         // Locks end in points, so that no edge is a cap's.
         float lockOf = Lock(q, style);
-        if (style is not (Hair.Buzz or Hair.Curls or Hair.Crest)) window += (full ? 0.002f : 0.011f) * (lockOf - 0.4f);
+        if (style is not (Hair.Buzz or Hair.Curls or Hair.Crest)) window += (full ? 0.002f : 0.007f) * (lockOf - 0.4f);
         float line = full ? 0.066f - 0.008f * lockOf + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
             - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f : -0.014f + 0.45f * MathF.Min(q.Z, 0);
         // Short hair starts thin at its edge, or it looks like a cap.
         float inside = full ? 1 : Step(0, 0.034f, MathF.Min(window, q.Y - line));
         thick *= float.Lerp(0.15f, 1, inside);
         float cap = Skull(q, thick);
-        if (style == Hair.Curls) cap += 0.006f * MathF.Sin(q.X * 115) * MathF.Sin(q.Y * 115 + 1) * MathF.Sin(q.Z * 115);
+        if (style == Hair.Curls) cap += 0.0038f * MathF.Sin(q.X * 150 + 2 * MathF.Sin(q.Y * 40)) * MathF.Sin(q.Y * 150 + 1) * MathF.Sin(q.Z * 150 + 2 * MathF.Sin(q.X * 40));
         float d = Both(cap, line - q.Y, full ? 0.014f : 0.004f);
         // Free the face and the ears.
         d = full ? Both(d, -window, 0.012f) : Both(Both(d, -window, 0.004f), -Ball(m, new(0.084f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
@@ -98,21 +98,21 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         }
         if (style is Hair.Buzz or Hair.Curls) return d;
         float deep = full ? 0.008f * Step(0, 0.02f, window) : back ? 0.005f * inside
-            : 0.010f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
+            : 0.0065f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
         return d - deep * (lockOf - 0.6f);
     }
 
-    /// <summary>Hair lies in broad locks the way it is combed: 1 on the back of each, 0 in the groove between two.</summary>
+    /// <summary>Hair lies in locks the way it is combed: 1 on the back of each, 0 in the groove between two. Broad ones split into finer ones.</summary>
     static float Lock(Vector3 q, Hair style)
     {
-        float around = MathF.Atan2(q.X, q.Z + 0.01f);
-        return MathF.Abs(MathF.Cos(style switch
+        float around = MathF.Atan2(q.X, q.Z + 0.01f), along = style switch
         {
             Hair.Short => 84 * (q.X + 0.30f * q.Z + 0.1f * q.Y) + 0.5f,
             Hair.Swept or Hair.Crest => 78 * (q.X - 0.45f * q.Z + 0.25f * q.Y) + 0.9f,
             Hair.Slick or Hair.Tail or Hair.Bun => 7 * MathF.Atan2(q.X, q.Y + 0.03f),
             _ => 6 * around + 1.1f * MathF.Sin(q.Y * 22 + q.X * 9),
-        }));
+        };
+        return 0.55f * MathF.Abs(MathF.Cos(along)) + 0.45f * MathF.Abs(MathF.Cos(along * 2.37f + 1.1f + 14 * q.Y));
     }
 
     public BodyPiece Beards(Beard kind) => kind == Beard.Full ? FullBeard() : On(BodySlot.Hair, q =>
@@ -184,8 +184,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                     d = Both(d, -Ball(q, new(0, 0.010f, 0.135f), new(0.100f, 0.042f, 0.070f)), 0.008f);
                     return Both(d, -0.118f - q.Y, 0.012f);
                 }, 0.7f, 0.16f);
-                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.008f), new(0.119f, 0.130f, 0.137f)),
-                    MathF.Max(MathF.Abs(q.Y - 0.010f) - 0.046f, 0.030f - q.Z), 0.004f), 0.6f, 0.16f);
+                // The visor lies over the opening, from hinge to hinge, and sticks out a little.
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.006f), new(0.1265f, 0.137f, 0.147f)),
+                    MathF.Max(MathF.Abs(q.Y - 0.008f - 0.05f * (q.Z - 0.06f)) - 0.030f - 0.024f * Step(-0.02f, 0.08f, q.Z), -0.010f - q.Z), 0.003f), 0.5f, 0.16f);
+                yield return On(BodySlot.Trim, q => Ball(Mirror(q), new(0.124f, 0.006f, -0.004f), new(0.010f, 0.019f, 0.019f)), 0.4f, 0.16f);
                 yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.012f, -0.008f), new(0.1255f, 0.1355f, 0.1415f)),
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;

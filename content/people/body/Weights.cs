@@ -27,4 +27,4 @@ public struct Weights
 public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weights> Weigh);
 
 public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar,
-    Rig, Metal }
+    Rig, Metal, Ear }

@@ -88,15 +88,21 @@ public static class Dances
 
     static Stance Boxing(float time)
     {
-        int punch = (int)(time * 3.2f);
-        float out_ = Exp(-5 * (time * 3.2f - punch)) * (punch % 4 == 3 ? 0 : 1), side = punch % 2 == 0 ? 1 : -1;
-        var guard = new HandPlace(new(-0.10f, 0.04f, 0.36f), Down, 1);
-        var strike = HandPlace.Mix(guard, new(new(-0.14f, 0.12f, 0.96f), Down, 1), out_);
-        float bob = Sin(time * 10) * 0.012f;
-        return Ready with { Hips = new(0.02f * side, -0.09f + bob, 0.05f), HipsTurn = new(0, -18 * side * out_, 0), Back = new(8,
-            -20 * side * out_, 0),
-            Head = new(4, 12 * side * out_, 0), Right = side > 0 ? strike : guard, Left = side > 0 ? guard : strike,
-            LeftFoot = new(new(0.08f, 0, 0.20f), 0, 8), RightFoot = new(new(0.10f, 0, -0.18f), 16, 26) };
+        // Left, left, right, and a breath behind the fists.
+        const float beat = 0.42f;
+        int punch = (int)(time / beat);
+        float part = time / beat - punch,
+            out_ = Quarv.Engine.Distances.Step(0, 0.22f, part) * Quarv.Engine.Distances.Step(0.95f, 0.55f, part) * (punch % 4 == 3 ? 0 : 1);
+        bool right = punch % 4 == 2;
+        float turn = right ? -34 * out_ : 16 * out_;
+        // Fists stand before the chin with the elbows on the ribs. The chest is turned aside, so each hand has a way of its own ahead.
+        static HandPlace At(float x, float y, float z, float back) => new(new(x, y, z), new(0.3f, -1, 0), 1, new(0, back, 0));
+        var left = HandPlace.Mix(At(0.09f, 0.02f, 0.46f, -25), At(0.38f, 0.08f, 0.88f, -80), right ? 0 : out_);
+        var other = HandPlace.Mix(At(-0.28f, 0.00f, 0.46f, -25), At(-0.10f, 0.08f, 0.95f, -80), right ? out_ : 0);
+        float bob = Sin(time * 11) * 0.012f;
+        return Ready with { Hips = new(right ? 0 : 0.02f, -0.11f + bob, 0.05f + 0.05f * out_), HipsTurn = new(0, 22 + turn * 0.5f, 0), Back = new(10, turn * 0.5f, 0),
+            Head = new(6, -22 - turn * 0.8f, 0), Right = other, Left = left,
+            LeftFoot = new(new(0.06f, 0, 0.26f), 0, 4), RightFoot = new(new(0.12f, 0, -0.24f), 20 + (right ? 18 * out_ : 0), 34) };
     }
 
     static Stance House(float time)

@@ -3,6 +3,7 @@ namespace Quarv.Content;
 using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 using Quarv.Engine;
 using Raylib_cs;
+using SkiaSharp;
 using static Kit;
 using static Quarv.Engine.Build;
 
@@ -86,9 +87,31 @@ static class PlayerCard
 
     /// <summary>The own one as it is painted.</summary>
     static Widget Car(ProfileInfos who) => who.MostUsedCar is not "" and var car
-        ? new ImageBox(who.self ? CarPortrait.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car)) : ResourceHandler.Get<Artwork>(RT.CarSpr, car), 600, 338)
-            { Meanwhile = Icons.CarFront }
+        ? Overlay(Painting("card floor", 0, 0, Floor), new ImageBox(who.self ? CarPortrait.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car)) : ResourceHandler.Get<Artwork>(RT.CarSpr, car), 600, 338)
+            { Meanwhile = Icons.CarFront })
         : Middle(Picture(Icons.CarFront, 200, Colours.White.At(0.15f)));
+
+    /// <summary>A round stand, seen from where the pictures of cars are seen from.</summary>
+    static void Floor(SKCanvas canvas, int w, int h)
+    {
+        float scale = MathF.Min(w / 576f, h / 324f), wide = 282 * scale, deep = 62 * scale, x = w / 2f, y = h / 2f + 82 * scale, thick = 7 * scale;
+        SKRect Round(float part, float down) => new(x - wide * part, y - deep * part + down, x + wide * part, y + deep * part + down);
+        using SKPaint brush = new() { IsAntialias = true };
+        brush.Color = SKColors.Black.WithAlpha(70);
+        brush.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9 * scale);
+        canvas.DrawOval(Round(1, thick * 2.4f), brush);
+        brush.MaskFilter = null;
+        brush.Color = new(18, 16, 34, 230);
+        canvas.DrawOval(Round(1, thick), brush);
+        brush.Color = SKColors.White;
+        // Lit from above: brightest in the middle, where the car stands.
+        using var light = SKShader.CreateRadialGradient(new(0, 0), 1, [new(176, 178, 204), new(112, 112, 146), new(66, 64, 98)], [0, 0.6f, 1], SKShaderTileMode.Clamp,
+            SKMatrix.CreateScaleTranslation(wide, deep, x, y));
+        brush.Shader = light;
+        canvas.DrawOval(Round(1, 0), brush);
+        using var rim = Ink.Pen(SKColors.White.WithAlpha(150), 1.4f * scale);
+        canvas.DrawOval(Round(1, 0), rim);
+    }
 
     static float Part(int experience)
     {

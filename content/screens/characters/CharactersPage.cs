@@ -12,13 +12,13 @@ sealed class CharactersPage : HallPage
 
     public CharactersPage() : base("Characters", Column(Space.M,
         Row(Space.M, new FreePart(), At(1, 0, new WhoPanel().Wide(PanelWidth)).Wide(PanelWidth)).Even().High(0).Grow(),
-        Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel()))) { }
+        Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel())), shaded: 58) { }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         CharacterSystem.Instance?.CharacterUISystem(true);
-        if (CharacterSystem.Instance?.idleParent is { } place) Eye?.LookAt(place, 0.94f, 5.2f);
+        Show("");
         HideCar();
         GarageManager.carSpawned += HideCar;
     }
@@ -34,6 +34,24 @@ sealed class CharactersPage : HallPage
 
     /// <summary>Also one that was still on its way when the page opened.</summary>
     static void HideCar() => GarageManager.Instance?.currentCar?.Active = false;
+
+    /// <summary>Brings near what a shelf is about: a head, a chest, feet, or all of him.</summary>
+    public static void Show(string slot)
+    {
+        if (CharacterSystem.Instance is not { idleParent: { } place } roster) return;
+        float tall = CharacterCast.Find(roster.currentCharacterName)?.Person.Shape.Height ?? 1.78f;
+        var (part, away) = slot switch
+        {
+            "CharacterHat" or "Hat" or "Head" or "CharacterGlasses" or "CharacterFace" or "CharacterMask" or "Mask" or "Hair" or "SkinColor" or "Eyes" => (0.87f, 2.1f),
+            "CharacterBody" or "Body" or "Shirt" or "Backpack" => (0.74f, 3.0f),
+            "Gloves" => (0.58f, 3.0f),
+            "CharacterPant" or "Pants" or "Shorts" => (0.35f, 3.4f),
+            "Shoes" => (0.14f, 2.4f),
+            _ => (0.52f, 5.0f),
+        };
+        Eye?.LookAt(place, tall * part, away);
+        Eye?.Range = (1.4f, 7);
+    }
 
     static MenuCamera? Eye => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
 
@@ -61,13 +79,20 @@ sealed class CharactersPage : HallPage
         {
             if (Roster is not { } roster || CharacterCast.Find(roster.currentCharacterName) is not { } who) return Gap();
             return Panel(
-                Row(Space.S, IconButton(Icons.Back, 52).Named("Previous").Does(() => roster.SelectCharacterButton(-1)),
+                Row(Space.S, IconButton(Icons.Back, 52).Named("Previous").Does(() => Step(roster, -1)),
                     At(0.5f, 0.5f, Small($"{roster.currentIndex + 1} / {CharacterManager.characterUIIndex_.Count}")).Grow(),
-                    new NewCharacter(), IconButton(Icons.Next, 52).Named("Next").Does(() => roster.SelectCharacterButton(1))),
+                    new NewCharacter(), IconButton(Icons.Next, 52).Named("Next").Does(() => Step(roster, 1))),
                 Column(Space.XS, Heading(who.Name).AsWritten(), Row(Space.S, FlagOf(who.Flag), Small(who.Country))),
                 Story(who.Line),
                 Costumes(roster),
                 Offer(roster));
+        }
+
+        /// <summary>Whoever comes is seen whole.</summary>
+        static void Step(CharacterSystem roster, int step)
+        {
+            roster.SelectCharacterButton(step);
+            CharactersPage.Show("");
         }
 
         static Widget FlagOf(Flag flag) => new Drawing(36, 24, (painter, box) =>

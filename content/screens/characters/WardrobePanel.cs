@@ -21,6 +21,7 @@ sealed class WardrobePanel : Widget
         items = all.GroupBy(item => item.Slot).ToDictionary(group => group.Key, group => (IReadOnlyList<ClothingItem>)[.. group]);
         shelves = [.. items.Keys];
         shelf = new([.. shelves.Select(NameOf)]);
+        shelf.Changed += _ => CharactersPage.Show(shelves[shelf.Index]);
         Contains(Column(Space.S,
             Row(Space.L, shelves.Length > 6 ? DropDown(shelf).Wide(260) : Tabs(shelf), Rest(), Live(() => (store?.Total,
                 store?.isBuyingCharacter), _ => Cart()))
@@ -66,7 +67,11 @@ sealed class WardrobePanel : Widget
         {
             if (Waits(slot.Item) is not null) PassLock.Open();
             else if (store?.IsWorn(slot.Item) == true && slot.Item is { IsDefault: false } and not { Slot: ClothesStore.Dance }) store.TakeOff(slot.Item);
-            else store?.Try(slot.Item);
+            else
+            {
+                store?.Try(slot.Item);
+                CharactersPage.Show(slot.Item.Slot);
+            }
         });
 
     /// <summary>The season that has to bring it.</summary>

@@ -8,15 +8,15 @@ namespace Quarv.Content;
 /// and hears the hand wherever no panel lies.
 /// </summary>
 /// <param name="marks">Lie over what stands in the hall, below all panels.</param>
-public abstract class HallPage(string title, Widget content, Widget? marks = null) : MenuPage(title, Overlay(new HallView(), marks ?? Gap(), Shade()), content)
+/// <param name="shaded">How far down the shade behind the title is full; as much again it fades. What stands tall in the hall wants little.</param>
+public abstract class HallPage(string title, Widget content, Widget? marks = null, float shaded = 190)
+    : MenuPage(title, Overlay(new HallView(), marks ?? Gap(), Shade(shaded)), content)
 {
-    const float Head = 190;
-
     /// <summary>Keeps title and tabs readable before a bright wall.</summary>
-    static Drawing Shade() => new(0, 0, (painter, box) =>
+    static Drawing Shade(float high) => new(0, 0, (painter, box) =>
     {
-        painter.Fill(box with { H = Head }, 0, Colours.Night.At(0.86f), Colours.Night.At(0.66f));
-        painter.Fill(box with { Y = Head, H = Head }, 0, Colours.Night.At(0.66f), Colours.Night.At(0));
+        painter.Fill(box with { H = high }, 0, Colours.Night.At(0.86f), Colours.Night.At(0.66f));
+        painter.Fill(box with { Y = high, H = high }, 0, Colours.Night.At(0.66f), Colours.Night.At(0));
     });
 
     /// <summary>Whether one is open, also under another page.</summary>

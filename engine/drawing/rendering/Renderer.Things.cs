@@ -10,7 +10,7 @@ sealed partial class Renderer
     /// <summary>Metres in which things appear that the camera has let go.</summary>
     const float Appears = 15;
 
-    const float FacesSeen = 28, FacesRead = 0.36f, UsualHeight = 720;
+    const float FacesSeen = 28, FacesRead = 0.36f, FurSeen = 2.5f, UsualHeight = 720;
 
     /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
     const float AboveLamps = 8;
@@ -111,8 +111,7 @@ sealed partial class Renderer
         brush.Set("wear", wear);
     }
 
-    /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out.</summary>
-    Brush BrushOf(Figure figure, float away) => away > facesSeen ? paint.Figures
-        : figure.Face is not null ? away > facesSeen * FacesRead ? paint.Glimpsed : paint.Faces
-        : figure.Fur is not null ? paint.Furs : paint.Figures;
+    /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out. What is piebald is so from afar, too.</summary>
+    Brush BrushOf(Figure figure, float away) => figure.Fur is not null && away < facesSeen * FurSeen ? paint.Furs
+        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed : paint.Faces;
 }

@@ -91,8 +91,11 @@ public static partial class Shaders
 
         vec3 strands(vec3 hair, inout vec3 n) {
             vec3 f = rest - head.xyz;
-            float strand = texture(texture3, vec2(atan(f.x, f.z + 0.02) * 0.8, f.y / max(head.w, 0.1) * 0.2)).r;
-            n = normalize(n + 0.15 * (strand - 0.5) * cross(n, vec3(0, 1, 0)));
+            /* Tufts, and single hairs in them; over the crown they run to the back. */
+            float up = smoothstep(0.45, 0.9, n.y), tall = f.y / max(head.w, 0.1);
+            vec2 lies = mix(vec2(atan(f.x, f.z + 0.02) * 0.8, tall * 0.2), vec2(f.x / max(head.w, 0.1) * 6.0, f.z * 1.2), up);
+            float strand = mix(texture(texture3, lies).r, texture(texture3, lies * vec2(3.1, 1.0) + 0.37).r, 0.45);
+            n = normalize(n + 0.55 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
             /* Light lies on it as a band; towards the neck it is darker. */
             float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
             return hair * (0.60 + 0.25 * low + 0.35 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
@@ -116,7 +119,7 @@ public static partial class Shaders
             if (print == 2) return c * (0.42 + 0.38 * step(0.5, fract(at.y * 11)) + 0.38 * step(0.5, fract(at.x * 11)));
             if (print == 3) return c * (0.84 + 0.32 * weave);
             if (print == 4) {
-                float a = texture(texture3, at * 0.9 + 0.3).g, b = texture(texture3, at * 1.3 + 0.7).g;
+                float a = texture(texture3, at * 2.2 + 0.3).g, b = texture(texture3, at * 3.1 + 0.7).g;
                 return mix(mix(c, c * vec3(2.1, 1.35, 1.05), smoothstep(0.50, 0.52, a)), c * 0.28, smoothstep(0.56, 0.58, b));
             }
             if (print == 5) return c * (0.78 + 0.30 * abs(sin(rest.y * 420.0 + 1.5 * sin(at.x * 420.0))));
@@ -269,14 +272,19 @@ public static partial class Shaders
         float grain(vec2 p) { return texture(texture3, p / 16.0).g; }
 
         /* Hair lies in tufts along the body and down the legs, and each throws the light another way. */
-        float lock() { vec3 p = rest / coat.y; return texture(texture3, vec2(p.z * 0.9 + p.x * 1.4, p.y * 3.4 + p.z * 0.5)).r; }
-        vec3 brushed(vec3 n) { return normalize(n + 0.3 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
+        float lock() {
+            vec3 p = rest / coat.y;
+            vec2 lies = p.y > 0.55 ? vec2(p.z * 0.9 + p.x * 1.4, p.y * 3.4 + p.z * 0.5) : vec2((p.z + p.x) * 4.0, p.y * 0.8);
+            return mix(texture(texture3, lies).r, texture(texture3, lies * 2.7 + 0.4).r, 0.4);
+        }
+        vec3 brushed(vec3 n) { return normalize(n + 0.9 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
 
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
-            float hairs = 0.85 + 0.28 * lock();
+            /* Bellies are in the shade of the body, and hair hides some of the light from itself. */
+            float hairs = (0.55 + 0.90 * lock()) * mix(0.62, 1.0, smoothstep(-0.9, 0.1, n.y));
             float paw = smoothstep(0.26, 0.10, p.y + 0.05 * grain(p.xz * 9.0));
-            if (coat.x > 3.5) return first * (0.86 + 0.2 * grain(p.zy * 22.0 + p.x * 15.0));
+            if (coat.x > 3.5) return first * (0.62 + 0.60 * grain(p.zy * 30.0 + p.x * 21.0)) * mix(0.6, 1.0, smoothstep(-0.9, 0.1, n.y));
             if (coat.x > 2.5)
                 return mix(first, second, smoothstep(0.80, 0.58,
                 p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.32 * smoothstep(0.62, 0.9, p.z))) * hairs;
@@ -287,8 +295,8 @@ public static partial class Shaders
                 return mix(c, second, max(max(paw, snout), smoothstep(0.0, -0.4, n.y) * smoothstep(0.8, 0.5, p.y))) * hairs;
             }
             if (coat.x < 0.5) return first * hairs;
-            float spots = grain(p.zy * 2.6 + p.x * 0.9 + 3.7) * 0.7 + grain(p.zy * 5.5 + 8.0) * 0.3;
-            return mix(first, second, smoothstep(0.555, 0.575, spots) * (1.0 - paw)) * hairs;
+            float spots = grain(p.zy * 2.1 + p.x * 1.1 + 3.7) * 0.75 + grain(p.zy * 5.5 + 8.0) * 0.25;
+            return mix(first, second, smoothstep(0.515, 0.530, spots) * (1.0 - paw)) * hairs;
         }
         #endif
 

@@ -41,12 +41,10 @@ public static partial class Shaders
             #ifdef FACE
             if (part == 0) base = face(base, coat);
             else if (part == 1) base = strands(base, n);
-            else base = cloth(base, what.w, n);
+            else if (part != 13) base = cloth(base, what.w, n);
             #endif
             #ifdef FUR
-            if (part == 14 || part == 1) { n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.7 + 0.6 * lock()); wrap = 0.15; }
-            // Dark coats keep an outline in the dusk.
-            base += 0.012;
+            if (part == 14 || part == 21 || part == 1) { n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.55 + 0.9 * lock()); wrap = 0.15; }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
             #ifdef ADORNED
@@ -56,6 +54,10 @@ public static partial class Shaders
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing; /* Whoever looks at somebody throws a little light on him. */
             #endif
+            #ifdef FIGURE
+            // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
+            if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
+            #endif
             vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             #ifdef FIGURE
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
@@ -64,7 +66,7 @@ public static partial class Shaders
             #endif
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
-            mirrored = mirrored * 0.3 + 0.12 * edge; /* Cloth and skin are lit from behind at their rims. */
+            mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;

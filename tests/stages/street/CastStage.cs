@@ -80,3 +80,44 @@ sealed class StreetClothing : Stage
         }
     }
 }
+
+/// <summary>Animals of the street and of farms from near by, by day and at dusk.</summary>
+sealed class Animals : Stage
+{
+    static readonly string[][] rows = [["dog_1", "dog_2", "dog_3", "dog_6", "cat_1", "cat_2"], ["horse_1", "cow_1"], ["cow_2", "sheep_1", "goat_1", "pig_1"]];
+
+    SceneObject eye = null!;
+
+    public Animals() => Step("Look at each row", robot =>
+    {
+        robot.Wait(0.5f);
+        for (int i = 0; i < rows.Length; i++)
+        {
+            eye.LocalPose = i == 0 ? new(new(0, 0.9f, -2.9f), Euler.ToRotation(new(9, 0, 0)), Vector3.One)
+                : new(new(i * 40, 1.5f, -5.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
+            foreach (var (name, look) in ((string, Look)[])[("day", Look.Day), ("dusk", Look.Dusk)])
+            {
+                WorldPicture.Look = look;
+                Roster.Dressed(robot);
+                robot.Picture($"{name}-{i}");
+            }
+        }
+    });
+
+    public override void Open()
+    {
+        WorldPicture.Look = Look.Day;
+        eye = new("Eye");
+        eye.Add(new Camera { Fov = 40 });
+        var grass = new Finishes();
+        grass.Set(0, new(0.075f, 0.11f, 0.03f));
+        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(40, -0.1f, 0), new(200, 0.2f, 80), 0.01f).ToShape(), Finishes = grass });
+        for (int row = 0; row < rows.Length; row++)
+            for (int i = 0; i < rows[row].Length; i++)
+            {
+                float apart = row switch { 0 => 0.62f, 1 => 2.5f, _ => 1.45f };
+                Assets.Load<Template>("Blueprints/AIThings/" + rows[row][i])!.Create(null, place => place.LocalPose = new(
+                    new(row * 40 + (i - (rows[row].Length - 1) / 2f) * apart, 0, 0), Euler.ToRotation(new(0, 180 + (i % 2 == 0 ? -55 : 50), 0)), Vector3.One));
+            }
+    }
+}
