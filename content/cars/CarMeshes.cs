@@ -56,7 +56,7 @@ sealed class CarMeshes
         CarSlot.Glass => CarSlot.DarkGlass,
         CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
         CarSlot.Seam or CarSlot.SeamEdge or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
-        CarSlot.Wiper => null,
+        CarSlot.Wiper or CarSlot.Letter or CarSlot.DarkLetter => null,
         _ => slot,
     };
 
@@ -80,7 +80,7 @@ sealed class CarMeshes
         {
             _ when rows.Contains(slot) => slot,
             CarSlot.TailLens or CarSlot.TailLamp or CarSlot.BrakeLamp => CarSlot.BeaconRed,
-            CarSlot.Rim or CarSlot.WhiteWall or CarSlot.BrightFrame or CarSlot.BrightLine => CarSlot.Chrome,
+            CarSlot.Rim or CarSlot.WhiteWall or CarSlot.BrightFrame or CarSlot.BrightLine or CarSlot.Letter => CarSlot.Chrome,
             _ => CarSlot.Trim,
         });
         return Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex

@@ -126,7 +126,7 @@ sealed partial class CarBuilder
         }
         if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
         lens.Refine(_ => true, 0.03f);
-        model.AddBothSides(CarSlot.Seam, lens.Cut(p => -area.Region(p) - 0.006f));
+        model.AddBothSides(CarSlot.DarkLine, lens.Cut(p => -area.Region(p) - 0.011f));
         float left = area.Line.Left, length = area.Line.Right - left;
         if (length > 0.2f && area.Line.High - area.Line.Low > 0.07f && lamp.Light != LampLight.Band)
         {

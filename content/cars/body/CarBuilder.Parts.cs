@@ -121,6 +121,7 @@ sealed partial class CarBuilder
         AddRoofParts();
         if (car.SpareWheel) AddSpareWheel();
         AddTailParts();
+        AddHighLamp();
         if (car.Fins > 0) AddFins();
         AddBadges();
         if (car.PopUps) AddPopUps();
@@ -186,16 +187,16 @@ sealed partial class CarBuilder
     void AddPlates()
     {
         AddPlate(0, car.Face.Plate / 100, FaceHeight);
-        if (car.Rear != Rear.Cargo) AddPlate(2, car.Face.TailPlate / 100, TailHeight);
+        if (car.Rear != Rear.Cargo) AddPlate(2, car.Face.TailPlate / 100, TailHeight, car.Rear == Rear.Bed ? GateBumper : 0);
     }
 
     /// <summary>It leans as the bumper does behind it.</summary>
-    void AddPlate(float turn, float up, float face)
+    void AddPlate(float turn, float up, float face, float proud = 0)
     {
         int towards = turn == 0 ? 1 : -1;
         float share = 0.056f / face;
         Vector3 low = body.Wall(turn, up - share), high = body.Wall(turn, up + share);
-        AddPlate((low + high) / 2 + new Vector3(0, 0, 0.012f * towards), Vector3.Normalize(high - low), towards);
+        AddPlate((low + high) / 2 + new Vector3(0, 0, (0.012f + proud) * towards), Vector3.Normalize(high - low), towards);
     }
 
     /// <summary>The band at its left end is a material of its own.</summary>

@@ -8,9 +8,13 @@ enum Exhaust { Hidden, Single, Pair, Quad, Middle }
 
 sealed partial class CarBuilder
 {
+    /// <summary>How far the step under the gate of a pickup stands out.</summary>
+    const float GateBumper = 0.05f;
+
     /// <summary>What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.</summary>
     void AddBumper()
     {
+        if (car.Rear == Rear.Bed) AddPanel(new("0,6 112,6 112,36 0,36", car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, GateBumper));
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         if (IsClassic)
         {
@@ -41,7 +45,7 @@ sealed partial class CarBuilder
             Exhaust.Pair => (float[])[0.58f], Exhaust.Quad => [0.50f, 0.62f], Exhaust.Middle => [0.07f], _ => [] })
             foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                 AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0),
-                car.Exhaust == Exhaust.Pair ? 0.043f : 0.040f);
+                car.Exhaust == Exhaust.Pair ? 0.052f : 0.044f);
         if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.02f, 0), 0.027f);
         if (car.Sporty || car.Rear == Rear.Engine)
             for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
@@ -85,7 +89,7 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;
         AddSign(0, car.Face.Badge / 100, FaceHeight);
-        AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
+        if (IsNamed) AddName(); else AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
     }
 
     void AddSign(float turn, float up, float face)

@@ -109,6 +109,9 @@ sealed record CarShape(string Name)
     public Rear Rear { get; init; } = Rear.Boot;
     public CarFace Face { get; init; } = null!;
     public Maker? Maker { get; init; }
+
+    /// <summary>Painted so lightly at the factory that bright letters would be lost on it.</summary>
+    public bool Pale { get; init; }
     public bool HoodVents { get; init; }
     public Vents Vents { get; init; }
     public float Cladding { get; init; }

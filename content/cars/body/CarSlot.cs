@@ -15,7 +15,7 @@ enum CarSlot
     Wood, Bark,
     WhiteWall,
     // Chrome and trim too thin to be seen from farther off: round windows, on the body, and what is left out there.
-    BrightFrame, DarkFrame, BrightLine, DarkLine, Wiper,
+    BrightFrame, DarkFrame, BrightLine, DarkLine, Wiper, Letter, DarkLetter,
 }
 
 /// <summary>What is drawn as one, each with finishes of its own.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -59,13 +58,6 @@ static class WheelBuilder
             (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
     }
 
-    // Strokes of the letters in the name of the tyre, each in a square.
-    static readonly string[] name =
-    [
-        "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1", "0,1,0,0 0,0,1,0 1,0,1,1", "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4",
-        "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0", "0,1,.5,0 .5,0,1,1",
-    ];
-
     /// <summary>On the wall of the tyre, above and below; too small to be seen from farther off.</summary>
     public static void AddName(CarModel model, CarShape car)
     {
@@ -73,21 +65,12 @@ static class WheelBuilder
         float rim = car.WheelRadius * car.RimShare, wall = car.WheelRadius - rim, radius = rim + wall * 0.30f, high = wall * 0.34f,
             x = car.TyreWidth / 2 + 0.008f;
         float letter = high * 0.9f / radius, pitch = letter * 1.5f;
-        Patch strokes = new();
         foreach (float side in (ReadOnlySpan<float>)[0, MathF.PI])
-            for (int i = 0; i < name.Length; i++)
-                foreach (string stroke in name[i].Split(' '))
-                {
-                    float[] to = [.. stroke.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
-                    Vector2 a = new(to[0], to[1]), b = new(to[2], to[3]), along = Vector2.Normalize(b - a) * 0.09f, across = new(-along.Y, along.X);
-                    SurfacePoint At(Vector2 p)
-                    {
-                        float turn = side + (i - 2.5f) * pitch + p.X * letter;
-                        return new(new(x, (radius + p.Y * high) * MathF.Cos(turn), (radius + p.Y * high) * MathF.Sin(turn)), Vector3.UnitX);
-                    }
-                    strokes.Quad(At(a - along + across), At(b + along + across), At(b + along - across), At(a - along - across));
-                }
-        model.Add(CarSlot.Disc, strokes);
+            model.Add(CarSlot.Disc, Letters.Write("QUARV", (i, p) =>
+            {
+                var (sin, cos) = MathF.SinCos(side + (i - 2.5f) * pitch + p.X * letter);
+                return new(new(x, (radius + p.Y * high) * cos, (radius + p.Y * high) * sin), Vector3.UnitX);
+            }));
     }
 
     static float Disc(CarShape car) => (car.WheelRadius * car.RimShare - 0.03f) * (car.RimShare > 0.7f ? 0.86f : 0.72f);

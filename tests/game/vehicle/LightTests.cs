@@ -83,4 +83,21 @@ public class LightTests : DrivingTest
         Run(0.1f);
         Assert.Equal(0, road.Object.Get<Light>()!.Power);
     }
+
+    [Fact]
+    public void Lights_come_on_when_night_falls_on_the_way_and_stay_as_the_driver_leaves_them()
+    {
+        ModeManager.type = ModeType.OfflineFree;
+        new SceneObject("Scenes").Add(new VHC_SceneManager()).activePlayerVehicle = car;
+        new SceneObject("Lights").Add(new LitByNight());
+        List<bool> seen = [];
+        foreach (var look in (Look[])[Look.Day, Look.Night, Look.Night, Look.Day])
+        {
+            WorldPicture.Look = look;
+            Run(0.1f);
+            seen.Add(car.lowBeamHeadLightsOn);
+            car.lowBeamHeadLightsOn = false;
+        }
+        Assert.Equal([false, true, false, false], seen);
+    }
 }

@@ -34,6 +34,9 @@ public sealed partial class VHC_Light
 
     void ApplyNightRule() => (isNight, workshopSays) = (IsNightScene(), null);
 
+    /// <summary>When night falls or ends on the way.</summary>
+    public void FollowHour() => isNight = IsNightScene();
+
     /// <summary>After the car was placed, or the quality changed.</summary>
     public void quaLight()
     {

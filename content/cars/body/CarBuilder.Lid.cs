@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What a driver reads on the tail of his car, and the lamp over it.</summary>
+sealed partial class CarBuilder
+{
+    /// <summary>On the tail, so far to the right as one looks at it from behind; good up to the corners.</summary>
+    SurfacePoint TailPoint(float x, float up, float proud)
+    {
+        Vector3 At(float x, float up)
+        {
+            var p = body.Wall(2 - MathF.Abs(x) / (body.OutlineAt(up).HalfWidth * 1.72f), up);
+            return p with { X = x };
+        }
+        Vector3 across = At(x + 0.01f, up) - At(x - 0.01f, up), high = At(x, MathF.Min(up + 0.01f, 1)) - At(x, up - 0.01f),
+            normal = Vector3.Normalize(Vector3.Cross(high, across));
+        return new(At(x, up) + normal * proud, normal);
+    }
+
+    /// <summary>Bright or, on pale paint, dark.</summary>
+    CarSlot Lettering => car.Pale ? CarSlot.DarkLetter : CarSlot.Letter;
+
+    /// <summary>The maker's name in wide letters where other cars wear his sign, and large on the gate of a pickup.</summary>
+    bool IsNamed => car.Maker is not null && !car.Rows && !car.Open && car.Rear is Rear.Bed or Rear.Boot or Rear.Hatch or Rear.Engine
+        && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa;
+
+    void AddName()
+    {
+        string word = car.Maker!.Name.ToUpperInvariant();
+        bool gate = car.Rear == Rear.Bed;
+        float inner = gate ? 0.74f : MathF.Max(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.74f) * 2 - 0.10f;
+        float high = gate ? 0.115f : 0.048f, pitch = MathF.Min(gate ? 0.165f : 0.118f, room / word.Length), wide = MathF.Min(high * 0.95f, pitch * 0.68f);
+        float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
+        model.Add(Lettering, Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, 0.004f), gate ? 0.085f : 0.10f));
+    }
+
+    /// <summary>Over the plate, or where the sign would sit.</summary>
+    float NameHeight => car.Rear == Rear.Bed ? 0.70f : MathF.Max(car.Face.TailPlate / 100 + 0.20f, 0.70f);
+
+    /// <summary>Where a lamp begins at the height of the name, as a share of half the width.</summary>
+    float InnerEnd(LampShape? lamp)
+    {
+        if (lamp is null) return 1;
+        var line = new Contour(lamp.Path, new(1, 1), 0);
+        for (float x = 0.02f; x < 1; x += 0.02f)
+            if (line.SpanAt(x) is var (low, high) && high > NameHeight - 0.05f && low < NameHeight + 0.05f) return x;
+        return 1;
+    }
+
+    /// <summary>The third brake lamp: under the edge of the roof, or at the foot of the rear window.</summary>
+    void AddHighLamp()
+    {
+        if (car.Old || car.Rows || car.Open || car.SpareWheel || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Bed)) return;
+        float low = car.Rear == Rear.Boot ? 0.155f : car.Rear == Rear.Hatch ? 0.80f : 0.90f,
+            high = low + 0.02f * 0.022f / Vector3.Distance(cabin.Shell(2, low), cabin.Shell(2, low + 0.02f));
+        SurfacePoint At(float x, float up)
+        {
+            Vector3 On(float up) => cabin.Shell(2 - MathF.Abs(x) / (cabin.OutlineAt(up).HalfWidth * 1.72f), up) with { X = x };
+            Vector3 normal = Vector3.Normalize(Vector3.Cross(On(up + 0.02f) - On(up), Vector3.UnitX));
+            return new(On(up) + normal * 0.006f, normal);
+        }
+        Patch lamp = new();
+        for (int i = -2; i < 2; i++) lamp.Quad(At(i * 0.08f, high), At((i + 1) * 0.08f, high), At((i + 1) * 0.08f, low), At(i * 0.08f, low));
+        model.Add(CarSlot.BrakeLamp, lamp);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Capital letters of straight strokes, for names on tyres and tails.</summary>
+static class Letters
+{
+    // "x,y,x,y": each stroke in a square of its letter.
+    static readonly Dictionary<char, string> strokes = new()
+    {
+        ['A'] = "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4",
+        ['B'] = "0,0,0,1 0,1,.85,1 .85,1,.85,.5 0,.5,1,.5 1,.5,1,0 1,0,0,0",
+        ['D'] = "0,0,0,1 0,1,.7,1 .7,1,1,.7 1,.7,1,.3 1,.3,.7,0 .7,0,0,0",
+        ['E'] = "0,0,0,1 0,1,1,1 0,.5,.85,.5 0,0,1,0",
+        ['F'] = "0,0,0,1 0,1,1,1 0,.5,.85,.5",
+        ['G'] = "1,1,0,1 0,1,0,0 0,0,1,0 1,0,1,.45 1,.45,.55,.45",
+        ['I'] = ".5,0,.5,1",
+        ['K'] = "0,0,0,1 .1,.45,1,1 .35,.6,1,0",
+        ['L'] = "0,1,0,0 0,0,1,0",
+        ['M'] = "0,0,0,1 0,1,.5,.4 .5,.4,1,1 1,1,1,0",
+        ['N'] = "0,0,0,1 0,1,1,0 1,0,1,1",
+        ['O'] = "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0",
+        ['P'] = "0,0,0,1 0,1,1,1 1,1,1,.45 1,.45,0,.45",
+        ['Q'] = "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1",
+        ['R'] = "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0",
+        ['S'] = "1,1,0,1 0,1,0,.5 0,.5,1,.5 1,.5,1,0 1,0,0,0",
+        ['T'] = "0,1,1,1 .5,1,.5,0",
+        ['U'] = "0,1,0,0 0,0,1,0 1,0,1,1",
+        ['V'] = "0,1,.5,0 .5,0,1,1",
+        ['W'] = "0,1,.25,0 .25,0,.5,.7 .5,.7,.75,0 .75,0,1,1",
+        ['Z'] = "0,1,1,1 1,1,0,0 0,0,1,0",
+    };
+
+    /// <param name="at">Where a place in the square of the letter with that number lies; to the right and up as one reads.</param>
+    public static Patch Write(string word, Func<int, Vector2, SurfacePoint> at, float half = 0.09f)
+    {
+        Patch written = new();
+        for (int i = 0; i < word.Length; i++)
+            foreach (string stroke in strokes[word[i]].Split(' '))
+            {
+                float[] to = [.. stroke.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+                Vector2 a = new(to[0], to[1]), b = new(to[2], to[3]), along = Vector2.Normalize(b - a) * half, across = new(-along.Y, along.X);
+                written.Quad(at(i, a - along + across), at(i, b + along + across), at(i, b + along - across), at(i, a - along - across));
+            }
+        return written;
+    }
+}
