@@ -159,6 +159,24 @@ public sealed class Blocks(Site site)
                     plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
     }
 
+    /// <summary>Trees in company, with clearings that are wider than any grove, and few that stand alone.</summary>
+    public void PlantGroves(PathsD area)
+    {
+        const float apart = 62, half = 10, alone = 1900;
+        var b = Clipper.GetBounds(area);
+        Vector2[][] outlines = [.. area.Grow(-half - 3).Select(path => path.ToVectors())];
+        for (float z = b.Top(); z < b.Bottom(); z += apart)
+            for (float x = b.Left(); x < b.Right(); x += apart)
+            {
+                Vector2 p = new(x + apart * dice.NextSingle(), z + apart * dice.NextSingle());
+                float size = half * (0.7f + 0.3f * dice.NextSingle());
+                if (dice.Next(5) > 1 || !Lines.Encloses(outlines, p) || !IsDry(p) || site.Network.Layout.IsDrive(p)
+                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 30)) continue;
+                Wayside.Plant(site, p, size, TreeKind.Plane);
+            }
+        Scatter(area, alone, TreeKind.Plane, TreeKind.Bush);
+    }
+
     bool IsDry(Vector2 p) => mesh.Ground(p) > WorldPlan.WaterLevel + 0.5f;
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>

@@ -25,6 +25,7 @@ public sealed partial class Streetside
                 foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.SnowPole, OnVerge(s, side * (strip.HalfWidth + 1)));
         Aprons(wide);
         if (edge.Kind.IsOpenRoad()) Bends();
+        if (edge.Over == Over.Ground) new Wayside(site, strip).Compose();
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);

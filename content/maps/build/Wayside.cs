@@ -1,0 +1,163 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// Composes the land along a road out of town as one sees it in passing: hedges, groves and rows of trees close the view, clearings open it,
+/// and now and then a way leads to something that stands in the fields.
+/// </summary>
+sealed class Wayside(Site site, Strip strip)
+{
+    const float FromEnd = 34, Behind = 2.6f, View = 70;
+
+    static readonly int[] petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+
+    readonly Random dice = site.Dice;
+    readonly RoadNetwork network = site.Network;
+    readonly float wide = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) + Behind;
+    readonly List<(Vector2 At, float Room)> taken = [];
+
+    public void Compose()
+    {
+        for (float s = 110 + 50 * dice.NextSingle(); s < strip.Length - 90; s += 380 + 160 * dice.NextSingle()) Landmark(s, dice.Next(2) * 2 - 1);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            for (float s = FromEnd + 25 * dice.NextSingle(); s < strip.Length - FromEnd - 20;)
+            {
+                float to = MathF.Min(s + 45 + 55 * dice.NextSingle(), strip.Length - FromEnd);
+                switch (dice.Next(8))
+                {
+                    case 0 or 1: Hedge(s, to, side); break;
+                    case 2: Row(s, to, side); break;
+                    case 3 or 4 or 5: Grove((s + to) / 2, side); break;
+                    default: Flowers(s, to, side); break;
+                }
+                s = to + 8 + 22 * dice.NextSingle();
+            }
+    }
+
+    Vector2 At(float along, float out_, int side) => strip.At(along, side * (wide + out_)).Position;
+
+    Vector3 On(Vector2 p, float above = 0) => site.Mesh.On(p, RoadSizes.KerbHeight + above);
+
+    /// <summary>Meadows and fields. Nothing hides the sea, and nothing stands where cars turn off.</summary>
+    bool IsFree(Vector2 p, float room)
+    {
+        if (!IsOpen(p) || taken.Exists(place => Vector2.Distance(place.At, p) < place.Room + room)) return false;
+        if (site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 16 + room)) return false;
+        return room == 0 || IsOpen(p + new Vector2(room, 0)) && IsOpen(p - new Vector2(room, 0)) && IsOpen(p + new Vector2(0, room)) && IsOpen(p - new Vector2(0, room));
+    }
+
+    bool IsOpen(Vector2 p) => site.Plan.IsLand(p) && site.Mesh.Ground(p) > WorldPlan.WaterLevel + 2 && !network.IsRoad(p) && !network.IsOpen(p) && !network.Layout.IsDrive(p)
+        && network.QuarterAt(p) is { IsPasture: true } quarter && quarter != Quarters.Heath;
+
+    bool SeesWater(float along, int side) => At(along, View, side) is var p && (!site.Plan.IsLand(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1);
+
+    void Tree(Vector2 p, float height) => site.Props.Plant(network.QuarterAt(p).Tree ?? TreeKind.Plane, On(p), height, dice);
+
+    /// <summary>Nobody has cut it for years: it is thick, uneven, and some of it has grown into trees.</summary>
+    void Hedge(float from, float to, int side)
+    {
+        const float apart = 1.5f;
+        if (SeesWater((from + to) / 2, side)) return;
+        for (float s = from; s < to; s += apart)
+        {
+            var p = At(s, 0.5f + 0.5f * dice.NextSingle(), side);
+            if (!IsFree(p, 0)) continue;
+            site.Props.Plant(TreeKind.Scrub, On(p, -0.1f), 1.3f + 0.9f * dice.NextSingle(), dice);
+            if (dice.Next(13) == 0) Tree(p, 5 + 2.5f * dice.NextSingle());
+        }
+    }
+
+    void Row(float from, float to, int side)
+    {
+        if (SeesWater((from + to) / 2, side)) return;
+        for (float s = from; s < to; s += 11.5f)
+            if (At(s, 0.6f, side) is var p && IsFree(p, 0)) Tree(p, 7.5f + 1.2f * dice.NextSingle());
+    }
+
+    /// <summary>Five to nine trees, the tallest in the middle, with scrub below their rim.</summary>
+    void Grove(float along, int side)
+    {
+        const float half = 9;
+        var middle = At(along, half + 3 + 16 * dice.NextSingle(), side);
+        if (SeesWater(along, side) || !IsFree(middle, half)) return;
+        taken.Add((middle, half));
+        Plant(site, middle, half, network.QuarterAt(middle).Tree ?? TreeKind.Plane);
+    }
+
+    /// <param name="half">Metres from the middle to the last trees.</param>
+    public static void Plant(Site site, Vector2 middle, float half, TreeKind kind)
+    {
+        var dice = site.Dice;
+        int count = 5 + dice.Next(5);
+        float turn = 6 * dice.NextSingle();
+        for (int i = 0; i < count; i++)
+        {
+            // As seeds of a sunflower lie: never in rows, never in each other.
+            float away = half * MathF.Sqrt((i + 0.3f) / count), angle = turn + 2.4f * i;
+            var p = middle + away * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+            site.Props.Plant(kind, site.Mesh.On(p, RoadSizes.KerbHeight), 9.5f - 3.6f * away / half + 1.5f * dice.NextSingle(), dice);
+        }
+        for (int i = 0; i < 2 * count; i++)
+        {
+            float away = half * (0.55f + 0.6f * dice.NextSingle()), angle = MathF.Tau * dice.NextSingle();
+            site.Props.Plant(i % 4 == 0 ? TreeKind.Bush : TreeKind.Scrub, site.Mesh.On(middle + away * new Vector2(MathF.Cos(angle), MathF.Sin(angle)), RoadSizes.KerbHeight - 0.1f), 0.9f + 0.9f * dice.NextSingle(), dice);
+        }
+    }
+
+    /// <summary>A strip that the mower leaves to the bees, in bands of one colour each.</summary>
+    void Flowers(float from, float to, int side)
+    {
+        int first = dice.Next(petals.Length);
+        for (float s = from; s < to; s += 0.8f)
+        {
+            var p = At(s, -1.6f + 3.4f * dice.NextSingle(), side);
+            if (IsFree(p, 0)) site.Props.Add(FlowerThings.Wild, On(p), 6 * dice.NextSingle(), 0.9f + 0.5f * dice.NextSingle(), petals[(first + (int)(s / 17)) % petals.Length]);
+        }
+    }
+
+    /// <summary>What one steers by, at the end of a way of its own.</summary>
+    void Landmark(float along, int side)
+    {
+        const float room = 13;
+        float out_ = 38 + 26 * dice.NextSingle();
+        var (gate, _) = strip.At(along, side * (strip.HalfWidth + 0.6f));
+        Vector2 at = At(along + 24 * (dice.NextSingle() - 0.5f), out_, side), inwards = Vector2.Normalize(gate - at);
+        if (!IsFree(at, room)) return;
+        var end = at + 9 * inwards;
+        for (float t = 0; t <= 1; t += 0.1f)
+            if (Vector2.Lerp(At(along, 0, side), end, t) is var p && !IsFree(p, 0)) return;
+        taken.Add((at, room + 2));
+        for (float t = 0; t < 1; t += 0.1f) taken.Add((Vector2.Lerp(gate, end, t), 3));
+        Way(gate, at + 5 * inwards, side);
+        float heading = MathF.Atan2(-inwards.X, -inwards.Y);
+        var kind = FarmThings.Sights[dice.Next(FarmThings.Sights.Length)];
+        site.Props.Add(kind, On(at, -0.1f), heading);
+        for (int i = 0; i < 3; i++)
+        {
+            var p = at - 10 * inwards + (i - 1) * 9 * new Vector2(inwards.Y, -inwards.X) + 2 * new Vector2(dice.NextSingle(), dice.NextSingle());
+            if (IsOpen(p)) Tree(p, 6.5f + 2.5f * dice.NextSingle());
+        }
+    }
+
+    /// <summary>Two ruts through the grass, bent a little.</summary>
+    void Way(Vector2 from, Vector2 to, int side)
+    {
+        const float half = 1.5f, rim = 2.6f, over = 0.05f, step = 2;
+        float length = Vector2.Distance(from, to);
+        Vector2 forward = (to - from) / length, right = new(forward.Y, -forward.X);
+        int parts = (int)MathF.Ceiling(length / step);
+        var look = network.QuarterAt(to).Land.Look with { Matter = Matter.Track, P1 = half, P2 = length + 12, P3 = 2 };
+        for (int i = 0; i < parts; i++)
+            for (int k = -2; k < 2; k++)
+            {
+                float x0 = k * rim / 2, x1 = (k + 1) * rim / 2, s0 = i * length / parts, s1 = (i + 1) * length / parts;
+                site.Detail.Quad(P(x0, s0), P(x1, s0), P(x1, s1), P(x0, s1), N(s0), N(s0), N(s1), N(s1), look, new(x0, s0 + 6), new(x1, s0 + 6), new(x1, s1 + 6), new(x0, s1 + 6));
+            }
+
+        Vector2 Flat(float x, float s) => from + forward * s + right * (x + side * 2.2f * MathF.Sin(s / length * MathF.PI));
+        Vector3 P(float x, float s) => On(Flat(x, s), (MathF.Abs(x) > half ? -0.4f * over : over) - RoadSizes.KerbHeight * MathF.Max(0, 1 - s / 2));
+        Vector3 N(float s) => site.Mesh.Slope(Flat(0, s));
+    }
+}
