@@ -36,7 +36,9 @@ sealed class Weeks
 
     void EndUntil(Db db, long last)
     {
-        foreach (int week in db.List($"SELECT DISTINCT week FROM weekly WHERE week > (SELECT week FROM closed) AND week <= {last}", row => row.GetInt32(0)))
+        // Looked up one by one, for a list of them would read every player's row.
+        int week = db.Number($"SELECT week FROM closed");
+        while ((week = db.Number($"SELECT min(week) FROM weekly WHERE week > {week} AND week <= {last}")) > 0)
         {
             EndForPlayers(db, week);
             EndForClans(db, week);
@@ -60,12 +62,13 @@ sealed class Weeks
         }
     }
 
-    /// <summary>Equal points are the same place, and the next one is as much further.</summary>
+    /// <summary>Equal points are the same place, and the next one is as much further. Only those are ranked who have as many points as the last winner.</summary>
     static void Give(Db db, int week, int after, int last, string type, string value) => db.Run($"""
         INSERT OR IGNORE INTO prize (idnumber, week, is_clan, type, value, ranking)
         SELECT idnumber, {week}, 0, {type}, {value}, place FROM (
-            SELECT idnumber, rank() OVER (ORDER BY points DESC) AS place FROM weekly WHERE week = {week} AND points > 0)
-        WHERE place > {after} AND place <= {last}
+            SELECT idnumber, rank() OVER (ORDER BY points DESC) AS place FROM weekly WHERE week = {week} AND points >=
+                coalesce((SELECT max(points, 1) FROM weekly WHERE week = {week} ORDER BY points DESC LIMIT 1 OFFSET {last - 1}), 1))
+        WHERE place > {after}
         """);
 
     /// <summary>For each member who has earned some of the points and still belongs to the clan.</summary>

@@ -156,11 +156,13 @@ static class ServerRaces
         public override DateTimeOffset GetUtcNow() => Now;
     }
 
+    /// <summary>Several weeks, each after as many saves: what the disk is busy with otherwise says little then.</summary>
     static async Task EndWeek()
     {
-        const int members = 10_000, saves = 20;
+        const int members = 10_000, saves = 20, weeks = 9;
         string folder = Directory.CreateTempSubdirectory("bench").FullName, save = Save(20_000);
         Calendar calendar = new();
+        List<(double Part, double Ended)> found = [];
         await using (var server = new AccountServer(folder, Key, new() { EventsPerSecond = 1e9, EventBurst = 1e9 }, calendar))
         {
             await server.Start(IPAddress.Loopback, 0);
@@ -171,20 +173,26 @@ static class ServerRaces
                     string id = $"{i}";
                     db.Run($"INSERT INTO account (idnumber, user_id, platform_id, username, created) VALUES ({id}, {id}, {id}, {id}, 0)");
                     db.Run($"INSERT INTO profile (idnumber) VALUES ({id})");
-                    db.Run($"INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week}, {id}, {i * 7919 % members})");
+                    for (int week = 0; week < weeks; week++)
+                        db.Run($"INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week + week}, {id}, {i * 7919 % members})");
                 }
             });
             using var player = await LoadPlayer.Enter(server.Port, new('a', 32), Key);
             await player.Ask(AccountEvents.SetUser.Name, save);
-            long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < saves; i++) await player.Ask(AccountEvents.SetUser.Name, save);
-            double saved = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            calendar.Now += TimeSpan.FromDays(7);
-            start = Stopwatch.GetTimestamp();
-            await server.Weeks.EndPast();
-            double ended = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Console.WriteLine($"\nThe end of a week of {members} players: {ended / saved:0.00} x the time of {saves} saves ({ended:0} ms)");
+            for (int week = 0; week < weeks; week++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                for (int i = 0; i < saves; i++) await player.Ask(AccountEvents.SetUser.Name, save);
+                double saved = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                calendar.Now += TimeSpan.FromDays(7);
+                start = Stopwatch.GetTimestamp();
+                await server.Weeks.EndPast();
+                double ended = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                found.Add((ended / saved, ended));
+            }
         }
+        var (first, usual) = (found[0], found.Order().ElementAt(weeks / 2));
+        Console.WriteLine($"\nThe end of a week of {members} players: {usual.Part:0.00} x the time of {saves} saves ({usual.Ended:0} ms), the first one {first.Part:0.00} x ({first.Ended:0} ms)");
         Directory.Delete(folder, recursive: true);
     }
 
