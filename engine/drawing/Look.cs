@@ -24,6 +24,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>How far shade turns towards blue-green and light towards orange.</summary>
     public float Parting { get; init; } = 0.35f;
 
+    /// <summary>What lamps of towns beyond the horizon add to the sky over it.</summary>
+    public Vector3 Towns { get; init; }
+
     /// <summary>What the picture of the sky depends on: in a room neither the sun nor the air counts.</summary>
     internal Look Painted => Interior is null ? this : Day with { Interior = Interior };
 
@@ -38,7 +41,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.08f, 0.108f, 0.19f),
         new(0.05f, 0.055f, 0.08f),
         new(0.018f, 0.045f, 0.135f), new(0.27f, 0.37f, 0.56f), new(0.30f, 0.37f, 0.50f), new(0.22f, 0.27f, 0.40f), new(0.06f, 0.09f, 0.18f),
-        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f };
+        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f, Towns = new(0.42f, 0.20f, 0.05f) };
 
     /// <summary>The same light under another sky, or under none.</summary>
     public Look Under(Look? sky) => this with

@@ -69,6 +69,12 @@ public static class SkyPicture
             float lit = Math.Clamp(0.5f + (cover - Cloud(p + 0.11f * new Vector2(look.Sun.X, look.Sun.Z))) * 4.5f, 0, 1);
             colour = Vector3.Lerp(colour, Vector3.Lerp(look.CloudShade, look.CloudLit, lit), thick * 0.9f * Math.Clamp((way.Y - 0.02f) * 7, 0, 1));
         }
+        if (look.Towns != default)
+        {
+            // A few towns, each a low dome of light, and a little all round.
+            float turn = MathF.Atan2(way.X, way.Z), domes = MathF.Pow(0.5f + 0.5f * MathF.Sin(2 * turn + 0.9f), 3) + 0.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(3 * turn + 4), 6);
+            colour += look.Towns * ((0.25f + 0.75f * domes) * MathF.Exp(-up * (11 - 5 * domes)));
+        }
         float disc = Math.Clamp((towardsSun - 0.99975f) * 9000, 0, 1);
         return Vector3.Lerp(colour, look.Stars > 0 ? new(0.85f, 0.88f, 0.95f) : new(1, 0.97f, 0.88f), disc);
     }

@@ -8,7 +8,7 @@ public sealed partial class VHC_Light
     const string CityOfBoth = "MetroCityMedium", DayOrNight = "DayNightValue";
 
     // Degrees, and metres that the light reaches.
-    const float LowTilt = 10, LowAngle = 125, HighAngle = 100, LowReach = 46, HighReach = 105, StrongReach = 140;
+    const float LowTilt = 10, LowAngle = 125, HighAngle = 100, LowReach = 64, HighReach = 105, StrongReach = 140;
 
     // Above the lamp's own way: the low beam ends just under the level of the lamps.
     const float LowCut = LowTilt - 0.8f, HighCut = 12;
@@ -18,6 +18,9 @@ public sealed partial class VHC_Light
 
     /// <summary>Whether it lights more than its own lamp; the console may change the quality on the way.</summary>
     public bool FallsOnRoad => workshopSays ?? isNight && Database.Instance.QualityLevel > 1;
+
+    /// <summary>How much of a headlight one makes out on the road: at dusk the sky outshines it.</summary>
+    static float Seen => 3 + 8 * Math.Clamp((WorldPicture.Look.Lamps - 1) / 1.2f, 0, 1);
 
     /// <summary>In a city that knows both, headlights shine stronger by night.</summary>
     bool IsStrong => Scenes.Active.Name == CityOfBoth && DayAndNightController.dayNightValue() is 1;

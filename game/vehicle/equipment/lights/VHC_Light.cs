@@ -72,7 +72,7 @@ public sealed partial class VHC_Light : Component
         }
         if (indicat) IndicatorsSound();
         shine?.Power = Intensity;
-        beam?.Power = FallsOnRoad ? Intensity * 11 : 0;
+        beam?.Power = FallsOnRoad ? Intensity * (workshopSays is null ? Seen : 11) : 0;
     }
 
     void Approach(float wanted, float speed) => Intensity += (wanted - Intensity) * Math.Clamp(speed, 0, 1);
