@@ -35,6 +35,7 @@ public static class CityBuilder
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
             site => new Waters(site).Build(),
             Roads.Below,
+            .. network.Strips.Select(strip => (Action<Site>)(site => new RoadWear(site, strip).Build())),
         ];
         var sites = new Site[parts.Length];
         var clearings = network.Layout.Clearings;

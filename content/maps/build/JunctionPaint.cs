@@ -8,17 +8,22 @@ namespace Quarv.Content;
 /// </summary>
 public sealed class JunctionPaint(Site site)
 {
-    const float Above = 0.03f, Width = 0.13f, ArrowsFrom = 15;
+    const float Above = 0.03f, Width = 0.13f;
 
-    static readonly Facing White = Facing.Plain(0xCFCDC6), Yellow = Facing.Plain(0xC8A032);
+    /// <summary>Metres before a crossing at which arrows lie.</summary>
+    static readonly float[] arrowsFrom = [15, 46];
+
+    /// <summary>Wheels wear it off.</summary>
+    static readonly Facing White = Facing.Plain(0xCFCDC6) with { P3 = 0.5f }, Yellow = Facing.Plain(0xC8A032) with { P3 = 0.5f };
 
     public void Build()
     {
         var layout = site.Network.Layout;
         LaneNet net = new(layout);
         foreach (var arm in layout.Approaches)
-            if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * ArrowsFrom)
-                foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane]);
+            foreach (float from in arrowsFrom)
+                if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * from)
+                    foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
@@ -32,7 +37,7 @@ public sealed class JunctionPaint(Site site)
     }
 
     /// <summary>Points wherever this lane leads.</summary>
-    void Arrow(Approach arm, TrafficLane lane)
+    void Arrow(Approach arm, TrafficLane lane, float from)
     {
         const float stem = 0.09f, neck = 2.7f, tip = 4.2f, wide = 0.46f;
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
@@ -57,7 +62,7 @@ public sealed class JunctionPaint(Site site)
             }
         }
 
-        Vector3 On(Vector2 p) => site.Mesh.On(arm.Strip, arm.Before(ArrowsFrom - p.Y), arm.Strip.Lane(lane.Number, arm.Way) + arm.Way * p.X, Above);
+        Vector3 On(Vector2 p) => site.Mesh.On(arm.Strip, arm.Before(from - p.Y), arm.Strip.Lane(lane.Number, arm.Way) + arm.Way * p.X, Above);
     }
 
     /// <summary>Whole before a stop sign, else broken.</summary>

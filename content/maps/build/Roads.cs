@@ -43,7 +43,12 @@ public sealed class Roads(Site site)
     void Junction(PathsD piece)
     {
         if (network.Widened(piece) is { } lane && Winds(lane)) return;
-        var paving = network.IsCobbled(piece) ? Paving.Cobbles : WornCrossing.Of(network, piece);
+        var paving = Paving.Cobbles;
+        if (!network.IsCobbled(piece))
+        {
+            paving = WornCrossing.Of(network, piece);
+            paving = paving with { Look = paving.Look with { Colour = Facing.Rgb(site.Plan.Asphalt) } };
+        }
         mesh.Floor(piece, paving, 0);
         foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles())
             mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);
@@ -57,7 +62,7 @@ public sealed class Roads(Site site)
         bool cobbled = strip.Edge.Kind == RoadKind.Lane;
         var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
         var surface = cobbled ? paving.Look
-            : new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length,
+            : new Facing(Matter.Road, Facing.Rgb(site.Plan.Asphalt), strip.HalfWidth, strip.Length,
             strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
         Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
         Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin),

@@ -12,7 +12,7 @@ public sealed class Tramway(Site site)
 
     const float Gauge = 0.54f, BesideMiddle = 1.6f, Above = 0.014f, Step = 5, Disc = 5.4f, Merge = 16, Aside = 6.6f;
 
-    static readonly Facing Rails = new(Matter.Asphalt, Color.White, P3: WornCrossing.RailsAhead), Rail = Facing.Plain(0x94979A, 0.85f), Slot = Facing.Plain(0x2B2D30), Plate = Facing.Plain(0x6A6E70, 0.35f),
+    static readonly Facing Rails = new(Matter.Asphalt, Facing.Rgb(0xE0E0E0), P3: WornCrossing.RailsAhead), Rail = Facing.Plain(0x94979A, 0.85f), Slot = Facing.Plain(0x2B2D30), Plate = Facing.Plain(0x6A6E70, 0.35f),
         Rim = Facing.Plain(0xB9AF9C);
 
     public void Build()

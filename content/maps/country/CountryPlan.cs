@@ -25,6 +25,7 @@ public static class CountryPlan
         new("country", "Green Valley", 31, new(4000, 3000), Height, Ways(), Junctions(), Districts(), [Box(-2000, -1500, 2000, 1500)],
         CountryPlaces.Anchors(Ways()))
     {
+        Asphalt = 0xE4DFD6,
         Beyond = new(330),
         IsRural = true,
         Picture = (new(60, -10), 900),

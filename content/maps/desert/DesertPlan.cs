@@ -20,6 +20,7 @@ public static class DesertPlan
     public static WorldPlan Create() =>
         new("desert", "Amber Flats", 61, new(3000, 3000), Height, Ways(), Junctions(), Districts(), [Box(-1500, -1500, 1500, 1500)], DesertPlaces.Anchors(Ways()))
     {
+        Asphalt = 0xF4DEC4,
         Beyond = new(120),
         IsRural = true,
         IsBarren = true,

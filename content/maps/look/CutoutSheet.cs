@@ -9,15 +9,17 @@ public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
 {
-    const int Side = 256, Across = 4, Down = 3;
+    const int Side = 256, Across = 4, Down = 3, Height = Down * Side + RoadPictures.Height;
 
     /// <summary>Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).</summary>
     public static Vector2 At(Cutout picture, float x, float y) =>
-        new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) / Down);
+        new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) * Side / Height);
+
+    public static Vector2 At(RoadPicture picture, float x, float y) => (RoadPictures.At(picture, x, y) + new Vector2(0, Down * Side)) / new Vector2(Across * Side, Height);
 
     public static Pixels Paint()
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Across * Side, Down * Side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var bitmap = new SKBitmap(new SKImageInfo(Across * Side, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using var canvas = new SKCanvas(bitmap);
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var picture in Enum.GetValues<Cutout>())
@@ -42,6 +44,7 @@ static class CutoutSheet
             }
             canvas.Restore();
         }
+        RoadPictures.Paint(canvas, Down * Side);
         canvas.Flush();
         return new(Spread(bitmap.Bytes, bitmap.Width, bitmap.Height), bitmap.Width, bitmap.Height);
     }

@@ -19,7 +19,8 @@ sealed class Horizon
 
     static readonly (float Sin, float Cos)[] ways = [.. Enumerable.Range(0, Columns).Select(column => MathF.SinCos(column * PerColumn))];
 
-    readonly record struct Wall(Vector2 A, Vector2 B, float Top);
+    /// <param name="Stands">On the ground, so that nothing is seen below it.</param>
+    readonly record struct Wall(Vector2 A, Vector2 B, float Top, bool Stands);
 
     readonly List<Wall> walls = [], near = [];
     Vector2 sought = new(float.PositiveInfinity);
@@ -41,9 +42,9 @@ sealed class Horizon
                 int first = chunk.Indexes[i];
                 if (chunk.Indexes[i + 3] != first || chunk.Indexes[i + 5] != first + 3) continue;
                 Vertex a = chunk.Vertices[first], b = chunk.Vertices[first + 1], d = chunk.Vertices[first + 3];
-                if (MathF.Abs(a.Normal.Y) > 0.01f || a.Colour.A > 5 * 8) continue;
+                if (MathF.Abs(a.Normal.Y) > 0.01f) continue;
                 Vector2 p = new(a.Position.X, a.Position.Z), q = new(b.Position.X, b.Position.Z);
-                if (d.Position.Y - a.Position.Y > LeastHigh && Vector2.Distance(p, q) > LeastWide) walls.Add(new(p, q, d.Position.Y));
+                if (d.Position.Y - a.Position.Y > LeastHigh && Vector2.Distance(p, q) > LeastWide) walls.Add(new(p, q, d.Position.Y, a.Colour.A <= 5 * 8));
             }
     }
 
@@ -60,7 +61,7 @@ sealed class Horizon
         foreach (var wall in near)
         {
             Vector2 a = wall.A - at, b = wall.B - at;
-            if (wall.Top < from.Y + 1 || MathF.Min(a.LengthSquared(), b.LengthSquared()) > Reach * Reach) continue;
+            if (!wall.Stands || wall.Top < from.Y + 1 || MathF.Min(a.LengthSquared(), b.LengthSquared()) > Reach * Reach) continue;
             float start = MathF.Atan2(a.X, a.Y), turn = MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - start, MathF.Tau);
             if (turn < 0) (start, turn) = (start + turn, -turn);
             var along = b - a;
@@ -75,6 +76,33 @@ sealed class Horizon
                 if (slope > rise[column]) (rise[column], away[column]) = (slope, far);
             }
         }
+    }
+
+    /// <summary>Share of the sky that houses leave open over an eye.</summary>
+    public float Open(Vector3 over)
+    {
+        const int count = 64;
+        const float apart = MathF.Tau / count;
+        var at = new Vector2(over.X, over.Z);
+        if (Vector2.Distance(at, sought) > Step) Seek(at);
+        Span<float> slopes = stackalloc float[count];
+        foreach (var wall in near)
+        {
+            Vector2 a = wall.A - at, b = wall.B - at, along = b - a;
+            if (wall.Top < over.Y + 1) continue;
+            float start = MathF.Atan2(a.X, a.Y), turn = MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - start, MathF.Tau), cross = a.X * b.Y - a.Y * b.X;
+            if (turn < 0) (start, turn) = (start + turn, -turn);
+            for (int i = (int)MathF.Ceiling(start / apart); i * apart <= start + turn; i++)
+            {
+                var (sin, cos) = ways[(i % count + count) % count * (Columns / count)];
+                float far = cross / (sin * along.Y - cos * along.X);
+                ref float slope = ref slopes[(i % count + count) % count];
+                if (far > 0.5f) slope = MathF.Max(slope, (wall.Top - over.Y) / far);
+            }
+        }
+        float sum = 0;
+        foreach (float slope in slopes) sum += 1 / (1 + slope * slope);
+        return sum / count;
     }
 
     void Seek(Vector2 at)

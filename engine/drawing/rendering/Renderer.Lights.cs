@@ -96,10 +96,10 @@ sealed partial class Renderer
     public void TellOfLight(Brush brush)
     {
         brush.Set("sun", look.Sun);
-        brush.Set("sunLight", look.SunLight);
-        brush.Set("skyLight", look.SkyLight);
-        brush.Set("groundLight", look.GroundLight);
-        brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
+        brush.Set("sunLight", SunLight);
+        brush.Set("skyLight", look.SkyLight + Thrown);
+        brush.Set("groundLight", look.GroundLight + Thrown);
+        brush.Set("powers", new Vector4(look.Lamps, look.Windows, Exposure, look.Haze));
         brush.Set("weather", new Vector4(weather, aroundBlur, look.Heat));
         brush.Set("airTowards", haze.Towards);
         brush.Set("airAway", haze.Away);

@@ -72,7 +72,7 @@ sealed partial class Renderer
             if (batch.Count > 0 && batch.Part.Matter != Matter.Halo)
                 DepthOf(batch.Part.Matter, copies: true).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
         foreach (var piece in scenery.Pieces)
-            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && piece.Chunk.To > half
+            if (piece.Chunk.Matter is not (Matter.Water or Matter.Lattice) && piece.Chunk.From <= 0 && piece.Chunk.To > half
                 && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
                 DepthOf(piece.Chunk.Matter, copies: false).Draw(piece.Shape);
         Rlgl.EnableBackfaceCulling();

@@ -14,20 +14,18 @@ sealed partial class Renderer
         if (lens.FlatHalf is not null) return;
         float point = 2 * lens.Reading.W / tall;
         Rlgl.DisableBackfaceCulling();
-        foreach (var part in sceneries) Draw(part, Matter.Lattice);
+        foreach (var part in sceneries) DrawCopies(part, Matter.Lattice, near: false);
         // Fog behind cables may not cover them.
         Rlgl.EnableDepthMask();
         paint.Threads.Set("point", point);
         paint.Copies(Matter.Thread).Set("point", point);
-        foreach (var part in sceneries) Draw(part, Matter.Thread);
+        foreach (var part in sceneries)
+        {
+            DrawPieces(part, Matter.Thread, near: false);
+            DrawCopies(part, Matter.Thread, near: false);
+        }
         Rlgl.DisableDepthMask();
         Rlgl.EnableBackfaceCulling();
-
-        void Draw(SceneryDrawing part, Matter matter)
-        {
-            DrawPieces(part, matter, near: false);
-            DrawCopies(part, matter, near: false);
-        }
     }
 
     /// <summary>For the shadow of threads: they are turned to the sun, and wide enough for the points of the map.</summary>

@@ -130,6 +130,7 @@ sealed partial class Renderer
         Raylib.BeginTextureMode(made);
         Begin();
         GatherLights(lens.Sight.Eye);
+        if (leads) GetUsedTo(lens.Sight.Eye);
         facesSeen = FacesSeen * MathF.Min(1, target.Height / UsualHeight);
         Gather(lens, camera);
         DrawShadows(lens.Sight, leads);
@@ -218,7 +219,13 @@ sealed partial class Renderer
         Rlgl.EnableColorBlend();
         Blend(SourceAlpha);
         Rlgl.DisableDepthMask();
-        if ((camera.Seen & 1) != 0) DrawThreads(lens, tall);
+        if ((camera.Seen & 1) != 0)
+        {
+            // What lies on the roads is the only standing scenery with holes.
+            if (!effort.Plain)
+                foreach (var part in sceneries) DrawPieces(part, Matter.Lattice, near: false);
+            DrawThreads(lens, tall);
+        }
         DrawBlots(lens);
         DrawMarks();
         DrawImprints(lens, camera.Seen, lens.Matrix);

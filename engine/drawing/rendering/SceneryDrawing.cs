@@ -64,6 +64,9 @@ sealed class SceneryDrawing : IDisposable
 
     public CopyDrawing Copies { get; }
 
+    /// <summary>Share of the sky that houses leave open over an eye.</summary>
+    public float OpenSky(Vector3 eye) => horizon.Open(eye);
+
     /// <summary>Pieces in view, from near to far.</summary>
     public List<Piece> Seen { get; } = [];
 

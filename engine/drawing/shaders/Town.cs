@@ -80,36 +80,25 @@ public static partial class Shaders
             return tone * (joint > 0.0 ? 1.24 : 1.02) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
         }
 
-        // Where an avenue is crossed, nobody may wait on the yellow grid.
+        // Where two avenues cross, nobody may wait on the yellow grid.
         float hatched() {
+            if (what.w < 48.0 || what.w > 63.5) return 0.0;
             float rim = what.z - 0.9 - max(abs(uv.x), abs(uv.y)), blur = fwidth(uv.x) + fwidth(uv.y) + 0.004;
-            if (abs(what.z - 12.0) > 5.0 || what.w < 16.0 || what.w > 63.5 || rim < 0.0) return 0.0;
+            if (abs(what.z - 12.0) > 5.0 || rim < 0.0) return 0.0;
             vec2 bars = abs(fract(vec2(uv.x + uv.y, uv.x - uv.y) / 3.4) - 0.5) * 3.4;
             return max(line(min(bars.x, bars.y), 0.17, blur), line(rim - 0.1, 0.2, blur));
         }
 
         // Wheels polish two tracks into each lane, and oil drips between them. Whole blocks were paved anew, each with a grey of its own.
-        // Then mended patches, cracks filled with tar, manhole covers, drains, and what the wind leaves along the kerb.
+        // Then what drips from cars, and what the wind leaves along the kerb. Larger marks lie on the road as pictures.
         vec3 wear(float off, float grain, float broad) {
             float tone = 0.82 + 0.44 * clamp(1.25 - 2.2 * abs(off - 0.78), 0.0, 1.0);
             #ifdef PLAIN
             return vec3(tone);
             #endif
-            float lane = mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65, gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
+            float gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
             float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))), joint = line((fract(block + 0.5) - 0.5) * 34.0, 0.06, fwidth(uv.y) + 0.004);
             tone *= mix(0.84, 1.22, hash(vec2(floor(block), sign(uv.x)) + what.zz)) * (1.0 - 0.35 * joint) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
-            tone *= mended(what.z);
-            float cover = length(vec2(uv.x - lane, mod(uv.y + what.z, 34.0) - 17.0));
-            if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
-            // Grates lie along the kerb, their bars across.
-            vec2 grate = vec2(gutter - 0.27, mod(uv.y + what.z, 26.0) - 13.0);
-            if (abs(grate.x) < 0.21 && abs(grate.y) < 0.33) {
-                float bars = smoothstep(0.2, 0.4, abs(fract(grate.y * 12.0) - 0.5));
-                tone *= max(abs(grate.x) - 0.17, abs(grate.y) - 0.29) > 0.0 ? 0.55 : mix(0.12, 0.6, mix(bars, 0.4, clamp(fwidth(uv.y) * 14.0, 0.0, 1.0)));
-            }
-            float snake = texture(texture3, vec2(uv.y * 0.021 + what.z, 0.37 * sign(uv.x))).g - 0.5;
-            float piece = fract(uv.y / 17.0), cracked = step(0.62, hash(vec2(floor(uv.y / 17.0), what.z))) * smoothstep(0.0, 0.2, piece) * smoothstep(1.0, 0.8, piece);
-            tone *= 1.0 - 0.26 * cracked * line(abs(uv.x) - 2.4 - 3.4 * snake, 0.04, fwidth(uv.x) + 0.004);
             float flags = floor(what.w / 64.0);
             if (mod(flags, 2.0) > 0.5 && gutter < 2.2) {
                 float bay = floor((uv.y + 3.0) / 6.0), chance_ = hash(vec2(bay, what.z + sign(uv.x)));
@@ -119,9 +108,6 @@ public static partial class Shaders
                 // Most of all where cars wait.
                 tone *= 1.0 - 0.30 * smoothstep(0.42, 0.0, off + 0.5 * (grain - 0.5)) * smoothstep(26.0, 5.0, rest);
             }
-            // Who brakes late leaves rubber.
-            float skid = smoothstep(3.0, 7.0, rest) * smoothstep(24.0, 12.0, rest) * smoothstep(0.14, 0.07, abs(off - 0.72 + 0.2 * (broad - 0.5)));
-            tone *= 1.0 - 0.3 * skid;
             float dust = smoothstep(1.5, 0.2, gutter + 1.6 * (broad - 0.5) + 0.8 * (grain - 0.5));
             return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
         }
@@ -219,7 +205,11 @@ public static partial class Shaders
                 #endif
             }
             #endif
-            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
+            // Water stands in hollows and along the kerb, and mirrors more than the film between.
+            if (kind == 5) road = mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y);
+            float pools = smoothstep(0.47, 0.56, broad + 0.10 * grain);
+            if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
+            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : 0.35);
         }
 
         """ + Meadows + """
@@ -319,6 +309,10 @@ public static partial class Shaders
                     else albedo *= mix(0.35 + 1.3 * (n.y > 0.5 ? rough.r : rough.r * 0.6 + bands.g * 0.4), 1.0, clamp(far / 45.0, 0.0, 1.0))
                         * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
                 }
+                #ifdef STANDING
+                // Paint on the road: wheels and frost have chipped it.
+                if (abs(what.w - 0.5) < 0.05) albedo = mix(vec3(0.085), albedo, smoothstep(0.12, 0.42, 0.55 * grain.g + 0.45 * broad.r));
+                #endif
                 // Kerbstones, a metre each, grimy above the gutter.
                 if (what.w > 1.5) albedo *= (0.62 + 0.25 * grain.r + 0.3 * broad.g + 0.16 * hash(vec2(floor(abs(uv.x) + 0.5), 5.0)))
                     * (1.0 - 0.65 * line(fract(uv.x + 0.5) - 0.5, 0.022, fwidth(uv.x) + 0.002)) * (n.y > 0.5 ? 1.0 : mix(0.55, 1.0, smoothstep(0.0, 0.1, above)));
@@ -330,7 +324,7 @@ public static partial class Shaders
                 #else
                 float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 25.0, 0.0, 1.0));
                 #endif
-                albedo = vec3(0.079, 0.080, 0.082) * (0.10 + 0.5 * grain.r + 0.8 * broad.g + 0.75 * stones);
+                albedo = linear(tint.rgb) * vec3(0.108, 0.109, 0.111) * (0.10 + 0.5 * grain.r + 0.8 * broad.g + 0.75 * stones);
                 float steel = 0.0, off = 0.0, paint = kind == 1 ? markings(off) * (0.62 + 0.38 * grain.g) : 0.0;
                 if (kind == 1) albedo *= wear(off, grain.r, broad.g);
                 #ifndef PLAIN
@@ -339,6 +333,10 @@ public static partial class Shaders
                 #ifdef INLAYS
                 if (kind == 3 && what.w > 255.5) paint = bays() * smoothstep(0.1, 0.5, grain.g);
                 else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo, paint);
+                #endif
+                #ifndef PLAIN
+                // Wheels wear paint off, most of all where all of them pass, and frost chips it.
+                paint *= smoothstep(0.10, 0.40, 0.55 * grain.g + 0.45 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
                 #endif
                 albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
                 #ifndef PLAIN
@@ -480,6 +478,8 @@ public static partial class Shaders
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 light = daylight(n, facing), c = told(albedo, light) * light;
             #ifdef CLEAR
+            // What lies on a road sinks into the snow, and shows through a film of water.
+            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.45 * weather.x);
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));

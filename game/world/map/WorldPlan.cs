@@ -32,6 +32,12 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Its long bridges hang between towers of stone.</summary>
     public bool HasStoneBridges { get; init; }
 
+    /// <summary>The tint of its asphalt: bleached by the sun, or new and dark.</summary>
+    public int Asphalt { get; init; } = 0xE0E0E0;
+
+    /// <summary>Cars stand on small stones along its streets.</summary>
+    public bool HasSetts { get; init; }
+
     /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What lies on the asphalt of one piece of road: mended holes, tar in its cracks, covers, rubber, numbers, stops of buses, leaves and sand.</summary>
+public sealed class RoadWear(Site site, Strip strip)
+{
+    const float Above = 0.03f, Ends = 7;
+
+    readonly CityMesh mesh = site.Detail;
+    readonly Random dice = site.Dice;
+    readonly Edge edge = strip.Edge;
+
+    public void Build()
+    {
+        if (edge.Kind is >= RoadKind.Alley or RoadKind.Slip || edge.Over == Over.Tunnel || strip.Length < 4 * Ends) return;
+        foreach (int way in (ReadOnlySpan<int>)[1, -1])
+        {
+            for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(strip.Lane(lane, way), way);
+            if (edge.Kind.IsRural()) Drifts(way);
+            else if (edge.Over == Over.Ground) Gutter(way);
+        }
+        // Paint lies over what it was painted on.
+        foreach (int way in (ReadOnlySpan<int>)[1, -1])
+        {
+            if (strip.Lanes(way) == 0) continue;
+            Words(way);
+            if (edge is { Kind: RoadKind.Avenue, Over: Over.Ground } && strip.Length > 70) Stop(way);
+        }
+    }
+
+    float Any(float from, float to) => from + (to - from) * dice.NextSingle();
+
+    /// <summary>One lane, from end to end.</summary>
+    void Driven(float middle, int way)
+    {
+        bool town = !edge.Kind.IsRural();
+        float lane = RoadSizes.Lane(edge.Kind);
+        for (float s = Ends + Any(0, 9); s < strip.Length - Ends;)
+        {
+            int chance = dice.Next(100);
+            float length = 1;
+            if (chance < 30)
+            {
+                float wide = Any(1.2f, lane - 0.5f);
+                length = Any(1.6f, 6);
+                Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.35f - wide), wide, length, way, Grey(0.75f, 1.25f));
+            }
+            else if (chance < 62) Lay(RoadPicture.Sealed, s + (length = Any(6, 9)) / 2, middle, lane - 0.3f, length, dice.Next(2) * 2 - 1);
+            else if (chance < 74) Lay(RoadPicture.Crazed, s + (length = Any(2.4f, 4.5f)) / 2, middle + 0.75f * (dice.Next(2) * 2 - 1), 1.4f, length, way);
+            else if (chance < 82) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.3f, way);
+            else if (chance < 88) Lay(RoadPicture.Skids, s + (length = Any(7, 13)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
+            else if (town) Lay(chance < 97 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
+            s += length + Any(3, town ? 12 : 20);
+        }
+        // Who brakes late leaves rubber, and who waits leaves oil.
+        if ((way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart) && strip.Length > 40)
+        {
+            if (dice.Next(3) > 0) Lay(RoadPicture.Skids, From(way, strip.Length - 12), middle + Any(-0.15f, 0.15f), 1.75f, Any(8, 12), way);
+            Lay(RoadPicture.Drips, From(way, strip.Length - 8.2f), middle, 1.5f, 2.2f, way);
+        }
+    }
+
+    /// <summary>Metres along the strip for whoever has driven so far on it.</summary>
+    float From(int way, float driven) => way > 0 ? driven : strip.Length - driven;
+
+    /// <summary>The limit after a crossing, and bicycles where one drives slowly.</summary>
+    void Words(int way)
+    {
+        RoadPicture? limit = edge.Limit switch { 30 => RoadPicture.Thirty, 50 => RoadPicture.Fifty, 70 => RoadPicture.Seventy, 80 => RoadPicture.Eighty, _ => null };
+        bool begins = (way > 0 ? strip.Start : strip.End) != Control.None, crossed = way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart;
+        for (int lane = 0; lane < strip.Lanes(way); lane++)
+        {
+            float middle = strip.Lane(lane, way);
+            if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.5f, 3.6f, way);
+            if (edge.Kind == RoadKind.Street && strip.Length > 110 && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
+            if (crossed && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.7f, 3.4f, way);
+        }
+    }
+
+    /// <summary>A red field before the shelter, on which only buses stand.</summary>
+    void Stop(int way)
+    {
+        const float piece = 6.5f, pieces = 4;
+        float at = strip.Length * 0.7f, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way), first = at - piece * pieces / 2;
+        for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+            for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
+        foreach (float from in (ReadOnlySpan<float>)[4, piece * pieces - 5]) Lay(RoadPicture.Bus, From(way, first + from), middle, 2, 3.2f, way);
+    }
+
+    /// <summary>Grates, leaves below the trees, and setts where cars stand in old towns.</summary>
+    void Gutter(int way)
+    {
+        float kerb = way * strip.HalfWidth;
+        var quarter = site.Network.QuarterAt(strip.At(strip.Length / 2, kerb + way * 12).Position);
+        if (site.Plan.HasSetts && strip.Parking)
+            for (float bay = 9; bay + 6 < strip.Length - 8; bay += 6)
+                foreach (float half in (ReadOnlySpan<float>)[1.53f, 4.47f]) Lay(RoadPicture.Setts, bay + half, kerb - way * 1.08f, 2.02f, 2.92f, way, Grey(0.9f, 1.08f));
+        for (float s = 12; s < strip.Length - 8; s += 24) Lay(RoadPicture.Grate, s, kerb - way * 0.3f, 0.5f, 0.62f, way);
+        if (quarter.Tree is null) return;
+        for (float s = Any(4, 9); s < strip.Length - 4; s += Any(4, 13)) Lay(RoadPicture.Leaves, s, kerb - way * 0.47f, 0.95f, Any(1.8f, 3.6f), way);
+    }
+
+    /// <summary>The wind carries sand or earth onto the road.</summary>
+    void Drifts(int way)
+    {
+        bool sand = site.Plan.IsBarren;
+        var land = site.Network.QuarterAt(strip.At(strip.Length / 2, way * (strip.HalfWidth + 8)).Position).Land.Look.Colour;
+        for (float s = Any(8, 20); s < strip.Length - 12; s += Any(7, sand ? 18 : 34))
+        {
+            float wide = sand ? Any(1.4f, 3.4f) : Any(0.9f, 1.6f);
+            Lay(sand ? RoadPicture.Drift : RoadPicture.Dust, s, way * (strip.HalfWidth + 0.1f - wide / 2), wide, Any(6, 13), way, sand ? land.R << 16 | land.G << 8 | land.B : 0xFFFFFF);
+        }
+    }
+
+    int Grey(float from, float to) => 0x010101 * (int)Math.Clamp(225 * Any(from, to), 0, 255);
+
+    /// <param name="along">Of its middle.</param>
+    /// <param name="way">Whoever drives that way sees it upright.</param>
+    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF)
+    {
+        if (along - length / 2 < 0 || along + length / 2 > strip.Length) return;
+        const float piece = 2.6f;
+        bool even = length <= piece || mesh.IsStraight(strip.At(along - length / 2, right).Position, strip.At(along + length / 2, right).Position, 0.012f)
+            && Vector2.Dot(strip.At(along - length / 2, 0).Forward, strip.At(along + length / 2, 0).Forward) > 0.9995f;
+        int pieces = even ? 1 : (int)MathF.Ceiling(length / piece);
+        // The last number tells the shader that wheels and weather pass over it.
+        Facing look = new(Matter.Lattice, Facing.Rgb(tint), P3: 1);
+        for (int i = 0; i < pieces; i++)
+        {
+            float near = 1 - i / (float)pieces, far = 1 - (i + 1f) / pieces;
+            mesh.Quad(On(0, near), On(1, near), On(1, far), On(0, far), look, At(0, near), At(1, near), At(1, far), At(0, far));
+        }
+
+        Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), Above);
+        Vector2 At(float x, float y) => CutoutSheet.At(picture, x, y);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// <summary>Between high houses little of the sky is left. Eyes get used to that, and sunny walls throw warm light down into the street.</summary>
+sealed partial class Renderer
+{
+    const float Brighter = 0.85f, WallsThrow = 0.17f, Moved = 5, Seconds = 1.6f;
+
+    /// <summary>How much of the sky houses shut out where one was last, and how much of that one is used to.</summary>
+    float shutThere, shut;
+    double usedAt;
+    Vector3 lookedUp = new(float.MaxValue);
+
+    /// <summary>By day; lamps light the night from below, and snow is bright enough.</summary>
+    float Shut => look.Interior is null ? shut * Math.Clamp(1 - look.Lamps, 0, 1) * (1 - 0.75f * weather.Y) : 0;
+
+    float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.3f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1));
+
+    static float Clouded(Look look) => look.Interior is null ? WorldPicture.Overcast : 0;
+
+    /// <summary>Rain clouds hide the sun, and leave the moon a little.</summary>
+    Vector3 SunLight => look.SunLight * (1 - 0.7f * Clouded(look));
+
+    /// <summary>What comes from all sides besides the sky. By night low clouds hold the light of towns and of the moon above them.</summary>
+    Vector3 Thrown => look.SunLight * new Vector3(1, 0.94f, 0.82f) * (WallsThrow * Shut)
+        + Clouded(look) * Vector3.Lerp(look.SunLight * 0.10f, new(0.13f, 0.145f, 0.20f), Math.Clamp(look.Lamps - 1, 0, 1));
+
+    void GetUsedTo(Vector3 eye)
+    {
+        if (Vector3.Distance(eye, lookedUp) > Moved)
+        {
+            lookedUp = eye;
+            float open = 1;
+            foreach (var part in sceneries) open = MathF.Min(open, part.OpenSky(eye));
+            shutThere = 1 - open;
+        }
+        // Whoever comes from elsewhere has had the time.
+        shut = float.Lerp(shut, shutThere, (float)Math.Clamp(Math.Abs(Clock.RealTime - usedAt) / Seconds, 0, 1));
+        usedAt = Clock.RealTime;
+    }
+}
