@@ -20,4 +20,14 @@ public class FarTileTests
         Assert.Equal(4, far.Single(chunk => chunk.Matter == Matter.Thread).Indexes.Count / 3);
         Assert.Empty(far.Where(chunk => chunk.Matter == Matter.Plain).SelectMany(chunk => chunk.Indexes));
     }
+
+    /// <summary>One corner far away takes all of its tile out of the picture.</summary>
+    [Fact]
+    public void All_that_a_city_is_made_of_stands_within_it()
+    {
+        var plan = UrbanPlan.Create();
+        var city = BuiltWorld.Build(plan, new Progress<float>());
+        Assert.Empty(city.Tiles.SelectMany(tile => tile.Full).SelectMany(chunk => chunk.Vertices).Select(corner => corner.Position)
+            .Where(place => !(MathF.Abs(place.Y) < 500 && MathF.Abs(place.X) < plan.Size.X && MathF.Abs(place.Z) < plan.Size.Y)).Take(5));
+    }
 }

@@ -3,7 +3,7 @@ namespace Quarv.Content;
 public sealed partial record HouseStyle
 {
     /// <summary>Floors that rise straight from the pavement; what is higher stands back from the street.</summary>
-    public int StreetWall { get; init; } = int.MaxValue;
+    public int StreetWall { get; init; } = 1000;
 
     /// <summary>Iron stairs lead down its front.</summary>
     public bool HasStairs { get; init; }

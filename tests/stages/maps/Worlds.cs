@@ -42,6 +42,7 @@ abstract class WorldRide : DrivingStage
         var strip = streets[number * streets.Length / 5];
         var pose = layout.PoseOn(strip, strip.Length / 2 - Runway / 2, strip.Lane(0, 1));
         Put(pose);
+        Car.lowBeamHeadLightsOn = name is "dusk" or "night" or "rain";
         robot.Wait(9);
         Roll(pose, KmH);
         Hold(robot, 2.6f, KeyboardKey.W);
