@@ -89,7 +89,7 @@ sealed class Wake : Component
                 Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
                 _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
             };
-            (cloud.Colour, cloud.Rate, cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (colour, rate * much * (0.4f + 0.6f * part), life, from, to, rises);
+            (cloud.Colour, cloud.Rate, cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (colour.At(colour.A / 255f * much), rate * much * (0.4f + 0.6f * part), life, from, to, rises);
             cloud.Inherit = 0.84f;
             if (!grains.Emitting) return;
             bool snow = air == Air.Powder;

@@ -6,11 +6,14 @@ namespace Quarv;
 /// <summary>Leans the body on its springs a little more than physics does, so that bends and brakes are seen.</summary>
 public sealed class VHC_Chassis : Component
 {
-    const float MostLean = 3, Softness = 6, PerTurn = 0.3f, PerPush = 0.02f;
+    const float MostLean = 4, Softness = 6, PerTurn = 0.42f, PerPush = 0.035f;
+
+    /// <summary>Degrees by which no road is even, at 100 km/h.</summary>
+    const float Uneven = 0.3f;
 
     public required VHC_CarControllerV3 car;
     Quaternion rest;
-    float roll, pitch, speedBefore;
+    float roll, pitch, speedBefore, driven;
 
     protected override void OnCreated() => rest = Object.LocalRotation;
 
@@ -25,6 +28,9 @@ public sealed class VHC_Chassis : Component
         float part = 1 - MathF.Exp(-Softness * Clock.Delta);
         roll += (Math.Clamp(turning * PerTurn * car.chassisHorizontalLean / 4, -MostLean, MostLean) - roll) * part;
         pitch += (Math.Clamp(-push * PerPush * car.chassisVerticalLean * 4, -MostLean, MostLean) - pitch) * part * 0.5f;
-        Object.LocalRotation = rest * Euler.ToRotation(new(pitch, 0, roll));
+        driven += velocity.Z * Clock.Delta;
+        float bumps = car.RearLeftWheelCollider.wheelCollider.Grounded ? Uneven * MathF.Min(MathF.Abs(velocity.Z) / 28, 1.5f) : 0;
+        Object.LocalRotation = rest * Euler.ToRotation(new(pitch + bumps * (MathF.Sin(driven * 0.41f) + 0.6f * MathF.Sin(driven * 1.13f)), 0,
+            roll + bumps * (MathF.Sin(driven * 0.29f + 1) + 0.6f * MathF.Sin(driven * 0.87f))));
     }
 }

@@ -168,7 +168,8 @@ public sealed partial class Streetside(Site site, Strip strip)
 
     void ParkedCars()
     {
-        foreach (var bay in network.Layout.KerbBays)
-            if (bay.Taken && bay.Strip == strip) site.Park(bay.Pose);
+        // One in six has just left.
+        foreach (var (i, bay) in network.Layout.KerbBays.Index())
+            if (bay.Taken && bay.Strip == strip && i % 6 != 2) site.Park(bay.Pose);
     }
 }

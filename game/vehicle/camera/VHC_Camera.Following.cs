@@ -7,9 +7,12 @@ public sealed partial class VHC_Camera
 {
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
-    const float Calm = 55, Wild = 230, Widens = 5;
+    const float Calm = 55, Wild = 230, Widens = 9;
     /// <summary>Seconds.</summary>
     const float Shutter = 0.02f;
+
+    /// <summary>Metres by which the car runs away from the eye for each metre a second squared, and by which the eye comes nearer as the view widens.</summary>
+    const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.9f;
 
     const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
 
@@ -28,7 +31,7 @@ public sealed partial class VHC_Camera
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
-    float _tpsTiltAngle, free = 1, lift, rushes;
+    float _tpsTiltAngle, free = 1, lift, rushes, yielded, alongBefore;
 
     protected override void OnFrame()
     {
@@ -90,6 +93,15 @@ public sealed partial class VHC_Camera
         wasLookingBack = IsLookingBack;
     }
 
+    float Yielding(VHC_CarControllerV3 car)
+    {
+        if (isPhotoMode || Clock.Delta <= 0) return yielded;
+        float along = Vector3.Dot(_playerRigid!.Velocity, car.Object.Forward), push = Math.Clamp((along - alongBefore) / Clock.Delta, -12, 12);
+        alongBefore = along;
+        float wanted = Math.Clamp(push * Yields, -MostYield, MostYield) - Nears * MathF.Sqrt(rushes);
+        return yielded += (wanted - yielded) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
+    }
+
     /// <summary>The car is as sharp as if one followed it with a camera. What a wet road mirrors stays readable, too.</summary>
     Rush RushOf(VHC_CarControllerV3 car)
     {
@@ -113,7 +125,7 @@ public sealed partial class VHC_Camera
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
 
         var seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
-        var back = -Vector3.Transform(Vector3.UnitZ, seen) * TPSDistance;
+        var back = -Vector3.Transform(Vector3.UnitZ, seen) * (TPSDistance + Yielding(car));
         Vector3 from = pose.Position, eye = from + back + TPSHeight * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
 
@@ -127,7 +139,7 @@ public sealed partial class VHC_Camera
         };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * rushes;
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * MathF.Sqrt(rushes);
     }
 
     void LookBack(VHC_CarControllerV3 car)

@@ -34,7 +34,8 @@ public sealed partial class TrafficCar
         float sight = 10 + Speed * Speed / (2 * Calm) + Speed;
         route.Extend(sight + 20);
         WatchTheWay(sight);
-        if (Hindrance(sight) is { } hindrance)
+        var ahead = Hindrance(sight);
+        if (ahead is { } hindrance)
         {
             Allow(hindrance.Speed, hindrance.Away - (hindrance.Waits ? Gap : RoomToTurn));
             backs = Speed < 0.3f && hindrance.Away < RoomToTurn - 1 && (hindrance.Backs || !hindrance.Waits);
@@ -42,6 +43,7 @@ public sealed partial class TrafficCar
             else if (Speed < 0.3f && !hindrance.Waits) GoRound(hindrance.Away);
         }
         else backs = false;
+        ChooseLane(ahead);
         if (Speed > 0.5f) waited = 0;
         still = Speed < 0.3f ? still + 0.1f : 0;
         if (swerve.After != 0)
@@ -72,7 +74,7 @@ public sealed partial class TrafficCar
             {
                 float away = begins + way.AlongOf(i);
                 if (away > sight) return;
-                Allow(way.PaceAt(i), away);
+                Allow(Pace(way, i), away);
                 if (!way.IsReserved(i)) continue;
                 Allow(0, away - Nose);
                 return;

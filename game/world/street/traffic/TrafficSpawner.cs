@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed class TrafficSpawner : Component
 {
     const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2, OwnReach = 240;
-    const int OnOwnStreet = 4;
+    const int OnOwnStreet = 6;
 
     /// <summary>Some car of the town each.</summary>
     public List<Template> Blueprints { get; } = [];
@@ -15,7 +15,7 @@ public sealed class TrafficSpawner : Component
     /// <summary>Ends when their shapes are there.</summary>
     public Task Shaping { get; init; } = Task.CompletedTask;
 
-    public int totalCars = Database.Instance.QualityLevel < 2 ? 12 : 26;
+    public int totalCars = Database.Instance.QualityLevel < 2 ? 12 : 32;
 
     /// <summary>Metres from the player.</summary>
     public float offset = 30, maxDistance = 150;
