@@ -69,6 +69,26 @@ public sealed class TrafficCarTests : DrivingTest
     }
 
     [Fact]
+    public void It_overtakes_whoever_dawdles_where_there_is_another_lane()
+    {
+        var lane = Array.Find(ways.Lanes, lane => lane.First.X < -250 && lane.Last.X < 0 && lane.Lane.Number == lane.Strip.Lanes(lane.Lane.Way) - 1)!;
+        other.Drive(lane, 20);
+        HashSet<int> told = [];
+        float ahead = 26;
+        for (int i = 0; i < 130; i++, ahead += 0.4f)
+        {
+            var place = lane.At(20 + ahead).Position;
+            car.Rigid.Teleport(place + 0.75f * Vector3.UnitY, Euler.ToRotation(new(0, 90, 0)));
+            car.Rigid.Velocity = 4 * Vector3.UnitX;
+            Run(0.1f);
+            told.Add(other.Turning);
+        }
+        Assert.True(other.Object.Position.X > car.Object.Position.X + 8, $"{other.Object.Position} against {car.Object.Position}");
+        Assert.False(other.Loose);
+        Assert.Contains(-1, told);
+    }
+
+    [Fact]
     public void Hit_hard_it_is_thrown_aside_and_drives_on_later()
     {
         var before = other.Object.Position;
