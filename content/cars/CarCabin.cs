@@ -24,7 +24,11 @@ sealed class CarCabin
         var mirrors = chassis.AddChild("Mirrors");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
         if (form.InnerMirror is { } place)
-            Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0)).Add(new InnerMirror(place.Z - form.Deck.Z));
+            Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0))
+                .Add(new CabinMirror(new(new(0.207f, 0.044f), 0.022f, new(2, 180, 0), 11, place.Z - form.Deck.Z)));
+        if (form.OuterMirror is { } left)
+            Place(Interior, "Outer Mirror", left, new(0, CarBuilder.MirrorTurn * 180 / MathF.PI, 0))
+                .Add(new CabinMirror(new(CarBuilder.MirrorGlass, 0.0525f, new(4, 196, 0), 20, 0.25f)));
     }
 
     public SceneObject Exterior { get; }

@@ -44,6 +44,9 @@ public sealed class CarForm(CarRow row)
     /// <summary>The one inside, if there is one.</summary>
     public required Vector3? InnerMirror { get; init; }
 
+    /// <summary>The middle of the driver's own one outside, if its glass is flat.</summary>
+    public required Vector3? OuterMirror { get; init; }
+
     /// <summary>The end of the right pipe; some cars have no left one.</summary>
     public required Vector3 Exhaust { get; init; }
     public required bool HasOnePipe { get; init; }
@@ -60,6 +63,16 @@ public sealed class CarForm(CarRow row)
 
     /// <summary>In factory colours; every call gives a table of its own.</summary>
     public Finishes Finishes(CarPiece piece) => CarFinishes.Of(piece, Row);
+
+    /// <summary>The cabin as one sees it through the windows: what is bright and small in it would be white rings and dashes on the glass.</summary>
+    public Finishes CabinFromOutside()
+    {
+        var seen = Finishes(CarPiece.Cabin);
+        var slots = CarRows.Of(CarPiece.Cabin, Row.Id);
+        seen.Sheltered = true;
+        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Chrome, CarSlot.Accent]) seen.Set(Array.IndexOf(slots, slot), new(0.045f), 0.1f);
+        return seen;
+    }
 }
 
 /// <summary>The pieces of a car as they look from one distance. Some cars lack some pieces.</summary>

@@ -27,8 +27,9 @@ sealed class CarSkin
         Tail.Add(new Visible { Shape = form.Middle[CarPiece.Tail], Finishes = tail, From = Middle, To = Far });
         Windows = Put(exterior, "Windows", form.Near[CarPiece.Windows], form.Finishes(CarPiece.Windows), Middle, glass: true);
         Plates = Put(exterior, "Plates", form.Near[CarPiece.Plates], form.Finishes(CarPiece.Plates), Far);
-        Put(exterior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
-        LowSteeringWheel = SteeringWheel(exterior, cabin);
+        var outside = form.CabinFromOutside();
+        Put(exterior, "Cabin", form.Near[CarPiece.Cabin], outside, Inside);
+        LowSteeringWheel = SteeringWheel(exterior, outside);
         // From the seat one sees the same body without its windows.
         Put(interior, "Body", form.Near[CarPiece.Body], body, Inside);
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);

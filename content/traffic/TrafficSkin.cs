@@ -32,7 +32,8 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
         Put(skin, CarPiece.Tail, tail);
         skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
-        skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.Finishes(CarPiece.Cabin), To = Near });
+        skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(), To = Near });
+        AddDriver(skin);
         if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -49,6 +50,24 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
             var wheel = skin.AddChild("Wheel", place);
             Put(wheel, CarPiece.Wheel, rubber);
             wheels.Add(wheel);
+        }
+    }
+
+    static readonly Lazy<Shape> head = new(() => Solids.Pebble(default, new(0.17f, 0.25f, 0.21f), 2.2f, 12, 8).ToShape()),
+        shoulders = new(() => Solids.Pebble(new(0, -0.37f, 0.02f), new(0.46f, 0.52f, 0.24f), 2.8f, 14, 8).ToShape());
+
+    static readonly Vector3[] faces = [new(0.50f, 0.29f, 0.20f), new(0.30f, 0.16f, 0.10f), new(0.13f, 0.07f, 0.045f)],
+        shirts = [new(0.05f, 0.07f, 0.13f), new(0.30f, 0.29f, 0.27f), new(0.20f, 0.03f, 0.03f), new(0.04f, 0.04f, 0.045f), new(0.05f, 0.12f, 0.08f)];
+
+    /// <summary>Behind the glass one sees little more than that somebody sits there.</summary>
+    void AddDriver(SceneObject skin)
+    {
+        if (form.Near[CarPiece.Cabin] is null) return;
+        foreach (var (shape, colours) in ((Lazy<Shape>, Vector3[])[])[(head, faces), (shoulders, shirts)])
+        {
+            Finishes worn = new() { Sheltered = true };
+            worn.Set(0, colours[Random.Shared.Next(colours.Length)]);
+            skin.AddChild("Driver", form.Eye - new Vector3(0, 0.02f, 0.04f)).Add(new Visible { Shape = shape.Value, Finishes = worn, To = Near });
         }
     }
 

@@ -219,13 +219,8 @@ static class CabinBuilder
         float z = at.Z, y = at.Y;
         var turn = Matrix4x4.CreateRotationY(MirrorTurn);
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));
-        // In it one sees the dark cabin, and the bright rear window over the rests of the seats.
-        void Seen(CarSlot slot, float x, float up, float wide, float high, float deep) =>
-            model.Add(slot, Solids.Box(new Vector3(0, y, z) + Vector3.TransformNormal(new(x, up, -0.014f - deep), turn),
-                new(wide, high, 0.010f), 0.003f, turn));
-        Seen(CarSlot.Gloss, 0, 0, 0.225f, 0.056f, 0);
-        Seen(CarSlot.Chrome, 0.012f, 0.004f, 0.15f, 0.030f, 0.001f);
-        foreach (float x in (ReadOnlySpan<float>)[-0.03f, 0.055f]) Seen(CarSlot.Interior, x, -0.010f, 0.030f, 0.016f, 0.002f);
+        model.Add(CarSlot.Gloss, Solids.Box(new Vector3(0, y, z) + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
+            new(0.225f, 0.056f, 0.010f), 0.003f, turn));
         model.Add(CarSlot.Interior, Solids.Box(new(0, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
     }
 

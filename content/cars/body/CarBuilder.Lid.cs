@@ -37,7 +37,8 @@ sealed partial class CarBuilder
     }
 
     /// <summary>Over the plate, or where the sign would sit.</summary>
-    float NameHeight => car.Rear == Rear.Bed ? 0.70f : MathF.Max(car.Face.TailPlate / 100 + 0.20f, 0.70f);
+    float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(car.Face.TailPlate / 100 + 0.27f, 0.75f)
+        : MathF.Max(car.Face.TailPlate / 100 + 0.20f, 0.70f);
 
     /// <summary>Where a lamp begins at the height of the name, as a share of half the width.</summary>
     float InnerEnd(LampShape? lamp)
@@ -55,14 +56,25 @@ sealed partial class CarBuilder
         if (car.Old || car.Rows || car.Open || car.SpareWheel || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Bed)) return;
         float low = car.Rear == Rear.Boot ? 0.155f : car.Rear == Rear.Hatch ? 0.80f : 0.90f,
             high = low + 0.02f * 0.022f / Vector3.Distance(cabin.Shell(2, low), cabin.Shell(2, low + 0.02f));
+        model.Add(CarSlot.BrakeLamp, AcrossWindow(low, high, 0.16f, 0.006f));
+    }
+
+    /// <summary>A strip from side to side on the rear window.</summary>
+    Patch AcrossWindow(float low, float high, float half, float proud)
+    {
         SurfacePoint At(float x, float up)
         {
             Vector3 On(float up) => cabin.Shell(2 - MathF.Abs(x) / (cabin.OutlineAt(up).HalfWidth * 1.72f), up) with { X = x };
             Vector3 normal = Vector3.Normalize(Vector3.Cross(On(up + 0.02f) - On(up), Vector3.UnitX));
-            return new(On(up) + normal * 0.006f, normal);
+            return new(On(up) + normal * proud, normal);
         }
-        Patch lamp = new();
-        for (int i = -2; i < 2; i++) lamp.Quad(At(i * 0.08f, high), At((i + 1) * 0.08f, high), At((i + 1) * 0.08f, low), At(i * 0.08f, low));
-        model.Add(CarSlot.BrakeLamp, lamp);
+        Patch strip = new();
+        const int parts = 6;
+        for (int i = 0; i < parts; i++)
+        {
+            float left = half * (2f * i / parts - 1), right = half * (2f * (i + 1) / parts - 1);
+            strip.Quad(At(left, high), At(right, high), At(right, low), At(left, low));
+        }
+        return strip;
     }
 }

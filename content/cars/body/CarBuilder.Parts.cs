@@ -49,7 +49,9 @@ sealed partial class CarBuilder
     {
         if (!leaves.HasDoors) return;
         AddSeam(shell, p => leaves.Door(p.Position, false), lined: true);
-        if (leaves.HasRearDoors) AddSeam(shell, p => leaves.Door(p.Position, true), lined: true);
+        // Seen along the corner of a square cab, the hindmost line would break into dots.
+        Region? before = car.Rear == Rear.Bed ? p => cabin.OutlineAt(p.Chart.Y).Back + 0.20f - p.Position.Z : null;
+        if (leaves.HasRearDoors) AddSeam(shell, p => leaves.Door(p.Position, true), before, lined: true);
         if (!leaves.LidIsDeck) AddSeam(shell, p => leaves.Lid(p.Position), lined: true);
     }
 
@@ -146,21 +148,32 @@ sealed partial class CarBuilder
                 new(0.03f, 0.05f, 0.09f), 0.01f));
     }
 
+    /// <summary>How far outer mirrors are turned to the driver, and what is seen in the smallest of them.</summary>
+    public const float MirrorTurn = 0.18f;
+    public static readonly Vector2 MirrorGlass = new(0.170f, 0.078f);
+
+    /// <summary>The middle of the right one.</summary>
+    public static Vector3 MirrorPlace(CarShape car, BodyForm body, CabinForm cabin)
+    {
+        float z = car.CowlZ - 0.62f;
+        return new(cabin.OutlineAt(0.1f).WidthAt(z) + 0.14f, body.Shoulder(z) + 0.115f, z);
+    }
+
     void AddMirrors()
     {
-        float z = car.CowlZ - 0.62f, x = cabin.OutlineAt(0.1f).WidthAt(z), y = body.Shoulder(z) + 0.1f;
-        var turn = Matrix4x4.CreateRotationY(-0.18f);
+        Vector3 middle = MirrorPlace(car, body, cabin);
+        var turn = Matrix4x4.CreateRotationY(-MirrorTurn);
         // Round and bright on old cars, flat on sporty ones.
         bool classic = car.Old && car.BrightWindows;
         Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f)
             : new(0.22f, 0.14f, 0.085f);
         model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint,
-            Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(x + 0.02f, y - 0.045f, z), new(0.16f, 0.035f, 0.06f), 0.015f));
+            Solids.Pebble(middle, size, classic ? 2.2f : 3.2f, 16, 8, turn));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.12f, 0.06f, 0), new(0.16f, 0.035f, 0.06f), 0.015f));
         // Flat glass in a dark frame: round, it would look melted from the seat.
-        Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z, middle = new(x + 0.14f, y + 0.015f, z);
+        Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z;
         model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
-        model.AddBothSides(CarSlot.DarkGlass, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
+        model.AddBothSides(CarSlot.Mirror, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
     }
 
     void AddTruckMirrors()

@@ -28,12 +28,15 @@ sealed partial class CarBuilder
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (car.Face.TailPlate > 40 && (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false }))
+        if (car.Face.TailPlate > 40 && !IsNamed && (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false }))
         {
             // The strip over the plate hides its lamps and the handle.
             int over = (int)car.Face.TailPlate + 9;
             AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
+        // Air that passed the wheels leaves through the corners of fast cars; calm ones wear a bright strip.
+        if (car.Sporty && !low) AddPanel(new("95,20 110,22 108,46 100,44", CarSlot.Gap, -0.012f));
+        else if (!low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine, 0.004f));
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
 

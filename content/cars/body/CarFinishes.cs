@@ -35,6 +35,7 @@ static class CarFinishes
         CarSlot.Seam => new(default),
         CarSlot.SeamEdge => new(default, 0.08f), // Thinner than a point from afar, it must not flash.
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
+        CarSlot.Mirror => new(new(0.15f, 0.16f, 0.18f), 1, 0.9f, 0.02f),
         CarSlot.Gloss => new(new(0.005f), 1),
         CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),
         CarSlot.Lining => new(new(0.17f, 0.165f, 0.155f)),

@@ -35,8 +35,10 @@ readonly record struct Seating
         // The hood over the dials stays under the windscreen.
         CabinForm cabin = new(car, new(car));
         float up = 0;
-        while (up < 1 && cabin.Shell(0, up).Z > Dash + 0.19f) up += 0.02f;
-        DashTop = MathF.Min(Eye.Y - 0.2f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, cabin.Shell(0, up).Y - 0.085f));
+        // It is lowest over the hood's outer end.
+        Vector3 Screen(float up) => cabin.Shell((MathF.Abs(side) + 0.17f) / (cabin.OutlineAt(up).HalfWidth * 1.72f), up);
+        while (up < 1 && Screen(up).Z > Dash + 0.19f) up += 0.02f;
+        DashTop = MathF.Min(Eye.Y - 0.2f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, Screen(up).Y - (car.Dashboard == Dashboard.Sporty ? 0.105f : 0.085f)));
         // The rim passes just over the dials as one looks at them.
         var inner = RimInside(car);
         float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);

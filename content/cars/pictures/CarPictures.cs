@@ -31,11 +31,11 @@ static class CarPictures
             case 0: Dials(canvas, 0xE8ECF2, 0x0C0E12, 260, 20); break;
             case 1: Dials(canvas, 0xF3E3BE, 0x15110C, 260, 20); break;
             case 2: Dials(canvas, 0xE8ECF2, 0x0C0E12, 420, 30); break;
-            case 3: Map(canvas, 0x1B2433, 0x56C7FF); break;
+            case 3: Climate(canvas, 0x10161F, 0x56C7FF); break;
             case 4: Dials(canvas, 0x9FD0FF, 0x060A14, 260, 20); break;
             case 5: Music(canvas); break;
             case 6: Dials(canvas, 0x9FD0FF, 0x060A14, 420, 30); break;
-            default: Map(canvas, 0x20281F, 0xFFC24A); break;
+            default: Climate(canvas, 0x14120F, 0xFFA23C); break;
         }
     });
 
@@ -109,26 +109,29 @@ static class CarPictures
         }
     }
 
-    static void Map(SKCanvas canvas, int ground, int route)
+    /// <summary>Air and seats: what stays true wherever one drives.</summary>
+    static void Climate(SKCanvas canvas, int ground, int warm)
     {
         canvas.Clear(Ink.Rgb(ground));
-        using SKPaint street = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.20f), 9), large = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.34f), 16),
-            way = Ink.Pen(Ink.Rgb(route), 11), water = Ink.Brush(Ink.Mix(ground, 0x2A6FC0, 0.5f));
-        canvas.DrawOval(470, 30, 130, 90, water);
-        for (int i = 0; i < 7; i++)
+        using SKPaint card = Ink.Brush(Ink.Mix(ground, 0xFFFFFF, 0.09f)), bar = Ink.Brush(Ink.Mix(ground, 0xFFFFFF, 0.22f)), on = Ink.Brush(Ink.Rgb(warm)),
+            ring = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.22f), 9), arc = Ink.Pen(Ink.Rgb(warm), 9);
+        foreach (float x in (ReadOnlySpan<float>)[96, 416])
         {
-            canvas.DrawLine(i * 84 - 30, 0, i * 84 + 20, High, street);
-            canvas.DrawLine(0, i * 44 + 8, Width, i * 44 - 12, street);
+            canvas.DrawCircle(x, 86, 62, ring);
+            canvas.DrawArc(SKRect.Create(x - 62, 24, 124, 124), 135, x < 200 ? 150 : 190, false, arc);
+            Text(canvas, x < 200 ? "21" : "22", x, 104, 50, SKColors.White);
         }
-        canvas.DrawLine(0, 150, Width, 96, large);
-        using SKPath path = SKPath.ParseSvgPathData("M250 192L238 128L330 118L318 62L420 50L412 0");
-        canvas.DrawPath(path, way);
-        using var me = Ink.Brush(SKColors.White);
-        using SKPath arrow = SKPath.ParseSvgPathData("M240 112L258 152L240 142L222 152z");
-        canvas.DrawPath(arrow, me);
-        using var card = Ink.Brush(Ink.Rgb(0x0B0E14));
-        canvas.DrawRoundRect(14, 14, 130, 54, 10, 10, card);
-        Text(canvas, "400 m", 79, 52, 32, SKColors.White);
+        canvas.DrawRoundRect(186, 22, 140, 128, 14, 14, card);
+        // The fan, and how strongly it blows.
+        for (int i = 0; i < 4; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 90 + 20, 256, 72);
+            canvas.DrawOval(256, 52, 11, 19, on);
+            canvas.Restore();
+        }
+        for (int i = 0; i < 5; i++) canvas.DrawRoundRect(204 + i * 22, 120, 16, 12, 4, 4, i < 3 ? on : bar);
+        for (int i = 0; i < 5; i++) canvas.DrawRoundRect(26 + i * 96, 168, 76, 8, 4, 4, i == 1 ? on : bar);
     }
 
     static void Music(SKCanvas canvas)

@@ -91,7 +91,8 @@ sealed partial class Renderer
             part.Look(lens, 1 / Coarse, Speck);
             DrawScenery(part);
         }
-        DrawSky(lens);
+        // Mirrored stars would glitter on every car.
+        DrawSky(lens, soft: look.Stars > 0 ? 3 : 0);
         Rlgl.DisableDepthTest();
         Rlgl.EnableFramebuffer(globe.Target);
         Rlgl.Viewport(0, 0, globe.Width, globe.Height);

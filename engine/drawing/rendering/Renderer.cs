@@ -197,7 +197,7 @@ sealed partial class Renderer
         if (!open) DrawSky(lens);
     }
 
-    public void DrawSky(in Lens lens, bool upsideDown = false)
+    public void DrawSky(in Lens lens, bool upsideDown = false, float soft = 0)
     {
         var turn = new Vector3(1, upsideDown ? -1 : 1, 1);
         Rlgl.DisableBackfaceCulling();
@@ -207,6 +207,7 @@ sealed partial class Renderer
         sky.Set("up", flat ? default : lens.Up * turn * lens.Reading.W);
         sky.Set("opaque", effort.Plain ? 1f : 0);
         sky.Set("wisps", look.Stars > 0 ? 0f : 1);
+        sky.Set("soft", soft);
         sky.Set("sun", look.Sun);
         sky.Set("overcast", look.Interior is null ? WorldPicture.Overcast : 0);
         sky.With(0, skyPicture).With(3, noise).Draw(sheet);

@@ -17,7 +17,7 @@ public static partial class Shaders
     public const string Sky = """
         #version 330
         in vec3 way;
-        uniform sampler2D texture0; uniform sampler2D texture3; uniform float opaque, wisps, overcast; uniform vec3 sun;
+        uniform sampler2D texture0; uniform sampler2D texture3; uniform float opaque, wisps, overcast, soft; uniform vec3 sun;
         out vec4 result;
         void main() {
             vec3 w = normalize(way); w.y = max(w.y, 0.015);
@@ -26,7 +26,7 @@ public static partial class Shaders
             w += vec3(curl.x, curl.y * 0.5, curl.y) * wisps * min(w.y * 5.0, 1.0) * smoothstep(0.9992, 0.996, dot(w, sun));
             w = normalize(w);
             // One row fills all below the horizon: without blur its grain would draw out into lines.
-            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 4.0 * smoothstep(0.06, 0.015, w.y));
+            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), max(soft, 4.0 * smoothstep(0.06, 0.015, w.y)));
             if (overcast > 0.0) {
                 // Low clouds in the light of the town.
                 vec2 sheet = w.xz / (w.y + 0.14);
