@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Furniture
 {
     public static readonly Finish Oak = new(new(0.30f, 0.17f, 0.08f), Coat: 0.15f), Dark = new(new(0.03f, 0.03f, 0.035f), Coat: 0.2f),
-        White = new(new(0.62f, 0.60f, 0.56f)), Steel = new(new(0.42f, 0.43f, 0.45f), Metal: 0.7f, Blur: 0.3f), Leaf = new(new(0.045f, 0.14f,
+        Paint = new(new(0.78f)), White = new(new(0.62f, 0.60f, 0.56f)), Steel = new(new(0.42f, 0.43f, 0.45f), Metal: 0.7f, Blur: 0.3f), Leaf = new(new(0.045f, 0.14f,
             0.035f)),
         Clay = new(new(0.34f, 0.12f, 0.06f)), Brass = new(new(0.50f, 0.32f, 0.10f), Metal: 0.7f, Blur: 0.25f);
 

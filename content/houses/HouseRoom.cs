@@ -5,7 +5,7 @@ using Color = Raylib_cs.Color;
 namespace Quarv.Content;
 
 /// <summary>A room behind a door of the city, and what stands in it. Its middle is the origin; one comes in at the wall behind, at -z.</summary>
-sealed class HouseRoom
+sealed partial class HouseRoom
 {
     const float Thick = 0.4f;
 
@@ -24,10 +24,12 @@ sealed class HouseRoom
             Solid(new(side * (wide + Thick) / 2, high / 2, 0), new(Thick, high, deep + 1));
             Solid(new(0, high / 2, side * (deep + Thick) / 2), new(wide + 1, high, Thick));
         }
-        Show(Surfaces.Level(wide, deep, high, seenFromBelow: true), ceiling);
+        Show(Surfaces.Level(wide, deep, high, seenFromBelow: true), ceiling with { Picture = 1 }, () => RoomPictures.Ceiling(wide, deep));
+        Shade(new(0, high + 0.3f, 0), new(wide + 1.4f, 0.3f, deep + 1.4f), 0);
     }
 
     public SceneObject Place => place;
+    public bool IsPainted => painted.Count == 0;
     public float Wide => wide;
     public float Deep => deep;
     public float High => high;
@@ -40,13 +42,6 @@ sealed class HouseRoom
     }
 
     public void Floor(Finish finish, Func<Pixels>? picture = null) => Show(Surfaces.Level(wide, deep, 0), finish, picture);
-
-    /// <param name="heading">0 looks at the wall ahead of who comes in, 90 at the right one.</param>
-    public void Wall(float heading, Finish finish, Func<Pixels>? picture = null)
-    {
-        bool across = heading % 180 == 0;
-        Show(Surfaces.Sheet(across ? wide : deep, 0, high, (across ? deep : wide) / 2).Turned(heading), finish, picture);
-    }
 
     /// <summary>Something flat on a wall: a window, a picture, a board.</summary>
     /// <param name="over">Of its lower edge over the floor.</param>
@@ -94,11 +89,13 @@ sealed class HouseRoom
     }
 
     /// <summary>Somebody of the street who is at home here.</summary>
-    public void Person(string name, float x, float z,
-        float heading) => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(name))?.Create(place, person =>
+    /// <param name="does">What he is busy with, as his motion knows it.</param>
+    public void Person(string name, float x, float z, float heading, string does = "") => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(name))?.Create(place, person =>
     {
         (person.LocalPosition, person.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
-        person.Get<Animator>()!.Controller = PersonMotion.Crowd;
+        var motion = person.Get<Animator>()!;
+        motion.Controller = PersonMotion.Crowd;
+        if (does != "") motion.SetTrigger(does);
     });
 
     /// <summary>Pictures are painted beside the game.</summary>

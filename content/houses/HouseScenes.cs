@@ -10,28 +10,36 @@ static class HouseScenes
 {
     static readonly Vector3 farAway = new(1900, 300, 0);
 
-    static readonly Interior daylight = new(new(0.20f, 0.14f, 0.09f), new(0.42f, 0.40f, 0.37f), new(0.55f, 0.54f, 0.52f),
-        new SoftLamp(0, 10, 0.6f, 0.4f, new(0.85f, 0.95f, 1), 0.4f), new SoftLamp(90, 10, 0.4f, 0.4f, new(0.85f, 0.95f, 1), 0.3f));
+    static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)),
+        left = Daylight(270), ahead = Daylight(0);
 
-    static readonly Look day = new("home by day", Vector3.Normalize(new(0.35f, 0.9f, 0.3f)), new(0.9f, 0.86f, 0.78f), new(0.46f, 0.49f, 0.54f),
-        new(0.30f, 0.26f, 0.21f),
-        default, default, default, default, default, 0, 0, 0, 0, 0.95f, 0) { Interior = daylight };
+    static Interior Daylight(float windows) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
+        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f));
 
-    static readonly Look night = day with { Name = "home by night", SunLight = new(0.14f, 0.13f, 0.14f), SkyLight = new(0.13f, 0.13f, 0.17f),
-        GroundLight = new(0.10f, 0.08f, 0.07f),
-        Interior = daylight with { Walls = new(0.12f, 0.10f, 0.09f), Ceiling = new(0.14f, 0.12f, 0.11f), Lamps = [] } };
-
-    static readonly Look shop = day with { Name = "shop", SunLight = new(0.55f, 0.50f, 0.44f), SkyLight = new(0.34f, 0.33f, 0.33f) };
+    /// <summary>The sun of the street falls in through the windows, from where the room has them.</summary>
+    static Look Indoors(Look street, float windows)
+    {
+        bool isNight = street.Stars > 0.5f;
+        float high = Math.Clamp(MathF.Asin(street.Sun.Y) * 180 / MathF.PI, 21, 38), clear = 1 - 0.85f * WorldPicture.Overcast;
+        var sun = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(-high, windows, 0)));
+        // As bright as the eye has it, which is used to the street.
+        var light = street.SunLight * (street.Exposure * clear * (isNight ? 1.3f : street.Lamps > 0.5f ? 1.7f : 2.3f));
+        float open = isNight ? 0.13f : street.Lamps > 0.5f ? 0.19f : 0.27f;
+        var air = Vector3.Lerp(Vector3.One, Vector3.Normalize(street.SkyLight) * 1.73f, 0.4f) * open;
+        return new("room at " + street.Name, sun, light, air, air * new Vector3(0.95f, 0.80f, 0.62f),
+            default, default, default, default, default, 0, 0, 0, 0, 0.95f, 0) { Interior = isNight ? lamplight : windows > 180 ? left : ahead };
+    }
 
     public static void Fill()
     {
-        Define(CharacterHouseSystem.Day, day, (place, _) => Home(place, false));
-        Define(CharacterHouseSystem.Night, night, (place, _) => Home(place, true));
-        Define(CharacterHouseSystem.Burger, shop, (place, isNight) => BurgerShop(place, isNight));
-        Define(CharacterHouseSystem.Cafe, shop, (place, isNight) => Cafe(place, isNight));
+        Define(CharacterHouseSystem.Day, 25, (place, _) => Home(place, false));
+        Define(CharacterHouseSystem.Night, 25, (place, _) => Home(place, true));
+        Define(CharacterHouseSystem.Burger, 282, BurgerShop);
+        Define(CharacterHouseSystem.Cafe, 282, Cafe);
     }
 
-    static void Define(string name, Look look, Func<SceneObject, bool, HouseRoom> build) => Scenes.Define(name, scene =>
+    /// <param name="sun">Where it shines from, in degrees.</param>
+    static void Define(string name, float sun, Func<SceneObject, bool, HouseRoom> build) => Scenes.Define(name, scene =>
     {
         var place = scene.Add(name);
         place.Position = farAway;
@@ -44,27 +52,24 @@ static class HouseScenes
         room.Put(0, -room.Deep / 2 + 0.03f, 180, null, (Solids.Box(new(0, 1.05f, 0), new(0.98f, 2.1f, 0.06f), 0.012f), Oak),
             (Solids.Box(new(0.38f, 1.02f, -0.05f), new(0.14f, 0.03f, 0.05f), 0.01f), Brass), (Solids.Box(new(0, 1.07f, 0.02f), new(1.14f, 2.2f,
                 0.05f), 0.012f), White));
-        place.Add(new CHReferenceSystem { characterPosReference = stands, Light = look });
+        place.Add(new CHReferenceSystem { characterPosReference = stands, Light = Indoors(WorldPicture.Look, sun), IsPainted = () => room.IsPainted });
     });
 
     /// <summary>One large room to live in: a corner to sit, one to cook, one to sleep, and windows over the city.</summary>
     static HouseRoom Home(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 11, 9, 3.1f, new(new(0.66f, 0.65f, 0.62f)));
-        Finish plaster = new(new(0.60f, 0.56f, 0.50f)), accent = new(new(0.055f, 0.13f, 0.15f)), view = new(Vector3.One * (isNight ? 4 : 1.7f),
-            Picture: 1);
         room.Floor(new(Vector3.One, Coat: 0.12f, Picture: 1), () => RoomPictures.Boards(0x9A6B42, 11, 9));
-        room.Wall(0, plaster);
-        room.Wall(90, plaster);
-        room.Wall(180, plaster);
-        room.Wall(270, accent);
-        foreach (float across in (float[])[-3.2f, 0, 3.2f]) room.Hang(0, across, 0.75f, 2.6f, 1.75f, Dark, view,
-            () => RoomPictures.City(2.6f + across * 0.01f, 1.75f, isNight));
-        room.Hang(90, 1.6f, 0.9f, 2.2f, 1.5f, Dark, view, () => RoomPictures.City(2.2f, 1.5f, isNight));
+        room.Wall(0, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0),
+            [.. ((float[])[-3.4f, -0.3f, 2.8f]).Select(across => new RoomWindow(across, 0.55f, 2.5f, 2.1f))]);
+        room.Wall(90, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
+        room.Wall(180, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0x3B6468, 0x3B6468));
         room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0xF2A65A,
             0xFFE3A8, 0x2A2F45));
         room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0x3A6EA5,
             0xF4F0DC, 0x1C2B3A));
+        foreach (float across in (float[])[-3.4f, -0.3f, 2.8f]) room.Curtains(across, 4.33f, 2.5f, 2.78f, new(new(0.50f, 0.40f, 0.27f)));
 
         Finish sofa = new(new(0.30f, 0.29f, 0.27f)), mustard = new(new(0.52f, 0.26f, 0.03f)), cream = new(new(0.58f, 0.52f, 0.42f)),
             blue = new(new(0.06f, 0.13f, 0.24f));
@@ -98,12 +103,10 @@ static class HouseScenes
     static HouseRoom BurgerShop(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 12, 9, 3.4f, new(new(0.50f, 0.46f, 0.40f)));
-        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f)), view = new(Vector3.One * (isNight ? 4
-            : 1.7f), Picture: 1);
-        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xE8E2D4, 0x25282C, 0.45f, 12, 9));
-        foreach (float heading in (float[])[0, 90, 180, 270]) room.Wall(heading, cream);
-        foreach (float across in (float[])[-2.2f, 1.6f]) room.Hang(270, across, 0.9f, 3.2f, 1.8f, Dark, view,
-            () => RoomPictures.City(3.2f + across * 0.01f, 1.8f, isNight));
+        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f));
+        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xB4A78E, 0x3A3330, 0.4f, 12, 9));
+        foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f, 3.4f, 2.0f, 3));
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
         (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"),
             ("SALAD", "5"), ("PICKLES", "2")],
@@ -116,8 +119,8 @@ static class HouseScenes
                 menus[number]));
         }
         Counter(room, 2.4f, 7.6f, red);
-        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 2.0f, 0.05f), new(2.5f, 0.4f, 0.8f),
-            0.1f), patties = new(), buns = new();
+        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.86f, 0.05f), new(2.5f, 0.16f, 0.8f), 0.03f)
+            .Add(Solids.Box(new(0, 2.0f, 0.12f), new(1.7f, 0.16f, 0.6f), 0.03f)), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
             patties.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.93f, (i % 2 - 0.5f) * 0.26f), new(0.15f, 0.035f, 0.15f), 3, 12, 4));
@@ -128,6 +131,10 @@ static class HouseScenes
         room.Put(1.6f, 4.05f, 0, new(2.2f, 0.9f, 0.7f), (Solids.Box(new(0, 0.45f, 0), new(2.2f, 0.9f, 0.7f), 0.02f), Steel),
             (Solids.Box(new(-0.6f, 1.2f, 0.05f), new(0.7f, 0.6f, 0.5f), 0.04f), red), (Solids.Box(new(0.5f, 1.1f, 0.05f), new(0.6f, 0.4f, 0.5f),
                 0.03f), Dark));
+        room.Rack(1.6f, 4.34f, 0, 2.2f, 1.62f, 1);
+        foreach (float x in (float[])[-3.1f, 0.1f, 2.9f]) room.Meal(x, 2.34f, 1.085f, 180);
+        room.Meal(-5.0f, -0.42f, 0.74f, 90);
+        room.Meal(-5.0f, 0.18f, 0.74f, 270);
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
         foreach (float z in (float[])[-2.6f, -0.2f])
         {
@@ -136,14 +143,15 @@ static class HouseScenes
             room.Table(-5.0f, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream);
             room.Pendant(-4.9f, z + 0.1f, 1.7f, 1.4f);
         }
-        foreach (float x in (float[])[-2.6f, 0, 2.6f]) room.Pendant(x, 2.3f, 2.1f, 1.5f);
+        foreach (float x in (float[])[-3.4f, -1.05f, 1.05f, 3.4f]) room.Pendant(x, 1.5f, 2.45f, 1.1f);
         room.Put(4.9f, -2.4f, 90, new(1.0f, 1.9f, 0.8f), (Solids.Box(new(0, 0.95f, 0), new(1.0f, 1.9f, 0.8f), 0.12f), red),
             (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f),
                 new(0.7f, 0.3f, 0.03f), 0.02f), Steel));
         room.Plant(5.4f, -3.9f, 1.6f, 5);
-        room.Person("man_3", -1.2f, 3.3f, 180);
-        room.Person("woman_2", 1.4f, 3.3f, 180);
-        room.Person("man_2", -3.3f, -3.2f, 40);
+        room.Person("keeper_9", -1.2f, 3.3f, 180);
+        room.Person("keeper_6", 1.4f, 3.3f, 180);
+        room.Person("guest_3", -5.0f, -0.92f, 0, "Drinking");
+        room.Person("guest_4", -5.0f, 0.72f, 180, "Chatting");
         room.Lamp(new(0, 3.2f, -1.6f), new(255, 214, 170, 255), 2.4f, 9);
         return room;
     }
@@ -152,13 +160,10 @@ static class HouseScenes
     static HouseRoom Cafe(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 10, 9, 3.3f, new(new(0.56f, 0.52f, 0.46f)));
-        Finish green = new(new(0.035f, 0.10f, 0.075f)), cream = new(new(0.64f, 0.57f, 0.46f)), view = new(Vector3.One * (isNight ? 4 : 1.7f),
-            Picture: 1);
+        Finish green = new(new(0.035f, 0.10f, 0.075f)), cream = new(new(0.64f, 0.57f, 0.46f));
         room.Floor(new(Vector3.One, Coat: 0.15f, Picture: 1), () => RoomPictures.Boards(0x7A4F2E, 10, 9));
-        foreach (float heading in (float[])[0, 180, 270]) room.Wall(heading, cream);
-        room.Wall(90, green);
-        foreach (float across in (float[])[-2.1f, 1.5f]) room.Hang(270, across, 0.7f, 3.0f, 2.0f, Oak, view,
-            () => RoomPictures.City(3.0f + across * 0.01f, 2, isNight));
+        foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57), new(-2.2f, 0.6f, 3.2f, 2.3f, 3), new(1.7f, 0.6f, 3.2f, 2.3f, 3));
         room.Hang(0, -2.6f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
             0xE8C48A,
             ("ESPRESSO", "2"), ("CAPPUCCINO", "3"), ("FLAT WHITE", "4"), ("ICED", "4"), ("CHAI", "3")));
@@ -167,6 +172,11 @@ static class HouseScenes
         room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0x6FB0A8, 0xFFF6DC,
             0x1E3430));
         Counter(room, 2.3f, 5.4f, green);
+        room.Rack(0.8f, 4.34f, 0, 3.6f, 1.45f, 3);
+        room.Treat(-3.86f, -0.2f, 0.74f, 90);
+        room.Treat(-3.34f, -0.2f, 0.74f, 270);
+        room.Treat(-1.0f, -0.75f, 0.74f, 20);
+        foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
         Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
             0.5f), 0.01f)), cups = new(), cakes = new();
         for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f,
@@ -183,7 +193,7 @@ static class HouseScenes
             room.Put(x, z, 0, new(0.7f, 0.74f, 0.7f), (Upright((0, 0.71f), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f)), Oak),
                 (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f),
                     0.01f)), Dark),
-                (Upright((0.028f, 0.74f), (0.042f, 0.81f)), White));
+                (Solids.Box(new(0, 0.76f, 0.2f), new(0.06f, 0.05f, 0.06f), 0.01f), White));
             room.Chair(x - 0.72f, z, 270, green);
             room.Chair(x + 0.72f, z, 90, green);
             room.Pendant(x, z, 1.8f, 1.1f);
@@ -191,15 +201,23 @@ static class HouseScenes
         room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), cream, 2.0f);
         room.Plant(-4.5f, 3.9f, 2.1f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
-        room.Person("woman_4", 0.1f, 3.3f, 180);
-        room.Person("man_6", 3.2f, 0.9f, 220);
+        room.Person("keeper_7", -0.1f, 3.3f, 180);
+        room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
+        room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
+        room.Person("man_6", 4.4f, -0.2f, 270, "Drinking");
         room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), 2, 8);
         return room;
     }
 
     /// <summary>One stands before it; who serves stands behind.</summary>
-    static void Counter(HouseRoom room, float z, float wide, Finish front) => room.Put(0, z, 0, new(wide, 1.1f, 0.7f),
-        (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f), front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
-            0.012f), Oak),
-        (Solids.Box(new(0, 0.09f, -0.34f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
+    static void Counter(HouseRoom room, float z, float wide, Finish front)
+    {
+        Patch panels = new();
+        int count = (int)(wide / 0.62f);
+        for (int i = 0; i < count; i++)
+            panels.Add(Solids.Box(new((i + 0.5f) * wide / count - wide / 2, 0.58f, -0.30f), new(wide / count - 0.09f, 0.74f, 0.05f), 0.015f));
+        room.Put(0, z, 0, new(wide, 1.1f, 0.7f), (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f), front with { Colour = front.Colour * 0.55f }),
+            (panels, front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
+            0.012f), Oak), (Solids.Box(new(0, 0.09f, -0.36f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
+    }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// <summary>Boards, tiles, and what one sees from the windows.</summary>
+/// <summary>Boards, tiles, painted walls, and what hangs on them.</summary>
 static class RoomPictures
 {
     /// <summary>Boards of a floor, each its own shade.</summary>
@@ -19,6 +19,7 @@ static class RoomPictures
                     canvas.Line(x + dice.NextSingle() * board, y, x + dice.NextSingle() * board, y + 2.2f, 0x000000, 0.003f, 0.10f);
             }
         canvas.Mottle(0.5f, 0.05f);
+        canvas.Corners(wide, deep, 0.9f, 0.5f);
     });
 
     public static Pixels Tiles(int colour, int other, float side, float wide, float deep) => Plaster.Paint(wide, deep, 70, canvas =>
@@ -28,36 +29,53 @@ static class RoomPictures
             for (int column = 0; column * side < wide; column++)
                 canvas.Fill((row + column) % 2 == 0 ? colour : other, column * side + 0.004f, row * side + 0.004f, side - 0.008f, side - 0.008f);
         canvas.Mottle(0.4f, 0.05f);
+        canvas.Corners(wide, deep, 0.9f, 0.5f);
     });
 
-    /// <summary>The city over the roofs, with the sea behind it.</summary>
-    public static Pixels City(float wide, float high, bool night) => Plaster.Paint(wide, high, 190, canvas =>
+    /// <summary>Paint over a skirting board, with panels up to the hip.</summary>
+    /// <param name="panel">Their colour; the wall's own leaves them out.</param>
+    public static Pixels Wall(float wide, float high, int colour, int panel) => Plaster.Paint(wide, high, 80, canvas =>
     {
-        Random dice = new((int)(wide * 10));
-        using (var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, high * 0.75f), night ? [Ink.Rgb(0x050A1C), Ink.Rgb(0x1B2950)]
-            : [Ink.Rgb(0x3E83C8), Ink.Rgb(0xD8ECF5)], SKShaderTileMode.Clamp))
-            canvas.DrawRect(0, 0, wide, high, new() { Shader = sky });
-        if (night)
-            for (int i = 0; i < 50; i++) canvas.Dot(dice.NextSingle() * wide, dice.NextSingle() * high * 0.4f, 0.004f, 0xFFFFFF, 0.8f);
-        else
-            for (int i = 0; i < 9; i++)
-                for (int part = 0; part < 5; part++)
-                    canvas.Dot((i * 0.37f + part * 0.09f) % wide, 0.14f * high + i % 3 * 0.12f * high, 0.05f + part % 3 * 0.02f, 0xFFFFFF, 0.55f);
-        canvas.Fill(night ? 0x0B1530 : 0x2E7FA8, 0, high * 0.58f, wide, high);
-        for (int row = 0; row < 4; row++)
-            for (float x = -0.1f; x < wide;)
+        canvas.Fill(colour);
+        canvas.Mottle(0.9f, 0.05f);
+        if (panel != colour)
+        {
+            const float tall = 1.05f;
+            canvas.Fill(panel, 0, high - tall, wide, tall);
+            canvas.Fill(Plaster.Shaded(panel, 1.35f), 0, high - tall - 0.05f, wide, 0.05f);
+            canvas.Fill(Plaster.Shaded(panel, 0.5f), 0, high - tall, wide, 0.014f);
+            int count = (int)(wide / 0.75f);
+            for (int i = 0; i < count; i++)
             {
-                float broad = 0.10f + dice.NextSingle() * 0.18f, top = high * (0.44f + row * 0.11f) - dice.NextSingle() * high * 0.16f;
-                int wall = night ? Plaster.Shaded(0x28304C, 1 - row * 0.16f)
-                    : Plaster.Shaded(new[] { 0xE2C4A0, 0xD9A98A, 0xE8DCC8, 0xC98F76, 0xB8C4CC }[dice.Next(5)], 1.05f - row * 0.07f);
-                canvas.Fill(wall, x, top, broad, high);
-                canvas.Fill(night ? 0x1A1F33 : 0xA8553C, x - 0.008f, top, broad + 0.016f, 0.022f);
-                for (float w = x + 0.018f; w < x + broad - 0.02f; w += 0.034f)
-                    for (float y = top + 0.045f; y < high; y += 0.052f)
-                        canvas.Fill(night ? dice.Next(3) == 0 ? 0xFFC870 : 0x1C2540 : 0x5D7588, w, y, 0.016f, 0.026f);
-                x += broad + 0.008f;
+                float x = (i + 0.12f) * wide / count, across = 0.76f * wide / count, y = high - tall + 0.14f, down = tall - 0.40f;
+                canvas.Fill(Plaster.Shaded(panel, 0.62f), x, y, across, down);
+                canvas.Fill(Plaster.Shaded(panel, 1.25f), x + 0.015f, y + 0.015f, across - 0.015f, down - 0.015f);
+                canvas.Fill(Plaster.Shaded(panel, 0.94f), x + 0.015f, y + 0.015f, across - 0.03f, down - 0.03f);
             }
+        }
+        canvas.Fill(Plaster.Shaded(panel, panel == colour ? 0.75f : 0.7f), 0, high - 0.12f, wide, 0.12f);
+        canvas.Corners(wide, high, 0.8f, 0.42f);
     });
+
+    public static Pixels Ceiling(float wide, float deep) => Plaster.Paint(wide, deep, 24, canvas =>
+    {
+        canvas.Fill(0xFFFFFF);
+        canvas.Corners(wide, deep, 1.4f, 0.45f);
+    });
+
+    /// <summary>Less light comes to where surfaces meet.</summary>
+    static void Corners(this SKCanvas canvas, float wide, float high, float reach, float strength)
+    {
+        foreach (var (x, y) in ((float, float)[])[(0, 1), (0, -1), (1, 0), (-1, 0)])
+        {
+            SKPoint edge = new(x < 0 ? wide : 0, y < 0 ? high : 0);
+            using var fades = SKShader.CreateLinearGradient(edge, edge + new SKPoint(x * reach, y * reach),
+                [SKColors.Black.WithAlpha((byte)(strength * 255)), SKColors.Black.WithAlpha((byte)(strength * 80)), SKColors.Transparent], [0, 0.35f, 1],
+                SKShaderTileMode.Clamp);
+            using SKPaint ink = new() { Shader = fades };
+            canvas.DrawRect(0, 0, wide, high, ink);
+        }
+    }
 
     /// <summary>A street into the sun, in few colours.</summary>
     public static Pixels Poster(float wide, float high, int sky, int sun, int road) => Plaster.Paint(wide, high, 260, canvas =>

@@ -15,6 +15,7 @@ static class PeopleCatalogue
             Assets.Add(Folder + person.Name, model.Build);
             Assets.Add(Folder + Known(person.Name), model.BuildKnown);
         }
+        foreach (var guest in Guests.All) Assets.Add(Folder + Known(guest.Name), new PersonModel(guest).BuildKnown);
         foreach (var keeper in Keepers.All) Assets.Add(Folder + Known(keeper.Person.Name), new PersonModel(keeper.Person).BuildKnown);
         foreach (var character in CharacterCast.All)
         {

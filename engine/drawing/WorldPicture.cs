@@ -59,10 +59,11 @@ public static class WorldPicture
     }
 
     /// <summary>What a camera sees, however small the window is. Nothing can be taken before the first picture was drawn.</summary>
-    public static Pixels? Take(Camera camera, int width, int height)
+    /// <param name="asIs">No better than the game looks now.</param>
+    public static Pixels? Take(Camera camera, int width, int height, bool asIs = false)
     {
         if (Renderer is not { } renderer) return null;
-        renderer.Prepare(Effort.Of(Math.Max(Quality, Photograph), plain: false), Look, new(Wet, Snow), camera.Sight.Eye);
+        renderer.Prepare(asIs ? Effort.Of(Quality, sharpness.Plain) : Effort.Of(Math.Max(Quality, Photograph), plain: false), Look, new(Wet, Snow), camera.Sight.Eye);
         RenderTarget target = new(width, height);
         renderer.Draw(camera, target, leads: true);
         var seen = Pixels.Of(target);

@@ -15,7 +15,7 @@ sealed class PersonMotion : Animation
     readonly Actor actor;
     readonly GroundSpeed pace;
     readonly float character = Random.Shared.NextSingle() * 9;
-    bool talks;
+    bool talks, sits;
     float holds = 1, blink = Random.Shared.NextSingle() * 4;
 
     PersonMotion(SceneObject place)
@@ -33,8 +33,14 @@ sealed class PersonMotion : Animation
 
     public override void Trigger(string name)
     {
-        talks = name == "Talking";
-        if (talks) actor.Play(time => Moves.Talk(time, character));
+        (talks, sits) = (name == "Talking", name is "Drinking" or "Chatting");
+        if (sits)
+        {
+            float leg = body.Poser.Bones.LegLength;
+            holds = 0;
+            actor.Play(time => name == "Drinking" ? TableMoves.Drink(time, character, leg) : TableMoves.Chat(time, character, leg), 0.01f);
+        }
+        else if (talks) actor.Play(time => Moves.Talk(time, character));
         else if (name == "Refusing") actor.Play(time => Moves.Refuse(time, character));
         else if (name == "Bowing") actor.Play(time => Moves.Bow(time, character));
         else if (Dances.All.TryGetValue(name, out var dance)) actor.Play(time => dance.Move(time % dance.Seconds));
@@ -46,7 +52,7 @@ sealed class PersonMotion : Animation
     public override void Step(float seconds)
     {
         float speed = pace.Take(seconds);
-        holds += ((talks || speed > Hurries ? 0.1f : 1) - holds) * MathF.Min(1, seconds * 4);
+        holds += ((sits ? 0 : talks || speed > Hurries ? 0.1f : 1) - holds) * MathF.Min(1, seconds * 4);
         actor.Step(seconds, speed);
         blink -= seconds;
         if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;

@@ -47,6 +47,9 @@ public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
     public required SceneObject characterPosReference { get; init; }
     public required Look Light { get; init; }
 
+    /// <summary>False while its walls are still being painted.</summary>
+    public Func<bool> IsPainted { get; init; } = static () => true;
+
     public void SetCharacterPosition(ThirdPersonController walker, string house)
     {
         Object.Position += new Vector3(0, 0, Apart * (house[^1] % 8));

@@ -12,6 +12,9 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
     public const string Burger = "BurgerShop", Cafe = "CaffeeShop", Day = "DayHouse", Night = "NightHouse";
 
     const int Price = 1_650_000;
+
+    /// <summary>Seconds that one waits at most for a room that is not yet painted.</summary>
+    const float Painted = 4;
     const string Quest = "DQSub_ID35";
 
     public static readonly IReadOnlyDictionary<string, CharacterHouseInfoClass> CharacterHouseInfoDict = Enumerable.Range(1, 5)
@@ -82,6 +85,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
         IsOnTheWay = true;
         await Fade(1, 2).End;
         street = WorldPicture.Look;
+        if (CHSceneReference.Instance?.refDict.GetValueOrDefault(house) is { } door) WindowView.Take(door.Stands);
         var load = Scenes.Load(SceneOf(house), LoadMode.Add);
         await load;
         if (!load.Failed && CHReferenceSystem.Instance is { } inside && Feet?.Walker is { } walker)
@@ -89,6 +93,8 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
             (Inside, room, walker.IsIndoors) = (house, inside.Object.Scene, true);
             inside.SetCharacterPosition(walker, house);
             DQManager.DailyQuestSubEventInvoke(Quest, 1);
+            double latest = Clock.RealTime + Painted;
+            await Wait.Until(() => inside.IsPainted() || Clock.RealTime > latest);
         }
         await Wait.RealSeconds(0.5f);
         await Fade(0, 1).End;
@@ -126,6 +132,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
         CHUISystem.Instance?.exitHouseButton = false;
         if (street is { } look) WorldPicture.Look = look;
         if (room is { } left) Scenes.Unload(left);
+        WindowView.Forget();
         (street, room, Inside) = (null, null, null);
     }
 

@@ -30,7 +30,7 @@ abstract class MapStage : Stage
         Look();
     }
 
-    Camera eye = null!;
+    protected Camera eye = null!;
 
     protected abstract void Look();
 
@@ -46,7 +46,7 @@ abstract class MapStage : Stage
     });
 
     /// <summary>Streets live where the player is, so his car waits on the road behind the eye until they have filled.</summary>
-    static void Fill(Vector3 from, Vector3 to)
+    protected static void Fill(Vector3 from, Vector3 to)
     {
         var back = Vector3.Normalize((from - to) with { Y = 0 } + 1e-3f * Vector3.UnitX);
         if (from.Y - Map.OnGround(new(from.X, from.Z)).Y > High || ThisPlayer.Car is not { } car || Map.NearestRoad(from + Behind * back) is not { } road) return;

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>A hole in a wall, with a window in it.</summary>
+/// <param name="Across">Metres of its middle from the middle of the wall.</param>
+/// <param name="Over">Of its lower edge over the floor.</param>
+/// <param name="Panes">Side by side.</param>
+readonly record struct RoomWindow(float Across, float Over, float Wide, float High, int Panes = 2);
+
+sealed partial class HouseRoom
+{
+    /// <summary>Metres from a wall to the picture of what lies behind its windows; far enough that it moves against their frames.</summary>
+    const float Beyond = 6;
+    const float Jamb = 0.24f;
+
+    /// <param name="heading">0 looks at the wall ahead of who comes in, 90 at the right one.</param>
+    public void Wall(float heading, Finish finish, Func<float, float, Pixels> picture, params RoomWindow[] windows)
+    {
+        bool across = heading % 180 == 0;
+        float length = across ? wide : deep, away = (across ? deep : wide) / 2, from = -length / 2;
+        Patch sheet = new();
+        void Piece(float left, float right, float low, float top)
+        {
+            SurfacePoint At(float x, float y) => new(new(x, y, away), -Vector3.UnitZ, new(x / length + 0.5f, (1 - y / high) * 8));
+            if (right - left > 0.01f && top - low > 0.01f) sheet.Quad(At(left, low), At(left, top), At(right, top), At(right, low));
+            Shade(new((left + right) / 2, (low + top) / 2, away + 0.2f), new(right - left, top - low, 0.3f), heading);
+        }
+        foreach (var window in windows.OrderBy(window => window.Across))
+        {
+            float left = window.Across - window.Wide / 2, right = left + window.Wide;
+            Piece(from, left, 0, high);
+            Piece(left, right, 0, window.Over);
+            Piece(left, right, window.Over + window.High, high);
+            Glaze(window, away, heading);
+            from = right;
+        }
+        Piece(from, length / 2, 0, high);
+        Show(sheet.Turned(heading), finish with { Picture = 1 }, () => picture(length, high));
+        if (windows.Length > 0) LookOut(away + Beyond, heading);
+    }
+
+    void Glaze(RoomWindow window, float away, float heading)
+    {
+        var (x, low, across, tall, panes) = window;
+        float top = low + tall;
+        Patch sides = new(), bars = new();
+        foreach (int side in (int[])[-1, 1])
+            sides.Add(Solids.Box(new(x + side * (across / 2 + 0.02f), low + tall / 2, away + Jamb / 2), new(0.04f, tall + 0.08f, Jamb), 0.005f));
+        sides.Add(Solids.Box(new(x, top + 0.02f, away + Jamb / 2), new(across + 0.08f, 0.04f, Jamb), 0.005f))
+            .Add(Solids.Box(new(x, low - 0.02f, away + Jamb / 2 - 0.08f), new(across + 0.16f, 0.05f, Jamb + 0.16f), 0.012f));
+        for (int i = 0; i <= panes; i++)
+            bars.Add(Solids.Box(new(x + (i / (float)panes - 0.5f) * (across - 0.07f), low + tall / 2, away + Jamb - 0.05f), new(0.07f, tall, 0.06f), 0.01f));
+        foreach (float y in (float[])[low + 0.035f, top - tall * 0.26f, top - 0.035f])
+            bars.Add(Solids.Box(new(x, y, away + Jamb - 0.05f), new(across, 0.07f, 0.06f), 0.01f));
+        var frame = bars.Turned(heading);
+        Show(sides.Turned(heading), Furniture.White);
+        Show(frame, Furniture.Dark);
+        place.AddChild("Shade").Add(new Visible { Shadow = frame.ToShape() });
+    }
+
+    /// <summary>The street as it was when one came in.</summary>
+    void LookOut(float away, float heading)
+    {
+        float half = (Beyond + 1.5f) * MathF.Tan(WindowView.Fov / 2 * MathF.PI / 180), eye = 1.6f;
+        var sheet = Surfaces.Sheet(2 * half * WindowView.Aspect, eye - half, eye + half, away).Turned(heading);
+        if (WindowView.Street is { } seen) Show(sheet, new(default, Glow: Vector3.One, Picture: 1), () => seen);
+        else Show(sheet, new(default, Glow: WorldPicture.Look.Horizon));
+    }
+
+    /// <summary>Keeps the sun out, unseen.</summary>
+    void Shade(Vector3 middle, Vector3 size, float heading)
+    {
+        if (size.X > 0.01f && size.Y > 0.01f)
+            place.AddChild("Shade").Add(new Visible { Shadow = Solids.Box(middle, size, 0.001f).Turned(heading).ToShape() });
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Content.Furniture;
+
+namespace Quarv.Content;
+
+/// <summary>What is sold, and what it is sold from.</summary>
+static class Tableware
+{
+    static readonly Finish bun = new(new(0.52f, 0.25f, 0.07f), Coat: 0.1f), meat = new(new(0.09f, 0.035f, 0.018f)), salad = new(new(0.16f, 0.36f, 0.05f)),
+        gold = new(new(0.72f, 0.42f, 0.06f)), red = new(new(0.50f, 0.03f, 0.02f), Coat: 0.2f), blue = new(new(0.05f, 0.16f, 0.26f), Coat: 0.2f),
+        cake = new(new(0.22f, 0.08f, 0.035f)), cream = new(new(0.74f, 0.62f, 0.48f));
+
+    static Patch Round(float x, float y, float z, params ReadOnlySpan<(float Radius, float Y)> profile) =>
+        Upright(profile.ToArray()).Map(point => point with { Position = point.Position + new Vector3(x, y, z) });
+
+    /// <summary>A tray with a burger, fries and a cup.</summary>
+    public static void Meal(this HouseRoom room, float x, float z, float over, float heading)
+    {
+        Patch fries = new();
+        for (int i = 0; i < 9; i++)
+            fries.Add(Solids.Box(new(0.11f + i % 3 * 0.02f, 0.10f + i * 3 % 4 * 0.008f, 0.03f + i / 3 * 0.018f), new(0.010f, 0.09f, 0.010f), 0.002f,
+                Matrix4x4.CreateRotationZ((i % 3 - 1) * -0.16f)));
+        Lift(over, room.Put(x, z, heading, null, (Solids.Box(new(0, 0.008f, 0), new(0.42f, 0.016f, 0.30f), 0.006f), Dark),
+            (Solids.Pebble(new(-0.07f, 0.085f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(-0.07f, 0.018f, 0, (0, 0), (0.058f, 0), (0.060f, 0.022f), (0, 0.022f))), bun),
+            (Round(-0.07f, 0.040f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat),
+            (Round(-0.07f, 0.055f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad), (fries, gold),
+            (Solids.Box(new(0.13f, 0.05f, 0.045f), new(0.075f, 0.075f, 0.06f), 0.006f).Add(Round(0.13f, 0.016f, -0.08f, (0, 0), (0.030f, 0), (0.040f, 0.12f), (0, 0.12f))), red)));
+    }
+
+    /// <summary>A slice of cake on a plate, and a cup on its saucer.</summary>
+    public static void Treat(this HouseRoom room, float x, float z, float over, float heading) =>
+        Lift(over, room.Put(x, z, heading, null,
+            (Round(-0.08f, 0, 0, (0, 0), (0.05f, 0), (0.095f, 0.014f), (0, 0.010f)).Add(Round(0.12f, 0, 0.02f, (0, 0), (0.04f, 0), (0.07f, 0.010f), (0, 0.008f)))
+                .Add(Round(0.12f, 0.008f, 0.02f, (0.022f, 0), (0.038f, 0.055f), (0.030f, 0.052f), (0, 0.045f))), White),
+            (Solids.Box(new(-0.08f, 0.035f, 0), new(0.11f, 0.022f, 0.06f), 0.004f).Add(Solids.Box(new(-0.08f, 0.068f, 0), new(0.11f, 0.018f, 0.06f), 0.004f)), cake),
+            (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f, 0.062f), 0.004f)), cream)));
+
+    static void Lift(float over, SceneObject thing) => thing.LocalPosition += new Vector3(0, over, 0);
+
+    /// <summary>Boards on a wall, full of cups, jars and bottles, with a strip of light below each.</summary>
+    public static void Rack(this HouseRoom room, float x, float z, float heading, float wide, float from, int boards = 3)
+    {
+        Random dice = new((int)(x * 10 + wide * 7));
+        Patch wood = new(), strips = new(), white = new(), brown = new(), first = new(), second = new(), lids = new();
+        for (int board = 0; board < boards; board++)
+        {
+            float y = from + board * 0.42f;
+            wood.Add(Solids.Box(new(0, y, 0), new(wide, 0.035f, 0.26f), 0.008f));
+            strips.Add(Solids.Box(new(0, y - 0.024f, -0.06f), new(wide - 0.1f, 0.012f, 0.03f), 0.004f));
+            for (float at = -wide / 2 + 0.1f; at < wide / 2 - 0.06f; at += 0.13f)
+                switch (dice.Next(8))
+                {
+                    case 0: break;
+                    case < 4:
+                        white.Add(Round(at, y + 0.018f, 0, (0.028f, 0), (0.042f, 0.07f), (0.034f, 0.066f), (0, 0.055f)));
+                        if (dice.Next(2) == 0) white.Add(Round(at, y + 0.085f, 0, (0.028f, 0), (0.042f, 0.07f), (0.034f, 0.066f), (0, 0.055f)));
+                        break;
+                    case < 6:
+                        (dice.Next(2) == 0 ? brown : first).Add(Round(at, y + 0.018f, 0, (0.05f, 0), (0.052f, 0.15f), (0.042f, 0.17f), (0, 0.17f)));
+                        lids.Add(Round(at, y + 0.185f, 0, (0.046f, 0), (0.046f, 0.022f), (0, 0.024f)));
+                        break;
+                    default:
+                        second.Add(Round(at, y + 0.018f, 0, (0.036f, 0), (0.037f, 0.17f), (0.013f, 0.23f), (0.013f, 0.29f), (0, 0.29f)));
+                        break;
+                }
+        }
+        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white, White), (brown, cake), (first, red), (second, blue), (lids, Brass));
+        room.Lamp(new(x, from + boards * 0.21f, z - 0.7f), new(255, 205, 140, 255), 0.9f, 3.2f);
+    }
+
+    /// <summary>Drawn aside, on a rail.</summary>
+    public static void Curtains(this HouseRoom room, float x, float z, float wide, float top, Finish cloth)
+    {
+        Patch folds = new();
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 5; i++)
+                folds.Add(Solids.Pebble(new(side * (wide / 2 + 0.12f - i * 0.085f), top / 2 + 0.01f, i % 2 * 0.035f), new(0.12f, top, 0.11f), 4, 10, 6));
+        room.Put(x, z, 0, null, (folds, cloth), (Solids.Box(new(0, top + 0.02f, 0), new(wide + 0.6f, 0.03f, 0.03f), 0.012f), Brass));
+    }
+}

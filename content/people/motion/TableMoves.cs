@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quarv.Engine;
+using static System.MathF;
+
+namespace Quarv.Content;
+
+/// <summary>What people do on a chair before a table.</summary>
+public static class TableMoves
+{
+    /// <summary>Of a seat, in metres.</summary>
+    const float Cushion = 0.49f;
+
+    static readonly Vector3 aside = new(0.9f, -0.7f, -0.3f);
+
+    /// <summary>Looks round, and now and then lifts the cup.</summary>
+    public static Stance Drink(float time, float character, float leg)
+    {
+        float round = (time + character) % 8, lifts = Distances.Step(0, 0.9f, round) * (1 - Distances.Step(2.2f, 3.1f, round));
+        float breath = Sin(time * 1.6f + character), looks = Sin(time * 0.4f + character * 2) * (1 - lifts);
+        return Seated(leg) with
+        {
+            Back = new(7 + breath - 5 * lifts, 4 * looks, 0), Head = new(4 - 10 * lifts, 18 * looks, 3 * looks),
+            Right = HandPlace.Mix(new(new(0.02f, -0.42f, 0.66f), aside, 0.55f), new(new(-0.24f, 0.10f, 0.52f), aside, 0.55f), lifts),
+        };
+    }
+
+    /// <summary>Tells the other something with the free hand.</summary>
+    public static Stance Chat(float time, float character, float leg)
+    {
+        float beat = Sin(time * 2.7f + character), slow = Sin(time * 1.1f + character);
+        return Drink(time * 0.7f, character + 4, leg) with
+        {
+            Left = new(new(0.10f + 0.08f * slow, -0.30f + 0.09f * beat, 0.62f), aside, 0.2f, new(-10 * beat, -60, 0)),
+        };
+    }
+
+    static Stance Seated(float leg)
+    {
+        var seat = OnFootMoves.Seated(Cushion / leg);
+        FootPlace foot = new(new(0.03f, 0, 0.46f), 0, 8);
+        return seat with { HipsTurn = new(-3, 0, 0), Left = new(new(-0.06f, -0.50f, 0.66f), aside, 0.4f), LeftFoot = foot, RightFoot = foot with { At = new(0.05f, 0, 0.40f) } };
+    }
+}
