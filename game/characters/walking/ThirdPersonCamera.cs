@@ -30,8 +30,8 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
     [
-        new(Default, 0.9f, 1.85f, 0.62f), new(FPS, 0, 1.68f, fov: 66), new(Crouch, 0.85f, 1.35f, 0.55f), new(FPSCrouch, 0, 1.1f, fov: 66),
-        new(Strafing, 0.8f, 1.75f, 0.6f), new(Selfie, -0.95f, 1.8f, fov: 50),
+        new(Default, 0.9f, 1.85f, 0.8f), new(FPS, 0, 1.68f, fov: 66), new(Crouch, 0.85f, 1.35f, 0.7f), new(FPSCrouch, 0, 1.1f, fov: 66),
+        new(Strafing, 0.8f, 1.75f, 0.75f), new(Selfie, -0.95f, 1.8f, fov: 50),
     ];
 
     public required Camera cam { get; init; }

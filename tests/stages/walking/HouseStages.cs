@@ -31,6 +31,9 @@ abstract class HouseStage : TwoCars
         PlayFor(robot, 1);
         robot.Picture("door");
         Buy(robot);
+        Until(robot, () => CHUISystem.Instance is { enterHouseButton: true }, "the open door");
+        PlayFor(robot, 0.3);
+        robot.Picture("open");
         TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
         PlayFor(robot, 1.5);
