@@ -21,7 +21,7 @@ public static class BayPlan
     public static WorldPlan Create() =>
         new("bay", "Halyard Bay", 47, new(2200, 2200), Height, Ways(), Junctions(), Districts(), Land(), BayPlaces.Anchors())
     {
-        Asphalt = 0xEEEBE4,
+        Asphalt = 0xEEEBE4, Setts = 0xD89C84,
         Beyond = new(300, Box(-Beyond.Farthest, -Beyond.Farthest, -1100, Beyond.Farthest), Box(1100, Quay, Beyond.Farthest, Quay + 110)),
         Picture = (new(-120, -180), 1500),
         Start = new(-566, -438),

@@ -118,7 +118,25 @@ public sealed partial class House
                 if (table + outwards * 0.9f is var far && !site.Network.IsRoad(far) && !site.Network.IsOpen(far))
                     site.Props.Add(StreetThings.Cafe, site.Mesh.On(table, RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
             }
+        else Before(a, b, outwards, unit, units, heading);
     }
+
+    /// <summary>A board on the pavement, or flowers on both sides of the window.</summary>
+    void Before(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading)
+    {
+        float chance = Chance(0.37f + 0.61f * unit);
+        if (chance < 0.24f) Put(StreetThings.Menu, 0.2f, 1.3f, 1, 0xFFFFFF);
+        else if (chance < 0.46f)
+            foreach (float at in (ReadOnlySpan<float>)[0.08f, 0.92f]) Put(StreetThings.Tub, at, 0.5f, 0.8f, Flowers[(int)(chance * 97) % Flowers.Length]);
+
+        void Put(PropKind kind, float at, float before, float size, int tint)
+        {
+            var foot = Vector2.Lerp(a, b, (unit + at) / units) + outwards * before;
+            if (!site.Network.IsRoad(foot + outwards * 0.6f) && !site.Network.IsOpen(foot)) site.Props.Add(kind, site.Mesh.On(foot, RoadSizes.KerbHeight), heading + (kind == StreetThings.Menu ? 1.2f : 0), size, tint);
+        }
+    }
+
+    static readonly int[] Flowers = [0xE0484A, 0xF2C040, 0xF4F0F4, 0xC060B0, 0xF08848];
 
     void Balconies(Vector2 a, Vector2 b, Vector2 outwards, int windows, int storeys)
     {

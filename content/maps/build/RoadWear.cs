@@ -97,10 +97,23 @@ public sealed class RoadWear(Site site, Strip strip)
         var quarter = site.Network.QuarterAt(strip.At(strip.Length / 2, kerb + way * 12).Position);
         if (site.Plan.HasSetts && strip.Parking)
             for (float bay = 9; bay + 6 < strip.Length - 8; bay += 6)
-                foreach (float half in (ReadOnlySpan<float>)[1.53f, 4.47f]) Lay(RoadPicture.Setts, bay + half, kerb - way * 1.08f, 2.02f, 2.92f, way, Grey(0.9f, 1.08f));
+                foreach (float half in (ReadOnlySpan<float>)[1.53f, 4.47f]) Lay(RoadPicture.Setts, bay + half, kerb - way * 1.08f, 2.02f, 2.92f, way, Grey(0.70f, 0.84f));
+        if (site.Plan.Setts is { } colour) Edge(way, colour);
         for (float s = 12; s < strip.Length - 8; s += 24) Lay(RoadPicture.Grate, s, kerb - way * 0.3f, 0.5f, 0.62f, way);
         if (quarter.Tree is null) return;
         for (float s = Any(4, 9); s < strip.Length - 4; s += Any(4, 13)) Lay(RoadPicture.Leaves, s, kerb - way * 0.47f, 0.95f, Any(1.8f, 3.6f), way);
+    }
+
+    /// <summary>Small stones on the pavement, where trees, lamps and benches stand. On steep streets slabs reach the kerb.</summary>
+    void Edge(int way, int colour)
+    {
+        const float long_ = 2.92f, wide = 1.3f, beyond = 0.95f;
+        for (float s = Ends; s + long_ < strip.Length - Ends; s += long_)
+        {
+            Vector2 from = strip.At(s - 3, way * (strip.HalfWidth + beyond)).Position, to = strip.At(s + long_ + 3, way * (strip.HalfWidth + beyond)).Position;
+            if (mesh.IsStraight(from, to, 0.004f) && !site.Network.Layout.IsDrive(from) && !site.Network.Layout.IsDrive(to) && !site.Network.IsUnderDeck(from))
+                Lay(RoadPicture.Setts, s + long_ / 2, way * (strip.HalfWidth + beyond), wide, long_, way, colour, RoadSizes.KerbHeight + 0.012f);
+        }
     }
 
     /// <summary>The wind carries sand or earth onto the road.</summary>
@@ -119,7 +132,7 @@ public sealed class RoadWear(Site site, Strip strip)
 
     /// <param name="along">Of its middle.</param>
     /// <param name="way">Whoever drives that way sees it upright.</param>
-    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF)
+    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF, float above = Above)
     {
         if (along - length / 2 < 0 || along + length / 2 > strip.Length) return;
         const float piece = 2.6f;
@@ -134,7 +147,7 @@ public sealed class RoadWear(Site site, Strip strip)
             mesh.Quad(On(0, near), On(1, near), On(1, far), On(0, far), look, At(0, near), At(1, near), At(1, far), At(0, far));
         }
 
-        Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), Above);
+        Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), above);
         Vector2 At(float x, float y) => CutoutSheet.At(picture, x, y);
     }
 }

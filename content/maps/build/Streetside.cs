@@ -98,10 +98,15 @@ public sealed partial class Streetside(Site site, Strip strip)
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         Lamps();
         // Between the trees and the lamps, and away from where somebody may wait for a car.
-        Row(12.75f, 18, (p, side, _) =>
+        Row(12.75f, 18, (p, side, forward) =>
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
-            if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is { } item) props.Add(item.Kind, p + side * item.Aside, heading);
+            if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is not { } item) return;
+            props.Add(item.Kind, p + side * item.Aside, heading, 1, item.Kind == StreetThings.Tub ? Flower : 0xFFFFFF);
+            // Whoever sits wants to look at flowers, and throws something away.
+            if (item.Kind != StreetThings.Bench) return;
+            props.Add(StreetThings.Tub, p + side * item.Aside + forward * 1.45f, heading, 0.85f, Flower);
+            if (dice.Next(2) == 0) props.Add(StreetThings.Bin, p + side * item.Aside - forward * 1.3f, heading);
         }, tall: false, free: 5);
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)

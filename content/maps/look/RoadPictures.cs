@@ -157,7 +157,7 @@ static class RoadPictures
                     float part = y / 250f, strong = MathF.Min(1, part * 2.2f) * (part > 0.94f ? (1 - part) / 0.06f : 1);
                     for (int k = -7; k <= 7; k += 2)
                     {
-                        paint.Color = new(14, 14, 15, (byte)(strong * (120 + 70 * MathF.Sin(k * 2.1f) + dice.Next(30))));
+                        paint.Color = new(14, 14, 15, (byte)(strong * (190 - 2.6f * k * k + dice.Next(24))));
                         canvas.DrawRect(x + k + 3 * MathF.Sin(part * 2.4f), y, 2, 1, paint);
                     }
                 }
@@ -211,12 +211,12 @@ static class RoadPictures
 
         void Setts()
         {
-            Fill(new(66, 62, 57));
+            Fill(new(100, 95, 88));
             for (int row = 0; row < 29; row++)
                 for (int i = -1; i < 15; i++)
                 {
                     float tone = Any(0.82f, 1.1f);
-                    paint.Color = new((byte)(108 * tone), (byte)(103 * tone), (byte)(95 * tone));
+                    paint.Color = new((byte)(158 * tone), (byte)(151 * tone), (byte)(140 * tone));
                     canvas.DrawRoundRect(i * 8.9f + row % 2 * 4.45f + 0.6f, row * 8.9f + 0.6f, 7.7f, 7.7f, 2, 2, paint);
                 }
         }

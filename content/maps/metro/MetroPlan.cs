@@ -25,7 +25,7 @@ public static class MetroPlan
     public static WorldPlan Create() =>
         new("metro", "Meridian", 53, new(2500, 2000), Height, Ways(), Junctions(), Districts(), Land(), MetroPlaces.Anchors())
     {
-        Asphalt = 0xD4D6DC,
+        Asphalt = 0xD4D6DC, Setts = 0xB4B8C4,
         Beyond = new(230, Points((Bank(-1000), -1000), (Bank(-1000) + River, -1000), (700, -1400), (1500, -5000), (-1200, -5000), (-300, -1400)),
             Points((Bank(1000) + River, 1000), (Bank(1000), 1000), (-100, 1300), (-500, 2100), (500, 2300), (700, 1500))),
         Picture = (new(-190, 0), 1500),

@@ -16,7 +16,7 @@ public static class OceanPlan
     public static WorldPlan Create() =>
         new("ocean", "Zadu City", 11, new(2400, 2400), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
-        Asphalt = 0xE6E3DC,
+        Asphalt = 0xE6E3DC, Setts = 0xE8B898,
         Beyond = new(260, Coastline(2400, Coast, 90)),
         Picture = (new(0, -322), 1150),
         Shops = OceanShops.Names,

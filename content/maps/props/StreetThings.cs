@@ -195,10 +195,29 @@ static class StreetThings
         pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
     }))) { Size = new(1.2f, 3.4f, 1.2f) };
 
+    /// <summary>What there is today, in chalk on both sides.</summary>
+    public static readonly PropKind Menu = new("menu board", Prop.Parts(new Form(60, pen =>
+    {
+        Facing slate = Facing.Plain(0x2A302E), chalk = Facing.Plain(0xD8D8CE);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 P(float x, float y, float off) => new(x, y, side * (0.26f - 0.22f * y + off));
+            void Face(float left, float right, float low, float high, float off, Facing s)
+            {
+                Vector3 a = P(left, low, off), b = P(right, low, off), c = P(right, high, off), d = P(left, high, off);
+                if (side > 0) pen.Quad(b, a, d, c, s); else pen.Quad(a, b, c, d, s);
+            }
+            Face(-0.3f, 0.3f, 0.1f, 1.02f, 0, slate);
+            for (int i = 0; i < 6; i++) Face(-0.22f, i == 0 ? 0.2f : 0.05f + 0.04f * (i * 7 % 5), 0.86f - 0.12f * i, 0.9f - 0.12f * i + (i == 0 ? 0.03f : 0), 0.008f, chalk);
+            foreach (float x in (ReadOnlySpan<float>)[-0.32f, 0.32f]) pen.Bar(P(x, 0, 0), P(x, 1.07f, 0), 0.045f, Wood);
+            pen.Bar(P(-0.32f, 1.05f, 0), P(0.32f, 1.05f, 0), 0.045f, Wood);
+        }
+    }))) { Size = new(0.7f, 1.1f, 0.55f), Mass = 9 };
+
     public static readonly PropKind RunwayLight = new("runway light",
         Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {
         Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
 
-    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
+    public static readonly PropKind[] All = [Bench, Bin, Bollard, Menu, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
         Mail, Advert, RunwayLight];
 }

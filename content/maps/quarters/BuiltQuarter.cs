@@ -79,8 +79,8 @@ public sealed record StreetItem(PropKind Kind, float Aside = 0)
     static readonly StreetItem bench = new(StreetThings.Bench, 0.3f), bin = new(StreetThings.Bin);
 
     /// <summary>Each place between trees and lamps gets one of these, or stays free.</summary>
-    public static readonly IReadOnlyList<StreetItem?> Town = [bench, bench, bin, bin, new(StreetThings.Cabinet, 0.2f),
-        new(StreetThings.Hydrant, -0.2f), new(StreetThings.Mail, 0.1f), null, null];
+    public static readonly IReadOnlyList<StreetItem?> Town = [bench, bench, bench, bin, new(StreetThings.Cabinet, 0.2f), new(StreetThings.Tub), new(CycleThings.Stand, 0.2f),
+        new(StreetThings.Hydrant, -0.2f), new(StreetThings.Mail, 0.1f)];
 }
 
 /// <summary>What runs along the edge where the land meets water.</summary>

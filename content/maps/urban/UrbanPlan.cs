@@ -15,7 +15,7 @@ public static class UrbanPlan
     public static WorldPlan Create() =>
         new("urban", "Zevevada City", 53, new(2 * Half, 2 * Half), Height, Ways(), Junctions(), Districts(), Land(), UrbanPlaces.Anchors())
     {
-        Asphalt = 0xDAD5CE,
+        Asphalt = 0xDAD5CE, Setts = 0xC8C0B8,
         Beyond = new(90, Box(Shore, -Beyond.Farthest, Quay, Beyond.Farthest)) { Suburbs = 5200 },
         Picture = (new(90, -60), 1150),
         Shops = UrbanShops.Names,

@@ -456,7 +456,9 @@ public static partial class Shaders
 
         void main() {
             float there = texture(texture0, uv).a;
-            #ifndef CLEAR
+            #ifdef CLEAR
+            if (there < 0.02) discard;
+            #else
             if (there < 0.4) discard;
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.

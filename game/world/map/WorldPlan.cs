@@ -38,6 +38,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Cars stand on small stones along its streets.</summary>
     public bool HasSetts { get; init; }
 
+    /// <summary>The colour of the small stones between its kerbs and its trees; none where slabs reach the kerb.</summary>
+    public int? Setts { get; init; }
+
     /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 
