@@ -9,11 +9,17 @@ static class PeopleCatalogue
 
     public static void Fill()
     {
-        foreach (var person in Cast.All)
+        var models = Cast.All.ToDictionary(person => person.Name, person => new PersonModel(person));
+        foreach (var (name, model) in models)
         {
-            PersonModel model = new(person);
-            Assets.Add(Folder + person.Name, model.Build);
-            Assets.Add(Folder + Known(person.Name), model.BuildKnown);
+            Assets.Add(Folder + name, model.Build);
+            Assets.Add(Folder + Known(name), model.BuildKnown);
+        }
+        // Groups know only these two, and nobody talks to his doubles.
+        foreach (string talks in (string[])["man_7", "woman_5"])
+        {
+            PersonModel[] all = [.. Cast.All.Where(person => person.Name[..3] == talks[..3] && person.Shape.Height > 1.5f).Select(person => models[person.Name])];
+            Assets.Add(Folder + talks, place => all[Random.Shared.Next(all.Length)].Build(place));
         }
         foreach (var guest in Guests.All) Assets.Add(Folder + Known(guest.Name), new PersonModel(guest).BuildKnown);
         foreach (var keeper in Keepers.All) Assets.Add(Folder + Known(keeper.Person.Name), new PersonModel(keeper.Person).BuildKnown);

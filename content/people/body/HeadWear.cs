@@ -51,7 +51,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         float lockOf = Lock(q, style);
         if (style is not (Hair.Buzz or Hair.Curls or Hair.Crest)) window += (full ? 0.002f : 0.007f) * (lockOf - 0.4f);
         float line = full ? 0.066f - 0.008f * lockOf + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
-            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f : -0.014f + 0.45f * MathF.Min(q.Z, 0);
+            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f + (style == Hair.Curls ? 0.034f * Step(0.03f, 0.07f, m.X) : 0) : -0.014f + 0.45f * MathF.Min(q.Z, 0);
         // Short hair starts thin at its edge, or it looks like a cap.
         float inside = full ? 1 : Step(0, 0.034f, MathF.Min(window, q.Y - line));
         thick *= float.Lerp(0.15f, 1, inside);
@@ -126,8 +126,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
 
     BodyPiece FullBeard() => On(BodySlot.Hair, q =>
     {
-        // It rises from the corners of the mouth to the ears, and begins thin.
-        float x = MathF.Abs(q.X), line = -0.044f + MathF.Max(0, x - 0.030f) * 0.70f + 0.055f * Step(0.058f, 0.069f, x),
+        // It rises from the corners of the mouth to the ears, leaves the cheeks free, and begins thin.
+        float x = MathF.Abs(q.X), line = -0.044f + MathF.Max(0, x - 0.030f) * 0.70f + 0.055f * Step(0.058f, 0.069f, x) * Step(0.048f, 0.022f, q.Z),
             d = Skull(q, 0.0015f + 0.0085f * Step(0, 0.022f, line - q.Y) * Step(-0.005f, 0.040f, q.Z));
         d = Both(d, q.Y - line, 0.008f);
         d = Both(d, -0.002f - q.Z + MathF.Abs(q.Y + 0.03f) * 0.1f, 0.01f);

@@ -27,12 +27,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.40f, hip - 0.015f * size, 0.014f, tucked), hip - 0.05f, neck);
                 break;
             case Top.Polo:
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.36f, hip - 0.01f * size, 0.014f, tucked, 0.012f), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.36f, hip - 0.01f * size, 0.014f, tucked, -0.002f), hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.014f, 0.017f, 0.004f);
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
                 break;
             case Top.Sweater:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(0.97f), hip - 0.01f * size, 0.010f, tucked, 0.008f),
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(0.97f), hip - 0.01f * size, 0.010f, tucked, -0.002f),
                     hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
@@ -62,7 +62,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p =>
                 {
                     float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
-                        wide = (0.190f + 0.050f * down) * size * form.Shape.Hips;
+                        wide = (0.176f + 0.068f * down) * size * form.Shape.Hips; // its upper rim is hidden under the hem above
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
                     float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f) + thick - 0.006f * size) - thick;
                     d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.02f * size));
@@ -74,8 +74,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 float sleeve = kind == Top.Jacket ? Long(0.96f) : 0.02f;
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
                     neck);
-                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),
-                    hip - 0.12f, neck, 0.8f);
+                // A vest ends where the arm begins.
+                float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
+                yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),
+                    p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.12f, neck, 0.8f);
                 yield return Collar(BodySlot.Top, 0.024f, 0.026f, 0.006f, true);
                 break;
         }
@@ -109,9 +111,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         return Worn(BodySlot.Top, p =>
         {
             var q = (p - new Vector3(0, neck - 0.020f * size, -0.030f * size)) / size;
-            float ring = new Vector2(MathF.Sqrt(q.X * q.X + q.Z * q.Z * 1.15f) - 0.088f, q.Y + q.Z * 0.28f).Length() - 0.024f;
+            float ring = new Vector2(MathF.Sqrt(q.X * q.X + q.Z * q.Z * 1.15f) - 0.088f - 0.008f * Step(0, 0.07f, q.Z), q.Y + q.Z * 0.30f).Length() - 0.024f - 0.005f * Step(0, 0.07f, q.Z);
             float bag = Ball(q, new(0, -0.036f, -0.094f), new(0.092f, 0.062f, 0.034f));
-            return Both(Join(ring, bag, 0.03f), q.Z - 0.070f, 0.02f) * size;
+            return Join(ring, bag, 0.03f) * size;
         }, neck - 0.16f, neck + 0.06f, 0.6f, weights.Chest);
     }
 
@@ -176,7 +178,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float d = form.Trunk(p, (room + flare * Math.Clamp(1 - MathF.Abs(y) / height, 0, 1)) * size, 0.7f, 0, 0.3f);
             d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.034f * size)));
             d = MathF.Max(d, (MathF.Abs(y) - height) * size);
-            return open && p.Z > 0 ? Both(d, (0.050f - 0.9f * y) * size - MathF.Abs(p.X), 0.006f * size) : d;
+            return open && p.Z > 0 ? Both(d, (0.060f + 0.5f * y) * size - MathF.Abs(p.X), 0.006f * size) : d;
         }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
     }
 
@@ -247,7 +249,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
         yield return Worn(BodySlot.Belt, p =>
         {
-            float d = form.Trunk(p, 0.026f * size, 0.7f, 0, 0.3f);
+            float d = form.Trunk(p, 0.031f * size, 0.7f, 0, 0.3f);
             // In front the straps run down and then outwards under the arms.
             float down = Math.Clamp((form.Shoulder - 0.05f * size - p.Y) / (0.27f * size), 0, 1.2f);
             float x = MathF.Abs(p.X) - (0.090f + (p.Z > 0 ? 0.085f * down * down * down : 0)) * size;

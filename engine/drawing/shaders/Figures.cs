@@ -187,10 +187,11 @@ public static partial class Shaders
                 deep = sleeve ? exp(-elbow * elbow) + 0.8 * smoothstep(0.250, 0.320, arm) : 0.9 * exp(-hem * hem);
                 along = sleeve ? arm + 0.30 * rest.z / head.y : p.y + 0.22 * p.x;
             }
-            float wave = sin((along + 0.006 * wander) * 120.0), high = deep * wave * 0.0038;
+            float turn = (along + 0.006 * wander) * 120.0, wave = sin(turn), steep = deep * cos(turn) * 0.456;
             vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
             float area = dot(dx, a);
-            n = normalize(abs(area) * n - sign(area) * (dFdx(high) * a + dFdy(high) * b));
+            /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
+            n = normalize(abs(area) * n - sign(area) * steep * (dFdx(along) * a + dFdy(along) * b));
             return c * (1.0 - 0.18 * deep * smoothstep(0.2, -1.0, wave));
         }
 

@@ -19,7 +19,7 @@ sealed class StreetCast : Stage
         {
             robot.Picture("all");
             eye.LocalPose = new(new(-2.2f, 1.5f, -2.6f), Quaternion.Identity, Vector3.One);
-            robot.Wait(0.1f);
+            Roster.Dressed(robot);
         });
     }
 
@@ -59,7 +59,7 @@ sealed class StreetClothing : Stage
         Step("Closer", robot =>
         {
             Scenes.FindObject("Eye")!.LocalPose = new(new(-1.6f, 1.45f, -3.4f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
-            robot.Wait(0.5f);
+            Roster.Dressed(robot);
         });
     }
 
