@@ -11,8 +11,9 @@ sealed class Drive : DrivingStage
     public Drive()
     {
         Hold("Wait for the engine", 2.5f);
-        Hold("Accelerate", 4, KeyboardKey.W);
-        Hold("Into a bend", 0.5f, KeyboardKey.W, KeyboardKey.A);
+        Step("Onto the avenue", robot => Roll(Avenue(20), 40));
+        Hold("Accelerate", 3.4f, KeyboardKey.W);
+        Hold("Into a bend", 0.5f, KeyboardKey.W, KeyboardKey.D);
     }
 }
 

@@ -44,6 +44,8 @@ abstract class WorldRide : DrivingStage
         Put(pose);
         Car.lowBeamHeadLightsOn = name is "dusk" or "night" or "rain";
         robot.Wait(9);
+        // Whoever has just driven round the car that stood there.
+        Free(pose.Position, pose.Position + Runway * pose.Forward, 2);
         Roll(pose, KmH);
         Hold(robot, 2.6f, KeyboardKey.W);
         robot.Picture(name);

@@ -42,9 +42,22 @@ public sealed partial class TrafficCar
         Vector3 at = lane.At(along).Position, way = Vector3.Normalize(lane.At(along + 1).Position - at);
         along += Vector3.Dot(place - at, way);
         float aside = Vector3.Dot(place - lane.At(along).Position, Vector3.Normalize(new(way.Z, 0, -way.X)));
-        if (!IsFree(-Length - BesideBehind, BesideAhead, -aside)) return;
+        if (!IsFree(-Length - BesideBehind, BesideAhead, -aside) || IsPressed()) return;
         route.Begin(lane, along);
         route.Extend(30);
         swerve = new(aside, 0, along + Speed * 0.8f, MathF.Max(20, 2.6f * Speed));
+    }
+
+    /// <summary>A player comes up from behind: nobody cuts in before him.</summary>
+    bool IsPressed()
+    {
+        const float seconds = 5, wide = 9;
+        foreach (var car in VHC_SceneManager.Instance?.Driving ?? [])
+        {
+            var to = Object.Position - car.Object.Position;
+            float ahead = Vector3.Dot(to, Object.Forward), nearing = Vector3.Dot(car.Rigid.Velocity, Object.Forward) - Speed;
+            if (ahead > 0 && ahead < BesideBehind + nearing * seconds && MathF.Abs(Vector3.Dot(to, Object.Right)) < wide) return true;
+        }
+        return false;
     }
 }

@@ -29,6 +29,9 @@ public sealed partial class TrafficCar : Component
     public static List<TrafficCar> All { get; } = [];
 
     public float Speed { get; private set; }
+
+    /// <summary>That it drives on, or comes into; asked only of those who drive.</summary>
+    public LaneRun Lane => route.Lane;
     public bool Braking => Speed > wished + 0.4f || Speed < 0.3f;
 
     /// <summary>No red light lasts so long.</summary>

@@ -6,7 +6,10 @@ namespace Quarv;
 /// <summary>Keeps the streets round the player in use. Cars come and go where he does not look.</summary>
 public sealed class TrafficSpawner : Component
 {
-    const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2, OwnReach = 240;
+    const float Popping = 135, Apart = 14, FromJunction = 9, Covered = 2, OwnReach = 230;
+
+    /// <summary>Farther from the player than so, nobody is needed who drives round the corner.</summary>
+    const float Aside = 95;
     const int OnOwnStreet = 6;
 
     /// <summary>Some car of the town each.</summary>
@@ -23,6 +26,7 @@ public sealed class TrafficSpawner : Component
     readonly Random dice = new();
     readonly List<LaneRun> near = [];
     Vector3 nearWhat = new(float.MaxValue);
+    string? ownStreet;
     float wait;
     double? since;
     bool filled;
@@ -70,7 +74,8 @@ public sealed class TrafficSpawner : Component
     {
         if (player is not { } here) return false;
         float away = Vector3.Distance(car.Object.Position, here);
-        return (away > maxDistance + 30 || car.Loose && away > offset * 2 || car.IsCaught && away > offset) && !IsSeen(car.Object.Position);
+        float reach = car.Loose || IsOwnStreet(car.Lane) ? maxDistance + 30 : Aside;
+        return (away > reach || car.Loose && away > offset * 2 || car.IsCaught && away > offset) && !IsSeen(car.Object.Position);
     }
 
     void Put(TrafficCar? car, (LaneRun Lane, float Along) place)
@@ -101,6 +106,8 @@ public sealed class TrafficSpawner : Component
         if (Vector3.Distance(player, nearWhat) < 40) return;
         nearWhat = player;
         near.Clear();
+        ownStreet = ThisPlayer.Car is { } car && TrafficWays.Instance?.Nearest(player, car.Object.Forward, 12)?.Way is LaneRun own
+            ? own.Strip.Edge.Street : null;
         foreach (var lane in TrafficWays.Instance?.Lanes ?? [])
             if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip
                 && (ThisPlayer.Car is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < Reach(lane) + lane.Length / 2))
@@ -108,16 +115,17 @@ public sealed class TrafficSpawner : Component
     }
 
     /// <summary>Most of them are where the player drives: round the corner nobody sees them.</summary>
-    static bool IsOwnStreet(LaneRun lane)
+    bool IsOwnStreet(LaneRun lane)
     {
         const float aside = 12;
+        if (lane.Strip.Edge.Street == ownStreet) return true;
         if (ThisPlayer.Car is not { } car) return false;
         var to = lane.At(lane.Length / 2).Position - car.Object.Position;
         return MathF.Abs(Vector3.Dot(to, car.Object.Right)) < aside;
     }
 
     /// <summary>Down his own street the player sees far: there they come from beyond the place where one would see them appear.</summary>
-    float Reach(LaneRun lane) => IsOwnStreet(lane) ? MathF.Max(maxDistance, OwnReach) : maxDistance;
+    float Reach(LaneRun lane) => IsOwnStreet(lane) ? MathF.Max(maxDistance, OwnReach) : ThisPlayer.Car is null ? maxDistance : MathF.Min(maxDistance, Aside);
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
     static bool IsSeen(Vector3 place)
