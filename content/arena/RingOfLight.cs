@@ -1,59 +1,98 @@
 using System.Numerics;
 using Quarv.Engine;
+using SkiaSharp;
+using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
+
+/// <summary>Sheets of light in a circle, each seen from both sides, and one that lies on the deck.</summary>
+sealed class LightRing
+{
+    const float High = 5;
+    const int Sides = 40;
+
+    /// <summary>How far the light on the deck reaches, in radii.</summary>
+    const float Foot = 1.05f;
+
+    /// <summary>A veil with rays in it that fades upwards, and a line on top.</summary>
+    static readonly Lazy<Pixels> veil = new(() => Pixels.Paint(128, 256, canvas =>
+    {
+        using var light = Light([(0, 0), (0.008f, 0.85f), (0.034f, 0.85f), (0.042f, 0.03f), (0.3f, 0.1f), (0.6f, 0.28f), (0.85f, 0.58f), (0.95f, 0.85f), (1, 0.95f)],
+            (colours, stops) => SKShader.CreateLinearGradient(default, new(0, 256), colours, stops, SKShaderTileMode.Clamp));
+        // Whole waves, so that one side goes on where the other ends.
+        for (int x = 0; x < 128; x++)
+        {
+            float way = x * MathF.Tau / 128, ray = 0.93f + 0.04f * MathF.Sin(way) + 0.03f * MathF.Sin(3 * way + 2);
+            canvas.DrawRect(x, 0, 1, 256, new() { Shader = light, Color = SKColors.White.WithAlpha((byte)(255 * ray)) });
+        }
+    }));
+
+    static readonly Lazy<Pixels> foot = new(() => Pixels.Paint(1024, 1024, canvas =>
+    {
+        using var light = Light([(0, 0.2f), (0.6f, 0.08f), (0.84f, 0.08f), (0.92f, 0.4f), (0.935f, 0.95f), (0.957f, 0.95f), (0.965f, 0.4f), (1, 0)],
+            (colours, stops) => SKShader.CreateRadialGradient(new(512, 512), 512, colours, stops, SKShaderTileMode.Clamp));
+        canvas.DrawCircle(512, 512, 512, new() { Shader = light });
+    }));
+
+    readonly Sprite floor;
+    readonly List<Sprite> sides = [];
+
+    public LightRing(SceneObject home)
+    {
+        Object = home.AddChild("Ring of light");
+        floor = Lay(foot.Value, Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2));
+        for (int i = 0; i < Sides; i++) sides.Add(Lay(veil.Value, Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.Tau / Sides)));
+    }
+
+    public SceneObject Object { get; }
+
+    static SKShader Light((float At, float Cover)[] stops, Func<SKColor[], float[], SKShader> make) =>
+        make([.. stops.Select(stop => SKColors.White.WithAlpha((byte)(255 * stop.Cover)))], [.. stops.Select(stop => stop.At)]);
+
+    Sprite Lay(Pixels picture, Quaternion turned)
+    {
+        var place = Object.AddChild("Side");
+        place.LocalRotation = turned;
+        return place.Add(new Sprite { Picture = picture, FacesCamera = false });
+    }
+
+    /// <param name="grown">How much of its height it has, from 0 to 1.</param>
+    public void Stand(float radius, float grown, Color colour)
+    {
+        (floor.Size, floor.Colour) = (new(2 * Foot * radius), colour.Towards(Colours.White with { A = colour.A }, 0.5f));
+        float half = MathF.PI / Sides;
+        Vector2 size = new(2 * MathF.Sin(half) * radius, High * grown);
+        foreach (var (i, side) in sides.Index())
+        {
+            var (sin, cos) = MathF.SinCos(2 * i * half);
+            side.Object.LocalPosition = new(sin * MathF.Cos(half) * radius, size.Y / 2, cos * MathF.Cos(half) * radius);
+            (side.Size, side.Colour) = (size, colour);
+        }
+    }
+}
 
 /// <summary>The ring in which one has to be: a wall of light that flickers before it goes.</summary>
 sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
 {
-    const float High = 5, Hurry = 0.25f, Grows = 0.6f;
-
-    /// <summary>Where each part of the wall begins, how much one sees of it, and how brightly it shines: a bright foot, a veil that fades upwards, and a line on top.</summary>
-    static readonly (float From, float Cover, float Glow)[] bands =
-        [(0, 0.92f, 1.5f), .. Enumerable.Range(0, 14).Select(i => (0.6f + i * 0.3f, 0.66f * MathF.Pow(1 - i / 16f, 1.6f), 0.9f * (1 - i / 16f))), (High - 0.2f, 0.85f, 1.3f)];
-
-    /// <summary>Seen from both sides.</summary>
-    static readonly Lazy<Shape> wall = new(() => PatchShapes.ToShape([.. bands.Select((band, i) => (Band(band.From, i + 1 < bands.Length ? bands[i + 1].From : High), i))]));
-
-    static Patch Band(float low, float high) => Solids.Lathe(96, true, (1, low), (1, high)).Add(Solids.Lathe(96, true, (0.999f, high), (0.999f, low)))
-        .Map(point => new(Up(point.Position), Up(point.Normal)));
-
-    /// <summary>Where it stands on the deck.</summary>
-    static readonly Lazy<Shape> foot = new(() => PatchShapes.ToShape((Flat(0.965f, 1), Foot), (Flat(0.90f, 0.965f), Foot + 1), (Flat(1, 1.02f), Foot + 1)));
-
-    const int Foot = 20;
-
-    static Patch Flat(float from, float to) => Solids.Lathe(96, false, (from, 0.03f), (to, 0.03f)).Map(point => new(Up(point.Position), Vector3.UnitY));
+    const float Hurry = 0.25f, Grows = 0.6f;
 
     /// <summary>A light one would drown in the evening sky, so the wall covers it.</summary>
-    static readonly Raylib_cs.Color blue = Colours.Hex(0x1450FF);
+    static readonly Color blue = Colours.Hex(0x2A6CFF);
 
-    readonly Finishes finishes = new();
     readonly SoundSource hum = new() { InSpace = false, Volume = 0.5f };
 
     /// <summary>Those who look on from their boats.</summary>
     readonly SoundSource crowd = new() { Clip = Assets.Load<Clip>("Sounds/place/crowd"), Bus = Sound.Mixer.Ambience, InSpace = false, Loops = true, PlaysAtStart = true, Volume = 0.25f };
-    SceneObject ring = null!, floor = null!;
+    LightRing ring = null!;
     double lit;
 
     protected override void OnCreated()
     {
         Object.Add(hum);
         Object.AddChild("Crowd").Add(crowd);
-        ring = AddWall(Object, finishes);
-        floor = Object.AddChild("Floor");
-        floor.Add(new Sprite { Picture = MissionMarks.Shine, FacesCamera = false });
-        floor.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
-        ring.Active = floor.Active = false;
+        ring = new(Object);
+        ring.Object.Active = false;
         match.NextRound += _ => Light();
-    }
-
-    /// <summary>A metre in radius.</summary>
-    public static SceneObject AddWall(SceneObject home, Finishes finishes)
-    {
-        var ring = home.AddChild("Wall");
-        foreach (var shape in (Shape[])[wall.Value, foot.Value]) ring.Add(new Visible { Shape = shape, Finishes = finishes, Glass = true, Mirrors = false });
-        return ring;
     }
 
     void Light()
@@ -66,26 +105,14 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     protected override void OnFrame()
     {
         bool shown = match.Phase == ArenaPhase.Rounds;
-        if (ring.Active != shown) ring.Active = floor.Active = shown;
+        if (ring.Object.Active != shown) ring.Object.Active = shown;
         if (!shown) return;
         // They rise with the last seconds.
         crowd.Volume = 0.25f + 0.5f * Math.Clamp(1 - match.timer / 10, 0, 1);
         float part = match.timer / match.Whole, grown = Ease.Out(MathF.Min(1, (float)(Clock.Time - lit) / Grows));
-        ring.Position = match.Centre;
-        floor.Position = match.Centre + new Vector3(0, 0.06f, 0);
-        ring.LocalScale = new(match.Radius, grown, match.Radius);
+        ring.Object.Position = match.Centre + new Vector3(0, 0.04f, 0);
         bool hurries = part < Hurry;
-        float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1.4f : 0.35f : 0.85f + 0.15f * MathF.Sin((float)(Clock.Time % 100) * 3);
-        var colour = hurries ? Colours.Danger : blue;
-        var light = new Vector3(colour.R, colour.G, colour.B) / 255;
-        // Pale, it would look like haze.
-        light *= light;
-        for (int i = 0; i < bands.Length; i++) finishes.Set(i, light * 0.5f, cover: MathF.Min(0.95f, bands[i].Cover * (0.4f + 0.6f * pulse)), glow: light * bands[i].Glow * pulse);
-        finishes.Set(Foot, light, cover: 0.95f, glow: light * 1.6f * pulse);
-        finishes.Set(Foot + 1, light * 0.6f, cover: 0.4f, glow: light * 0.8f * pulse);
-        var sprite = floor.Get<Sprite>()!;
-        (sprite.Size, sprite.Colour) = (new(2 * match.Radius), (hurries ? Colours.Danger : blue) with { A = (byte)(70 * MathF.Min(1, pulse)) });
+        float pulse = hurries ? MathF.Sin((float)(Clock.Time % 100) * 22) > -0.2f ? 1 : 0.5f : 0.94f + 0.06f * MathF.Sin((float)(Clock.Time % 100) * 3);
+        ring.Stand(match.Radius, grown, (hurries ? Colours.Danger : blue) with { A = (byte)(255 * pulse) });
     }
-
-    static Vector3 Up(Vector3 lies) => new(-lies.Y, lies.X, lies.Z);
 }

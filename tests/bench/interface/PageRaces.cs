@@ -116,7 +116,7 @@ static class PageRaces
                 Show(isPlain);
                 Thread.Sleep(10);
             }
-        Race.Run("A frame of the menu with the season pass", 1, ("sixty plain pictures in a list", () => Show(true)), ("the season", () => Show(false)));
+        Race.Pictures("A frame of the menu with the season pass", ("sixty plain pictures in a list", () => Show(true)), ("the season", () => Show(false)));
 
         void Show(bool isPlain)
         {

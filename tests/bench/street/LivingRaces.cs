@@ -8,7 +8,7 @@ namespace Quarv.Bench;
 /// <summary>A street with its traffic, people and sounds against the same street empty, in turns.</summary>
 static class LivingRaces
 {
-    const int Cars = 12, People = 60, Rounds = 24;
+    const int Cars = 12, People = 60, Rounds = 24, Frames = 3;
     const float Frame = 1 / 30f;
     const string Snow = "in falling snow", Shop = "a shop and its keeper", Rivals = "judged, with three rivals", Ranked = "a ranked race, its rival and its crowd";
 
@@ -42,9 +42,8 @@ static class LivingRaces
             ("all of it, a chase, money and a running wash", true, true, false, true, true, false, false),
             ("start places, an open route and the chased car", false, false, false, false, false, true, false),
             ("a ring of light and sparks", false, false, false, false, false, false, true), (Ranked, false, false, false, false, false, false, false)];
-        double[] best = new double[ways.Length];
+        var whole = ways.Select(_ => new List<double>()).ToArray();
         double[] steps = new double[ways.Length];
-        Array.Fill(best, double.MaxValue);
         Array.Fill(steps, double.MaxValue);
         for (int round = 0; round < Rounds; round++)
             for (int way = 0; way < ways.Length; way++)
@@ -58,20 +57,23 @@ static class LivingRaces
                 else TrafficRuleSystemGameManager.Instance!.StopJudging();
                 for (int i = 0; i < 8; i++) World.Frame(Frame);
                 window.Frame(new(new(-1, -1)), Frame);
-                for (int i = 0; i < 3; i++)
+                var before = Environment.CpuUsage.TotalTime;
+                for (int i = 0; i < Frames; i++)
                 {
                     long start = Stopwatch.GetTimestamp();
                     World.Frame(Frame);
                     steps[way] = Math.Min(steps[way], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                     window.Draw();
-                    best[way] = Math.Min(best[way], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 }
+                whole[way].Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
             }
-        Console.WriteLine("\nA street by day, ms a frame against the same street empty; without drawing");
+        Console.WriteLine("\nA street by day, work on all cores for a frame against the same street empty, in ms; without drawing");
         for (int way = 0; way < ways.Length; way++)
-            Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
+            Console.WriteLine($"  {Middle(whole[way].Zip(whole[0], (one, empty) => one / empty)),5:0.00} x  {Middle(whole[way]),6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
         Leap(window, car);
     }
+
+    static double Middle(IEnumerable<double> values) => values.Order().ElementAt(Rounds / 2);
 
     /// <summary>Races bring a car to their start at once, and no frame may halt for that.</summary>
     static void Leap(GameWindow window, VHC_CarControllerV3 car)
@@ -130,7 +132,7 @@ static class LivingRaces
     {
         SceneObject home = new("Arena");
         home.Position = car.Object.Position + 20 * car.Object.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY;
-        RingOfLight.AddWall(home, LevelShapes.Light(Colours.Accent)).LocalScale = new(24, 1, 24);
+        new LightRing(home).Stand(24, 1, Colours.Accent);
         for (int i = 0; i < 3; i++)
             home.AddChild("Sparks", new(i * 2, 0.6f, 0)).Add(new Particles { Look = ParticleLook.Spark, Rate = 60, Life = 0.6f, Speed = 5, Spread = 60, SizeFrom = 0.08f, SizeTo = 0.02f });
         return home;
