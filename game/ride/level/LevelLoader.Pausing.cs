@@ -11,7 +11,8 @@ public sealed partial class LevelLoader
     public bool IsPaused { get; private set; }
 
     /// <summary>Neither is the street still covered, nor does the end of a level lie over it.</summary>
-    public static bool IsRideSeen => DriverMovementReferenceSystem.Instance?.loadAdditive?.loadingCanvas is not { Active: true } && StartPointScript.Instance is not { IsOver: true };
+    public static bool IsRideSeen => DriverMovementReferenceSystem.Instance?.loadAdditive?.loadingCanvas is not { Active: true }
+        && !kq_SceneLoader.IsCovering && StartPointScript.Instance is not { IsOver: true };
 
     public void Pause()
     {

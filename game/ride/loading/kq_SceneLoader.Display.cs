@@ -7,13 +7,18 @@ public sealed partial class kq_SceneLoader
 {
     const float TimeBetweenTips = 0.75f, LongestFrame = 0.05f;
 
+    /// <summary>What is left behind has long been drawn: a slow machine needn't wait for many steps of it.</summary>
+    const float LongestWhenLeaving = 0.125f;
+
+    static int lastTip = -1;
+
     bool isTipFadeOut, canSkipWithKey;
 
     public SceneSkipType SkipType { get; init; } = SceneSkipType.Button;
     public float SceneSmoothLoad { get; init; } = 3;
 
     /// <summary>Per second, as all fading speeds.</summary>
-    public float FadeInSpeed { get; init; } = 2;
+    public float FadeInSpeed { get; init; } = 4;
     public float FadeOutSpeed { get; init; } = 2;
     public bool useTimeScale { get; init; }
     public bool useBackgrounds { get; init; } = true;
@@ -83,7 +88,9 @@ public sealed partial class kq_SceneLoader
         ShowProgress(0);
         if (Manager is { HasTips: true } && TipText is not null)
         {
-            ShowTip(RandomTips ? Random.Shared.Next(Manager.TipsList.Count) : 0);
+            // The loading scene goes on with the tip that one is reading; each way begins with another one.
+            if (Scenes.Active.Name != Constants.LoadingSc) lastTip = NextTip();
+            ShowTip(Math.Max(0, lastTip));
             Run(TipsLoop);
         }
         Source?.Play();
@@ -159,13 +166,14 @@ public sealed partial class kq_SceneLoader
     int NextTip()
     {
         int count = Manager!.TipsList.Count;
+        if (lastTip < 0) return Random.Shared.Next(count);
         // One draw among the others: never the same tip twice.
-        return RandomTips && count > 1 ? (CurrentTip + Random.Shared.Next(1, count)) % count : (CurrentTip + 1) % count;
+        return RandomTips && count > 1 ? (lastTip + Random.Shared.Next(1, count)) % count : (lastTip + 1) % count;
     }
 
     void ShowTip(int index)
     {
-        CurrentTip = index;
+        CurrentTip = lastTip = index;
         TipText?.Text = Manager!.TipsList[index];
     }
 
@@ -195,12 +203,12 @@ public sealed partial class kq_SceneLoader
         await Fade(group, 0, FadeOutSpeed);
     }
 
-    async Routine Fade(Widget? widget, float target, float speed)
+    async Routine Fade(Widget? widget, float target, float speed, float longest = LongestFrame)
     {
         while (widget.Live() is { } part && part.Opacity != target)
         {
             // The first frames of a scene take long and must not swallow it.
-            float step = MathF.Min(FrameTime, LongestFrame) * speed;
+            float step = MathF.Min(FrameTime, longest) * speed;
             part.Opacity = target > part.Opacity ? MathF.Min(target, part.Opacity + step) : MathF.Max(target, part.Opacity - step);
             await Wait.Frame;
         }

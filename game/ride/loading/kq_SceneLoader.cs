@@ -11,6 +11,8 @@ public sealed partial class kq_SceneLoader : Component
 {
     const string TargetKey = "ldinfo";
 
+    static kq_SceneLoader? last;
+
     SceneLoad? async;
 
     /// <summary>The target while the loading scene is up.</summary>
@@ -26,6 +28,9 @@ public sealed partial class kq_SceneLoader : Component
 
     /// <summary>What the bar shows, 0 to 1.</summary>
     public float lerpValue { get; private set; }
+
+    /// <summary>Whether a picture hides the scene, on the way out or still on the way in.</summary>
+    public static bool IsCovering => last.Live() is { } loader && (loader.FadeImageCanvas is { Opacity: > 0.5f } || loader.RootUI is { Object.Active: true });
 
     /// <summary>From outside the loading scene, level is "LoadingScreen" and nextScene the real target.</summary>
     public void LoadLevel(string level, bool _online, string nextScene, bool loadingNext, bool randomizeBg)
@@ -76,7 +81,7 @@ public sealed partial class kq_SceneLoader : Component
 
     async Routine StartAsyncOperation(string level, bool online)
     {
-        await Fade(RootUI, 1, FadeInSpeed);
+        await Fade(RootUI, 1, FadeInSpeed, LongestWhenLeaving);
         async = online ? kq_SceneLoaderUtils.RoomnetLoadLevelAsync(level) : kq_SceneLoaderUtils.LoadLevelAsync(level);
     }
 
@@ -118,6 +123,7 @@ public sealed partial class kq_SceneLoader : Component
 
     protected override void OnCreated()
     {
+        last = this;
         Manager = kq_SceneLoaderUtils.GetSceneLoaderManager();
         SetUp();
         World.Quitting += Forget;

@@ -117,6 +117,26 @@ public class SceneFlowTests : WorldTest
     }
 
     [Fact]
+    public void Each_way_has_a_tip_of_its_own()
+    {
+        Define(Map, _ => { });
+        Define("Next map", _ => { });
+        _ = Scenes.Load(Map);
+        Until(Map);
+        int First(string target)
+        {
+            ApplicationKit.LoadScene(target);
+            int tip = Scenes.Find<kq_SceneLoader>()!.CurrentTip;
+            Until(Constants.LoadingSc);
+            World.Run(0.1f);
+            Assert.Equal(tip, Scenes.Find<kq_SceneLoader>()!.CurrentTip);
+            Until(target);
+            return tip;
+        }
+        Assert.NotEqual(First("Next map"), First(Map));
+    }
+
+    [Fact]
     public void A_shared_city_is_uncovered_when_the_own_car_stands()
     {
         Scenes.Define("onlineGameplay", scene => scene.Add("Cars").Add(new NetworkManager { BringsOwnCar = false }));

@@ -33,6 +33,22 @@ public sealed class PauseMenuTests : WorldTest
         Assert.Equal((1, true), (Clock.Scale, Hand.Holds(KeyboardKey.W)));
     }
 
+    /// <summary>Whoever presses it while the ride loads must not find it standing still.</summary>
+    [Fact]
+    public void Escape_does_nothing_before_the_street_is_seen()
+    {
+        Widget cover = Build.Overlay();
+        new SceneObject("Loading").Put(new Canvas(0, cover).With(new kq_SceneLoader { FadeImageCanvas = cover }));
+        cover.Opacity = 1;
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait();
+        Assert.Equal(1, Clock.Scale);
+        robot.Wait(1);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait();
+        Assert.Equal(0, Clock.Scale);
+    }
+
     [Theory]
     [InlineData("Console")]
     [InlineData("Phone")]

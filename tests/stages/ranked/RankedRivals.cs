@@ -31,7 +31,9 @@ class RankedFound : TwoCars
         if (IsShown)
         {
             PlayFor(robot, 0.4);
+            clock.Stop();
             robot.Picture("found");
+            clock.Start();
         }
         Until(robot, () => Scenes.Active.Name != Constants.Menu, "the loading picture");
         Log.Warning($"The loading picture came {clock.ElapsedMilliseconds} ms after the rival.");
