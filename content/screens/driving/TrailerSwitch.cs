@@ -12,7 +12,9 @@ static class TrailerSwitch
 
     public static Widget Create() => Live(() => Trailer is not null || UIPropertiesSystem.IsOpen, pulls => pulls
         ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.G, LetGo))
-        : Gap());
+        : Gap().With(new HotKey(KeyboardKey.G, Miss)));
+
+    static void Miss() => Scenes.Find<Toasts>()?.Show(Icons.Trailer, "No trailer", "Back up to a drawbar to hitch one");
 
     static void LetGo() => Trailer?.DetachTrailer();
 }

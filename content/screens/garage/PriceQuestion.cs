@@ -37,10 +37,14 @@ static class PriceQuestion
         if (missing.Gold > 0)
             Dialogs.Ask("Not enough gold", "The gift of each day brings some.", sums, menu is null ? [ActionButton("All right").First()]
                 : [QuietButton("All right"), ActionButton("To the gifts").First().Does(() => menu.Open("Gifts"))]);
-        else if (save.Gold > 0 && menu is not null)
+        else if (menu is null) Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", sums, ActionButton("All right").First());
+        else if (InAppDialogBox.packs.Any(pack => pack.type == PackType.Cash && pack.Gold <= save.Gold))
             Dialogs.Ask("Not enough money", "Errands in the city pay five times a level, and the store changes gold into cash.", sums,
                 QuietButton("All right"), ActionButton("To the store").First().Does(() => menu.Open("Store")));
-        else Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", sums, ActionButton("All right").First());
+        else Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", Column(Space.L, sums, Row(Space.M, Way("Free gifts", "Gifts"), Way("Career", "Career")).Even()),
+            QuietButton("All right"), ActionButton("Free ride").First().Does(() => menu.Open("FreeRide")));
+
+        Button Way(Phrase word, string page) => QuietButton(word).Does(Dialogs.Close).Does(() => menu!.Open(page));
     }
 
     /// <summary>Of the currencies that are asked for.</summary>

@@ -32,7 +32,7 @@ public static class Dialogs
         return place;
     }
 
-    static void Close()
+    public static void Close()
     {
         if (Shown is not { } old) return;
         old.Active = false;
