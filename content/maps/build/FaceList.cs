@@ -31,6 +31,19 @@ public abstract class FaceList
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
     }
 
+    /// <summary>With a light of its own at each corner.</summary>
+    public void Quad(ReadOnlySpan<(Vector3 Place, Vector3 Normal, Vector2 Texture, float Light)> corners, Facing s)
+    {
+        var chunk = ChunkAt(corners[0].Place, s.Matter);
+        int first = chunk.Vertices.Count;
+        foreach (var (place, normal, texture, light) in corners)
+        {
+            byte Lit(byte part) => (byte)Math.Clamp(part * light, 0, 255);
+            Add(chunk, place, normal, texture, s with { Colour = new(Lit(s.Colour.R), Lit(s.Colour.G), Lit(s.Colour.B), (byte)255) });
+        }
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
+    }
+
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default,
         Vector2 tc = default, Vector3? normal = null)
     {

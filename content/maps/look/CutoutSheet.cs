@@ -31,7 +31,7 @@ static class CutoutSheet
             var pen = new Pen(canvas, paint, new Random(5 + (int)picture));
             switch (picture)
             {
-                case Cutout.Twigs: pen.Twigs(13, 9.5f, 4.4f); break;
+                case Cutout.Twigs: pen.Twigs(17, 6.8f, 3.3f); break;
                 case Cutout.Frond: pen.Frond(); break;
                 case Cutout.Railing: pen.Railing(); break;
                 case Cutout.Needles: pen.Needles(); break;
@@ -82,10 +82,10 @@ static class CutoutSheet
             {
                 float turn = (i + 0.6f * dice.NextSingle()) * MathF.Tau / twigs, reach = (i < twigs ? 74 : 40) + 38 * dice.NextSingle();
                 Vector2 way = new(MathF.Cos(turn), MathF.Sin(turn)), side = new(-way.Y, way.X);
-                for (float s = 6; s < reach; s += 8.5f)
+                for (float s = 5; s < reach; s += 5.6f)
                     foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                     {
-                        var at = new Vector2(128) + way * s + side * hand * (6 + 3 * dice.NextSingle());
+                        var at = new Vector2(128) + way * s + side * hand * (4 + 3 * dice.NextSingle());
                         Leaf(at, turn + hand * (0.5f + 0.5f * dice.NextSingle()), length * (0.85f + 0.4f * dice.NextSingle()), width,
                             0.55f + 0.45f * s / reach);
                     }

@@ -8,23 +8,23 @@ public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce, Scrub }
 /// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
 static class Trees
 {
-    const float Near = 62, Middle = 210, Far = 900;
+    const float Close = 26, Near = 62, Middle = 210, Far = 900;
 
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x7C6A58), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C);
+    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
-        [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark)),
+        [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark), fine: true),
         [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine),
         [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress, veil: 0.8f),
         [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce),
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
-        [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
-        [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
-        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.35f),
+        [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange, fine: true),
+        [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, Bush, fine: true),
+        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.35f, fine: true),
     };
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
@@ -53,16 +53,19 @@ static class Trees
 
     /// <param name="veil">Half as wide as leaves that reach down to a driver.</param>
     /// <param name="reach">How far one makes it out, as part of what holds for trees.</param>
-    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0, float reach = 1) =>
+    /// <param name="fine">Has a form of small leaves, -1, for whoever stands before it.</param>
+    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0, float reach = 1, bool fine = false) =>
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
-            new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
-                new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
+            [.. fine ? [new Form(Close * MathF.Sqrt(reach), pen => draw(pen, new(i * 31 + name.Length), -1))] : Array.Empty<Form>(),
+                new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
+                new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))]))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f),
                 Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)
     {
+        float thick = height / 7;
         Vector3 middle = new(0, height - crown * 1.02f, 0),
             forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
         int clouds = 7;
@@ -75,8 +78,10 @@ static class Trees
             hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise, away * MathF.Sin(turn)),
                 crown * (0.43f + 0.12f * dice.NextSingle()));
         }
-        if (detail < 2) pen.Stem(detail == 0 ? 7 : 4, bark, (0, 0, 0.24f), (0, 0.5f, 0.17f), (forks.X, forks.Y, 0.14f));
-        else pen.Bar(Vector3.Zero, forks + Vector3.UnitY, 0.26f, bark);
+        // It ends within the leaves.
+        if (detail < 2)
+            pen.Stem(detail <= 0 ? 7 : 4, bark, (0, 0, 0.24f * thick), (0, 0.5f * thick, 0.17f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
+        else pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark);
         if (detail == 2)
         {
             Crossed(pen, middle, crown * 1.22f, crown * 1.08f, Cutout.Crown, Facing.Plain(0xF0F0E8).Tinted, 0.4f);
@@ -84,10 +89,10 @@ static class Trees
         }
         foreach (var (heart, size) in hearts)
         {
-            if (detail == 0) pen.Bar(forks - new Vector3(0, 0.15f, 0), heart, 0.1f, bark);
+            if (detail <= 0) pen.Bar(forks - new Vector3(0, 0.3f * thick, 0), heart, 0.1f * thick, bark);
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
             if (detail == 1) Crossed(pen, heart, size * 1.25f, size * 1.12f, Cutout.Crown, Leaf(low), dice.NextSingle() * 3);
-            else Cloud(pen, dice, heart, size, middle, 10, Cutout.Twigs, low);
+            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low);
         }
     }
 
@@ -97,19 +102,40 @@ static class Trees
         return new Facing(Matter.Leaves, new(tone, tone, tone, (byte)255), thin ? 1 : 0).Tinted;
     }
 
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, int cards, Cutout picture, float light)
+    /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
+    /// <param name="reach">Of the whole crown round its middle.</param>
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light)
     {
+        bool fine = cards > 12;
+        Core(pen, heart, size * (fine ? 0.62f : 0.5f), light);
+        float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
             // Spread evenly over the ball, each card half turned to face outwards.
             float y = 1 - 2 * (i + 0.5f) / cards, turn = i * 2.4f + dice.NextSingle();
             float ring = MathF.Sqrt(1 - y * y);
             Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn)), lean = Vector3.Normalize(way + 0.9f * OnBall(dice));
-            var across = Vector3.Normalize(Vector3.Cross(lean, MathF.Abs(lean.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * size * 0.86f;
-            var up = Vector3.Normalize(Vector3.Cross(across, lean)) * size * 0.86f;
-            Card(pen, heart + way * size * 0.5f, across, up, picture, Leaf(light * (0.84f + 0.16f * way.Y)),
-                p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f));
+            var across = Vector3.Normalize(Vector3.Cross(lean, MathF.Abs(lean.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half;
+            var up = Vector3.Normalize(Vector3.Cross(across, lean)) * half;
+            var at = heart + way * size * (fine ? 0.72f : 0.5f);
+            float own = 0.9f + 0.2f * dice.NextSingle();
+            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, Leaf(light),
+                p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
+                p => own * (0.42f + 0.62f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
         }
+    }
+
+    /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
+    static void Core(PropPen pen, Vector3 heart, float size, float light)
+    {
+        const int sides = 5;
+        Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
+        for (int i = 0; i < sides; i++)
+            foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var tip = heart + Vector3.UnitY * (way * 0.9f * size);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(light * 0.36f, false), p => p - heart, _ => 1, 0.4f);
+            }
     }
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
@@ -129,8 +155,8 @@ static class Trees
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
         if (detail < 2)
-            pen.Stem(detail == 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
-            (lean, height * 0.72f, 0.13f));
+            pen.Stem(detail <= 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
+                (lean, height * 0.72f, 0.13f), (lean, height * 0.84f, 0.03f));
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
             Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
         for (int i = 0; i < 8; i++)
@@ -138,7 +164,7 @@ static class Trees
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
             var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
                 crown * away * MathF.Sin(turn));
-            if (detail == 0) pen.Bar(new(lean, height * 0.68f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
+            if (detail <= 0) pen.Bar(new(lean, height * 0.66f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
             for (int k = 0; k < 5; k++)
             {
@@ -243,7 +269,7 @@ static class Trees
         var fruit = Facing.Plain(0xF29A2E, 0.2f);
         for (int i = 0; i < 16; i++)
         {
-            var at = new Vector3(0, 2.45f, 0) + OnBall(dice) * new Vector3(1.12f, 0.95f, 1.12f);
+            var at = new Vector3(0, 2.45f, 0) + OnBall(dice) * new Vector3(0.86f, 0.8f, 0.86f);
             pen.Lathe(at.X, at.Z, 6, fruit, (0, at.Y - 0.045f), (0.045f, at.Y), (0, at.Y + 0.045f));
         }
     }
@@ -251,7 +277,7 @@ static class Trees
     static void Bush(PropPen pen, Random dice, int detail)
     {
         Vector3 heart = new(0, 0.5f, 0);
-        if (detail == 0) Cloud(pen, dice, heart, 0.72f, new(0, 0.1f, 0), 9, Cutout.Twigs, 0.95f);
+        if (detail <= 0) Cloud(pen, dice, heart, 0.66f, new(0, 0.1f, 0), 1.05f, detail < 0 ? 26 : 11, 0.95f);
         else Crossed(pen, heart, 0.85f, 0.66f, Cutout.Crown, Leaf(0.95f), 0.5f);
     }
 
@@ -263,14 +289,14 @@ static class Trees
             Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f), 3 * dice.NextSingle());
             return;
         }
-        int clouds = detail == 0 ? 7 : 2;
+        int clouds = detail <= 0 ? 7 : 2;
         for (int i = 0; i < clouds; i++)
         {
             // Over a dome, the largest on its top.
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
-                size = (detail == 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
+                size = (detail <= 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
-            if (detail == 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 5, Cutout.Twigs, 0.72f + 0.28f * up);
+            if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up);
             else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up), turn);
         }
     }
