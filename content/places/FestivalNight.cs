@@ -14,6 +14,11 @@ sealed class FestivalNight : CityPlace
 
     public override ModeType[] Modes => Always;
 
+    public override void Prepare(WorldLayout world)
+    {
+        if (world.Plan.Anchors.Any(place => place.Kind == "Stage")) FestivalBand.Prepare();
+    }
+
     public override void Build(SceneObject root, WorldMap map)
     {
         if (WorldPicture.Look.Stars <= 0) return;
@@ -26,11 +31,21 @@ sealed class FestivalNight : CityPlace
         show.Position = stage;
         var music = show.AddChild("Music", new(0, 6, 4)).Add(new SoundSource { Loops = true, Bus = Sound.Mixer.Ambience, Near = 26, Far = 900, Volume = 0.9f });
         Play(music);
+        FestivalBand.AddTo(show);
         for (int i = 0; i < 6; i++)
         {
             var lamp = show.AddChild("Beam", new((i - 2.5f) * 6, 13, -3));
             lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length]), Glass = true, Mirrors = false, FromAfar = true });
             lamp.Add(new Sweep(i));
+        }
+        // Shorter ones run over the heads of the crowd.
+        for (int i = 0; i < 8; i++)
+        {
+            var lamp = show.AddChild("Spot", new((i - 3.5f) * 3.9f, 13.6f, 2.6f));
+            lamp.LocalScale = new(0.55f, 0.55f, 0.21f);
+            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[(i + 1) % colours.Length]), Glass = true, Mirrors = false });
+            lamp.Add(new Sweep(i, down: true));
+            lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
         }
         for (int i = 0; i < 3; i++)
         {
@@ -69,13 +84,14 @@ sealed class FestivalNight : CityPlace
         }
     }
 
-    /// <summary>Leads a beam over the sky.</summary>
-    sealed class Sweep(int number) : Component
+    /// <summary>Leads a beam over the sky, or over the crowd.</summary>
+    sealed class Sweep(int number, bool down = false) : Component
     {
         protected override void OnFrame()
         {
             float t = (float)Clock.Time * 0.35f + number * 1.1f;
-            Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
+            if (down) Object.LocalRotation = Euler.ToRotation(new(24 + 7 * MathF.Sin(t * 2.1f), 26 * MathF.Sin(t * 1.7f) + (number - 3.5f) * 6, 0));
+            else Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
         }
     }
 

@@ -1,0 +1,226 @@
+using System.Numerics;
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+/// <summary>Five who play on a festival's stage, a wall of moving light behind them, and all who have come to dance.</summary>
+static class FestivalBand
+{
+    const float Floor = 1.56f, Seen = 260;
+    const int Steps = 12;
+
+    enum Part { Singer, Guitar, Bass, Keys, Drums }
+
+    static readonly (Part Part, string Who, Vector3 Place, float Turn)[] band =
+    [
+        (Part.Singer, "woman_3", new(0, Floor, 0.3f), 0), (Part.Guitar, "man_6", new(-4.2f, Floor, -0.6f), 14), (Part.Bass, "man_1", new(4.2f, Floor, -0.8f), -14),
+        (Part.Keys, "woman_1", new(8, Floor, -3.4f), -34), (Part.Drums, "man_7", new(0, Floor + 0.7f, -6.6f), 0),
+    ];
+
+    static readonly Facing dark = Facing.Plain(0x16181C, 0.3f), steel = Facing.Plain(0xB4BCC2, 0.5f), wood = Facing.Plain(0x5A3A22, 0.4f);
+
+    static readonly Lazy<Pixels[]> pictures = new(() => [.. Enumerable.Range(0, Steps).AsParallel().AsOrdered().Select(step => Paint(step / (float)Steps).Small())]);
+    static readonly Lazy<Shape> things = new(() => Prop.ShapeOf(DrawThings)), guitar = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0xC4342A, 0.62f))),
+        bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f)));
+
+    /// <summary>In thirds, so that not all jump at once.</summary>
+    static readonly Lazy<Shape>[] dancers = [.. Enumerable.Range(0, 3).Select(third => new Lazy<Shape>(() => Prop.ShapeOf(pen => DrawDancers(pen, third))))];
+
+    static readonly AnimatorController plays = new("band", place => new Playing(place));
+
+    public static void Prepare() => _ = (pictures.Value, things.Value);
+
+    /// <param name="show">On the ground before the stage, which looks along its z.</param>
+    public static void AddTo(SceneObject show)
+    {
+        var life = show.AddChild("Band");
+        life.Active = false;
+        life.Add(new Visible { Shape = things.Value, Shadow = things.Value });
+        foreach (var (part, who, place, turn) in band)
+            Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(who))?.Create(life, person =>
+            {
+                (person.LocalPosition, person.LocalRotation, person.Name) = (place, Euler.ToRotation(new(0, turn, 0)), part.ToString());
+                person.Get<Animator>()!.Controller = plays;
+                if (part is Part.Guitar or Part.Bass)
+                    person.AddChild("Instrument", new(0.02f, 1.02f, 0.24f)).Add(new Visible { Shape = (part == Part.Guitar ? guitar : bass).Value });
+            });
+        foreach (var (x, y, wide, high) in ((float, float, float, float)[])[(0, 6.35f, 23.6f, 8.4f), (-26, 6.4f, 8, 5.6f), (26, 6.4f, 8, 5.6f)])
+        {
+            var screen = life.AddChild("Screen", new(x, y, x == 0 ? -12.8f : 0.3f));
+            screen.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+            screen.Add(new Sprite { Size = new(wide, high), FacesCamera = false });
+            screen.Add(new Film());
+        }
+        for (int third = 0; third < dancers.Length; third++)
+        {
+            var some = life.AddChild("Dancers");
+            some.Add(new Visible { Shape = dancers[third].Value });
+            some.Add(new Jumping(third));
+        }
+        var front = life.AddChild("Front light", new(0, 10, 13));
+        front.LocalRotation = Euler.ToRotation(new(28, 180, 0));
+        front.Add(new Light { Colour = Colours.Hex(0xFFD8B0), Reach = 34, Angle = 80, Power = 5 });
+        show.Add(new RestsAfar(life, Seen));
+    }
+
+    /// <summary>Drums on a stand of their own, amplifiers, a keyboard, microphones, and the frames of the screens beside the stage.</summary>
+    static void DrawThings(PropPen pen)
+    {
+        pen.Box(0, Floor, -6.6f, 5, 0.7f, 4, dark);
+        var kit = pen.Moved(new(0, Floor + 0.7f, -5.8f));
+        Facing skin = Facing.Plain(0xF4F0E6, 0.3f), red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f);
+        kit.Lathe(new(0, 0.34f, 0), Vector3.UnitZ, 14, red, (0.01f, 0.42f), (0.34f, 0.42f), (0.34f, -0.1f));
+        kit.Lathe(new(0, 0.34f, 0.43f), Vector3.UnitZ, 14, skin, (0.3f, 0), (0.01f, 0.01f));
+        foreach (var (x, y, z, wide) in ((float, float, float, float)[])[(-0.3f, 0.78f, 0.1f, 0.19f), (0.3f, 0.78f, 0.1f, 0.2f), (-0.62f, 0.5f, -0.3f, 0.2f), (0.68f, 0.4f, -0.3f, 0.25f)])
+        {
+            kit.Lathe(x, z, 10, red, (wide, y - 0.2f), (wide, y));
+            kit.Lathe(x, z, 10, skin, (wide, y), (0.01f, y + 0.01f));
+        }
+        foreach (var (x, y, z) in ((float, float, float)[])[(-0.85f, 1.12f, 0.1f), (0.9f, 1.2f, 0.05f), (-0.95f, 0.85f, -0.5f)])
+        {
+            kit.Bar(new(x, 0, z), new(x, y, z), 0.03f, steel);
+            kit.Lathe(x, z, 12, brass, (0.27f, y), (0.01f, y + 0.05f), (0.27f, y - 0.01f));
+        }
+        foreach (float x in (ReadOnlySpan<float>)[-9, -6.6f, 3.4f, 5.8f])
+        {
+            pen.Box(x, Floor, -4.6f, 1.5f, 1.9f, 0.7f, dark);
+            pen.Box(x, Floor + 0.1f, -4.22f, 1.3f, 1.3f, 0.04f, Facing.Plain(0x3A3E44));
+            pen.Box(x, Floor + 1.6f, -4.22f, 1.2f, 0.1f, 0.04f, Facing.Plain(0xFF7A3A, 0, 1.4f));
+        }
+        var keys = pen.Moved(new(7.7f, Floor, -2.85f)).Turned(-34 * MathF.PI / 180);
+        keys.Box(0, 0.92f, 0, 1.3f, 0.12f, 0.34f, Facing.Plain(0xB02A34, 0.4f));
+        keys.Box(0, 1.04f, -0.04f, 1.2f, 0.015f, 0.18f, skin);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) keys.Bar(new(side * 0.5f, 0, 0), new(-side * 0.5f, 0.92f, 0), 0.04f, steel);
+        foreach (float x in (ReadOnlySpan<float>)[0, -4, 4.1f])
+        {
+            pen.Lathe(x, 0.95f, 8, dark, (0.2f, Floor), (0.02f, Floor + 0.05f));
+            pen.Bar(new(x, Floor, 0.95f), new(x, Floor + 1.42f, 0.95f), 0.03f, steel);
+            pen.Bar(new(x, Floor + 1.42f, 0.95f), new(x, Floor + 1.5f, 0.7f), 0.05f, dark);
+        }
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * 26, 3.3f, 0, 8.5f, 6.1f, 0.4f, dark, bottom: true);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 26 + end * 3.8f, 0, 0, 0.35f, 3.4f, 0.35f, steel);
+        }
+        // They keep the first row off the stage.
+        for (int i = -7; i <= 7; i++)
+        {
+            pen.Box(i * 2.1f, 0, 4.1f, 0.08f, 1.1f, 0.08f, steel);
+            pen.Box(i * 2.1f, 1.02f, 4.1f, 2.1f, 0.08f, 0.08f, steel, bottom: true);
+            pen.Box(i * 2.1f, 0.15f, 4.1f, 2, 0.8f, 0.03f, Facing.Plain(0x2E3238, 0.2f), bottom: true);
+        }
+    }
+
+    /// <summary>Hung before the belly, its neck up to the left hand.</summary>
+    static void DrawGuitar(PropPen pen, int paint, float neck)
+    {
+        Facing body = Facing.Plain(paint, 0.7f);
+        Vector3 along = Vector3.Normalize(new(-1, 0.36f, 0.06f));
+        foreach (var (at, wide) in ((Vector3, float)[])[(new(0.12f, -0.04f, 0), 0.19f), (new(-0.06f, 0.02f, 0), 0.15f)])
+            pen.Lathe(at, Vector3.UnitZ, 12, body, (0.01f, -0.03f), (wide, -0.025f), (wide, 0.025f), (0.01f, 0.03f));
+        pen.Bar(new Vector3(0, 0, 0.02f), along * neck, 0.05f, wood);
+        pen.Bar(along * neck, along * (neck + 0.16f), 0.09f, dark);
+        pen.Bar(new(0.2f, 0.05f, -0.02f), new(-0.16f, 0.42f, -0.08f), 0.045f, dark);
+    }
+
+    /// <summary>Between those who talk and watch farther back, close by the stage and along both sides. Some hold up a light.</summary>
+    static void DrawDancers(PropPen pen, int third)
+    {
+        var dice = new Random(11 + third);
+        int number = 0;
+        for (float z = 5.2f; z < 15; z += 1.05f)
+            for (float x = -22; x < 22; x += 0.9f)
+            {
+                bool isBetween = MathF.Abs(x) < 15.5f && z > 8;
+                if (number++ % 3 != third || isBetween || dice.NextSingle() < 0.25f + MathF.Abs(x) / 70 + z / 60) continue;
+                var place = new Vector3(x + 0.4f * dice.NextSingle(), 0, z + 0.4f * dice.NextSingle());
+                var own = pen.Moved(place).Turned(MathF.PI - MathF.Atan2(-place.X, place.Z + 6) + 0.5f * (dice.NextSingle() - 0.5f));
+                SeaStands.Person(own, dice);
+                if (dice.Next(7) == 0) own.Box(0.42f, 1.98f, 0.1f, 0.08f, 0.14f, 0.02f, Facing.Plain(0xE8F4FF, 0, 2.4f), bottom: true);
+            }
+    }
+
+    /// <summary>Rays that turn, and bars that leap with the music.</summary>
+    static Pixels Paint(float part) => Pixels.Paint(256, 96, canvas =>
+    {
+        SKPoint middle = new(128, 58);
+        using var ground = SKShader.CreateRadialGradient(middle, 150, [Ink.Rgb(0xF0468A), Ink.Rgb(0x5A1E8A), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, 256, 96, new() { Shader = ground });
+        const int rays = 14;
+        for (int i = 0; i < rays; i++)
+        {
+            float a = (i + part) * MathF.Tau / rays, b = a + MathF.Tau / rays / 2;
+            using SKPathBuilder ray = new();
+            ray.AddPoly([middle, new(middle.X + 300 * MathF.Cos(a), middle.Y + 300 * MathF.Sin(a)), new(middle.X + 300 * MathF.Cos(b), middle.Y + 300 * MathF.Sin(b))], true);
+            using var shape = ray.Detach();
+            canvas.DrawPath(shape, Ink.Brush(Ink.Rgb(0xFFB84A).WithAlpha(70)));
+        }
+        for (int i = 0; i < 32; i++)
+        {
+            float high = 10 + 26 * MathF.Abs(MathF.Sin(i * 1.7f + part * MathF.Tau) * MathF.Sin(i * 0.6f + 2 * part * MathF.Tau));
+            canvas.DrawRect(i * 8 + 1, 96 - high, 6, high, Ink.Brush(Ink.Rgb(i % 2 == 0 ? 0x4AD0FF : 0x7AF0E0).WithAlpha(230)));
+        }
+        using SKFont big = new(Fonts.For(Face.Headline, 'A'), 27 + 2 * MathF.Sin(2 * part * MathF.Tau));
+        canvas.DrawText("VALLEY FESTIVAL", 128, 46, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
+    });
+
+    sealed class Film : Component
+    {
+        const float Rate = 10;
+
+        protected override void OnFrame() => Object.Get<Sprite>()!.Picture = pictures.Value[(int)(Clock.Time * Rate % Steps)];
+    }
+
+    sealed class Jumping(int third) : Component
+    {
+        protected override void OnFrame()
+        {
+            float beat = (float)(Clock.Time % 1000) * 6.6f + third * 1.1f;
+            Object.LocalPosition = new(0, 0.17f * MathF.Abs(MathF.Sin(beat)), 0);
+        }
+    }
+
+    /// <summary>What each of them does with his hands follows from his name.</summary>
+    sealed class Playing : Animation
+    {
+        static readonly Vector3 Down = new(0.5f, -1, -0.3f);
+
+        readonly Actor actor;
+
+        public Playing(SceneObject place)
+        {
+            var part = Enum.TryParse<Part>(place.Name, out var known) ? known : Part.Singer;
+            actor = new(place.Get<PersonBody>()!.Poser, time => At(part, time));
+        }
+
+        static Stance At(Part part, float time)
+        {
+            float beat = time * 6.6f, nod = MathF.Sin(beat), strum = MathF.Sin(2 * beat);
+            var stance = new Stance
+            {
+                Hips = new(0.02f * MathF.Sin(beat / 2), -0.04f - 0.02f * MathF.Abs(nod), 0), Back = new(4, 0, 2 * MathF.Sin(beat / 2)), Head = new(6 + 7 * nod, 0, 0),
+                LeftFoot = new(new(0.12f, 0, 0), 0, 14), RightFoot = new(new(0.12f, 0, 0), 0, 14),
+            };
+            return part switch
+            {
+                Part.Guitar or Part.Bass => stance with
+                {
+                    Left = new(new(0.42f, -0.42f, 0.42f), Down, 0.7f), Right = new(new(-0.06f, -0.72f + 0.05f * strum, 0.42f), Down, 0.5f),
+                },
+                Part.Keys => stance with { Left = new(new(-0.04f, -0.62f + 0.03f * strum, 0.55f), Down, 0.4f), Right = new(new(0.06f, -0.62f - 0.03f * strum, 0.55f), Down, 0.4f) },
+                Part.Drums => stance with
+                {
+                    Left = new(new(0.02f, -0.3f + 0.22f * strum, 0.5f), Down, 1), Right = new(new(0.1f, -0.3f - 0.22f * strum, 0.5f), Down, 1),
+                },
+                // One hand at the microphone, the other one in the air.
+                _ => stance with
+                {
+                    Right = new(new(-0.12f, 0.06f, 0.36f), Down, 1), Left = new(new(0.36f + 0.1f * MathF.Sin(beat / 2), 0.72f, 0.2f), new(1, -0.2f, 0), 0.2f),
+                },
+            };
+        }
+
+        public override void Step(float seconds) => actor.Step(seconds, 0);
+    }
+}
