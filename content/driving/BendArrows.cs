@@ -15,8 +15,8 @@ sealed class BendArrows : Component
     /// <summary>To the right of the road's middle, and above it.</summary>
     const float Lane = 2.4f, High = 1.5f;
 
-    /// <summary>Metres from the eye; nearer ones would lie on the own car.</summary>
-    const float Size = 4.8f, Floats = 0.9f, Near = 18;
+    /// <summary>Metres from the eye; nearer ones would lie on the own car, and fade before they do.</summary>
+    const float Size = 4.8f, Floats = 0.9f, Near = 12, Fades = 12;
 
     public static readonly Template Arrow = new("Arrow", Build);
 
@@ -72,7 +72,7 @@ sealed class BendArrows : Component
     static void Build(SceneObject place)
     {
         SceneObject ground = place.AddChild("Ground"), light = ground.AddChild("Light");
-        light.Add(new Visible { Shape = LevelShapes.Arrow.Value, Finishes = LevelShapes.Light(Colours.Accent), Glass = true, Mirrors = false, From = Near });
+        light.Add(new Visible { Shape = LevelShapes.Arrow.Value, Finishes = LevelShapes.Light(Colours.Accent), Glass = true, Mirrors = false, From = Near, Appears = Fades });
         light.LocalPose = new(new(0, Floats, 0), Quaternion.Identity, new(Size));
         light.Add(new Leaning());
         place.Add(new ArrowFollowRepeatly());

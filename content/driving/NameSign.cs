@@ -32,10 +32,10 @@ static class NameSign
         : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player.Actor == player.Actor)
             is { characterPassengerIsActive: true };
 
-    /// <summary>While one drives, one's own sign goes, as in a room, and what hangs over the road ahead is faint.</summary>
+    /// <summary>While one drives, one's own sign goes, as in a room and on a page, and what hangs over the road ahead is faint.</summary>
     static float StepBack(Widget sign, bool isOwn)
     {
-        if (isOwn && DriverMovementSystem.instance is { Walker.IsIndoors: true }) return 0;
+        if (isOwn && (Cover.IsAnyOpen || DriverMovementSystem.instance is { Walker.IsIndoors: true })) return 0;
         float speed = Math.Clamp(((ThisPlayer.Car?.speed ?? 0) - Drives) / Drives, 0, 1);
         float beside = MathF.Abs(sign.Parent!.Moved.X / Canvas.Window.X - 0.5f) / Ahead;
         return 1 - speed * (isOwn ? 1 : 0.6f * Math.Clamp(2 - beside, 0, 1));

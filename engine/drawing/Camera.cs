@@ -38,6 +38,9 @@ public class Camera : ShownComponent<Camera>
     /// <summary>Draws out what flies past, the near road most of all.</summary>
     public Rush? Rush { get; set; }
 
+    /// <summary>Whoever stands right before it dissolves in dots, so that nobody's back fills the picture.</summary>
+    public bool SeesPast { get; set; }
+
     /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
     {

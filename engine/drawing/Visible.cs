@@ -47,6 +47,9 @@ public class Visible : ShownComponent<Visible>
     public float From { get; set; }
     public float To { get; set; } = float.MaxValue;
 
+    /// <summary>Metres beyond the least distance in which a thing of glass or light appears.</summary>
+    public float Appears { get; set; }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -10,6 +10,9 @@ sealed partial class Renderer
     /// <summary>Metres in which things appear that the camera has let go.</summary>
     const float Appears = 15;
 
+    /// <summary>Metres beside the eye at which people are gone, and in which they come back.</summary>
+    const float TooNear = 0.6f, Dissolves = 0.5f;
+
     const float FacesSeen = 28, FacesRead = 0.36f, FurSeen = 2.5f, UsualHeight = 720;
 
     /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
@@ -40,6 +43,13 @@ sealed partial class Renderer
             var middle = Vector3.Transform(shape.Centre, matrix);
             float radius = shape.Radius * MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!lens.Sees(middle, radius)) continue;
+            float dots = 1;
+            if (camera.SeesPast && visible.Figure is not null && metres < 3)
+            {
+                var aside = pose.Position - lens.Sight.Eye;
+                dots = Math.Clamp((MathF.Sqrt(aside.X * aside.X + aside.Z * aside.Z) - TooNear) / Dissolves, 0, 1);
+                if (dots == 0) continue;
+            }
             visible.IsSeen = true;
             if (visible.WhenSeen is { } first)
             {
@@ -47,7 +57,8 @@ sealed partial class Renderer
                 first();
             }
             float cover = visible.Finishes is null ? 1 : Math.Clamp(left / Appears, 0.02f, 1);
-            (visible.Glass || cover < 1 ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius, cover));
+            if (visible.Appears > 0) cover = MathF.Min(cover, Math.Clamp((away - visible.From) / visible.Appears, 0.02f, 1));
+            (visible.Glass || cover < 1 ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius, cover, dots));
         }
         solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
         glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
@@ -67,7 +78,7 @@ sealed partial class Renderer
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
-            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass || thing.Cover < 1 ? thing.Cover : 0), thing.Away);
+            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }

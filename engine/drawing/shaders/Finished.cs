@@ -5,7 +5,7 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
-        uniform vec4 wear; /* shift of the picture, whether it mirrors, whether one looks through it */
+        uniform vec4 wear; /* shift of the picture, whether it mirrors, how much one sees of it if one looks through it; below 0 in dots */
         """ + Faces + Furs + Adornments + """
 
         /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
@@ -21,6 +21,9 @@ public static partial class Shaders
         }
 
         void main() {
+            #if defined(FIGURE) && !defined(PLAIN)
+            if (wear.w < 0.0 && fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) >= -wear.w) discard;
+            #endif
             vec3 n = normalize(normal), way = normalize(place - eye), back = reflect(way, n);
             vec3 base = tint.rgb;
             #ifdef IMPRINT
@@ -81,7 +84,7 @@ public static partial class Shaders
             cover *= ink.a;
             mirrored = 0.0;
             #endif
-            if (wear.w == 0.0) result = solid(c, glow);
+            if (wear.w <= 0.0) result = solid(c, glow);
             else result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
         }
         """;

@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, OverHead = 0.6f, TooNear = 0.6f;
+        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -68,7 +68,7 @@ public sealed class ThirdPersonCamera : Component
     public void Watch(Vector3 place) => watched = place;
 
     readonly List<Visible> hidden = [];
-    float shownDistance, shownHeight, shownAside, shownFov, free = 1, height;
+    float shownDistance, shownHeight, shownAside, shownFov, free = 1, height, shoulder = 1;
     double turned;
 
     public ThirdPersonCamera() => currentState = cameraListData[0];
@@ -123,7 +123,8 @@ public sealed class ThirdPersonCamera : Component
         var look = Euler.ToRotation(new(Pitch, Yaw, 0));
         var pivot = new Vector3(feet.X, height, feet.Z) + Vector3.UnitY * ((shownHeight - (own ? 0 : Under)) * size);
         if (own) pivot += Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, Yaw, 0))) * 0.11f;
-        var eye = Freed(pivot, Vector3.Transform(new(shownAside, 0, -shownDistance), look), walker.Rigid);
+        shoulder += (Shoulder(pivot, look, walker.Rigid) - shoulder) * (1 - MathF.Exp(-ChangesSide * Clock.RealDelta));
+        var eye = Freed(pivot, Vector3.Transform(new(shownAside * shoulder, 0, -shownDistance), look), walker.Rigid);
         eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
         var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0)) : look;
         arriving = MathF.Max(0, arriving - Clock.RealDelta);
@@ -131,6 +132,7 @@ public sealed class ThirdPersonCamera : Component
         Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)
             : new(Vector3.Lerp(cameFrom.Position, eye, soft), Quaternion.Slerp(cameFrom.Rotation, seen, soft), Vector3.One);
         (cam.Fov, cam.Near) = (isPhotoModeFov ? cam.Fov : shownFov, own ? 0.06f : 0.12f);
+        cam.SeesPast = !own;
         float away = Vector3.Distance(eye, pivot);
         ShowHead(walker, !own && away > 0.3f);
         ShowFigure(walker, own || away > (hidden.Count > 0 ? TooNear + 0.1f : TooNear));
@@ -166,6 +168,15 @@ public sealed class ThirdPersonCamera : Component
         float share = 1 - Math.Clamp((MathF.Abs(off) - 80) / 60, 0, 1);
         Yaw += off * share * (1 - MathF.Exp(-ComesRound * Clock.RealDelta));
         Pitch += (LooksDown - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
+    }
+
+    /// <summary>The right one, or the left one while a wall is too near on the right; 1 and -1, and 0 between two walls.</summary>
+    float Shoulder(Vector3 pivot, Quaternion look, RigidBody own)
+    {
+        if (currentState.IsOwnEyes || shownAside < 0.1f) return 1;
+        bool Narrow(int side) => Physics.Sphere(pivot, Ball, Vector3.Transform(new(side * shownAside, 0, -shownDistance / 2), look), out _,
+            shownAside + shownDistance / 2, Layers.Visible, own);
+        return !Narrow(1) ? 1 : !Narrow(-1) ? -1 : 0;
     }
 
     /// <summary>As far out as there is room: at once when a wall comes, softly when it goes.</summary>

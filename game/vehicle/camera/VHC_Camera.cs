@@ -121,7 +121,7 @@ public sealed partial class VHC_Camera : Component
         OnLookBackEvent.Raise(state);
     }
 
-    public void ConfigureNearClip() => cam.Near = cameraMode == CameraMode.TPS ? 0.3f : 0.05f;
+    public void ConfigureNearClip() => (cam.Near, cam.SeesPast) = cameraMode == CameraMode.TPS ? (0.3f, true) : (0.05f, false);
 
     public void ChangeCullingMask(bool state) => cam.Show("Decal", state);
 }

@@ -42,6 +42,22 @@ public sealed class WalkingTests : DrivingTest
         (Walker.input, Walker.moveDirection) = (default, default);
     }
 
+    /// <summary>To his right and left a wall may stand, seen from above.</summary>
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, -1)]
+    [InlineData(true, true, 0)]
+    public void The_eye_looks_over_the_shoulder_that_has_room(bool right, bool left, int side)
+    {
+        StandFree();
+        if (right) Wall(new(40.75f, 1.5f, 0), new(0.3f, 3, 12));
+        if (left) Wall(new(39.25f, 1.5f, 0), new(0.3f, 3, 12));
+        feet.View.Behind(0);
+        Run(2);
+        Assert.Equal(side, MathF.Sign(MathF.Round((feet.View.Object.Position.X - 40) * 4)));
+        Assert.True(feet.View.Object.Position.Z < -2);
+    }
+
     [Fact]
     public void He_gets_out_beside_his_car_and_drives_on_when_he_has_come_back()
     {

@@ -32,7 +32,8 @@ abstract class HouseStage : TwoCars
         robot.Picture("door");
         Buy(robot);
         Until(robot, () => CHUISystem.Instance is { enterHouseButton: true }, "the open door");
-        PlayFor(robot, 0.3);
+        // Return rests after the question.
+        PlayFor(robot, 2.2);
         robot.Picture("open");
         TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
