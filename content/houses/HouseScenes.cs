@@ -45,7 +45,7 @@ static class HouseScenes
         place.Position = farAway;
         var room = build(place, WorldPicture.Look.Stars > 0.5f);
         var (door, stands) = (place.AddChild("Door", new(0, 0, -room.Deep / 2 + 0.9f)), place.AddChild("Comes in", new(0, 0.02f,
-            -room.Deep / 2 + 2.1f)));
+            -room.Deep / 2 + 2.9f)));
         door.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(1.7f, 2.2f, 1.5f), Trigger = true });
         door.Add(new CHTriggerController { isEnterHouse = false });
         MissionMarks.Circle(door, Colours.Hex(0x6FE39A), 0.75f);
@@ -70,6 +70,9 @@ static class HouseScenes
         room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0x3A6EA5,
             0xF4F0DC, 0x1C2B3A));
         foreach (float across in (float[])[-3.4f, -0.3f, 2.8f]) room.Curtains(across, 4.33f, 2.5f, 2.78f, new(new(0.50f, 0.40f, 0.27f)));
+
+        Prints(room, 180, -2.9f, 0x3E6C6A, 0xF6E3B4, 0x1F2E33);
+        Prints(room, 90, -0.2f, 0xB85C3C, 0xFFD9A0, 0x2A2430);
 
         Finish sofa = new(new(0.30f, 0.29f, 0.27f)), mustard = new(new(0.52f, 0.26f, 0.03f)), cream = new(new(0.58f, 0.52f, 0.42f)),
             blue = new(new(0.06f, 0.13f, 0.24f));
@@ -104,7 +107,7 @@ static class HouseScenes
     {
         HouseRoom room = new(place, 12, 9, 3.4f, new(new(0.50f, 0.46f, 0.40f)));
         Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f));
-        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xB4A78E, 0x3A3330, 0.4f, 12, 9));
+        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xAFA088, 0x55433B, 0.4f, 12, 9));
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f, 3.4f, 2.0f, 3));
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
@@ -118,6 +121,8 @@ static class HouseScenes
             room.Hang(0, (i - 1) * 2.1f, 2.05f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
                 menus[number]));
         }
+        Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
+        Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
         Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.86f, 0.05f), new(2.5f, 0.16f, 0.8f), 0.03f)
             .Add(Solids.Box(new(0, 2.0f, 0.12f), new(1.7f, 0.16f, 0.6f), 0.03f)), patties = new(), buns = new();
@@ -136,12 +141,19 @@ static class HouseScenes
         room.Meal(-5.0f, -0.42f, 0.74f, 90);
         room.Meal(-5.0f, 0.18f, 0.74f, 270);
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
-        foreach (float z in (float[])[-2.6f, -0.2f])
+        foreach (var (x, z) in ((float, float)[])[(-5.0f, -2.6f), (-5.0f, -0.2f), (5.0f, 0.2f)])
         {
-            room.Sofa(-5.0f, z - 0.72f, 180, red, red, 1.5f);
-            room.Sofa(-5.0f, z + 0.92f, 0, red, red, 1.5f);
-            room.Table(-5.0f, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream);
-            room.Pendant(-4.9f, z + 0.1f, 1.7f, 1.4f);
+            room.Sofa(x, z - 0.72f, 180, red, red, 1.5f);
+            room.Sofa(x, z + 0.92f, 0, red, red, 1.5f);
+            room.Table(x, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream);
+            room.Pendant(x, z + 0.1f, 1.7f, 1.4f);
+        }
+        foreach (var (x, z) in ((float, float)[])[(-2.3f, -1.5f), (2.5f, -1.3f)])
+        {
+            room.Table(x, z, 0, 0.8f, 0.8f, 0.74f, cream);
+            room.Chair(x - 0.68f, z, 270, red);
+            room.Chair(x + 0.68f, z, 90, red);
+            room.Meal(x, z, 0.74f, 200);
         }
         foreach (float x in (float[])[-3.4f, -1.05f, 1.05f, 3.4f]) room.Pendant(x, 1.5f, 2.45f, 1.1f);
         room.Put(4.9f, -2.4f, 90, new(1.0f, 1.9f, 0.8f), (Solids.Box(new(0, 0.95f, 0), new(1.0f, 1.9f, 0.8f), 0.12f), red),
@@ -171,11 +183,13 @@ static class HouseScenes
             0x23202E));
         room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0x6FB0A8, 0xFFF6DC,
             0x1E3430));
+        Prints(room, 180, 2.6f, 0xC9A25A, 0xFFF3D6, 0x3A2A20);
+        Prints(room, 180, -2.6f, 0x5F8FA8, 0xFFE9C0, 0x23303A);
         Counter(room, 2.3f, 5.4f, green);
         room.Rack(0.8f, 4.34f, 0, 3.6f, 1.45f, 3);
         room.Treat(-3.86f, -0.2f, 0.74f, 90);
         room.Treat(-3.34f, -0.2f, 0.74f, 270);
-        room.Treat(-1.0f, -0.75f, 0.74f, 20);
+        room.Treat(-1.8f, -0.55f, 0.74f, 20);
         foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
         Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
             0.5f), 0.01f)), cups = new(), cakes = new();
@@ -188,7 +202,7 @@ static class HouseScenes
                 0.006f))
             .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass));
         room.Shelf(3.9f, 4.28f, 0, 1.8f, 6);
-        foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-0.9f, -0.9f), (3.0f, -2.6f)])
+        foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-1.7f, -0.7f), (3.0f, -2.6f)])
         {
             room.Put(x, z, 0, new(0.7f, 0.74f, 0.7f), (Upright((0, 0.71f), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f)), Oak),
                 (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f),
@@ -207,6 +221,14 @@ static class HouseScenes
         room.Person("man_6", 4.4f, -0.2f, 270, "Drinking");
         room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), 2, 8);
         return room;
+    }
+
+    /// <summary>Three on a wall, of different sizes.</summary>
+    static void Prints(HouseRoom room, float heading, float across, int sky, int sun, int road)
+    {
+        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.75f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.75f, 1.6f, 0.55f, 0.65f)])
+            room.Hang(heading, across + aside, over, wide, high, aside == 0 ? Oak : Dark, new(Vector3.One * 0.9f, Picture: 1),
+                () => RoomPictures.Poster(wide, high, aside > 0 ? sun : sky, aside > 0 ? sky : sun, road));
     }
 
     /// <summary>One stands before it; who serves stands behind.</summary>

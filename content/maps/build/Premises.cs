@@ -149,6 +149,31 @@ public static class Premises
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.8f, 0.1f, -1.75f), new(-side * 0.8f, 1.7f, -1.75f), 0.16f, White);
     }
 
+    /// <summary>Panes between white bars, and curtains drawn aside behind them.</summary>
+    static void Frame(PropPen pen, float x, float y, float z, float wide, float high)
+    {
+        const float bar = 0.09f;
+        int panes = wide > 3 ? 4 : 3;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Box(x + side * (wide / 2 - 0.24f), y, z - 0.025f, 0.40f, high, 0.09f, Facing.Plain(0xE4D6BC));
+        for (int i = 0; i <= panes; i++) pen.Box(x + (i / (float)panes - 0.5f) * (wide - bar), y, z - 0.05f, bar, high, 0.12f, White);
+        foreach (float at in (ReadOnlySpan<float>)[0, high * 0.72f, high - bar]) pen.Box(x, y + at, z - 0.05f, wide, bar, 0.12f, White, bottom: true);
+    }
+
+    /// <summary>Two panels, a pane of glass that shines, a lamp beside it and a mat before it.</summary>
+    static void Door(PropPen pen, float x, float front, int colour)
+    {
+        pen.Box(x, 0, front - 0.02f, 1.34f, 2.42f, 0.1f, White);
+        pen.Soft.Box(x, 0, front - 0.05f, 1.1f, 2.3f, 0.14f, Facing.Plain(colour, 0.4f));
+        foreach (float y in (ReadOnlySpan<float>)[0.16f, 0.86f]) pen.Box(x, y, front - 0.12f, 0.82f, 0.58f, 0.03f, Facing.Plain(Plaster.Shaded(colour, 1.25f), 0.4f), bottom: true);
+        pen.Box(x, 1.62f, front - 0.12f, 0.82f, 0.46f, 0.03f, Facing.Plain(0xFFD9A0, 0.5f, 1.6f), bottom: true);
+        pen.Box(x, 1.62f, front - 0.135f, 0.04f, 0.46f, 0.03f, White);
+        pen.Soft.Box(x + 0.46f, 1, front - 0.15f, 0.06f, 0.2f, 0.06f, Dark);
+        pen.Box(x - 0.95f, 1.75f, front - 0.08f, 0.14f, 0.3f, 0.16f, Facing.Plain(0xFFE2B0, 0, 4), bottom: true);
+        pen.Box(x - 0.95f, 2.05f, front - 0.09f, 0.2f, 0.05f, 0.2f, Dark, bottom: true);
+        pen.Box(x, 0, front - 0.62f, 1.2f, 0.02f, 0.7f, Facing.Plain(0x7A5A3C));
+    }
+
     /// <summary>A white house with a roof terrace, as one would like to own.</summary>
     static void Home(Site site, PropPen pen, Place place)
     {
@@ -163,9 +188,9 @@ public static class Premises
         {
             pen.Soft.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
             pen.Box(x, y - 0.1f, z - 0.04f, wide + 0.3f, 0.1f, 0.3f, Wood);
+            Frame(pen, x, y, z, wide, high);
         }
-        pen.Soft.Box(0.4f, 0, front - 0.02f, 1.1f, 2.3f, 0.14f, Facing.Plain(accent));
-        pen.Soft.Box(0.8f, 1, front - 0.12f, 0.06f, 0.2f, 0.06f, Dark);
+        Door(pen, 0.4f, front, accent);
         site.Lamps.Add(new(pen.At(0.4f, 0, front - 1.5f), new(0.7f, 0.55f, 0.35f), 5, Halo: false));
         site.Props.Row(Fences.Railing, pen.At(-Wide / 2, 3.4f, front), pen.At(Wide / 2, 3.4f, front), 2);
         foreach (float x in (ReadOnlySpan<float>)[-5.6f, 5.9f]) site.Props.Plant(TreeKind.Bush, pen.At(x, 0, front - 1), 1.3f, site.Dice);

@@ -174,8 +174,8 @@ public sealed class ThirdPersonCamera : Component
     float Shoulder(Vector3 pivot, Quaternion look, RigidBody own)
     {
         if (currentState.IsOwnEyes || shownAside < 0.1f) return 1;
-        bool Narrow(int side) => Physics.Sphere(pivot, Ball, Vector3.Transform(new(side * shownAside, 0, -shownDistance / 2), look), out _,
-            shownAside + shownDistance / 2, Layers.Visible, own);
+        var right = Vector3.Transform(Vector3.UnitX, look);
+        bool Narrow(int side) => Physics.Sphere(pivot, Ball, right * side, out _, shownAside, Layers.Visible, own);
         return !Narrow(1) ? 1 : !Narrow(-1) ? -1 : 0;
     }
 
