@@ -51,7 +51,8 @@ sealed partial class HouseRoom
         sides.Add(Solids.Box(new(x, top + 0.02f, away + Jamb / 2), new(across + 0.08f, 0.04f, Jamb), 0.005f))
             .Add(Solids.Box(new(x, low - 0.02f, away + Jamb / 2 - 0.08f), new(across + 0.16f, 0.05f, Jamb + 0.16f), 0.012f));
         for (int i = 0; i <= panes; i++)
-            bars.Add(Solids.Box(new(x + (i / (float)panes - 0.5f) * (across - 0.07f), low + tall / 2, away + Jamb - 0.05f), new(0.07f, tall, 0.06f), 0.01f));
+            bars.Add(Solids.Box(new(x + (i / (float)panes - 0.5f) * (across - 0.07f), low + tall / 2, away + Jamb - 0.05f), new(0.07f, tall, 0.06f),
+                0.01f));
         foreach (float y in (float[])[low + 0.035f, top - tall * 0.26f, top - 0.035f])
             bars.Add(Solids.Box(new(x, y, away + Jamb - 0.05f), new(across, 0.07f, 0.06f), 0.01f));
         var frame = bars.Turned(heading);

@@ -52,7 +52,8 @@ static class HouseScenes
         room.Put(0, -room.Deep / 2 + 0.03f, 180, null, (Solids.Box(new(0, 1.05f, 0), new(0.98f, 2.1f, 0.06f), 0.012f), Oak),
             (Solids.Box(new(0.38f, 1.02f, -0.05f), new(0.14f, 0.03f, 0.05f), 0.01f), Brass), (Solids.Box(new(0, 1.07f, 0.02f), new(1.14f, 2.2f,
                 0.05f), 0.012f), White));
-        place.Add(new CHReferenceSystem { characterPosReference = stands, Light = Indoors(WorldPicture.Look, sun), IsPainted = () => room.IsPainted });
+        place.Add(new CHReferenceSystem { characterPosReference = stands, Light = Indoors(WorldPicture.Look, sun),
+            IsPainted = () => room.IsPainted });
     });
 
     /// <summary>One large room to live in: a corner to sit, one to cook, one to sleep, and windows over the city.</summary>
@@ -109,7 +110,8 @@ static class HouseScenes
         Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f));
         room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xAFA088, 0x55433B, 0.4f, 12, 9));
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A));
-        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f, 3.4f, 2.0f, 3));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f,
+            3.4f, 2.0f, 3));
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
         (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"),
             ("SALAD", "5"), ("PICKLES", "2")],
@@ -124,7 +126,8 @@ static class HouseScenes
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
-        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.86f, 0.05f), new(2.5f, 0.16f, 0.8f), 0.03f)
+        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.86f, 0.05f), new(2.5f, 0.16f, 0.8f),
+            0.03f)
             .Add(Solids.Box(new(0, 2.0f, 0.12f), new(1.7f, 0.16f, 0.6f), 0.03f)), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
@@ -175,7 +178,8 @@ static class HouseScenes
         Finish green = new(new(0.035f, 0.10f, 0.075f)), cream = new(new(0.64f, 0.57f, 0.46f));
         room.Floor(new(Vector3.One, Coat: 0.15f, Picture: 1), () => RoomPictures.Boards(0x7A4F2E, 10, 9));
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57));
-        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57), new(-2.2f, 0.6f, 3.2f, 2.3f, 3), new(1.7f, 0.6f, 3.2f, 2.3f, 3));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57), new(-2.2f, 0.6f, 3.2f, 2.3f, 3), new(1.7f, 0.6f,
+            3.2f, 2.3f, 3));
         room.Hang(0, -2.6f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
             0xE8C48A,
             ("ESPRESSO", "2"), ("CAPPUCCINO", "3"), ("FLAT WHITE", "4"), ("ICED", "4"), ("CHAI", "3")));
@@ -226,7 +230,8 @@ static class HouseScenes
     /// <summary>Three on a wall, of different sizes.</summary>
     static void Prints(HouseRoom room, float heading, float across, int sky, int sun, int road)
     {
-        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.75f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.75f, 1.6f, 0.55f, 0.65f)])
+        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.75f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.75f,
+            1.6f, 0.55f, 0.65f)])
             room.Hang(heading, across + aside, over, wide, high, aside == 0 ? Oak : Dark, new(Vector3.One * 0.9f, Picture: 1),
                 () => RoomPictures.Poster(wide, high, aside > 0 ? sun : sky, aside > 0 ? sky : sun, road));
     }
@@ -238,7 +243,8 @@ static class HouseScenes
         int count = (int)(wide / 0.62f);
         for (int i = 0; i < count; i++)
             panels.Add(Solids.Box(new((i + 0.5f) * wide / count - wide / 2, 0.58f, -0.30f), new(wide / count - 0.09f, 0.74f, 0.05f), 0.015f));
-        room.Put(0, z, 0, new(wide, 1.1f, 0.7f), (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f), front with { Colour = front.Colour * 0.55f }),
+        room.Put(0, z, 0, new(wide, 1.1f, 0.7f), (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f),
+            front with { Colour = front.Colour * 0.55f }),
             (panels, front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
             0.012f), Oak), (Solids.Box(new(0, 0.09f, -0.36f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
     }

@@ -70,7 +70,8 @@ static class RoomPictures
         {
             SKPoint edge = new(x < 0 ? wide : 0, y < 0 ? high : 0);
             using var fades = SKShader.CreateLinearGradient(edge, edge + new SKPoint(x * reach, y * reach),
-                [SKColors.Black.WithAlpha((byte)(strength * 255)), SKColors.Black.WithAlpha((byte)(strength * 80)), SKColors.Transparent], [0, 0.35f, 1],
+                [SKColors.Black.WithAlpha((byte)(strength * 255)), SKColors.Black.WithAlpha((byte)(strength * 80)), SKColors.Transparent], [0,
+                    0.35f, 1],
                 SKShaderTileMode.Clamp);
             using SKPaint ink = new() { Shader = fades };
             canvas.DrawRect(0, 0, wide, high, ink);

@@ -7,7 +7,8 @@ namespace Quarv.Content;
 /// <summary>What is sold, and what it is sold from.</summary>
 static class Tableware
 {
-    static readonly Finish bun = new(new(0.52f, 0.25f, 0.07f), Coat: 0.1f), meat = new(new(0.09f, 0.035f, 0.018f)), salad = new(new(0.16f, 0.36f, 0.05f)),
+    static readonly Finish bun = new(new(0.52f, 0.25f, 0.07f), Coat: 0.1f), meat = new(new(0.09f, 0.035f, 0.018f)), salad = new(new(0.16f, 0.36f,
+        0.05f)),
         gold = new(new(0.72f, 0.42f, 0.06f)), red = new(new(0.50f, 0.03f, 0.02f), Coat: 0.2f), blue = new(new(0.05f, 0.16f, 0.26f), Coat: 0.2f),
         cake = new(new(0.22f, 0.08f, 0.035f)), cream = new(new(0.74f, 0.62f, 0.48f));
 
@@ -22,19 +23,24 @@ static class Tableware
             fries.Add(Solids.Box(new(0.11f + i % 3 * 0.02f, 0.10f + i * 3 % 4 * 0.008f, 0.03f + i / 3 * 0.018f), new(0.010f, 0.09f, 0.010f), 0.002f,
                 Matrix4x4.CreateRotationZ((i % 3 - 1) * -0.16f)));
         Lift(over, room.Put(x, z, heading, null, (Solids.Box(new(0, 0.008f, 0), new(0.42f, 0.016f, 0.30f), 0.006f), Dark),
-            (Solids.Pebble(new(-0.07f, 0.085f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(-0.07f, 0.018f, 0, (0, 0), (0.058f, 0), (0.060f, 0.022f), (0, 0.022f))), bun),
+            (Solids.Pebble(new(-0.07f, 0.085f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(-0.07f, 0.018f, 0, (0, 0), (0.058f, 0),
+                (0.060f, 0.022f), (0, 0.022f))), bun),
             (Round(-0.07f, 0.040f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat),
             (Round(-0.07f, 0.055f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad), (fries, gold),
-            (Solids.Box(new(0.13f, 0.05f, 0.045f), new(0.075f, 0.075f, 0.06f), 0.006f).Add(Round(0.13f, 0.016f, -0.08f, (0, 0), (0.030f, 0), (0.040f, 0.12f), (0, 0.12f))), red)));
+            (Solids.Box(new(0.13f, 0.05f, 0.045f), new(0.075f, 0.075f, 0.06f), 0.006f).Add(Round(0.13f, 0.016f, -0.08f, (0, 0), (0.030f, 0),
+                (0.040f, 0.12f), (0, 0.12f))), red)));
     }
 
     /// <summary>A slice of cake on a plate, and a cup on its saucer.</summary>
     public static void Treat(this HouseRoom room, float x, float z, float over, float heading) =>
         Lift(over, room.Put(x, z, heading, null,
-            (Round(-0.08f, 0, 0, (0, 0), (0.05f, 0), (0.095f, 0.014f), (0, 0.010f)).Add(Round(0.12f, 0, 0.02f, (0, 0), (0.04f, 0), (0.07f, 0.010f), (0, 0.008f)))
+            (Round(-0.08f, 0, 0, (0, 0), (0.05f, 0), (0.095f, 0.014f), (0, 0.010f)).Add(Round(0.12f, 0, 0.02f, (0, 0), (0.04f, 0), (0.07f, 0.010f),
+                (0, 0.008f)))
                 .Add(Round(0.12f, 0.008f, 0.02f, (0.022f, 0), (0.038f, 0.055f), (0.030f, 0.052f), (0, 0.045f))), White),
-            (Solids.Box(new(-0.08f, 0.035f, 0), new(0.11f, 0.022f, 0.06f), 0.004f).Add(Solids.Box(new(-0.08f, 0.068f, 0), new(0.11f, 0.018f, 0.06f), 0.004f)), cake),
-            (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f, 0.062f), 0.004f)), cream)));
+            (Solids.Box(new(-0.08f, 0.035f, 0), new(0.11f, 0.022f, 0.06f), 0.004f).Add(Solids.Box(new(-0.08f, 0.068f, 0), new(0.11f, 0.018f, 0.06f),
+                0.004f)), cake),
+            (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f,
+                0.062f), 0.004f)), cream)));
 
     static void Lift(float over, SceneObject thing) => thing.LocalPosition += new Vector3(0, over, 0);
 
@@ -65,7 +71,8 @@ static class Tableware
                         break;
                 }
         }
-        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white, White), (brown, cake), (first, red), (second, blue), (lids, Brass));
+        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white, White), (brown, cake), (first, red), (second, blue),
+            (lids, Brass));
         room.Lamp(new(x, from + boards * 0.21f, z - 0.7f), new(255, 205, 140, 255), 0.9f, 3.2f);
     }
 
@@ -75,7 +82,8 @@ static class Tableware
         Patch folds = new();
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 5; i++)
-                folds.Add(Solids.Pebble(new(side * (wide / 2 + 0.12f - i * 0.085f), top / 2 + 0.01f, i % 2 * 0.035f), new(0.12f, top, 0.11f), 4, 10, 6));
+                folds.Add(Solids.Pebble(new(side * (wide / 2 + 0.12f - i * 0.085f), top / 2 + 0.01f, i % 2 * 0.035f), new(0.12f, top, 0.11f), 4, 10,
+                    6));
         room.Put(x, z, 0, null, (folds, cloth), (Solids.Box(new(0, top + 0.02f, 0), new(wide + 0.6f, 0.03f, 0.03f), 0.012f), Brass));
     }
 }

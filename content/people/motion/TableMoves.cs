@@ -38,6 +38,7 @@ public static class TableMoves
     {
         var seat = OnFootMoves.Seated(Cushion / leg);
         FootPlace foot = new(new(0.03f, 0, 0.46f), 0, 8);
-        return seat with { HipsTurn = new(-3, 0, 0), Left = new(new(-0.06f, -0.50f, 0.66f), aside, 0.4f), LeftFoot = foot, RightFoot = foot with { At = new(0.05f, 0, 0.40f) } };
+        return seat with { HipsTurn = new(-3, 0, 0), Left = new(new(-0.06f, -0.50f, 0.66f), aside, 0.4f), LeftFoot = foot,
+            RightFoot = foot with { At = new(0.05f, 0, 0.40f) } };
     }
 }

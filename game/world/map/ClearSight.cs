@@ -32,9 +32,11 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
     /// <summary>From the eye to whom it follows, and how much room there is to be on each side.</summary>
     static (Vector3 From, Vector3 To, float Room)? Line()
     {
-        if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false, Walker: { } walker, View: { Object.Shown: true, currentState.IsOwnEyes: false } behind })
+        if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false, Walker: { } walker, View: { Object.Shown: true,
+            currentState.IsOwnEyes: false } behind })
             return (behind.Object.Position, walker.Feet + Breast * Vector3.UnitY, Beside);
-        return VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true, cameraMode: CameraMode.TPS } eye && ThisPlayer.Car?.Object is { } car
+        return VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true, cameraMode: CameraMode.TPS } eye
+            && ThisPlayer.Car?.Object is { } car
             ? (eye.Object.Position, car.Position, Room) : null;
     }
 

@@ -16,7 +16,8 @@ sealed class RoomsInside : MapStage
         foreach (var (hour, look) in hours)
         {
             Room($"cafe-{hour}", look, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 0.9f, 1.5f));
-            Room($"burger-shop-{hour}", look, CharacterHouseSystem.Burger, CharacterHouseSystem.Burger, new(2.2f, 1.75f, -3.9f), new(-1.6f, 0.9f, 1.5f));
+            Room($"burger-shop-{hour}", look, CharacterHouseSystem.Burger, CharacterHouseSystem.Burger, new(2.2f, 1.75f, -3.9f), new(-1.6f, 0.9f,
+                1.5f));
             Room($"home-{hour}", look, "CharacterHouseID4", hour == "night" ? CharacterHouseSystem.Night : CharacterHouseSystem.Day,
                 new(3.4f, 1.75f, -3.9f), new(-1.2f, 0.9f, 1.5f));
         }

@@ -35,7 +35,8 @@ sealed class TightPlaces : WalkingStage
             var tree = Find("plane tree", "palm", "lime");
             Stand(robot, "before-a-tree", tree + Vector3.UnitZ * 0.8f, 0);
             if (CoveredRoad.In(City.Layout).FirstOrDefault() is { } under)
-                Stand(robot, "under-a-bridge", under.Pose.Outward(Pose.Identity with { Position = new(7, 0, 0) }).Position, Euler.From(under.Pose.Rotation).Y);
+                Stand(robot, "under-a-bridge", under.Pose.Outward(Pose.Identity with { Position = new(7, 0, 0) }).Position,
+                    Euler.From(under.Pose.Rotation).Y);
         });
     }
 
