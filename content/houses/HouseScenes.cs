@@ -158,7 +158,7 @@ static class HouseScenes
             room.Chair(x + 0.68f, z, 90, red);
             room.Meal(x, z, 0.74f, 200);
         }
-        foreach (float x in (float[])[-3.4f, -1.05f, 1.05f, 3.4f]) room.Pendant(x, 1.5f, 2.45f, 1.1f);
+        foreach (float x in (float[])[-4.1f, 4.1f]) room.Pendant(x, 1.5f, 2.45f, 1.1f);
         room.Put(4.9f, -2.4f, 90, new(1.0f, 1.9f, 0.8f), (Solids.Box(new(0, 0.95f, 0), new(1.0f, 1.9f, 0.8f), 0.12f), red),
             (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f),
                 new(0.7f, 0.3f, 0.03f), 0.02f), Steel));

@@ -6,10 +6,10 @@ namespace Quarv.Content;
 /// <summary>While its page is open, the car stands over the page and is seen from where most of it shows.</summary>
 sealed class BesideCar : Component
 {
-    const float Away = 7.6f, High = 1.9f, Room = 0.3f, Softness = 5;
+    const float Away = 7.8f, High = 1.35f, Room = 0.3f, Softness = 5, Fov = 52;
 
     /// <summary>The page hides the lower part of the picture, so the eye looks at the ground before the car.</summary>
-    const float Lower = 1.1f;
+    const float Lower = 1.25f;
 
     /// <summary>Degrees from straight behind, best first.</summary>
     static readonly float[] sides = [38, -38, 25, -25, 142, -142];
@@ -28,6 +28,7 @@ sealed class BesideCar : Component
         var from = Free(place, car);
         float part = 1 - MathF.Exp(-Softness * Clock.RealDelta);
         eye = new(Vector3.Lerp(eye.Position, from, part), Quaternion.Slerp(eye.Rotation, Euler.Along(at - from), part), Vector3.One);
+        camera.cam.Fov += (Fov - camera.cam.Fov) * part;
         (camera.cam.Object.Position, camera.cam.Object.Rotation) = (eye.Position, eye.Rotation);
     }
 

@@ -17,9 +17,6 @@ sealed class TightPlaces : WalkingStage
             Park(robot, "car-at-a-wall", door with { Position = door.Position + door.Forward * 1.6f });
             var tree = Find("plane tree", "palm", "lime");
             var road = City.NearestRoad(tree)!.Value;
-            var right = Vector3.Transform(Vector3.UnitX, road.Rotation);
-            var beside = Vector3.Dot(tree - road.Position, right) * right;
-            Park(robot, "car-by-a-tree", road with { Position = tree - Vector3.Normalize(beside) * 1.7f + road.Forward * 4.5f });
             Park(robot, "car-under-a-tree", road with { Position = tree + road.Forward * 3.2f });
         });
         Step("Get out", GetOut);
@@ -30,13 +27,19 @@ sealed class TightPlaces : WalkingStage
             Stand(robot, "along-the-wall", door.Position - door.Forward * 1.1f, Euler.From(door.Rotation).Y + 90);
             var shelter = Find("shelter");
             var road = City.NearestRoad(shelter)!.Value;
-            Stand(robot, "bus-shelter", shelter, Headings(road.Position - shelter));
-            Stand(robot, "bus-shelter-along", shelter, Headings(road.Position - shelter) + 90);
+            var streetwards = Vector3.Normalize((road.Position - shelter) with { Y = 0 });
+            Stand(robot, "before-a-bus-shelter", shelter + streetwards * 1.2f, Headings(streetwards));
+            Stand(robot, "beside-a-bus-shelter", shelter + new Vector3(streetwards.Z, 0, -streetwards.X) * 2.5f, Headings(streetwards) + 90);
             var tree = Find("plane tree", "palm", "lime");
             Stand(robot, "before-a-tree", tree + Vector3.UnitZ * 0.8f, 0);
             if (CoveredRoad.In(City.Layout).FirstOrDefault() is { } under)
-                Stand(robot, "under-a-bridge", under.Pose.Outward(Pose.Identity with { Position = new(7, 0, 0) }).Position,
-                    Euler.From(under.Pose.Rotation).Y);
+            {
+                var place = under.Pose.Outward(Pose.Identity with { Position = new(5, 0.2f, -3) });
+                Walker.StandAt(place.Position, Euler.From(place.Rotation).Y);
+                Feet.View.Behind(Euler.From(place.Rotation).Y);
+                robot.Wait(2);
+                robot.Picture("under-a-bridge");
+            }
         });
     }
 
