@@ -12,6 +12,7 @@ public sealed class StreetPlan
     readonly List<(Strip Strip, List<(string Name, Vector3[] Line)> Paths)> streets;
     readonly List<Stroll> strolls;
     readonly List<(Vector3 Place, float Heading)[]> gatherings;
+    readonly List<Herd> herds;
 
     public StreetPlan(WorldLayout layout, Copy[] props)
     {
@@ -30,6 +31,7 @@ public sealed class StreetPlan
         gatherings.AddRange(market.AtStalls());
         strolls.AddRange(market.Strolls());
         strolls.AddRange(Promenaders.Along(layout, obstacles, dice));
+        herds = Herds.Find(layout, obstacles);
     }
 
     public void Build(SceneObject root, WorldMap map, TrafficSignals signals)
@@ -50,6 +52,7 @@ public sealed class StreetPlan
         spawner.Blueprints.AddRange(cars.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);
         AddCrowds(root.AddChild("Crowds"));
+        root.AddChild("Pastures").Add(new Pastures(herds));
         StreetSounds.Build(root.AddChild("Sounds"), map.Layout);
     }
 

@@ -4,8 +4,11 @@ using static Quarv.Engine.Distances;
 namespace Quarv.Content;
 
 /// <summary>Hair, hats, masks. Places are in head measure: the face looks along z, the crown is at 0.118.</summary>
-public sealed class HeadWear(PersonForm form, PersonWeights weights)
+public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
 {
+    /// <summary>Half the thickness of a brim in head measure: what is thinner than a cell would be made in shreds.</summary>
+    readonly float brim = MathF.Max(0.005f, 0.36f * cell / form.HeadSize);
+
     BodyPiece On(BodySlot slot, Func<Vector3, float> field, float fine = 0.62f, float down = 0.14f)
     {
         float s = form.HeadSize;
@@ -143,7 +146,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 yield return On(BodySlot.Hat, q =>
                 {
                     float bend = q.Y - 0.055f + q.X * q.X * 3.2f + (q.Z - 0.10f) * 0.20f;
-                    return Both(Oval(q.X, q.Z - 0.085f, 0.078f, 0.098f), MathF.Max(MathF.Abs(bend) - 0.0045f, 0.070f - q.Z), 0.004f);
+                    return Both(Oval(q.X, q.Z - 0.085f, 0.078f, 0.098f), MathF.Max(MathF.Abs(bend) - brim, 0.070f - q.Z), 0.004f);
                 }, 0.45f);
                 break;
             case Hat.Beanie:
@@ -159,9 +162,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                     float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.100f, -0.012f), new(0.070f, 0.030f, 0.080f)), 0.03f),
                         HatLine(q) - q.Y, 0.006f);
                     float slope = (HatLine(q) + 0.004f - q.Y) * 0.9f;
-                    float brim = Both(MathF.Abs(Oval(q.X, q.Z + 0.010f, 0.100f + slope, 0.116f + slope)) - 0.0045f,
+                    float rim = Both(MathF.Abs(Oval(q.X, q.Z + 0.010f, 0.100f + slope, 0.116f + slope)) - brim,
                         MathF.Abs(q.Y - HatLine(q) + 0.020f) - 0.026f, 0.004f);
-                    return Join(crown, brim, 0.010f);
+                    return Join(crown, rim, 0.010f);
                 }, 0.5f);
                 break;
             case Hat.Rider:
@@ -170,9 +173,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                     float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.115f, -0.010f), new(0.062f, 0.036f, 0.078f)), 0.03f),
                         HatLine(q) - q.Y, 0.006f);
                     crown = -Join(-crown, Ball(q, new(0, 0.160f, -0.01f), new(0.018f, 0.030f, 0.070f)), 0.02f);
-                    float brim = Both(Oval(q.X, q.Z + 0.005f, 0.150f, 0.175f),
-                        MathF.Abs(q.Y - HatLine(q) - 0.004f - q.X * q.X * 2.2f + 0.012f) - 0.005f, 0.005f);
-                    return Join(crown, brim, 0.012f);
+                    float rim = Both(Oval(q.X, q.Z + 0.005f, 0.150f, 0.175f),
+                        MathF.Abs(q.Y - HatLine(q) - 0.004f - q.X * q.X * 2.2f + 0.012f) - brim, 0.005f);
+                    return Join(crown, rim, 0.012f);
                 });
                 yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.016f) - 0.009f, 0.003f));
                 break;
@@ -193,7 +196,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 break;
             case Hat.Sun:
                 yield return On(BodySlot.Hat, q => Join(Both(Skull(q, 0.016f), HatLine(q) - q.Y, 0.008f),
-                    Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - 0.005f, 0.005f),
+                    Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - brim, 0.005f),
                     0.012f));
                 yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.022f) - 0.012f, 0.004f));
                 break;

@@ -14,7 +14,7 @@ public static class PersonBuilder
     {
         var weights = new PersonWeights(form);
         var clothes = new Wardrobe(form, weights, detail.Cell);
-        var head = new HeadWear(form, weights);
+        var head = new HeadWear(form, weights, detail.Cell);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;

@@ -219,7 +219,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         yield return Worn(BodySlot.Shoes, p =>
         {
             float d = form.Foot(p, 0.008f * size);
-            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, 0.016f * size, 0.006f * size), 0.03f * size);
+            // From afar cloth is coarse, and boots must be wider to hold it.
+            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, 0.016f * size + MathF.Max(0, 0.5f * (cell - 0.013f)), 0.006f * size), 0.03f * size);
             float rim = top + (p.Z - ankle) * 0.30f;
             return Both(d, MathF.Max(0.012f * size - p.Y, p.Y - rim), 0.008f * size);
         }, 0, top + 0.03f, 0.62f);

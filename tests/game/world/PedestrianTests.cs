@@ -185,6 +185,27 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal(0.6, all.models.Count(model => model.Name == "man_7") / (double)all.models.Count);
     }
 
+    [Fact]
+    public void A_herd_stands_there_while_the_player_is_near_and_strays_little()
+    {
+        foreach (string kind in (string[])["cow_1", "sheep_1"]) Assets.Add("Blueprints/AIThings/" + kind, place => place.Add(new Animator()));
+        Herd herd = new(default, [("cow_1", default, 0), ("sheep_1", new(5, 0, 0), 90)]);
+        var meadow = new SceneObject("Meadow");
+        meadow.Add(new Pastures([herd]));
+        var car = new SceneObject("Car") { Active = false, Position = new(0, 0, 300) };
+        new SceneObject("Scenes").Add(new VHC_SceneManager()).activePlayerVehicle = car.Add(new VHC_CarControllerV3());
+        World.Run(1);
+        Assert.Empty(meadow.Children);
+        car.Position = new(0, 0, 60);
+        World.Run(90);
+        var animals = Assert.Single(meadow.Children).Children;
+        Assert.Equal(2, animals.Count);
+        Assert.All(animals.Zip(herd.Animals), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second.Place), 0, 4));
+        car.Position = new(0, 0, 300);
+        World.Run(1);
+        Assert.Empty(meadow.Children);
+    }
+
     sealed class Still : Animation
     {
         public override void Step(float seconds) { }

@@ -46,6 +46,30 @@ sealed class CountryRoad : CountryStage
     }
 }
 
+/// <summary>A herd beside a road of the valley, from the car and from the fence.</summary>
+sealed class Pasture : StreetStage
+{
+    protected override string Map => Constants.CountryCity;
+
+    public Pasture() => Step("Stop beside a herd", robot =>
+    {
+        var layout = WorldMap.Instance!.Layout;
+        var herds = Scenes.Find<Pastures>()!.Herds;
+        foreach (var (i, herd) in new[] { herds[0], herds[herds.Count / 2], herds[^1] }.Index())
+        {
+            var strip = layout.Strips.MinBy(strip => Lines.Nearest(strip.Path, new(herd.Middle.X, herd.Middle.Z)).Away)!;
+            float along = Lines.Nearest(strip.Path, new(herd.Middle.X, herd.Middle.Z)).Along;
+            Put(layout.PoseOn(strip, along, strip.Lane(0, 1)));
+            robot.Wait(3);
+            Roster.Dressed(robot);
+            robot.Picture($"car-{i}");
+            var at = layout.On(strip, along, 0);
+            float ground = WorldMap.Instance!.Height(at.X, at.Z);
+            Look(robot, at with { Y = at.Y - ground + 2 }, herd.Middle with { Y = herd.Middle.Y - ground + 0.6f }, $"{i}", 1);
+        }
+    });
+}
+
 /// <summary>A track along the hills, down to the cape.</summary>
 sealed class Gravel : CountryStage
 {
