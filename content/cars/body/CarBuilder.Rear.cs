@@ -49,7 +49,7 @@ sealed partial class CarBuilder
             foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                 AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0),
                 car.Exhaust == Exhaust.Pair ? 0.052f : 0.044f);
-        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.02f, 0), 0.027f);
+        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.012f, 0), 0.038f);
         if (car.Sporty || car.Rear == Rear.Engine)
             for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
                 model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),

@@ -83,7 +83,7 @@ sealed partial class Renderer
             float away = Vector3.Distance(middle, at), form = away * Coarse;
             if (form < visible.From || form >= visible.To) continue;
             // Not the thing itself, nor its parts.
-            if (away + shape.Radius < 3.2f || away > shape.Radius + 60 || Holds(shape, matrix, at) || !lens.Sees(middle, shape.Radius)) continue;
+            if (away + shape.Radius < 3.2f || shape.Radius < 1.6f && away < 3.5f || away > shape.Radius + 60 || Holds(shape, matrix, at) || !lens.Sees(middle, shape.Radius)) continue;
             Draw(new Thing(visible, shape, matrix, away, middle, shape.Radius));
         }
         foreach (var part in sceneries)

@@ -71,7 +71,7 @@ public static partial class Shaders
             #ifdef FIGURE
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
-            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
+            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.6); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash.
             float glint = coat > 0.5 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
