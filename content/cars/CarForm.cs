@@ -70,7 +70,8 @@ public sealed class CarForm(CarRow row)
         var seen = Finishes(CarPiece.Cabin);
         var slots = CarRows.Of(CarPiece.Cabin, Row.Id);
         seen.Sheltered = true;
-        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Chrome, CarSlot.Accent]) seen.Set(Array.IndexOf(slots, slot), new(0.045f), 0.1f);
+        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Chrome, CarSlot.Accent, CarSlot.Gloss])
+            seen.Set(Array.IndexOf(slots, slot), new(slot == CarSlot.Gloss ? 0.012f : 0.045f));
         return seen;
     }
 }

@@ -6,7 +6,7 @@ using Lamp = Quarv.VHC_Light.LightType;
 namespace Quarv.Content;
 
 /// <summary>The lamps of a car: each is a shine in the air and a part of the body that lights up. One of them falls on the road.</summary>
-sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
+sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible? plates, string car)
 {
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);
     static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f),
@@ -15,7 +15,7 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
     public static void Build(SceneObject chassis, CarSkin skin, CarForm form, CarCustomization parts)
     {
         CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!,
-            skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
+            skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, skin.Plates.Get<Visible>(), form.Row.Id);
         Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
         var road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
@@ -35,18 +35,21 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
         lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
             lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
+        if (lamps.HasPlates) lamps.Add("PlateLight", Lamp.GlowLight, back with { X = 0 }, white, 0, CarSlot.Plate, new(0.16f, 0.15f, 0.13f));
     }
+
+    bool HasPlates => plates is not null;
 
     SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)
     {
         var lamp = lamps.AddChild(name);
         (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(new(0, at.Z > 0 ? 0 : 180, 0)));
         if (shine > 0) lamp.Add(new Glow { Colour = colour, Size = shine, Power = 0 });
-        if (kind is Lamp.HeadLight or Lamp.GlowLight) lamp.Add(new LensFlareToCam());
+        if (kind is Lamp.HeadLight or Lamp.GlowLight && slot != CarSlot.Plate) lamp.Add(new LensFlareToCam());
         lamp.Add(new VHC_Light { lightType = kind });
         if (slot is not { } lit) return lamp;
         var piece = CarRows.PieceOf(lit);
-        lamp.Add(new VHC_LightEmission { lightRenderer = piece == CarPiece.Tail ? tail : body,
+        lamp.Add(new VHC_LightEmission { lightRenderer = piece switch { CarPiece.Tail => tail, CarPiece.Plates => plates!, _ => body },
             materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
         return lamp;
     }

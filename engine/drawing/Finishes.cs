@@ -12,7 +12,7 @@ public sealed class Finishes
     /// <summary>
     /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
     /// </summary>
-    const float Crisp = 4;
+    const float Crisp = 3;
     const float Deep = 0.15f;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
