@@ -24,7 +24,7 @@ static class HouseScenes
         var sun = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(-high, windows, 0)));
         // As bright as the eye has it, which is used to the street.
         var light = street.SunLight * (street.Exposure * clear * (isNight ? 1.3f : street.Lamps > 0.5f ? 1.7f : 2.3f));
-        float open = isNight ? 0.13f : street.Lamps > 0.5f ? 0.19f : 0.27f;
+        float open = isNight ? 0.085f : street.Lamps > 0.5f ? 0.19f : 0.27f;
         var air = Vector3.Lerp(Vector3.One, Vector3.Normalize(street.SkyLight) * 1.73f, 0.4f) * open;
         return new("room at " + street.Name, sun, light, air, air * new Vector3(0.95f, 0.80f, 0.62f),
             default, default, default, default, default, 0, 0, 0, 0, 0.95f, 0) { Interior = isNight ? lamplight : windows > 180 ? left : ahead };
@@ -53,7 +53,7 @@ static class HouseScenes
             (Solids.Box(new(0.38f, 1.02f, -0.05f), new(0.14f, 0.03f, 0.05f), 0.01f), Brass), (Solids.Box(new(0, 1.07f, 0.02f), new(1.14f, 2.2f,
                 0.05f), 0.012f), White));
         place.Add(new CHReferenceSystem { characterPosReference = stands, Light = Indoors(WorldPicture.Look, sun),
-            IsPainted = () => room.IsPainted });
+            IsPainted = () => room.IsPainted && FigureForm.Making == 0 });
     });
 
     /// <summary>One large room to live in: a corner to sit, one to cook, one to sleep, and windows over the city.</summary>
@@ -167,7 +167,7 @@ static class HouseScenes
         room.Person("keeper_6", 1.4f, 3.3f, 180);
         room.Person("guest_3", -5.0f, -0.92f, 0, "Drinking");
         room.Person("guest_4", -5.0f, 0.72f, 180, "Chatting");
-        room.Lamp(new(0, 3.2f, -1.6f), new(255, 214, 170, 255), 2.4f, 9);
+        room.Lamp(new(0, 3.2f, -1.6f), new(255, 214, 170, 255), isNight ? 1.0f : 2.0f, 9);
         return room;
     }
 
@@ -223,7 +223,7 @@ static class HouseScenes
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
         room.Person("man_6", 4.4f, -0.2f, 270, "Drinking");
-        room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), 2, 8);
+        room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
     }
 

@@ -97,6 +97,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
 {
     /// <summary>Metres a second: two that stand in each other would throw themselves over the roofs.</summary>
     const float Highest = 3, Fastest = 22;
+    const float Bulky = 2.2f;
     const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
 
     Pose firm;
@@ -120,9 +121,9 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
         (x, z) = (Vector3.Normalize(x), Vector3.Normalize(z));
         y = Vector3.Cross(z, x);
         var turn = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
-        // Cars are seen by those who look ahead; thin things must not stop a camera.
-        bool car = kind.Mass > 400;
-        Object.Layer = car ? GameLayers.Solid : Layers.Number("Ignore Raycast");
+        // Cars are seen by those who look ahead, and cameras stop before what they could get into; thin things must not stop them.
+        bool car = kind.Mass > 400, bulky = kind.Mass is null && MathF.Min(size.X, MathF.Min(size.Y, size.Z)) > Bulky;
+        Object.Layer = car || bulky ? GameLayers.Solid : Layers.Number("Ignore Raycast");
         Object.LocalPose = firm = new(stands.Translation, turn, Vector3.One);
         BoxCollider box = new() { Size = size, Center = new(0, size.Y / 2 + (kind.Mass is null ? 0 : 0.02f), 0) };
         if (car) box.Surface = VHC_CarControllerV3.Bodywork;

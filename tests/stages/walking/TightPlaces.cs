@@ -32,6 +32,16 @@ sealed class TightPlaces : WalkingStage
             Stand(robot, "beside-a-bus-shelter", shelter + new Vector3(streetwards.Z, 0, -streetwards.X) * 2.5f, Headings(streetwards) + 90);
             var tree = Find("plane tree", "palm", "lime");
             Stand(robot, "before-a-tree", tree + Vector3.UnitZ * 0.8f, 0);
+            var eye = Feet.View.Object.WorldPose;
+            foreach (float before in (float[])[0.85f, 0.4f])
+            {
+                var passer = Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known("man_1"))!.Create();
+                passer.WorldPose = new(City.OnGround(new(eye.Position.X + eye.Forward.X * before, eye.Position.Z + eye.Forward.Z * before)),
+                    eye.Rotation, Vector3.One);
+                robot.Wait(1);
+                robot.Picture($"somebody-{before * 100:0}-cm-before-the-eye");
+                passer.Destroy();
+            }
             if (CoveredRoad.In(City.Layout).FirstOrDefault() is { } under)
             {
                 var place = under.Pose.Outward(Pose.Identity with { Position = new(5, 0.2f, -3) });
