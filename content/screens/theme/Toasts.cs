@@ -11,7 +11,7 @@ public enum NewsRank { Usual, Urgent }
 /// <summary>Short news at the upper edge. Each stays its time, the next one waits; the same again is only counted.</summary>
 public sealed class Toasts : Widget
 {
-    const float Seconds = 3;
+    const float Seconds = 3, Looks = 0.3f;
 
     sealed class News(Phrase title, Phrase text, NewsRank rank, Func<Widget, Card> build)
     {
@@ -37,14 +37,24 @@ public sealed class Toasts : Widget
         {
             if (field == value) return;
             field = value;
-            Toasted?.Anchor = Beside;
+            if (Toasted is { } card && Beside is var place && card.Anchor != place) card.Anchor = place;
         }
     }
 
     public bool IsBusy => shown is not null;
 
-    /// <summary>Where news appear: below what a mode shows at the upper edge.</summary>
-    public static float Above => Scenes.Find<SprintPanel>() is null ? 110 : 230;
+    /// <summary>Where news appear: below what a mode shows at the upper edge, and below each headline that they would hide.</summary>
+    public static float Above
+    {
+        get
+        {
+            const float Half = 330, High = 100, Lowest = 0.4f;
+            float first = Scenes.Find<SprintPanel>() is null ? 110 : 230, free = first, middle = Canvas.Window.X / 2;
+            foreach (var line in Scenes.FindAll<Label>().Where(label => label.IsHeadline).Select(label => label.InWindow()).OrderBy(line => line.Y))
+                if (line.Right > middle - Half && line.X < middle + Half && line.Y < free + High && line.Bottom > free) free = line.Bottom + Space.S;
+            return free < Canvas.Window.Y * Lowest ? free : first;
+        }
+    }
 
     Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, Above) };
 
@@ -88,7 +98,14 @@ public sealed class Toasts : Widget
     {
         var opening = new Opening { From = new(0, -60), FromZoom = 0.94f };
         Toasted = Object.Put(news.Build().With(opening).Anchored(Beside));
-        for (; news.Left > 0; news.Left -= Clock.RealDelta) await Wait.Frame;
+        for (float look = Looks; news.Left > 0; news.Left -= Clock.RealDelta, look -= Clock.RealDelta)
+        {
+            await Wait.Frame;
+            if (look > 0) continue;
+            // Another page may have opened below.
+            look = Looks;
+            if (Toasted is { } card && Beside is var place && card.Anchor != place) card.Anchor = place;
+        }
         opening.Close();
         await Wait.RealSeconds(opening.Duration + 0.1f);
         Toasted?.Object.Destroy();

@@ -48,6 +48,9 @@ public sealed class Label : Widget, ITranslated
 
     public Color Colour { get; set; }
 
+    /// <summary>Says what a whole page is about.</summary>
+    public bool IsHeadline => style.Size >= TextStyles.Title.Size && Text.ToString() != "";
+
     /// <summary>The part of its size that it may have at most, for texts that shrink together.</summary>
     internal float Most { get; set; } = 1;
 

@@ -39,4 +39,14 @@ public sealed class NewsTests : InterfaceTest
         Player.Wait(3.6f);
         Assert.Equal("", Shown);
     }
+
+    [Fact]
+    public void News_leave_the_headline_of_a_page_to_be_read()
+    {
+        var headline = Build.Title("You have won").Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, 130) });
+        Show(Build.Overlay(headline, toasts));
+        toasts.Show(Icons.Gift, "A gift", "It is yours");
+        Player.Wait(1);
+        Assert.True(toasts.Object.All<Card>()[0].InWindow().Y >= headline.InWindow().Bottom);
+    }
 }
