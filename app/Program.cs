@@ -3,6 +3,7 @@ using Quarv;
 using Quarv.App;
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Managers;
 using Quarv.Stages;
 
 Options options;
@@ -94,5 +95,8 @@ static void BeginAnew()
     DayAndNightController.WantsNight = false;
     // The stage before may have played a level.
     LevelLaunch.FreeDrive();
+    // Or it met others, with an account: its gift of the day would lie over the next menu.
+    PlayerManager.Forget();
+    (QVSocketManager.alreadyConnected, QVSocketManager.verified) = (false, false);
     World.Begin();
 }
