@@ -51,12 +51,16 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
     /// <summary>As a part of another picture.</summary>
     public void Onto(SKCanvas canvas, int width, int height) => paint(canvas, width, height);
 
+    /// <summary>How many pictures came so far.</summary>
+    internal static int Came { get; private set; }
+
     internal Texture2D? At(int width, int height)
     {
         if (!sizes.TryGetValue((width, height), out var painted))
         {
             DropUnused();
             using var bitmap = IsLarge && !PaintsAtOnce ? PaintBeside(width, height) : Paint(width, height);
+            if (bitmap is not null) Came++;
             painted = bitmap is null ? sizes.Values.FirstOrDefault() : sizes[(width, height)] = new(Load(bitmap));
         }
         painted?.Frame = Clock.Frame;

@@ -116,7 +116,7 @@ public sealed class Backdrop : IDisposable
     }
 
     // The drawing library's own texture mode cannot be nested, so this sets aside what it holds and puts it back.
-    static (uint, Matrix4x4) Enter(RenderTexture2D target)
+    internal static (uint, Matrix4x4) Enter(RenderTexture2D target)
     {
         Rlgl.DrawRenderBatchActive();
         var before = (Rlgl.GetActiveFramebuffer(), Rlgl.GetMatrixProjection());
@@ -130,7 +130,7 @@ public sealed class Backdrop : IDisposable
         return before;
     }
 
-    void Leave((uint Frame, Matrix4x4 Projection) before)
+    internal void Leave((uint Frame, Matrix4x4 Projection) before)
     {
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
