@@ -107,6 +107,23 @@ sealed class DarkRoom
         }
         (rider[0], rider[1], rider[2]) = (Side(Vector3.UnitX, now.Half.X), Side(Vector3.UnitY, now.Half.Y), Side(Vector3.UnitZ, now.Half.Z));
         develop.Set("rider", rider);
+        develop.Set("riding", Covered(now, lens));
+    }
+
+    /// <summary>The part of the picture that a box lies in: from its lower left to its upper right corner, from 0 to 1.</summary>
+    static Vector4 Covered(in Rush rush, in Lens lens)
+    {
+        Vector2 low = Vector2.One, high = default;
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = rush.Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
+            var to = rush.Rider.Position + Vector3.Transform(corner, rush.Rider.Rotation) - lens.Sight.Eye;
+            float away = Vector3.Dot(to, lens.Sight.Forward);
+            if (away < lens.Near) return new(0, 0, 1, 1);
+            var seen = new Vector2(Vector3.Dot(to, lens.Right) / lens.Reading.Z, Vector3.Dot(to, lens.Up) / lens.Reading.W) / away * 0.5f + new Vector2(0.5f);
+            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+        }
+        return new(low, high.X, high.Y);
     }
 
     void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)

@@ -139,6 +139,7 @@ public static partial class Shaders
         uniform float parting;      // how far shade and light part in colour
         uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
         uniform vec4 rider[3];      // leads into the box of what drives along, from -1 to 1
+        uniform vec4 riding;        // where that box lies in the picture
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
         float beside(int x, int y) {
@@ -198,10 +199,10 @@ public static partial class Shaders
             if (length_ < point.y * 1.5) return c;
             way *= min(1.0, 0.045 / length_);
             // Each point begins a little elsewhere: that hides the steps.
-            float count = 1.0, begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
-            for (int i = 0; i < 8; i++) {
-                vec2 there = from - way * ((float(i) + begins) / 8.0);
-                if (rides(within(seenAt(there)))) continue;
+            float count = 1.0, steps = clamp(floor(length_ / point.y / 3.5), 2.0, 8.0), begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
+            for (float i = begins; i < steps; i++) {
+                vec2 there = from - way * (i / steps);
+                if (all(greaterThan(there, riding.xy)) && all(lessThan(there, riding.zw)) && rides(within(seenAt(there)))) continue;
                 c += textureLod(texture0, there, 0.0).rgb;
                 count++;
             }

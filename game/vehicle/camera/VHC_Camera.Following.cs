@@ -46,7 +46,7 @@ public sealed partial class VHC_Camera
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
-        cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
+        cam.Rush = rushes > 0 && playerCar.attachedTrailer is null ? RushOf(playerCar) : null;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 

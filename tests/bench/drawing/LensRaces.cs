@@ -10,7 +10,10 @@ static class LensRaces
     {
         using var window = new GameWindow(960, 540, "Bench");
         int usual = WorldPicture.Quality;
-        var eye = StreetRaces.StandAtCorner().Object;
+        var camera = StreetRaces.StandAtCorner();
+        var eye = camera.Object;
+        // A car before the eye, at 100 km/h.
+        Rush rush = new(eye.Forward * 0.55f, eye.WorldPose with { Position = eye.Position + 5.5f * eye.Forward - 1.2f * System.Numerics.Vector3.UnitY }, new(1.1f, 0.9f, 2.4f));
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
         var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
         glass.Flow(0.5f, 1);
@@ -19,15 +22,17 @@ static class LensRaces
         foreach (int level in (ReadOnlySpan<int>)[0, 2, 4, 5])
         {
             WorldPicture.Quality = level;
-            double[] best = StreetRaces.Time(() => Draw(false, false), () => Draw(true, false), () => Draw(true, true));
+            double[] best = StreetRaces.Time(() => Draw(false, false), () => Draw(true, false), () => Draw(true, true), () => Draw(false, false, rush));
             StreetRaces.Print(best[0], best[0], $"level {level}, plain");
             StreetRaces.Print(best[1], best[0], $"level {level}, a colour look");
             StreetRaces.Print(best[2], best[0], $"level {level}, a colour look and drops on the lens");
+            StreetRaces.Print(best[3], best[0], $"level {level}, at 100 km/h");
         }
         WorldPicture.Quality = usual;
 
-        void Draw(bool graded, bool wet)
+        void Draw(bool graded, bool wet, Rush? fast = null)
         {
+            camera.Rush = fast;
             (look.Enabled, glass.Enabled) = (graded, wet);
             StreetRaces.Draw();
         }
