@@ -64,7 +64,7 @@ static class DrivingEffects
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
                 Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
             // Few puffs, so that each one is seen with its bright and its dark side.
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.95f), Emitting = false, Rate = 26, Life = 1.5f, Holds = 0.5f,
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.8f), Emitting = false, Rate = 13, Life = 1.5f, Holds = 0.5f,
                 Speed = 2.1f, Spread = 32, SizeFrom = 0.9f, SizeTo = 3.6f, Inherit = 0.3f, Gravity = -1.1f });
     }
 }

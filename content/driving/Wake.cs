@@ -27,7 +27,7 @@ sealed class Wake : Component
         var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dust;
         for (int side = 0; side < 2; side++)
             if (car is null) plumes[side].Rest();
-            else plumes[side].Follow(car.allWheelColliders[2 + side].Object.Position with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f },
+            else plumes[side].Follow((car.allWheelColliders[2 + side].Object.Position - 0.7f * car.Object.Forward) with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f },
                 car.Object.Rotation, car.allWheelColliders[2 + side].wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.12f, 1);
         litter.Follow(car, whirls: air is Air.Dust);
         FollowOthers(air);
@@ -79,13 +79,13 @@ sealed class Wake : Component
         {
             float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-42, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-32, 180, 0)));
             if (part <= 0) return;
             (cloud.Box, grains.Box) = (new(halfWide, 0.04f, 0.2f), new(halfWide, 0.04f, 0.1f));
             (Color colour, float rate, float life, float from, float to, float rises) = air switch
             {
                 Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 26f, 0.8f, 0.5f, 2.2f, 1.2f),
-                Air.Powder => (Colours.Hex(0xEAF0F8, 0.7f + 0.3f * part), 26, 1.0f, 0.5f, 2.2f, 1.2f),
+                Air.Powder => (Colours.Hex(0xEAF0F8, 0.5f + 0.25f * part), 26, 1.0f, 0.5f, 2.2f, 1.2f),
                 Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
                 _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
             };

@@ -194,12 +194,13 @@ public static partial class Shaders
             vec3 place = seenAt(at), box = within(place), before = place + rush;
             if (rides(box) || before.z < 0.2) return c;
             vec2 way = at - (before.xy / before.z / lens.zw * 0.5 + 0.5), shape = vec2(lens.z / lens.w, 1.0);
-            way *= mix(1.0, 0.3, smoothstep(-0.98, -0.6, box.y));
+            float stands = smoothstep(-0.98, -0.6, box.y);
+            way *= mix(1.0, 0.3, stands);
             float length_ = length(way * shape);
             if (length_ < point.y * 1.5) return c;
-            way *= min(1.0, 0.045 / length_);
+            way *= min(1.0, mix(0.042, 0.014, stands) / length_);
             // Each point begins a little elsewhere: that hides the steps.
-            float count = 1.0, steps = clamp(floor(length_ / point.y / 3.5), 2.0, 8.0), begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
+            float count = 1.0, steps = clamp(floor(length_ / point.y / 3.0), 2.0, 8.0), begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
             for (float i = begins; i < steps; i++) {
                 vec2 there = from - way * (i / steps);
                 if (all(greaterThan(there, riding.xy)) && all(lessThan(there, riding.zw)) && rides(within(seenAt(there)))) continue;

@@ -94,7 +94,7 @@ public sealed partial class VHC_WheelCollider
         for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
         if (!may || ground >= AllWheelParticles.Count) return;
         AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
-        AllWheelParticles[ground].Rate = particleRates[ground] * MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1) * heat);
+        AllWheelParticles[ground].Rate = particleRates[ground] * MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.4f, 1) * heat);
     }
 
     float Sliding => MathF.Max(MathF.Abs(MathF.Abs(wheelRPMToSpeed) - _carController.speed),

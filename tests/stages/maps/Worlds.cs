@@ -46,10 +46,21 @@ abstract class WorldRide : DrivingStage
         robot.Wait(9);
         // Whoever has just driven round the car that stood there.
         Free(pose.Position, pose.Position + Runway * pose.Forward, 2);
+        Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
         Roll(pose, KmH);
-        Hold(robot, 2.6f, KeyboardKey.W);
+        for (int i = 0; i < 26; i++) Hold(robot, 0.1f, KeyboardKey.W, Towards(layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position));
         robot.Picture(name);
     });
+
+    static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
+
+    /// <summary>The key that keeps the car in its lane, if it needs one.</summary>
+    static KeyboardKey Towards(Vector3 place)
+    {
+        var to = place - Car.Object.Position;
+        float aside = Vector3.Dot(to, Car.Object.Right) / to.Length() - 0.3f * Car.Rigid.AngularVelocity.Y;
+        return aside > 0.02f ? KeyboardKey.D : aside < -0.02f ? KeyboardKey.A : KeyboardKey.W;
+    }
 
     static bool IsStraight(Strip strip) =>
         Vector2.Distance(strip.At(strip.Length / 2 - Runway / 2, 0).Position, strip.At(strip.Length / 2 + Runway / 2, 0).Position) > 0.998f * Runway;
