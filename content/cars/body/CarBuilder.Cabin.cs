@@ -30,10 +30,10 @@ partial class CarBuilder
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
-        // Two doors part the glass with a post, a door and a fixed window with a thin seal.
+        // Two doors part the glass with a post, a door and a fixed window with a thin seal; from farther off both would be dashes.
         if (car.Doors > 0)
-            model.AddBothSides(CarSlot.Trim, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
-        if (leaves.HasRearDoors) model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - leaves.QuarterZ, 0.03f));
+            model.AddBothSides(CarSlot.DarkFrame, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
+        if (leaves.HasRearDoors) model.AddBothSides(CarSlot.DarkFrame, sides.CutLine(p => p.Position.Z - leaves.QuarterZ, 0.03f));
         if (car.Rows)
             for (float z = car.CowlZ - 1.9f; z > car.Tail + 0.6f; z -= 1.45f)
             {

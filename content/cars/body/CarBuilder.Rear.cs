@@ -35,9 +35,9 @@ sealed partial class CarBuilder
             AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
         // Air that passed the wheels leaves through the corners of fast cars; calm ones wear a bright strip.
-        if (car.Sporty && !low) AddPanel(new("95,20 110,22 108,46 100,44", CarSlot.Gap, -0.012f));
-        else if (!low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine, 0.004f));
-        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
+        if (car.Sporty && !low) AddPanel(new("83,25 96,26 94,47 88,46", CarSlot.Gap, -0.012f));
+        else if (!low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
+        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "58,33 78,32 78,36 59,37" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
 
     void AddTailParts()

@@ -422,7 +422,7 @@ public static partial class Shaders
                 if (kind == 0 && gloss > 0.35) {
                     seen = mirrorAt(back, 4.2);
                     // Windows would else be as blue as the sky, and red paint purple in patches.
-                    seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), 0.65);
+                    seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), 0.85);
                     edge *= 1.3;
                     gloss = max(gloss, 0.8);
                 }
