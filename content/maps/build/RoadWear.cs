@@ -41,7 +41,8 @@ public sealed class RoadWear(Site site, Strip strip)
         {
             int chance = dice.Next(100);
             float length = 1;
-            if (chance < 30)
+            // Where arrows lie, only cracks are in company.
+            if (chance < 30 && (way > 0 ? strip.Length - s : s) > 24)
             {
                 float wide = Any(1.2f, lane - 0.5f);
                 length = Any(1.6f, 6);

@@ -57,14 +57,14 @@ static class RoadPictures
                 case RoadPicture.Bus: Word("BUS"); break;
                 case RoadPicture.Slow: Word("SLOW"); break;
                 case RoadPicture.Bicycle: Bicycle(); break;
-                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(260, 3.2f); break;
+                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(150, 1.9f); break;
                 case RoadPicture.Mended: Mended(); break;
                 case RoadPicture.Sealed: for (int i = 0; i < 3; i++) Snake(Any(14, 114), i == 2); break;
                 case RoadPicture.Skids: Skids(); break;
                 case RoadPicture.Leaves: Leaves(); break;
                 case RoadPicture.Crazed: Crazed(); break;
                 case RoadPicture.Drift: Cloud(new(232, 232, 232), 900, 0.09f); break;
-                case RoadPicture.Dust: Cloud(new(150, 138, 116), 800, 0.06f); break;
+                case RoadPicture.Dust: Cloud(new(116, 105, 86), 700, 0.05f); break;
                 case RoadPicture.Setts: Setts(); break;
                 case RoadPicture.Cover: Cover(); break;
                 case RoadPicture.Lid: Lid(); break;
@@ -126,7 +126,7 @@ static class RoadPictures
                 paint.Color = new(tone, tone, (byte)(tone + 2), 150);
                 canvas.DrawCircle(Any(0, Wide), Any(0, Tall), Any(0.8f, 2), paint);
             }
-            (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 3, Tar.WithAlpha(150));
+            (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 3, Tar.WithAlpha(115));
             canvas.DrawRect(4, 4, Wide - 8, Tall - 8, paint);
             paint.Style = SKPaintStyle.Fill;
         }
@@ -157,7 +157,7 @@ static class RoadPictures
                     float part = y / 250f, strong = MathF.Min(1, part * 2.2f) * (part > 0.94f ? (1 - part) / 0.06f : 1);
                     for (int k = -7; k <= 7; k += 2)
                     {
-                        paint.Color = new(14, 14, 15, (byte)(strong * (190 - 2.6f * k * k + dice.Next(24))));
+                        paint.Color = new(14, 14, 15, (byte)(strong * (118 - 1.7f * k * k + dice.Next(30)) * (0.72f + 0.28f * MathF.Sin(part * 23))));
                         canvas.DrawRect(x + k + 3 * MathF.Sin(part * 2.4f), y, 2, 1, paint);
                     }
                 }
@@ -255,7 +255,7 @@ static class RoadPictures
                 float away = 44 * MathF.Sqrt(dice.NextSingle()), turn = Any(0, 6.3f), size = Any(least, most);
                 for (int k = 0; k < 3; k++)
                 {
-                    paint.Color = new(12, 11, 12, 62);
+                    paint.Color = new(16, 15, 16, 26);
                     canvas.DrawOval(64 + away * MathF.Cos(turn), 64 + away * MathF.Sin(turn), size * (1 + 0.3f * k), size * (0.8f + 0.3f * k), paint);
                 }
             }

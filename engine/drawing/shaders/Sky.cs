@@ -30,10 +30,10 @@ public static partial class Shaders
             if (overcast > 0.0) {
                 // Low clouds in the light of the town.
                 vec2 sheet = w.xz / (w.y + 0.14);
-                float folds = 0.6 * texture(texture3, sheet * 0.043).g + 0.4 * texture(texture3, sheet * 0.13).r;
+                float folds = 0.7 * texture(texture3, sheet * 0.021).g + 0.3 * texture(texture3, sheet * 0.05).b;
                 vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
                 town = mix(vec3(dot(town, vec3(0.3, 0.5, 0.2))), town, 0.5);
-                result = mix(result, vec4(town * mix(0.62, 1.25, smoothstep(0.32, 0.68, folds)), 0.0), overcast);
+                result = mix(result, vec4(town * mix(0.66, 1.15, smoothstep(0.30, 0.70, folds)), 0.0), overcast);
             }
             result.a = max(result.a, opaque);
         }

@@ -481,7 +481,7 @@ public static partial class Shaders
             vec3 light = daylight(n, facing), c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
-            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.45 * weather.x);
+            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.55 * weather.x);
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));
