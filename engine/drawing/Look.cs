@@ -41,7 +41,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.08f, 0.108f, 0.19f),
         new(0.05f, 0.055f, 0.08f),
         new(0.018f, 0.045f, 0.135f), new(0.27f, 0.37f, 0.56f), new(0.30f, 0.37f, 0.50f), new(0.22f, 0.27f, 0.40f), new(0.06f, 0.09f, 0.18f),
-        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f, Towns = new(0.42f, 0.20f, 0.05f) };
+        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f, Towns = new(0.36f, 0.20f, 0.06f) };
 
     /// <summary>The same light under another sky, or under none.</summary>
     public Look Under(Look? sky) => this with

@@ -15,8 +15,8 @@ static class CountryLight
         Horizon = new(0.50f, 0.27f, 0.50f), Zenith = new(0.045f, 0.04f, 0.17f), Haze = 0.0005f };
 
     /// <summary>A moon that shows the mountain.</summary>
-    public static readonly Look Moon = Look.Night with { Name = "moonlight", SunLight = new(0.72f, 0.88f, 1.22f), SkyLight = new(0.15f, 0.20f, 0.33f),
-        Zenith = new(0.025f, 0.075f, 0.21f), Horizon = new(0.42f, 0.56f, 0.76f), Clouds = 0.25f, Haze = 0.0005f };
+    public static readonly Look Moon = Look.Night with { Name = "moonlight", SunLight = new(0.50f, 0.64f, 1.02f), SkyLight = new(0.115f, 0.16f, 0.29f),
+        Zenith = new(0.025f, 0.075f, 0.21f), Horizon = new(0.17f, 0.27f, 0.46f), Clouds = 0.25f, Haze = 0.0005f, Towns = new(0.52f, 0.27f, 0.05f) };
 
     public static readonly Look Forest = Look.Day with { Name = "forest day", SunLight = new(3.9f, 3.3f, 2.3f), SkyLight = new(0.72f, 0.86f, 0.82f), Haze = 0.0011f, Clouds = 0.35f };
 

@@ -10,7 +10,7 @@ static class FarmThings
         Dark = Facing.Plain(0x2A2622), Lit = Facing.Plain(0xF2C078, 0.3f, 0.8f), Steel = Facing.Plain(0xA9B0B2, 0.25f), Stone = Facing.Plain(0xB4A892);
 
     static PropKind Sight(string name, Vector3 size, Action<PropPen, bool> draw) =>
-        new(name, Prop.Parts(new Form(220, pen => draw(pen, true)), new Form(1500, pen => draw(pen, false)))) { Size = size };
+        new(name, [.. Prop.Parts(new Form(220, pen => draw(pen, true)), new Form(1500, pen => draw(pen, false))), Prop.Halo(new(0, 3.4f, -size.Z / 2 - 0.5f))]) { Size = size };
 
     /// <summary>Boards of ox-blood red under a roof that was mended in two colours.</summary>
     static readonly PropKind barn = Sight("field barn", new(8, 4, 12), (pen, isNear) =>

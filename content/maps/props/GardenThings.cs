@@ -10,6 +10,9 @@ static class GardenThings
         tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x6E5640), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
         leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
+    /// <summary>The shine of the lamp over a door, seen from the next village.</summary>
+    public static readonly PropKind PorchLight = new("porch light", Prop.Halo(Vector3.Zero, 1100, new(255, 186, 104, 255)));
+
     /// <summary>Steps up to a door, a lamp and two pots.</summary>
     public static readonly PropKind Stoop = Porched("stoop", _ => { }, _ => { });
 

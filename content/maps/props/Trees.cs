@@ -130,12 +130,9 @@ static class Trees
     {
         const int sides = 5;
         Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
+        var tip = 0.9f * size * Vector3.UnitY;
         for (int i = 0; i < sides; i++)
-            foreach (int way in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var tip = heart + Vector3.UnitY * (way * 0.9f * size);
-                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(light * 0.36f, false), p => p - heart, _ => 1, 0.4f);
-            }
+            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.36f, false), p => p - heart, _ => 1, 0.4f);
     }
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>

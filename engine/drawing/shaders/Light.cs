@@ -147,7 +147,7 @@ public static partial class Shaders
         }
         // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
-            if (powers.x > 1.2) return mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.42 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
+            if (powers.x > 1.2) return mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.34 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
         // What stands in the water is dark up to where waves reach.
