@@ -81,7 +81,12 @@ public sealed partial class House
         bool stands = StandsFree || !block.Contains(beside), meets = !stands && neighbours.Exists(n => n != outline && Lines.Encloses(n, beside));
         if (meets && style.Roof != Roof.Steps) { shared.Add((a, b, storeys)); return; }
         Plinth(mesh, a, b);
-        if (stands) Front(a, b, outwards, storeys);
+        if (stands)
+        {
+            Front(a, b, outwards, storeys);
+            // In a village a lamp burns at each door.
+            if (style == HouseStyle.Cottage && Vector2.Distance(a, b) > 5) site.Props.Add(GardenThings.PorchLight, CityMesh.Up((a + b) / 2 + outwards * 0.3f, Ground + 2.5f), 0, 0.5f);
+        }
         else if (meets) Bare(a, b, EavesOver(storeys));
         else
         {

@@ -11,7 +11,7 @@ static class GardenThings
         leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     /// <summary>The shine of the lamp over a door, seen from the next village.</summary>
-    public static readonly PropKind PorchLight = new("porch light", Prop.Halo(Vector3.Zero, 1100, new(255, 186, 104, 255)));
+    public static readonly PropKind PorchLight = new("porch light", Prop.Halo(Vector3.Zero, 1600, new(255, 186, 104, 255)));
 
     /// <summary>Steps up to a door, a lamp and two pots.</summary>
     public static readonly PropKind Stoop = Porched("stoop", _ => { }, _ => { });

@@ -476,6 +476,8 @@ public static partial class Shaders
             if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
             else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
             #endif
+            // Rain darkens what grows as it does the ground below.
+            albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 light = daylight(n, facing), c = told(albedo, light) * light;
