@@ -18,6 +18,9 @@ public sealed class Falling : ShownComponent<Falling>
 {
     internal const float Shutter = 1 / 90f;
 
+    /// <summary>The player is in a room while it rains or snows over the land.</summary>
+    public static bool StaysOut { get; set; }
+
     public ParticleLook Look { get; set; } = ParticleLook.Flake;
     public Color Colour { get; set; } = Color.White;
 

@@ -33,7 +33,7 @@ sealed partial class Renderer
             if (particles.Count > 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
-        if (falls) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
+        if (falls && !Falling.StaysOut) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
         foreach (var glow in Glow.Shown) Add(glow, lens, flares: falls && !effort.Plain);
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)

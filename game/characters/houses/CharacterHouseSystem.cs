@@ -26,7 +26,12 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
     public string currentHouseName = "";
 
     /// <summary>The house that he is in, and how dark the picture is while he goes through the door.</summary>
-    public string? Inside { get; private set; }
+    public string? Inside
+    {
+        get;
+        private set => Falling.StaysOut = (field = value) is not null;
+    }
+
     public float enterHouseFadeImage { get; private set; }
 
     /// <summary>One way in or out at a time.</summary>
@@ -134,6 +139,13 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
         if (room is { } left) Scenes.Unload(left);
         WindowView.Forget();
         (street, room, Inside) = (null, null, null);
+    }
+
+    /// <summary>Whoever leaves the city from a room finds the weather of the next one.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Falling.StaysOut = false;
     }
 
     RunningRoutine Fade(float wanted, float rate) => Run(FadeTo(wanted, rate));

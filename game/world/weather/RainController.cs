@@ -55,6 +55,7 @@ public sealed class RainController : SingletonBehaviour<RainController>
 
     bool IsCovered()
     {
+        if (CharacterHouseSystem.Instance is { Inside: not null }) return true;
         if (ThisPlayer.Position is not { } place) return false;
         foreach (var cover in Covers)
             if (cover.Holds(place)) return true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -25,6 +26,26 @@ public sealed class HouseTests : WorldTest
         Assert.Equal(!sold, CharacterHouseSystem.BuyHouse("CharacterHouseID2"));
         Assert.False(CharacterHouseSystem.BuyHouse("BurgerShop"));
         Assert.Single(Save.CharacterHouseInfo);
+    }
+
+    /// <summary>Three who come in one after the other stand side by side.</summary>
+    [Theory]
+    [InlineData(CharacterHouseSystem.Burger)]
+    [InlineData(CharacterHouseSystem.Cafe)]
+    [InlineData(CharacterHouseSystem.Day)]
+    [InlineData(CharacterHouseSystem.Night)]
+    public void Behind_each_door_is_room_for_three(string room)
+    {
+        var load = Scenes.Load(room, LoadMode.Add);
+        for (int i = 0; i < 200 && !load.Done; i++)
+        {
+            World.Frame();
+            Thread.Sleep(10);
+        }
+        Physics.Sync();
+        var door = CHReferenceSystem.Instance!.characterPosReference.WorldPose;
+        foreach (float aside in (float[])[0, 0.9f, -0.9f])
+            Assert.Empty(Physics.InBox(door.Position + new Vector3(aside, 1, 0), new(0.5f, 1.2f, 0.5f), door.Rotation));
     }
 
     [Fact]
