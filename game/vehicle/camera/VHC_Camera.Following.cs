@@ -58,6 +58,7 @@ public sealed partial class VHC_Camera
         {
             case CameraMode.TPS or CameraMode.FRONT:
                 Tps(car);
+                if (cameraMode == CameraMode.FRONT) StepBack(car);
                 if (useOrbitInTPSCameraMode) Orbit(inSeat: false);
                 if (cameraMode == CameraMode.TPS && IsLookingBack) LookBack(car);
                 break;
@@ -221,6 +222,16 @@ public sealed partial class VHC_Camera
         bool met = Physics.Sphere(car, Ball, eye - car, out var hit, Vector3.Distance(car, eye), Layers.Visible & ~NotHiding, _playerRigid);
         far = hit.Distance;
         return met;
+    }
+
+    /// <summary>Before the bumper may stand another car: then it looks over the own bonnet.</summary>
+    void StepBack(VHC_CarControllerV3 car)
+    {
+        if (pivotC.Live() is not { } holder) return;
+        var place = holder.LocalPosition = FrontPlace();
+        var eye = holder.Position;
+        var from = car.Object.DrawnPose.Position with { Y = eye.Y };
+        if (Swept(from, eye, out float far)) holder.LocalPosition = place - Vector3.UnitZ * MathF.Max(0, Vector3.Distance(from, eye) - far);
     }
 
     public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);

@@ -21,6 +21,11 @@ sealed class RoomsInside : MapStage
             Room($"home-{hour}", look, "CharacterHouseID4", hour == "night" ? CharacterHouseSystem.Night : CharacterHouseSystem.Day,
                 new(3.4f, 1.75f, -3.9f), new(-1.2f, 0.9f, 1.5f));
         }
+        int quality = WorldPicture.Quality;
+        Step("Lowest quality", _ => WorldPicture.Quality = 0);
+        Room("cafe-plain", Quarv.Engine.Look.Day, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 0.9f,
+            1.5f));
+        Step("Usual quality", _ => WorldPicture.Quality = quality);
     }
 
     void Room(string name, Look light, string house, string scene, Vector3 from, Vector3 to) => Step(name, robot =>
