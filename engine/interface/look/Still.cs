@@ -30,15 +30,16 @@ public sealed class Still : Widget
         var now = (Layout.Version, Artwork.Came, Box, painter.Scale);
         bool same = now == before;
         before = now;
-        if (!same || !painter.IsUnzoomed || !rests())
+        bool still = rests();
+        // What has moved may look another way afterwards.
+        if (!still) taken = default;
+        if (!same || !still || !painter.IsUnzoomed)
         {
             DrawParts(painter);
             return;
         }
         if (picture is null || now != taken)
         {
-            var (w, h) = painter.PointsOf(Box);
-            if (picture is { } old && (old.Texture.Width, old.Texture.Height) != (w, h)) Free();
             picture = painter.Take(picture, Box, DrawParts);
             // While it was drawn another picture may have come.
             taken = (Layout.Version, Artwork.Came, Box, painter.Scale);
@@ -54,7 +55,7 @@ public sealed partial class Painter
 
     internal bool IsUnzoomed => zoom == 1;
 
-    internal (int W, int H) PointsOf(Box box)
+    (int W, int H) PointsOf(Box box)
     {
         var (_, _, w, h) = Pixels(box);
         return ((int)w + 2 * Rim, (int)h + 2 * Rim);
@@ -65,8 +66,13 @@ public sealed partial class Painter
     {
         var ((x, y, _, _), (w, h)) = (Pixels(box), PointsOf(box));
         uint frame = Rlgl.GetActiveFramebuffer();
+        if (known is { } other && (other.Texture.Width, other.Texture.Height) != (w, h))
+        {
+            Raylib.UnloadRenderTexture(other);
+            known = null;
+        }
         var target = known ?? Raylib.LoadRenderTexture(w, h);
-        // Making a target leaves none active.
+        // Making a target leaves none active, and so does freeing one.
         Rlgl.EnableFramebuffer(frame);
         // What was drawn before is still to be cut.
         Rlgl.DrawRenderBatchActive();
