@@ -79,13 +79,13 @@ sealed class Wake : Component
         {
             float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-32, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-38, 180, 0)));
             if (part <= 0) return;
             (cloud.Box, grains.Box) = (new(halfWide, 0.04f, 0.2f), new(halfWide, 0.04f, 0.1f));
             (Color colour, float rate, float life, float from, float to, float rises) = air switch
             {
                 Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 26f, 0.8f, 0.5f, 2.2f, 1.2f),
-                Air.Powder => (Colours.Hex(0xEAF0F8, 0.5f + 0.25f * part), 26, 1.0f, 0.5f, 2.2f, 1.2f),
+                Air.Powder => (Colours.Hex(0xDFE8F4, 0.8f + 0.2f * part), 28, 1.0f, 0.6f, 2.4f, 0.8f),
                 Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
                 _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
             };
@@ -113,7 +113,7 @@ sealed class Wake : Component
             foreach (int tint in tints)
             {
                 var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false, Life = 1.3f, Speed = 2.8f,
-                    Spread = 60, SizeFrom = 0.10f, SizeTo = 0.10f, Gravity = 1.2f, Inherit = 0.84f, Box = new(1.15f, 0.05f, 1.2f) });
+                    Spread = 60, SizeFrom = 0.13f, SizeTo = 0.13f, Gravity = 0.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }
@@ -123,7 +123,7 @@ sealed class Wake : Component
             float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1);
             // They lie in heaps: now many, now none.
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
-            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (5 + 12 * part) * heap);
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (10 + 22 * part) * heap);
             if (part <= 0) return;
             place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));

@@ -199,10 +199,11 @@ public static partial class Shaders
             float length_ = length(way * shape);
             if (length_ < point.y * 1.5) return c;
             way *= min(1.0, mix(0.042, 0.014, stands) / length_);
-            // Each point begins a little elsewhere: that hides the steps.
-            float count = 1.0, steps = clamp(floor(length_ / point.y / 3.0), 2.0, 8.0), begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
+            float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 9.0);
+            // Where the steps are wide, each point begins a little elsewhere: that hides them.
+            float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);
             for (float i = begins; i < steps; i++) {
-                vec2 there = from - way * (i / steps);
+                vec2 there = from - way * ((i + 0.5) / steps);
                 if (all(greaterThan(there, riding.xy)) && all(lessThan(there, riding.zw)) && rides(within(seenAt(there)))) continue;
                 c += textureLod(texture0, there, 0.0).rgb;
                 count++;

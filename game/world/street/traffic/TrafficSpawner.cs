@@ -9,7 +9,7 @@ public sealed class TrafficSpawner : Component
     const float Popping = 135, Apart = 14, FromJunction = 9, Covered = 2, OwnReach = 230;
 
     /// <summary>Farther from the player than so, nobody is needed who drives round the corner.</summary>
-    const float Aside = 95;
+    const float Aside = 95, Leap = 150;
     const int OnOwnStreet = 6;
 
     /// <summary>Some car of the town each.</summary>
@@ -26,6 +26,7 @@ public sealed class TrafficSpawner : Component
     readonly Random dice = new();
     readonly List<LaneRun> near = [];
     Vector3 nearWhat = new(float.MaxValue);
+    Vector3? lastSeen;
     string? ownStreet;
     float wait;
     double? since;
@@ -33,6 +34,12 @@ public sealed class TrafficSpawner : Component
 
     protected override void OnFrame()
     {
+        // Whoever is put elsewhere finds a street in use there, too.
+        if (ThisPlayer.Position is { } now)
+        {
+            if (filled && lastSeen is { } before && Vector3.Distance(before, now) > Leap) Refill();
+            lastSeen = now;
+        }
         if ((wait -= Clock.Delta) > 0 || Blueprints.Count == 0) return;
         // Who had to wait for them must not see them appear.
         since ??= Clock.Time;
