@@ -72,9 +72,11 @@ public static partial class Shaders
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.6); /* A pure blue mirror turns red paint purple. */
+            // On glass that one looks through the sun would be a white ring round what lies behind.
+            if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash.
-            float glint = coat > 0.5 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
+            float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
             if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;
             #if !defined(PLAIN) && !defined(FIGURE)
             vec4 below = mirroredBelow(n, way, 0.0);
