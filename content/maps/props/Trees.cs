@@ -107,7 +107,7 @@ static class Trees
     static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light)
     {
         bool fine = cards > 12;
-        Core(pen, heart, size * (fine ? 0.62f : 0.5f), light);
+        Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
@@ -130,9 +130,9 @@ static class Trees
     {
         const int sides = 5;
         Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
-        var tip = 0.9f * size * Vector3.UnitY;
+        var tip = 0.75f * size * Vector3.UnitY;
         for (int i = 0; i < sides; i++)
-            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.36f, false), p => p - heart, _ => 1, 0.4f);
+            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.5f, false), p => p - heart, _ => 1, 0.4f);
     }
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>

@@ -50,5 +50,6 @@ sealed class FestivalDrive : ValleyDrive
         PutCar(new(1240, -1095), 180);
         robot.Wait(5);
         Look(robot, new(1228, 2.2f, -1112), new(1243, 3.4f, -1152), "crowd", 2);
+        Look(robot, new(1234, 5, -1142.5f), new(1240.5f, 2.6f, -1153), "band", 0.5f);
     });
 }
