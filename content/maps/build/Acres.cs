@@ -8,13 +8,12 @@ public sealed class Acres(Site site)
 {
     const float Narrow = 34, Wide = 66, HedgePiece = 2.4f;
 
-    static readonly Paving[] crops = [Paving.Wheat, Paving.Clover, Paving.Rape, Paving.Stubble, Paving.Ploughed, Paving.Grass];
-
     public void Sow(Blocks blocks, PathsD area)
     {
         var dice = site.Dice;
         var bounds = Clipper.GetBounds(area);
         bool lengthwise = bounds.Width > bounds.Height;
+        var crops = lengthwise ? Paving.Crops : Paving.Across;
         float from = lengthwise ? bounds.Top() : bounds.Left(), to = lengthwise ? bounds.Bottom() : bounds.Right();
         for (int last = -1; from < to;)
         {
@@ -25,7 +24,7 @@ public sealed class Acres(Site site)
             var strip = area.Within(Polygons.Area(lengthwise ? Draft.Box(bounds.Left() - 1, from, bounds.Right() + 1, next)
                 : Draft.Box(from, bounds.Top() - 1, next, bounds.Bottom() + 1)));
             blocks.Floor(strip, crops[crop]);
-            if (crops[crop] == Paving.Stubble) blocks.Rows(strip, 17, 23, foot => site.Props.Add(CountryThings.Bale, foot, 3 * dice.NextSingle()));
+            if (Paving.Crops[crop] == Paving.Stubble) blocks.Rows(strip, 17, 23, foot => site.Props.Add(CountryThings.Bale, foot, 3 * dice.NextSingle()));
             int border = dice.Next(5);
             if (border < 3) Border(area, lengthwise, next, isWall: border == 2);
             from = next;

@@ -186,6 +186,7 @@ sealed class LandForm
     {
         Vector3 colour = default;
         Vector2 bareness = default;
+        float rows = 0;
         int known = 0;
         foreach (int cell in (ReadOnlySpan<int>)[at, at - 1, at - side, at - side - 1])
             if (numbers[cell] is > 0 and var number)
@@ -193,6 +194,7 @@ sealed class LandForm
                 var paving = Paving.Soft[number - 1];
                 colour += new Vector3(paving.Look.Colour.R, paving.Look.Colour.G, paving.Look.Colour.B) / 255;
                 bareness += paving.Bareness;
+                rows += paving.Look.P2;
                 known++;
             }
         float height = heights[at];
@@ -205,7 +207,7 @@ sealed class LandForm
             Position = new(place.X, height + RoadSizes.KerbHeight, place.Y),
             Normal = Vector3.Normalize(new(heights[at - 1] - heights[at + 1], 2 * OpenLand.Cell, heights[at - side] - heights[at + side])),
             Colour = new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)1),
-            Texture = bareness / Math.Max(known, 1), Parameters = new((float)Matter.Grass, 0, 0, 0),
+            Texture = bareness / Math.Max(known, 1), Parameters = new((float)Matter.Grass, 0, rows / Math.Max(known, 1), 0),
         };
     }
 }

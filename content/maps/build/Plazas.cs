@@ -82,12 +82,37 @@ public sealed class Plazas(Site site)
                     case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
             }
-        // Wide squares have groves with a light and benches in their middle.
+        // Wide squares have groves with a light and benches in their middle, and between them stalls round a place to sit.
+        int number = 0;
         for (float z = b.Top() + Wide / 2; z < b.Bottom(); z += Wide / 2)
             for (float x = b.Left() + Wide / 2; x < b.Right(); x += Wide / 2)
                 if (new Vector2(x, z) is var p && heart.Contains(p)
                     && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch {
-                    "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 })) Rest(p);
+                    "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 }))
+                {
+                    if (number++ % 2 == 0) Rest(p); else Stalls(p);
+                }
+    }
+
+    /// <summary>Two rows that face each other, with seats and flowers in the lane between.</summary>
+    void Stalls(Vector2 middle)
+    {
+        const float apart = 3.9f, aside = 4.4f;
+        int first = dice.Next(MarketThings.Stalls.Length);
+        for (int i = -1; i <= 1; i++)
+        {
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                site.Props.Add(MarketThings.Stalls[(first + i + 1 + (side > 0 ? 2 : 0)) % MarketThings.Stalls.Length], On(new(i * apart, side * aside)), side > 0 ? 0 : MathF.PI, 1,
+                    ((int[])[0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F])[(first + i + 1 + side + 4) % 4]);
+            if (i == 0) site.Props.Add(StreetLights.Lantern, On(Vector2.Zero));
+            else
+            {
+                site.Props.Add(StreetThings.Bench, On(new(i * 2.6f, 0)), i * MathF.PI / 2);
+                site.Props.Add(StreetThings.Tub, On(new(i * 4.6f, 0)), 0, 1.1f, 0xF2C040);
+            }
+        }
+
+        Vector3 On(Vector2 off) => site.Mesh.On(middle + off, RoadSizes.KerbHeight);
     }
 
     /// <summary>Groves all over the middle, but for where something else stands.</summary>

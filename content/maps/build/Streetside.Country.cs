@@ -29,6 +29,8 @@ public sealed partial class Streetside
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
+            // Beside a field all of it stands where the plough turns.
+            if (MathF.Abs(out_) > wide && network.QuarterAt(strip.At(s, out_).Position) == Quarters.Fields) out_ = MathF.CopySign(wide - 0.7f + 1.5f * deep, out_);
             if (strip.At(s, out_).Position is var p && !network.IsRoad(p) && (MathF.Abs(out_) < wide || network.QuarterAt(p) is not GardenQuarter))
                 props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(),
                 new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);

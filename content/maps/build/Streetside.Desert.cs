@@ -21,6 +21,7 @@ public sealed partial class Streetside
             else wilds.Low(p);
         }
         if (edge.Kind == RoadKind.Country) Bends();
+        if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
         if (edge.Kind == RoadKind.Highway) Poles(FromRoad);
     }

@@ -40,6 +40,7 @@ public sealed partial class Streetside(Site site, Strip strip)
                 if (!network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + 4, side))
                     props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
+        if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
         for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
             props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
     }

@@ -18,14 +18,16 @@ sealed class Wayside(Site site, Strip strip)
     readonly float wide = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) + Behind;
     readonly List<(Vector2 At, float Room)> taken = [];
 
-    public void Compose()
+    /// <param name="hasWays">Nobody turns off a motorway.</param>
+    public void Compose(bool hasWays = true)
     {
-        for (float s = 110 + 50 * dice.NextSingle(); s < strip.Length - 90; s += 380 + 160 * dice.NextSingle()) Landmark(s, dice.Next(2) * 2 - 1);
+        for (float s = 110 + 50 * dice.NextSingle(); hasWays && s < strip.Length - 90; s += 380 + 160 * dice.NextSingle()) Landmark(s, dice.Next(2) * 2 - 1);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = FromEnd + 25 * dice.NextSingle(); s < strip.Length - FromEnd - 20;)
             {
                 float to = MathF.Min(s + 45 + 55 * dice.NextSingle(), strip.Length - FromEnd);
-                switch (dice.Next(8))
+                if (site.Plan.IsBarren) Dry(s, to, side);
+                else switch (dice.Next(8))
                 {
                     case 0 or 1: Hedge(s, to, side); break;
                     case 2: Row(s, to, side); break;
@@ -49,7 +51,7 @@ sealed class Wayside(Site site, Strip strip)
     }
 
     bool IsOpen(Vector2 p) => site.Plan.IsLand(p) && site.Mesh.Ground(p) > WorldPlan.WaterLevel + 2 && !network.IsRoad(p) && !network.IsOpen(p) && !network.Layout.IsDrive(p)
-        && network.QuarterAt(p) is { IsPasture: true } quarter && quarter != Quarters.Heath;
+        && network.QuarterAt(p) is var quarter && (site.Plan.IsBarren ? quarter == Quarters.Scrub || quarter == Quarters.Silt : quarter.IsPasture && quarter != Quarters.Heath);
 
     bool SeesWater(float along, int side) => At(along, View, side) is var p && (!site.Plan.IsLand(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1);
 
@@ -106,6 +108,45 @@ sealed class Wayside(Site site, Strip strip)
         }
     }
 
+    /// <summary>Where hardly any rain falls: fences that hold nothing any more, rocks in company, and green only where water runs once a year.</summary>
+    void Dry(float from, float to, int side)
+    {
+        var wilds = new Wilds(site);
+        float middle = (from + to) / 2;
+        switch (dice.Next(7))
+        {
+            case 0 or 1:
+                const float piece = 6;
+                for (float s = from; s < to - piece; s += piece)
+                    if (dice.Next(9) > 0 && IsFree(At(s, 4, side), 0) && IsFree(At(s + piece, 4, side), 0)) site.Props.Row(DesertThings.Fence, On(At(s, 4, side)), On(At(s + piece, 4, side)), 3);
+                break;
+            case 2 or 3:
+                var heap = At(middle, 10 + 14 * dice.NextSingle(), side);
+                if (!IsFree(heap, 8)) break;
+                taken.Add((heap, 9));
+                for (int i = 0; i < 9; i++)
+                    wilds.Stone(heap + 1.9f * MathF.Sqrt(i) * new Vector2(MathF.Cos(2.4f * i), MathF.Sin(2.4f * i)), (3.4f - 0.3f * i) * (0.7f + 0.5f * dice.NextSingle()));
+                for (int i = 0; i < 12; i++) wilds.Low(heap + (5 + 4 * dice.NextSingle()) * new Vector2(MathF.Cos(i), MathF.Sin(i)));
+                break;
+            case 4 or 5:
+                var stand = At(middle, 9 + 16 * dice.NextSingle(), side);
+                if (!IsFree(stand, 9)) break;
+                taken.Add((stand, 10));
+                for (int i = 0; i < 7; i++) wilds.Tall(stand + 3.6f * MathF.Sqrt(i) * new Vector2(MathF.Cos(2.4f * i), MathF.Sin(2.4f * i)));
+                for (int i = 0; i < 9; i++) wilds.Low(stand + 10 * dice.NextSingle() * new Vector2(MathF.Cos(2.4f * i), MathF.Sin(2.4f * i)));
+                break;
+            default:
+                // A wash, which only the scrub along it shows.
+                for (float out_ = 1; out_ < 75; out_ += 1.3f)
+                {
+                    float bend = middle + 9 * MathF.Sin(out_ / 17 + middle) + 3.2f * (dice.Next(2) * 2 - 1) + dice.NextSingle();
+                    if (bend < 1 || bend > strip.Length - 1 || At(bend, out_, side) is var p && !IsFree(p, 0)) continue;
+                    if (dice.Next(4) == 0) wilds.Stone(p, 0.4f + 0.8f * dice.NextSingle()); else wilds.Low(p);
+                }
+                break;
+        }
+    }
+
     /// <summary>A strip that the mower leaves to the bees, in bands of one colour each.</summary>
     void Flowers(float from, float to, int side)
     {
@@ -131,24 +172,28 @@ sealed class Wayside(Site site, Strip strip)
         taken.Add((at, room + 2));
         for (float t = 0; t < 1; t += 0.1f) taken.Add((Vector2.Lerp(gate, end, t), 3));
         Way(gate, at + 5 * inwards, side);
+        var fence = strip.At(along, side * (wide - Behind + 0.6f)).Position;
+        site.Props.Copies.RemoveAll(copy => copy.Model == CountryThings.Paddock && Vector2.Distance(new(copy.Position.X, copy.Position.Z), fence) < 3.4f);
         float heading = MathF.Atan2(-inwards.X, -inwards.Y);
-        var kind = FarmThings.Sights[dice.Next(FarmThings.Sights.Length)];
+        var sights = site.Plan.IsBarren ? FarmThings.Dry : FarmThings.Sights;
+        var kind = sights[dice.Next(sights.Length)];
         site.Props.Add(kind, On(at, -0.1f), heading);
         for (int i = 0; i < 3; i++)
         {
             var p = at - 10 * inwards + (i - 1) * 9 * new Vector2(inwards.Y, -inwards.X) + 2 * new Vector2(dice.NextSingle(), dice.NextSingle());
-            if (IsOpen(p)) Tree(p, 6.5f + 2.5f * dice.NextSingle());
+            if (IsOpen(p) && !site.Plan.IsBarren) Tree(p, 6.5f + 2.5f * dice.NextSingle());
         }
     }
 
-    /// <summary>Two ruts through the grass, bent a little.</summary>
+    /// <summary>Gravel through the grass, bent a little.</summary>
     void Way(Vector2 from, Vector2 to, int side)
     {
         const float half = 1.5f, rim = 2.6f, over = 0.05f, step = 2;
         float length = Vector2.Distance(from, to);
         Vector2 forward = (to - from) / length, right = new(forward.Y, -forward.X);
         int parts = (int)MathF.Ceiling(length / step);
-        var look = network.QuarterAt(to).Land.Look with { Matter = Matter.Track, P1 = half, P2 = length + 12, P3 = 2 };
+        var land = network.QuarterAt(to).Land;
+        var look = land.Look with { Matter = Matter.Track, P1 = half, P2 = length + 12, P3 = 1 + 64 * (int)land.Soil };
         for (int i = 0; i < parts; i++)
             for (int k = -2; k < 2; k++)
             {

@@ -34,7 +34,7 @@ public sealed class Wilds(Site site)
     Vector3 On(Vector2 p, float above = 0) => site.Mesh.On(p, RoadSizes.KerbHeight + above);
 
     /// <summary>Each kind has valleys of its own.</summary>
-    void Tall(Vector2 p)
+    public void Tall(Vector2 p)
     {
         var (kinds, tints) = Worn.At(p, 260, 4) > 0 ? (DesertThings.Saguaros, greens) : (DesertThings.Yuccas, yuccas);
         site.Props.Add(kinds[dice.Next(kinds.Length)], On(p), 6 * dice.NextSingle(), 0.75f + 0.6f * dice.NextSingle(), tints[dice.Next(tints.Length)]);

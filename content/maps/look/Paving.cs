@@ -51,7 +51,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Shore = Grass with { Ground = GroundKind.Sand };
 
     public static readonly Paving Needles = Earth(0x6A5C3C), Scree = Earth(0x74725A) with { IsWild = true }, Trampled = Earth(0x8C8658);
-    public static readonly Paving Wheat = Earth(0xCDB062), Rape = Earth(0xC9BE3E), Ploughed = Earth(0x7A5A3E), Clover = Earth(0x5E7F3E), Stubble = Earth(0xB39E66);
+    public static readonly Paving Wheat = Sown(0xBFA55E), Rape = Sown(0xA8A044), Ploughed = Sown(0x6B5440, 2), Clover = Sown(0x5C7A40, 3), Stubble = Sown(0xA8966A);
+
+    /// <summary>What grows in fields; the second ones have their rows along z.</summary>
+    public static readonly Paving[] Crops = [Wheat, Clover, Rape, Stubble, Ploughed, Grass], Across = [.. Crops.Select(crop => crop with { Look = crop.Look with { P2 = -crop.Look.P2 } })];
 
     /// <summary>Of the desert.</summary>
     public static readonly Paving Flats = Earth(0xBF8C64) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth }, RedEarth = Earth(0xB26A45) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth },
@@ -60,7 +63,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Silt = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xCFAE84)) };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
-    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore, Lawn];
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore, Lawn, .. Across[..^1]];
+
+    /// <param name="how">Drilled, ploughed, or mown to and fro.</param>
+    static Paving Sown(int colour, int how = 1) => new(new Facing(Matter.Grass, Facing.Rgb(colour), 0, how), GroundKind.Grass, Slack: 0.08f);
 
     static Paving Earth(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
 

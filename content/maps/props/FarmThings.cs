@@ -110,7 +110,7 @@ static class FarmThings
         pen.Lathe(0, 0, sides, Facing.Plain(0xB8584A, 0.25f), (2.8f, high + 3.6f), (1.5f, high + 4.7f), (0, high + 5.1f));
     });
 
-    public static readonly PropKind[] Sights = [barn, mill, chapel, lookout, tower];
+    public static readonly PropKind[] Sights = [barn, mill, chapel, lookout, tower], Dry = [barn, tower];
 
     static void Gabled(PropPen pen, float width, float wall, float depth, float roof, Facing walls, Facing tiles)
     {

@@ -41,7 +41,11 @@ public static partial class Shaders
         vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
             float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = soil.y, steep = smoothstep(0.80, 0.62, n.y);
             float drift = smoothstep(0.40, 0.62, 0.55 * wide.g + 0.45 * broad.r);
-            vec3 stony = own * mix(vec3(0.78, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.52 + 0.60 * grain.r + 0.34 * broad.g);
+            vec3 stony = own * mix(vec3(0.66, 0.53, 0.46), vec3(1.12, 1.06, 0.98), drift) * (0.46 + 0.66 * grain.r + 0.40 * broad.g);
+            // Once a year water runs here: it leaves pale silt between dark banks.
+            float wash = abs(wide.b + 0.10 * broad.r - 0.55);
+            stony *= mix(1.0, 0.66, smoothstep(0.034, 0.022, wash + 0.02 * grain.r));
+            stony = mix(stony, own * vec3(1.16, 1.14, 1.10) * (0.85 + 0.2 * grain.g), smoothstep(0.018, 0.011, wash));
             vec3 c = mix(stony, own * (0.84 + 0.16 * grain.g + 0.16 * broad.g), sand);
             float high = 0.0;
             #ifndef PLAIN

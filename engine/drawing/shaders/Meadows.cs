@@ -4,11 +4,28 @@ public static partial class Shaders
 {
     /// <summary>What grows on open land.</summary>
     const string Meadows = """
-        // Dry in patches, and never of one green.
+        // Dry in patches, lush in hollows, and never of one green.
         vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) {
-            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g);
-            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry)
+            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g), lush = smoothstep(0.47, 0.60, 0.65 * wide.r + 0.35 * broad.r) * clamp(6.0 * (green.g / (green.r + 0.001) - 0.98), 0.0, 1.0);
+            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry) * mix(vec3(1.05, 1.0, 0.96), vec3(0.70, 0.86, 0.74), lush)
                 * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
+        }
+
+        // How high the rows of a field stand here; snow finds them again.
+        float furrow = 0.0;
+
+        // Drilled crops with the tracks of the tractor (1), ploughed earth (2), and what is mown to and fro (3). Rows run along x, or along z below 0.
+        vec3 sown(vec3 c, float how, vec4 grain, vec4 broad) {
+            float on = (how > 0.0 ? place.z : place.x) + 0.5 * (broad.g - 0.5), blur = fwidth(on) + 0.002, sort = abs(how), there = min(sort, 1.0);
+            if (sort > 2.5) return c * (1.0 + 0.13 * there * clamp(sin(on * 1.4) / (blur * 1.4 + 0.12), -1.0, 1.0) * clamp(1.6 - 0.5 * blur, 0.0, 1.0));
+            float apart = sort > 1.5 ? 1.05 : 0.9, row = cos(on * 6.2832 / apart) * clamp(1.35 - 1.9 * blur / apart, 0.0, 1.0) * there;
+            // Rows that are too fine for the eye still show in which order they were sown.
+            float band = sin(on * 0.62) * clamp(1.6 - 0.35 * blur, 0.0, 1.0) * there;
+            furrow = row;
+            if (sort > 1.5) return c * (1.0 + 0.42 * row + 0.10 * band) * (0.75 + 0.5 * grain.g);
+            float off = abs(abs(mod(on, 18.0) - 9.0) - 0.95), wheel = clamp((0.28 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.56 / blur) * there;
+            furrow = row - 1.5 * wheel;
+            return mix(c * (1.0 + 0.24 * row + 0.05 * band), vec3(0.11, 0.085, 0.05) + 0.15 * c, 0.8 * wheel);
         }
 
         // On a steep slope: metres along it, and up. Where it turns, the picture breaks like rock.

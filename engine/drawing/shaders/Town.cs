@@ -166,7 +166,7 @@ public static partial class Shaders
             return normalize(abs(size) * n - slope);
         }
 
-        """ + Barren + """
+        """ + Barren + Meadows + """
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
@@ -198,7 +198,16 @@ public static partial class Shaders
                     albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
                 // The wind has heaped it up and left blue hollows between.
-                vec3 snow = mix(vec3(0.66, 0.72, 0.84), vec3(0.83, 0.85, 0.88), smoothstep(0.3, 0.6, broad + 0.2 * grain));
+                float heap = broad + 0.2 * grain;
+                #ifndef PLAIN
+                if (kind > 3) {
+                    // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
+                    vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
+                    heap = 0.62 * texture(texture3, blown * vec2(0.011, 0.034)).g + 0.28 * texture(texture3, blown * vec2(0.05, 0.13)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.06 + 0.07 * furrow;
+                    deep *= 1.0 - 0.75 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
+                }
+                #endif
+                vec3 snow = mix(vec3(0.33, 0.43, 0.62), vec3(0.66, 0.69, 0.75), smoothstep(0.36, 0.60, heap));
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
                 #ifndef PLAIN
                 if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
@@ -212,7 +221,6 @@ public static partial class Shaders
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : 0.35);
         }
 
-        """ + Meadows + """
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
             // The wide one has two lanes each way.
@@ -355,7 +363,7 @@ public static partial class Shaders
                 if (uv.x > 0.0) albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
                 else
                 #endif
-                albedo = grown(meadow(albedo, grain, broad, wide), n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
+                albedo = grown(what.z == 0.0 ? meadow(albedo, grain, broad, wide) : sown(albedo * (0.45 + 0.45 * grain.r + 0.4 * broad.g), what.z, grain, broad), n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
             }
             else if (kind == 5) {
                 #ifdef PLAIN
@@ -373,24 +381,33 @@ public static partial class Shaders
                 albedo = track(albedo, grain, broad, stones, gloss);
             }
             // Waves run up the sand as a film of water with foam at its edge, and leave it dark.
-            float shore = place.y + 1.5, film = 0.0;
+            float shore = place.y + 1.5, film = 0.0, sea = 0.0;
             if (kind > 3 && shore < 0.9 && n.y > 0.4) {
                 float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
                 film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
                 // Where the sea begins it looks as the sea does, or that would end in a line.
-                float sea = smoothstep(0.22, 0.0, shore + 0.05 * (broad.g - 0.5));
+                sea = film * smoothstep(0.20, 0.02, shore + 0.05 * (broad.g - 0.5));
                 albedo = mix(albedo, mix(vec3(0.026, 0.098, 0.100), vec3(0.050, 0.245, 0.250), sea), film);
-                film *= 1.0 - 0.2 * sea;
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
             #ifdef STANDING
             else if (kind == 0 || kind == 2) albedo = soaked(albedo, grain.g);
             #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
-            damp = max(damp, 0.5 * film);
+            damp = max(damp, 0.5 * film * (1.0 - sea));
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
+            if (sea > 0.0) {
+                vec3 deep = vec3(0.052, 0.235, 0.245) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight), sky = linear(skyAt(vec3(way.x, abs(way.y), way.z), 3.0)) / powers.z;
+                #ifndef PLAIN
+                if (floorMirror.w > 1.5) {
+                    vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5, 2.6);
+                    sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
+                }
+                #endif
+                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 5.0)), sea);
+            }
             #ifndef PLAIN
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif

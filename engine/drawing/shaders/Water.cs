@@ -15,7 +15,7 @@ public static partial class Shaders
             vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5,
                 chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
             float open = 1.0 - 0.65 * uv.y;
-            vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * wind;
+            vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * (1.0 - 0.7 * smoothstep(0.75, 1.0, uv.x)) * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
             float rough = 0.10 * (1.0 - near) * (0.4 + 1.2 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
