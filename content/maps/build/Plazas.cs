@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Trees in beds, kiosks and cafés on wide paved ground; hand-set places and the middle of squares stay free.</summary>
 public sealed class Plazas(Site site)
 {
-    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52, ToRails = 9, LeastSquare = 900;
+    const float Spacing = 13, FromEdge = 5, Rim = 15, Between = 23, ToRails = 9, LeastSquare = 900;
 
     readonly Random dice = site.Dice;
 
@@ -58,7 +58,7 @@ public sealed class Plazas(Site site)
     public void Furnish(PathsD area, bool isSquare)
     {
         if (isSquare && Clipper.Area(area) <= LeastSquare) return;
-        PathsD room = area.Grow(-FromEdge), middle = isSquare ? area.Grow(-Rim) : [], heart = isSquare ? area.Grow(-Rim - Spacing) : [];
+        PathsD room = area.Grow(-FromEdge), middle = isSquare ? area.Grow(-Rim) : [], heart = isSquare ? area.Grow(-Rim - 6) : [];
         var b = Clipper.GetBounds(area);
         for (float z = b.Top() + FromEdge + 1; z < b.Bottom(); z += Spacing)
             for (float x = b.Left() + FromEdge + 1; x < b.Right(); x += Spacing)
@@ -84,14 +84,27 @@ public sealed class Plazas(Site site)
             }
         // Wide squares have groves with a light and benches in their middle, and between them stalls round a place to sit.
         int number = 0;
-        for (float z = b.Top() + Wide / 2; z < b.Bottom(); z += Wide / 2)
-            for (float x = b.Left() + Wide / 2; x < b.Right(); x += Wide / 2)
+        for (float z = b.Top() + Rim + 8; z < b.Bottom(); z += Between)
+            for (float x = b.Left() + Rim + 8; x < b.Right(); x += Between)
                 if (new Vector2(x, z) is var p && heart.Contains(p)
                     && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch {
                     "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 }))
                 {
-                    if (number++ % 2 == 0) Rest(p); else Stalls(p);
+                    if (number++ % 3 == 0) Rest(p); else if (number % 3 == 2) Stalls(p); else Seats(p);
                 }
+    }
+
+    /// <summary>A round bed of flowers with benches that look at it from four sides, and tables beside.</summary>
+    void Seats(Vector2 middle)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            Vector2 way = new(sin, cos);
+            site.Props.Add(StreetThings.Tub, site.Mesh.On(middle + 1.1f * way, RoadSizes.KerbHeight), 0, 1.2f, i % 2 == 0 ? 0xF2C040 : 0xE0484A);
+            if (i % 2 == 0) site.Props.Add(StreetThings.Bench, site.Mesh.On(middle + 3.4f * way, RoadSizes.KerbHeight), MathF.Atan2(-sin, -cos));
+            else site.Props.Add(StreetThings.Cafe, site.Mesh.On(middle + 6 * way, RoadSizes.KerbHeight), i, 1, 0xF0ECE0);
+        }
     }
 
     /// <summary>Two rows that face each other, with seats and flowers in the lane between.</summary>

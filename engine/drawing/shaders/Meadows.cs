@@ -6,8 +6,11 @@ public static partial class Shaders
     const string Meadows = """
         // Dry in patches, lush in hollows, and never of one green.
         vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) {
-            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g), lush = smoothstep(0.47, 0.60, 0.65 * wide.r + 0.35 * broad.r) * clamp(6.0 * (green.g / (green.r + 0.001) - 0.98), 0.0, 1.0);
-            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry) * mix(vec3(1.05, 1.0, 0.96), vec3(0.70, 0.86, 0.74), lush)
+            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g);
+            #ifndef PLAIN
+            green *= mix(vec3(1.0), vec3(0.70, 0.86, 0.74), smoothstep(0.47, 0.60, 0.65 * wide.r + 0.35 * broad.r) * clamp(50.0 * (green.g - green.r), 0.0, 1.0));
+            #endif
+            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry)
                 * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
         }
 

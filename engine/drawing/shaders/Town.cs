@@ -363,7 +363,13 @@ public static partial class Shaders
                 if (uv.x > 0.0) albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
                 else
                 #endif
-                albedo = grown(what.z == 0.0 ? meadow(albedo, grain, broad, wide) : sown(albedo * (0.45 + 0.45 * grain.r + 0.4 * broad.g), what.z, grain, broad), n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
+                #ifdef PLAIN
+                albedo = meadow(albedo, grain, broad, wide);
+                #else
+                if (what.z == 0.0) albedo = meadow(albedo, grain, broad, wide);
+                else albedo = sown(albedo * (0.45 + 0.45 * grain.r + 0.4 * broad.g), what.z, grain, broad);
+                #endif
+                albedo = grown(albedo, n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
             }
             else if (kind == 5) {
                 #ifdef PLAIN
@@ -398,17 +404,15 @@ public static partial class Shaders
             damp = max(damp, 0.5 * film * (1.0 - sea));
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
+            #ifndef PLAIN
             if (sea > 0.0) {
-                vec3 deep = vec3(0.052, 0.235, 0.245) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight), sky = linear(skyAt(vec3(way.x, abs(way.y), way.z), 3.0)) / powers.z;
-                #ifndef PLAIN
+                vec3 deep = vec3(0.052, 0.235, 0.245) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight), sky = skyLight;
                 if (floorMirror.w > 1.5) {
                     vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5, 2.6);
                     sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
                 }
-                #endif
                 light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 5.0)), sea);
             }
-            #ifndef PLAIN
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
             #ifdef PLAIN
