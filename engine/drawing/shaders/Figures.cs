@@ -297,7 +297,7 @@ public static partial class Shaders
             }
             if (coat.x < 0.5) return first * hairs;
             float spots = grain(p.zy * 2.1 + p.x * 1.1 + 3.7) * 0.75 + grain(p.zy * 5.5 + 8.0) * 0.25;
-            return mix(first, second, smoothstep(0.515, 0.530, spots) * (1.0 - paw)) * hairs;
+            return mix(first, second, smoothstep(0.480, 0.495, spots) * (1.0 - paw)) * hairs;
         }
         #endif
 
