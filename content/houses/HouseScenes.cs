@@ -222,7 +222,7 @@ static class HouseScenes
         room.Person("keeper_7", -0.1f, 3.3f, 180);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
-        room.Person("man_6", 4.4f, -0.2f, 270, "Drinking");
+        room.Person("guest_4", 4.4f, -0.2f, 270, "Drinking");
         room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
     }
