@@ -6,7 +6,7 @@ using Lamp = Quarv.VHC_Light.LightType;
 namespace Quarv.Content;
 
 /// <summary>The lamps of a car: each is a shine in the air and a part of the body that lights up. One of them falls on the road.</summary>
-sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible? plates, string car)
+sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible plates, string car)
 {
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);
     static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f),
@@ -14,8 +14,8 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible? pl
 
     public static void Build(SceneObject chassis, CarSkin skin, CarForm form, CarCustomization parts)
     {
-        CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!,
-            skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, skin.Plates.Get<Visible>(), form.Row.Id);
+        Visible body = skin.Body.Get<Visible>()!;
+        CarLamps lamps = new(chassis.AddChild("Lights"), body, skin.Tail.Get<Visible>() ?? body, skin.Plates.Get<Visible>() ?? body, form.Row.Id);
         Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
         var road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
@@ -35,10 +35,8 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible? pl
         lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
             lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
-        if (lamps.HasPlates) lamps.Add("PlateLight", Lamp.GlowLight, back with { X = 0 }, white, 0, CarSlot.Plate, new(0.16f, 0.15f, 0.13f));
+        if (form.Near[CarPiece.Plates] is not null) lamps.Add("PlateLight", Lamp.GlowLight, back with { X = 0 }, white, 0, CarSlot.Plate, new(0.16f, 0.15f, 0.13f));
     }
-
-    bool HasPlates => plates is not null;
 
     SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)
     {
@@ -49,7 +47,7 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible? pl
         lamp.Add(new VHC_Light { lightType = kind });
         if (slot is not { } lit) return lamp;
         var piece = CarRows.PieceOf(lit);
-        lamp.Add(new VHC_LightEmission { lightRenderer = piece switch { CarPiece.Tail => tail, CarPiece.Plates => plates!, _ => body },
+        lamp.Add(new VHC_LightEmission { lightRenderer = piece switch { CarPiece.Tail => tail, CarPiece.Plates => plates, _ => body },
             materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
         return lamp;
     }
