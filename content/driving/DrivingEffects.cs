@@ -10,12 +10,12 @@ static class DrivingEffects
     {
         place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.8f, Speed = 9, Spread = 80,
             SizeFrom = 0.11f, SizeTo = 0.03f, Gravity = 9, Inherit = 0.3f });
-        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE6F4FA, 0.95f), Emitting = false, Rate = 34, Life = 1.1f,
-            Speed = 6, Spread = 75, SizeFrom = 0.07f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE6F4FA, 0.95f), Emitting = false, Rate = 34,
+            Life = 1.1f, Speed = 6, Spread = 75, SizeFrom = 0.07f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
         place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(0x1C1E22), Emitting = false, Rate = 12, Life = 1.5f,
             Speed = 5, Spread = 65, SizeFrom = 0.2f, SizeTo = 0.2f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
-        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9, Life = 1.5f, Holds = 0.4f,
-            Speed = 3, Spread = 80, SizeFrom = 0.9f, SizeTo = 2.9f, Gravity = -0.4f, Box = new(0.7f, 0.2f, 0) });
+        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9,
+            Life = 1.5f, Holds = 0.4f, Speed = 3, Spread = 80, SizeFrom = 0.9f, SizeTo = 2.9f, Gravity = -0.4f, Box = new(0.7f, 0.2f, 0) });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

@@ -27,8 +27,13 @@ sealed class Wake : Component
         var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dust;
         for (int side = 0; side < 2; side++)
             if (car is null) plumes[side].Rest();
-            else plumes[side].Follow((car.allWheelColliders[2 + side].Object.Position - 0.7f * car.Object.Forward) with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f },
-                car.Object.Rotation, car.allWheelColliders[2 + side].wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.12f, 1);
+            else
+            {
+                var wheel = car.allWheelColliders[2 + side];
+                var behind = wheel.Object.Position - 0.7f * car.Object.Forward;
+                plumes[side].Follow(behind with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f }, car.Object.Rotation,
+                    wheel.wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.12f, 1);
+            }
         litter.Follow(car, whirls: air is Air.Dust);
         FollowOthers(air);
     }
@@ -89,7 +94,8 @@ sealed class Wake : Component
                 Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
                 _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
             };
-            (cloud.Colour, cloud.Rate, cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (colour.At(colour.A / 255f * much), rate * much * (0.4f + 0.6f * part), life, from, to, rises);
+            (cloud.Colour, cloud.Rate) = (colour.At(colour.A / 255f * much), rate * much * (0.4f + 0.6f * part));
+            (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, rises);
             cloud.Inherit = 0.84f;
             if (!grains.Emitting) return;
             bool snow = air == Air.Powder;
@@ -112,8 +118,8 @@ sealed class Wake : Component
             this.place = place;
             foreach (int tint in tints)
             {
-                var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false, Life = 1.3f, Speed = 2.8f,
-                    Spread = 60, SizeFrom = 0.13f, SizeTo = 0.13f, Gravity = 0.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
+                var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false,
+                    Life = 1.3f, Speed = 2.8f, Spread = 60, SizeFrom = 0.13f, SizeTo = 0.13f, Gravity = 0.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }

@@ -120,7 +120,8 @@ sealed class DarkRoom
             var to = rush.Rider.Position + Vector3.Transform(corner, rush.Rider.Rotation) - lens.Sight.Eye;
             float away = Vector3.Dot(to, lens.Sight.Forward);
             if (away < lens.Near) return new(0, 0, 1, 1);
-            var seen = new Vector2(Vector3.Dot(to, lens.Right) / lens.Reading.Z, Vector3.Dot(to, lens.Up) / lens.Reading.W) / away * 0.5f + new Vector2(0.5f);
+            Vector2 seen = new(Vector3.Dot(to, lens.Right) / lens.Reading.Z, Vector3.Dot(to, lens.Up) / lens.Reading.W);
+            seen = seen / away * 0.5f + new Vector2(0.5f);
             (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
         }
         return new(low, high.X, high.Y);

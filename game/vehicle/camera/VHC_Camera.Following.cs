@@ -11,7 +11,7 @@ public sealed partial class VHC_Camera
     /// <summary>Seconds.</summary>
     const float Shutter = 0.02f;
 
-    /// <summary>Metres by which the car runs away from the eye for each metre a second squared, and by which the eye comes nearer as the view widens.</summary>
+    /// <summary>Metres that the car gets away for each metre a second squared; by the last ones the eye comes nearer as the view widens.</summary>
     const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.9f;
 
     const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
@@ -103,7 +103,7 @@ public sealed partial class VHC_Camera
         return yielded += (wanted - yielded) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
     }
 
-    /// <summary>The car is as sharp as if one followed it with a camera. What a wet road mirrors stays readable, too.</summary>
+    /// <summary>The car is as sharp as if one followed it with a camera. What a wet road mirrors stays readable.</summary>
     Rush RushOf(VHC_CarControllerV3 car)
     {
         var pose = car.Object.DrawnPose;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -13,7 +14,8 @@ static class LensRaces
         var camera = StreetRaces.StandAtCorner();
         var eye = camera.Object;
         // A car before the eye, at 100 km/h.
-        Rush rush = new(eye.Forward * 0.55f, eye.WorldPose with { Position = eye.Position + 5.5f * eye.Forward - 1.2f * System.Numerics.Vector3.UnitY }, new(1.1f, 0.9f, 2.4f));
+        var before = eye.WorldPose with { Position = eye.Position + 5.5f * eye.Forward - 1.2f * Vector3.UnitY };
+        Rush rush = new(eye.Forward * 0.55f, before, new(1.1f, 0.9f, 2.4f));
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
         var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
         glass.Flow(0.5f, 1);
@@ -22,7 +24,8 @@ static class LensRaces
         foreach (int level in (ReadOnlySpan<int>)[0, 2, 4, 5])
         {
             WorldPicture.Quality = level;
-            double[] best = StreetRaces.Time(() => Draw(false, false), () => Draw(true, false), () => Draw(true, true), () => Draw(false, false, rush));
+            double[] best = StreetRaces.Time(() => Draw(false, false), () => Draw(true, false), () => Draw(true, true),
+                () => Draw(false, false, rush));
             StreetRaces.Print(best[0], best[0], $"level {level}, plain");
             StreetRaces.Print(best[1], best[0], $"level {level}, a colour look");
             StreetRaces.Print(best[2], best[0], $"level {level}, a colour look and drops on the lens");

@@ -48,7 +48,11 @@ abstract class WorldRide : DrivingStage
         Free(pose.Position, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
         Roll(pose, KmH);
-        for (int i = 0; i < 26; i++) Hold(robot, 0.1f, KeyboardKey.W, Towards(layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position));
+        for (int i = 0; i < 26; i++)
+        {
+            var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
+            Hold(robot, 0.1f, KeyboardKey.W, Towards(ahead));
+        }
         robot.Picture(name);
     });
 

@@ -32,8 +32,8 @@ public sealed partial class TrafficCar
         // One overtakes on the inner side, and keeps to the outer one otherwise.
         int number = here.Lane.Number + (held && here.Lane.Number > 0 ? -1 : 1);
         if (number == lanes) number -= 2;
-        if (Array.Find(TrafficWays.Instance!.Lanes, lane => lane.Strip == here.Strip && lane.Lane.Way == here.Lane.Way && lane.Lane.Number == number) is { } other)
-            ChangeTo(other, route.AlongHere * other.Length / here.Length);
+        bool IsBeside(LaneRun lane) => lane.Strip == here.Strip && lane.Lane.Way == here.Lane.Way && lane.Lane.Number == number;
+        if (Array.Find(TrafficWays.Instance!.Lanes, IsBeside) is { } other) ChangeTo(other, route.AlongHere * other.Length / here.Length);
     }
 
     void ChangeTo(LaneRun lane, float along)

@@ -132,7 +132,8 @@ public sealed class TrafficSpawner : Component
     }
 
     /// <summary>Down his own street the player sees far: there they come from beyond the place where one would see them appear.</summary>
-    float Reach(LaneRun lane) => IsOwnStreet(lane) ? MathF.Max(maxDistance, OwnReach) : ThisPlayer.Car is null ? maxDistance : MathF.Min(maxDistance, Aside);
+    float Reach(LaneRun lane) => IsOwnStreet(lane)
+        ? MathF.Max(maxDistance, OwnReach) : ThisPlayer.Car is null ? maxDistance : MathF.Min(maxDistance, Aside);
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
     static bool IsSeen(Vector3 place)
