@@ -60,7 +60,7 @@ sealed class GiftRows : Widget
     Widget Place(Func<PassGift> gift) =>
         Live(() => (Gift: gift(), gift().IsReached, gift().IsClaimed), now => Tile(now.Gift, now.IsReached, now.IsClaimed));
 
-    Still Tile(PassGift place, bool isReached, bool isClaimed)
+    Button Tile(PassGift place, bool isReached, bool isClaimed)
     {
         var gift = place.giftInfos;
         bool waits = isReached && !isClaimed;
@@ -70,11 +70,11 @@ sealed class GiftRows : Widget
             Middle(PictureOf(gift)).Faded(isClaimed ? 0.9f : isReached ? 1 : 0.5f).Grow(),
             name.High(Line),
             At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)));
-        return new(tile.Named(gift.giftId).Does(() =>
+        return tile.Named(gift.giftId).Does(() =>
         {
             if (waits) feast.Claim(place, tile.Box);
             else if (gift.GiftType == PassGiftType.horn) PassGiftManager.PlayHorn(gift.giftName);
-        }), () => tile.IsAtRest);
+        });
     }
 
     static Widget Note(PassGift place, bool isReached, bool isClaimed) =>

@@ -10,6 +10,10 @@ sealed class PassPage : MenuPage
 {
     const float CarWidth = 330, Wide = 1700;
 
+    readonly PassSystemController pass;
+    readonly Still still = new();
+    readonly Action<Painter> draws;
+
     public PassPage() : this(new(), new()) { }
 
     PassPage(PassSystemController pass, PassFeast feast) : base("Season pass", Overlay(
@@ -19,12 +23,29 @@ sealed class PassPage : MenuPage
             PassSystemController.View.NoServer => Middle(Empty(Icons.Pass, "The season pass needs the game server",
                 "It doesn't answer just now. What you have reached is safe there.", ActionButton("Try again").First().Does(() => pass.OpenPassPanel(1)))),
             _ => Middle(Waits("Asking for the season")),
-        }), feast)) => this.With(pass);
+        }), feast)) 
+    {
+        (this.pass, draws) = (pass, base.Draw);
+        this.With(pass);
+    }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        still.Stir();
         VxPassPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Pass, "Season pass", info);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        still.Free();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (pass.IsBusy || pass.Shows != PassSystemController.View.Open) still.Stir();
+        still.Show(painter, Box, draws);
     }
 
     public static Color ColourOf(PassSeason? season) => Colours.Hex(season?.Colour ?? 0xFFFFFF);

@@ -7,7 +7,7 @@ namespace Quarv.Engine;
 public sealed partial class Painter
 {
     // Clips are kept in window pixels. The drawing library moves pictures, but not its clips.
-    Stack<Box> clips = [];
+    readonly Stack<Box> clips = [];
     Vector2 origin;
     float zoom = 1;
 

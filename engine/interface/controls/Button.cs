@@ -30,9 +30,6 @@ public sealed class Button : Card
     public bool StaysClear { get; set; }
     public bool IsOver => Interactable && pointer.Over;
 
-    /// <summary>Neither hand nor keys are on it.</summary>
-    public bool IsAtRest => lit.Value <= 0.01f && down.Value <= 0.01f && !Focus.IsOn(this);
-
     public override bool TakesFocus => Interactable;
 
     public void Press()

@@ -117,11 +117,13 @@ static class PageRaces
                 Thread.Sleep(10);
             }
         Race.Pictures("A frame of the menu with the season pass", ("sixty plain pictures in a list", () => Show(true)), ("the season", () => Show(false)));
+        int moves = 0;
+        Race.Pictures("The same while the mouse moves", ("sixty plain pictures in a list", () => Show(true, ++moves % 2)), ("the season", () => Show(false, ++moves % 2)));
 
-        void Show(bool isPlain)
+        void Show(bool isPlain, int pointer = -1)
         {
             if (plain.Active != isPlain) (plain.Active, page.Active) = (isPlain, !isPlain);
-            Frame(window);
+            window.Frame(new(new(pointer, pointer), false, 0, "", null, null), 1 / 60f);
         }
     }
 
