@@ -10,13 +10,19 @@ static class FestivalBand
     const float Floor = 1.56f, Seen = 260;
     const int Steps = 12;
 
-    enum Part { Singer, Guitar, Bass, Keys, Drums }
+    enum Part { Singer, Guitar, Bass, Keys, Drums, Fan }
 
     static readonly (Part Part, string Who, Vector3 Place, float Turn)[] band =
     [
         (Part.Singer, "woman_3", new(0, Floor, 0.3f), 0), (Part.Guitar, "man_6", new(-4.2f, Floor, -0.6f), 14), (Part.Bass, "man_1", new(4.2f, Floor, -0.8f), -14),
         (Part.Keys, "woman_1", new(8, Floor, -3.4f), -34), (Part.Drums, "man_7", new(0, Floor + 0.7f, -6.6f), 0),
     ];
+
+    /// <summary>Those in the first rows, who dance each in a way of his own.</summary>
+    const int Fans = 20;
+
+    static readonly string[] fans = ["woman_1", "man_6", "woman_3", "man_1", "woman_5", "man_7", "woman_2"],
+        moves = ["victory", "bodyHiphop", "waving", "houseDancing", "victory", "lockingHiphop"];
 
     static readonly Facing dark = Facing.Plain(0x16181C, 0.3f), steel = Facing.Plain(0xB4BCC2, 0.5f), wood = Facing.Plain(0x5A3A22, 0.4f);
 
@@ -45,6 +51,15 @@ static class FestivalBand
                 if (part is Part.Guitar or Part.Bass)
                     person.AddChild("Instrument", new(0.02f, 1.02f, 0.24f)).Add(new Visible { Shape = (part == Part.Guitar ? guitar : bass).Value });
             });
+        for (int i = 0; i < Fans; i++)
+        {
+            Vector3 place = new((i - (Fans - 1) / 2f) * 1.4f + 0.3f * MathF.Sin(i * 5), 0, 5.5f + 1.5f * (i % 2) + 0.3f * MathF.Sin(i * 3));
+            Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(fans[i % fans.Length]))?.Create(life, person =>
+            {
+                (person.LocalPosition, person.LocalRotation, person.Name) = (place, Euler.ToRotation(new(0, 180 + 14 * MathF.Sin(i * 7), 0)), nameof(Part.Fan));
+                person.Get<Animator>()!.Controller = plays;
+            });
+        }
         foreach (var (x, y, wide, high) in ((float, float, float, float)[])[(0, 6.35f, 23.6f, 8.4f), (-26, 6.4f, 8, 5.6f), (26, 6.4f, 8, 5.6f)])
         {
             var screen = life.AddChild("Screen", new(x, y, x == 0 ? -12.8f : 0.3f));
@@ -124,7 +139,7 @@ static class FestivalBand
         pen.Bar(new(0.2f, 0.05f, -0.02f), new(-0.16f, 0.42f, -0.08f), 0.045f, dark);
     }
 
-    /// <summary>Between those who talk and watch farther back, close by the stage and along both sides. Some hold up a light.</summary>
+    /// <summary>Along both sides of those who stand before the stage. Some hold up a light.</summary>
     static void DrawDancers(PropPen pen, int third)
     {
         var dice = new Random(11 + third);
@@ -132,12 +147,14 @@ static class FestivalBand
         for (float z = 5.2f; z < 15; z += 1.05f)
             for (float x = -22; x < 22; x += 0.9f)
             {
-                bool isBetween = MathF.Abs(x) < 15.5f && z > 8;
+                bool isBetween = MathF.Abs(x) < 15.5f;
                 if (number++ % 3 != third || isBetween || dice.NextSingle() < 0.25f + MathF.Abs(x) / 70 + z / 60) continue;
                 var place = new Vector3(x + 0.4f * dice.NextSingle(), 0, z + 0.4f * dice.NextSingle());
                 var own = pen.Moved(place).Turned(MathF.PI - MathF.Atan2(-place.X, place.Z + 6) + 0.5f * (dice.NextSingle() - 0.5f));
                 SeaStands.Person(own, dice);
-                if (dice.Next(7) == 0) own.Box(0.42f, 1.98f, 0.1f, 0.08f, 0.14f, 0.02f, Facing.Plain(0xE8F4FF, 0, 2.4f), bottom: true);
+                if (dice.Next(6) > 0) continue;
+                own.Bar(new(0.24f, 1.34f, 0), new(0.42f, 1.95f, 0.1f), 0.11f, Facing.Plain(0xB97E56));
+                own.Box(0.42f, 1.94f, 0.1f, 0.08f, 0.14f, 0.02f, Facing.Plain(0xE8F4FF, 0, 2.4f), bottom: true);
             }
     }
 
@@ -191,7 +208,9 @@ static class FestivalBand
         public Playing(SceneObject place)
         {
             var part = Enum.TryParse<Part>(place.Name, out var known) ? known : Part.Singer;
-            actor = new(place.Get<PersonBody>()!.Poser, time => At(part, time));
+            var (seconds, dance) = Dances.All[moves[(int)(MathF.Abs(place.LocalPosition.X) * 10) % moves.Length]];
+            float late = MathF.Abs(place.LocalPosition.X);
+            actor = new(place.Get<PersonBody>()!.Poser, part == Part.Fan ? time => dance((time + late) % seconds) : time => At(part, time));
         }
 
         static Stance At(Part part, float time)
