@@ -11,7 +11,7 @@ public sealed partial class kq_SceneLoader : Component
 {
     const string TargetKey = "ldinfo";
 
-    static kq_SceneLoader? last;
+    static kq_SceneLoader? last { get => field.Live(); set; }
 
     SceneLoad? async;
 
@@ -30,7 +30,7 @@ public sealed partial class kq_SceneLoader : Component
     public float lerpValue { get; private set; }
 
     /// <summary>Whether a picture hides the scene, on the way out or still on the way in.</summary>
-    public static bool IsCovering => last.Live() is { } loader && (loader.FadeImageCanvas is { Opacity: > 0.5f } || loader.RootUI is { Object.Active: true });
+    public static bool IsCovering => last is { } loader && (loader.FadeImageCanvas is { Opacity: > 0.5f } || loader.RootUI is { Object.Active: true });
 
     /// <summary>From outside the loading scene, level is "LoadingScreen" and nextScene the real target.</summary>
     public void LoadLevel(string level, bool _online, string nextScene, bool loadingNext, bool randomizeBg)
