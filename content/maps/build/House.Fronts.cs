@@ -125,8 +125,8 @@ public sealed partial class House
     void Before(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading)
     {
         float chance = Chance(0.37f + 0.61f * unit);
-        if (chance < 0.24f) Put(StreetThings.Menu, 0.2f, 1.3f, 1, 0xFFFFFF);
-        else if (chance < 0.46f)
+        if (chance < 0.18f) Put(StreetThings.Menu, 0.2f, 1.3f, 1, 0xFFFFFF);
+        else if (chance < 0.3f)
             foreach (float at in (ReadOnlySpan<float>)[0.08f, 0.92f]) Put(StreetThings.Tub, at, 0.5f, 0.8f, Flowers[(int)(chance * 97) % Flowers.Length]);
 
         void Put(PropKind kind, float at, float before, float size, int tint)

@@ -265,6 +265,9 @@ sealed partial class Renderer
         }
     }
 
+    /// <summary>Metres. Farther off a road is seen so flat that nobody misses what lies on it.</summary>
+    const float RoadMarksSeen = 110;
+
     /// <param name="near">Land underfoot, or all else.</param>
     void DrawPieces(SceneryDrawing part, Matter matter, bool near)
     {
@@ -273,6 +276,7 @@ sealed partial class Renderer
         int lit = onScenery;
         foreach (var piece in part.Seen)
         {
+            if (matter == Matter.Lattice && piece.Away > RoadMarksSeen) break;
             if (piece.Chunk.Matter != matter || near != (matter is Matter.Track or Matter.Grass && !piece.IsBedrock && piece.Away < Underfoot)) continue;
             int reached = onScenery & LightsNear(piece.Shape.Centre, piece.Shape.Radius);
             var brush = BrushFor(piece, reached).With(0, picture).With(2, part.GroundLight);
