@@ -64,10 +64,10 @@ sealed class Friends
             string receiver = Profiles.Find(db, request.idnumber, request.username);
             if (receiver == sender || db.Any($"SELECT 1 FROM friend WHERE a = {sender} AND b = {receiver}")) throw new Refusal("no need");
             bool isNew = db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})") > 0;
-            // Strangers who ask must not keep friends out: a new request takes the place of the oldest one.
+            // Strangers who ask must neither keep a friend out nor drive out one who waits: a new request takes the place of the newest one.
             if (isNew) db.Run($"""
                 DELETE FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} AND sender NOT IN
-                (SELECT sender FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} ORDER BY time DESC LIMIT {MostRequests - 1})
+                (SELECT sender FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} ORDER BY time, sender LIMIT {MostRequests - 1})
                 """);
             return (isNew ? receiver : "", Profiles.CardOf<FriendReqInfo>(db, sender));
         });

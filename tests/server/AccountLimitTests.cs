@@ -56,7 +56,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_friend_can_ask_though_a_hundred_strangers_did()
+    public async Task A_friend_can_ask_though_a_hundred_strangers_did_and_keeps_his_place()
     {
         for (int i = 0; i < 100; i++)
             room.Support($"""
@@ -67,7 +67,15 @@ public sealed class AccountLimitTests : IAsyncLifetime
         anna.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
         bert.Next(Pushes.FriendRequest);
         var asked = (await bert.Ask(FriendEvents.GetRequests, new())).senderInfos;
-        Assert.Equal((100, "stranger 1", "Anna"), (asked.Count, asked[0].username, asked[^1].username));
+        Assert.Equal((100, "stranger 0", "Anna"), (asked.Count, asked[0].username, asked[^1].username));
+
+        // Whoever came first stays, however many follow.
+        room.Support($"UPDATE friend_request SET time = 0 WHERE sender = '{anna.Id}'");
+        using var carl = await room.Enter('c', "Carl");
+        carl.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+        bert.Next(Pushes.FriendRequest);
+        asked = (await bert.Ask(FriendEvents.GetRequests, new())).senderInfos;
+        Assert.Equal((100, 1, "Carl"), (asked.Count, asked.Count(player => player.username == "Anna"), asked[^1].username));
     }
 
     [Fact]
