@@ -7,6 +7,9 @@ sealed class ClanMembers
 {
     const int MostRequests = 200, AlreadyInClan = 1, Full = 2;
 
+    /// <summary>How long an invitation counts, and how many a plain member brings in a day.</summary>
+    const int SecondsInvited = 14 * 86400, MostGuests = 3;
+
     readonly AccountServer server;
     Store Store => server.Store;
     SocketServer Socket => server.Socket;
@@ -15,21 +18,21 @@ sealed class ClanMembers
     {
         this.server = server;
         Socket.On(ClanEvents.MyInvites, (player, _) =>
-            new GetMyClanInvitesResponse { clans = Store.Read(db => Clans.Invitations(db, player.Account)) });
+            new GetMyClanInvitesResponse { clans = Store.Read(db => Clans.Invitations(db, player.Account, server.Seconds - SecondsInvited)) });
         Socket.On(ClanEvents.GetApplications, (player, _) => Store.Read(db => new GetClanRequestsResponse
         {
             players = db.List($"""
                 SELECT card.*, 0 FROM clan_request JOIN card USING (idnumber) WHERE clan =
-                    {Clans.Led(db, player.Account, Clans.CoLeader)} AND NOT is_invite
+                    {Clans.Led(db, player.Account, Clans.CoLeader)} AND inviter = ''
                 """, Clans.Player),
         }));
         Socket.On(ClanEvents.Apply, (player, request) => Store.Write(db =>
         {
             if (!db.Any($"SELECT 1 FROM clan WHERE id = {request.clanId}")) throw new Refusal("unknown clan");
-            return Ask(db, request.clanId, player.Account, isInvite: false);
+            return Ask(db, request.clanId, player.Account, "");
         }));
         Socket.On(ClanEvents.Invite, (player, request) => Store.Write(db =>
-            Ask(db, Clans.Led(db, player.Account, Clans.Member).ToString(), Profiles.Find(db, request.userId, null), isInvite: true)));
+            Ask(db, Clans.Led(db, player.Account, Clans.Member).ToString(), Profiles.Find(db, request.userId, null), player.Account)));
         Socket.On(ClanEvents.ReplyInvite, ReplyInvite);
         Socket.On(ClanEvents.ReplyApplication, ReplyApplication);
         Socket.On(ClanEvents.Leave, Leave);
@@ -37,11 +40,13 @@ sealed class ClanMembers
         Socket.On(ClanEvents.ChangeRank, ChangeRank);
     }
 
-    static Response Ask(Db db, string clan, string id, bool isInvite)
+    /// <summary>Without an inviter the player asks himself. Each has room of his own, so nobody keeps others from asking.</summary>
+    Response Ask(Db db, string clan, string id, string inviter)
     {
         if (db.Any($"SELECT 1 FROM member WHERE idnumber = {id}")) throw new Refusal("already in a clan", AlreadyInClan);
-        if (db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan}") >= MostRequests) throw new Refusal("too many requests");
-        db.Run($"INSERT OR IGNORE INTO clan_request (clan, idnumber, is_invite) VALUES ({clan}, {id}, {isInvite})");
+        db.Run($"DELETE FROM clan_request WHERE inviter <> '' AND time <= {server.Seconds - SecondsInvited}");
+        if (db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan} AND inviter = {inviter}") >= MostRequests) throw new Refusal("too many requests");
+        db.Run($"INSERT OR IGNORE INTO clan_request (clan, idnumber, inviter, time) VALUES ({clan}, {id}, {inviter}, {server.Seconds})");
         return new();
     }
 
@@ -57,11 +62,29 @@ sealed class ClanMembers
     {
         Tell(await Store.Write(db =>
         {
-            long clan = TakeRequest(db, request.clanId, player.Account, isInvite: true);
-            return request.reply ? Enter(db, player.Account, clan) : [];
+            string id = player.Account;
+            var (clan, host, guests) = Host(db, request.clanId, id);
+            db.Run($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND inviter <> ''");
+            if (!request.reply) return [];
+            if (host != "" && guests >= MostGuests) throw new Refusal("the clan takes in no more guests today");
+            var members = Enter(db, id, clan);
+            if (host != "") db.Run($"UPDATE member SET guest_of = {host}, since = {server.Seconds} WHERE idnumber = {id}");
+            return members;
         }));
         return new();
     }
+
+    /// <summary>
+    /// The clan, the plain member who answers for the guest, and whom else he has brought today; nobody has to when a leader has invited him.
+    /// Guests of a guest are his host's, or a few accounts would soon fill a clan.
+    /// </summary>
+    (long Clan, string Host, int Guests) Host(Db db, string clan, string id) => db.First($"""
+        SELECT host.clan, iif(host.rank >= {Clans.CoLeader}, '', coalesce(host.guest_of, inviter)),
+            (SELECT count(*) FROM member WHERE guest_of = coalesce(host.guest_of, inviter) AND since > {server.Seconds - 86400}) AS guests
+        FROM clan_request JOIN member AS host ON host.idnumber = inviter AND host.clan = clan_request.clan
+        WHERE clan_request.clan = {clan} AND clan_request.idnumber = {id} AND time > {server.Seconds - SecondsInvited}
+        ORDER BY host.rank >= {Clans.CoLeader} DESC, guests LIMIT 1
+        """, row => ((long, string, int)?)(row.GetInt64(0), row.GetString(1), row.GetInt32(2))) ?? throw new Refusal("no such request");
 
     /// <summary>Code 1 and 2 in a reply that succeeds mean: in another clan, and: no room. The game shows them so.</summary>
     async Task<Response> ReplyApplication(SocketSession player, ReplyClanRequest request)
@@ -72,7 +95,8 @@ sealed class ClanMembers
         {
             Tell(await Store.Write(db =>
             {
-                clan = TakeRequest(db, Clans.Led(db, player.Account, Clans.CoLeader).ToString(), id, isInvite: false);
+                clan = Clans.Led(db, player.Account, Clans.CoLeader);
+                if (db.Run($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND inviter = ''") == 0) throw new Refusal("no such request");
                 return request.reply ? Enter(db, id, clan) : [];
             }));
         }
@@ -83,11 +107,6 @@ sealed class ClanMembers
         if (request.reply) Socket.Push(id, Pushes.ClanApplicationReply, new() { clanId = clan.ToString() });
         return new();
     }
-
-    static long TakeRequest(Db db, string clan, string id, bool isInvite) =>
-        db.First($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND is_invite = {isInvite} RETURNING clan",
-            row => (long?)row.GetInt64(0))
-        ?? throw new Refusal("no such request");
 
     /// <summary>Returns those who were there before.</summary>
     static List<string> Enter(Db db, string id, long clan)
@@ -128,6 +147,7 @@ sealed class ClanMembers
             long clan = find(db);
             var members = Clans.Members(db, clan);
             db.Run($"DELETE FROM member WHERE idnumber = {id}");
+            db.Run($"DELETE FROM clan_request WHERE clan = {clan} AND inviter = {id}");
             if (members.Count == 1) db.Run($"DELETE FROM clan WHERE id = {clan}");
             return (clan, members);
         });

@@ -67,8 +67,8 @@ sealed class Clans
     public static Clan? Of(Db db, string id) =>
         db.First($"SELECT * FROM clan_card WHERE id = (SELECT clan FROM member WHERE idnumber = {id})", Read);
 
-    public static List<Clan> Invitations(Db db, string id) =>
-        db.List($"SELECT * FROM clan_card WHERE id IN (SELECT clan FROM clan_request WHERE idnumber = {id} AND is_invite)", Read);
+    public static List<Clan> Invitations(Db db, string id, long since) =>
+        db.List($"SELECT * FROM clan_card WHERE id IN (SELECT clan FROM clan_request WHERE idnumber = {id} AND inviter <> '' AND time > {since})", Read);
 
     /// <summary>The player's clan, if the rank there is high enough.</summary>
     public static long Led(Db db, string id, int rank) =>
@@ -89,7 +89,7 @@ sealed class Clans
         {
             clan = clan,
             myClanRank = rank,
-            applicantCount = rank >= CoLeader ? db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan.clanId} AND NOT is_invite") : 0,
+            applicantCount = rank >= CoLeader ? db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan.clanId} AND inviter = ''") : 0,
         };
     }
 

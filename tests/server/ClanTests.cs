@@ -119,4 +119,50 @@ public sealed class ClanTests : IAsyncLifetime
         Assert.True((await anna.Ask(ClanEvents.ChangeName, new("", "NIGHT shift"))).Success);
         Assert.Equal(2, (await anna.Ask(ClanEvents.ChangeName, new("", "loud ONES"))).code);
     }
+
+    /// <summary>Others who play the game, without a connection.</summary>
+    void Settle(int many) => room.Support($"""
+        WITH RECURSIVE other (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM other WHERE i < {many})
+        INSERT INTO account (idnumber, user_id, platform_id, username, created) SELECT 'x' || i, 'x' || i, 'x' || i, 'Other ' || i, 0 FROM other
+        """);
+
+    [Fact]
+    public async Task Invitations_of_one_member_keep_nobody_out_and_go_with_him_or_with_time()
+    {
+        await TakeBertIn();
+        Settle(201);
+        for (int i = 1; i <= 200; i++) Assert.True((await bert.Ask(ClanEvents.Invite, new("", $"x{i}"))).Success);
+        Assert.False((await bert.Ask(ClanEvents.Invite, new("", "x201"))).Success);
+        Assert.True((await carl.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
+        Assert.True((await anna.Ask(ClanEvents.Invite, new("", carl.Id))).Success);
+        Assert.Equal(carl.Id, Assert.Single((await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players).idnumber);
+
+        Assert.True((await anna.Ask(ClanEvents.Kick, new(clan.clanId, bert.Id))).Success);
+        Assert.Equal($"{anna.Id}", room.Ask("SELECT group_concat(inviter) FROM clan_request WHERE inviter <> ''"));
+        room.Clock.Ahead = TimeSpan.FromDays(15);
+        Assert.Empty((await carl.Ask(ClanEvents.MyInvites, new())).clans);
+        Assert.False((await carl.Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success);
+        Assert.Single((await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players);
+    }
+
+    [Fact]
+    public async Task A_plain_member_and_his_guests_bring_three_in_a_day_and_leaders_as_many_as_they_like()
+    {
+        await TakeBertIn();
+        List<Player> guests = [];
+        async Task<bool> Bring(Player host, char id)
+        {
+            guests.Add(await room.Enter(id));
+            Assert.True((await host.Ask(ClanEvents.Invite, new("", guests[^1].Id))).Success);
+            return (await guests[^1].Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success;
+        }
+        Assert.Equal((true, true, true), (await Bring(bert, '1'), await Bring(guests[0], '2'), await Bring(guests[1], '3')));
+        Assert.Equal((false, false, true), (await Bring(bert, '4'), await Bring(guests[2], '5'), await Bring(anna, '6')));
+        // His invitation doesn't stand in the way of another's.
+        Assert.True((await anna.Ask(ClanEvents.Invite, new("", guests[3].Id))).Success);
+        Assert.True((await guests[3].Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success);
+        room.Clock.Ahead = TimeSpan.FromDays(1.1);
+        Assert.True((await guests[4].Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success);
+        guests.ForEach(guest => guest.Dispose());
+    }
 }
