@@ -15,7 +15,7 @@ public sealed class ServerPair : IAsyncDisposable
     public ServerPair(string folder, string key)
     {
         accounts = new(folder, key);
-        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read) { Paired = accounts.Meet });
+        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read) { Paired = accounts.Meet, Came = accounts.Came, AreTogether = accounts.AreTogether });
         accounts.Ended = rooms.Check;
     }
 

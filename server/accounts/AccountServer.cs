@@ -7,6 +7,7 @@ public sealed class AccountServer : IAsyncDisposable
 {
     readonly Presence presence;
     readonly Matches matches;
+    readonly Friends friends;
 
     public AccountServer(string folder, string key, SocketLimits? limits = null, TimeProvider? clock = null)
     {
@@ -18,7 +19,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new Accounts(this);
         _ = new Saves(this);
         presence = new(this);
-        _ = new Friends(this);
+        friends = new(this);
         _ = new Invites(this);
         _ = new Clans(this);
         _ = new ClanMembers(this);
@@ -52,6 +53,12 @@ public sealed class AccountServer : IAsyncDisposable
 
     /// <summary>Two whom the room service has brought together for a ranked race.</summary>
     public void Meet(string a, string b) => matches.Meet(a, b);
+
+    /// <summary>The room service has let a player into a room.</summary>
+    public void Came(string player, string room) => Queue.Came(player, room);
+
+    /// <summary>Friends, or players of one match: they may keep places for each other.</summary>
+    public bool AreTogether(string a, string b) => Queue.AreMatched(a, b) || friends.AreFriends(a, b);
 
     public int Players => Socket.Accounts.Count();
     public int Port => Socket.Port;

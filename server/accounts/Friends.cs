@@ -54,7 +54,7 @@ sealed class Friends
         SELECT card.* FROM friend_request JOIN card ON idnumber = sender WHERE receiver = {id} ORDER BY time
         """, Profiles.Card);
 
-    bool AreFriends(string a, string b) => Store.Read(db => db.Any($"SELECT 1 FROM friend WHERE a = {a} AND b = {b}"));
+    public bool AreFriends(string a, string b) => Store.Read(db => db.Any($"SELECT 1 FROM friend WHERE a = {a} AND b = {b}"));
 
     async Task Request(SocketSession player, FriendReqInfo request)
     {

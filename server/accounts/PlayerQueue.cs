@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using Quarv.Wire;
 using Told = Quarv.GenericRoomResponse.Room;
 
@@ -12,22 +13,27 @@ sealed class PlayerQueue : IDisposable
 {
     const int Silence = 8, Patience = 30, ToAnswer = 60, LongestMessage = 200, Unknown = 1, Pause = 500;
 
+    /// <summary>Seconds in which nobody meets a player who has let his last match wait for him.</summary>
+    const int Rest = 60;
+
+    /// <summary>A match that a player was called to.</summary>
+    sealed record Call(int Match, long Time, bool HasCome = false);
+
     readonly AccountServer server;
     readonly object door = new();
     readonly Dictionary<string, Seat> seats = [];
     readonly Dictionary<(string Type, string Region, string Version), List<WaitingRoom>> rooms = [];
     readonly ConcurrentDictionary<(string From, string To), long> invitations = [];
     readonly ConcurrentDictionary<string, Allowance> talking = [];
+    readonly ConcurrentDictionary<string, Call> calls = [];
     readonly Timer sweep;
 
-    /// <summary>Goes on from another start of the service, whose rooms may still be open.</summary>
     int lastNumber;
     volatile bool ended;
 
     public PlayerQueue(AccountServer server)
     {
         this.server = server;
-        lastNumber = (int)(server.Seconds % 1_000_000_000);
         var socket = server.Socket;
         socket.On(QueueEvents.FindRoom, Find);
         socket.On(QueueEvents.Heartbeat, (player, _) =>
@@ -54,6 +60,16 @@ sealed class PlayerQueue : IDisposable
     /// <summary>A friend was asked into a team, and may answer for a while.</summary>
     public void Invited(string from, string to) => invitations[(from, to)] = server.Seconds;
 
+    /// <summary>The room service has let a player into a room.</summary>
+    public void Came(string player, string room)
+    {
+        if (calls.TryGetValue(player, out var call) && room == $"{call.Match}") calls.TryUpdate(player, call with { HasCome = true }, call);
+    }
+
+    /// <summary>On the way to one match.</summary>
+    public bool AreMatched(string a, string b) =>
+        calls.TryGetValue(a, out var one) && calls.TryGetValue(b, out var other) && one.Match == other.Match && server.Seconds - one.Time < Rest;
+
     Seat Sit(SocketSession player)
     {
         var card = server.Store.Read(db =>
@@ -61,7 +77,8 @@ sealed class PlayerQueue : IDisposable
             Saves.RefuseBanned(db, player.Account);
             return Profiles.CardOf<QVFriendPlayerData>(db, player.Account);
         });
-        return new(card) { HeardAt = server.Seconds, Since = server.Seconds };
+        long rests = calls.GetValueOrDefault(player.Account) is { HasCome: false } missed ? missed.Time + Rest : 0;
+        return new(card) { HeardAt = server.Seconds, Since = server.Seconds, RestsUntil = rests };
     }
 
     GenericRoomResponse Find(SocketSession player, GenericRoomRequest request)
@@ -116,8 +133,8 @@ sealed class PlayerQueue : IDisposable
     /// <summary>Whoever can wait in an older room does; a match that begins then is told.</summary>
     Told? Gather(WaitingRoom room)
     {
-        if (room.IsLocked || !rooms.TryGetValue(room.Key, out var open)) return null;
-        if (open.Find(other => other != room && !other.IsLocked && other.Count + room.Count <= room.Size) is { } host)
+        if (!IsOpen(room) || !rooms.TryGetValue(room.Key, out var open)) return null;
+        if (open.Find(other => other != room && IsOpen(other) && other.Count + room.Count <= room.Size) is { } host)
         {
             var (first, second) = host.Number < room.Number ? (host, room) : (room, host);
             foreach (var party in second.Parties)
@@ -132,6 +149,8 @@ sealed class PlayerQueue : IDisposable
         return Begin(room);
     }
 
+    bool IsOpen(WaitingRoom room) => !room.IsLocked && room.Seats.All(seat => seat.RestsUntil <= server.Seconds);
+
     /// <summary>A match for all who are there, or for as many as can play with each other after a while.</summary>
     Told? Begin(WaitingRoom room)
     {
@@ -144,17 +163,10 @@ sealed class PlayerQueue : IDisposable
             return null;
         }
         foreach (var (seat, _) in match) Leave(seat.Id);
-        // The match keeps the number, so whoever is left over gets another one.
-        if (room.Parties.Count > 0)
-        {
-            Close(room);
-            var rest = Open(room.Key);
-            rest.Parties.AddRange(room.Parties);
-            foreach (var seat in rest.Seats) seat.Room = rest;
-            room.Parties.Clear();
-        }
-        var told = Tell(room.Number, room.Key, match);
+        // It names the room where they meet, which nobody else may open before them.
+        var told = Tell(RandomNumberGenerator.GetInt32(1, int.MaxValue), room.Key, match);
         told.players[0].isMaster = true;
+        foreach (var player in told.players) calls[player.idnumber] = new(told.name, server.Seconds);
         foreach (var player in told.players) server.Socket.Push(player.idnumber, Pushes.InitiateGame, new() { Status = Response.Done, room = told });
         return told;
     }
@@ -248,6 +260,8 @@ sealed class PlayerQueue : IDisposable
             long now = server.Seconds;
             foreach (var (pair, asked) in invitations)
                 if (now - asked > ToAnswer) invitations.TryRemove(pair, out _);
+            foreach (var (player, call) in calls)
+                if (now - call.Time >= Rest) calls.TryRemove(new(player, call));
             lock (door)
             {
                 foreach (var silent in seats.Values.Where(seat => now - seat.HeardAt > Silence).ToList()) Leave(silent.Id);

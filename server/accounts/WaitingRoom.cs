@@ -9,6 +9,9 @@ sealed class Seat(QVFriendPlayerData card)
     public long HeardAt { get; set; }
     public long Since { get; set; }
 
+    /// <summary>He meets nobody before.</summary>
+    public long RestsUntil { get; init; }
+
     /// <summary>He doesn't want to wait for more than one other.</summary>
     public bool NeedsTwo { get; set; }
     public WaitingRoom Room { get; set; } = null!;

@@ -128,7 +128,7 @@ public sealed partial class RoomService
         return null;
     }
 
-    /// <summary>Friends whose places are held: those who can come, and not again and again.</summary>
+    /// <summary>Whose places are held: friends or players of the same match who can come, and not again and again.</summary>
     string[] Companions(Member from, string[] names)
     {
         string[] friends = [.. names.Distinct().Where(name => name != from.Name && from.Hall.Members.ContainsKey(name)).Take(rules.LargestRoom)];
@@ -138,7 +138,7 @@ public sealed partial class RoomService
                 if (seconds() - last >= rules.SecondsBetweenHolds) holds.Remove(number);
         if (holds.TryGetValue(from.Number, out double before) && seconds() - before < rules.SecondsBetweenHolds) return [];
         holds[from.Number] = seconds();
-        return friends;
+        return [.. friends.Where(name => AreTogether(from.Number, from.Hall.Members[name].Number))];
     }
 
     /// <summary>Whoever wants to enter a room waits for an answer, so every reason is told.</summary>
@@ -151,6 +151,7 @@ public sealed partial class RoomService
     void Enter(Member member, Room room, bool created)
     {
         room.Enter(member);
+        Came?.Invoke(member.Number, room.Name);
         member.Hall.Changed.Add(room.Name);
         if (room is { Options: { Lobby: RoomProtocol.RatedLobby, Size: 2 }, Members: [var first, var second] }) Paired?.Invoke(first.Number, second.Number);
         message.Clear().Raw((byte)RoomCode.PlayerEntered).Put(member.Actor).Put(member.Name).Put((object)member.Properties);

@@ -32,6 +32,12 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Hears the numbers of two who meet for a ranked race.</summary>
     public Action<string, string>? Paired { get; init; }
 
+    /// <summary>Hears the number of who enters a room, and its name.</summary>
+    public Action<string, string>? Came { get; init; }
+
+    /// <summary>Whether the first may keep a place for the second.</summary>
+    public Func<string, string, bool> AreTogether { get; init; } = (_, _) => true;
+
     public bool IsFull => Online >= rules.PlayersOnline;
 
     /// <summary>Lets a game in; none when it is refused.</summary>

@@ -77,6 +77,29 @@ public sealed class QueueTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public async Task Who_lets_a_match_wait_for_him_meets_nobody_for_a_minute()
+    {
+        int waited = (await Find(0, "ParkingRace")).name;
+        await Find(1, "ParkingRace");
+        var match = Match(0);
+        // Nobody who has waited there knows the name of the room in which they meet.
+        Assert.NotInRange(match.name, waited, waited + 1000);
+        room.Server.Came(all[1].Id, $"{Match(1).name}");
+
+        await Find(0, "ParkingRace");
+        Assert.Equal("Carl!", Names(await Find(2, "ParkingRace")));
+        await Find(1, "ParkingRace");
+        Assert.Equal("Carl! Bert", Names(Match(2)));
+        Match(1);
+        Assert.False(all[0].Heard(Pushes.InitiateGame));
+
+        room.Clock.Ahead = TimeSpan.FromSeconds(61);
+        await Find(0, "ParkingRace");
+        await Find(3, "ParkingRace");
+        Assert.Equal("Anna! Dora", Names(Match(3)));
+    }
+
     async Task<int> Pair(int asks, int comes)
     {
         var (host, guest) = (all[asks], all[comes]);

@@ -1,0 +1,78 @@
+using System.Net;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Both services as they run together.</summary>
+public sealed class HeldPlaceTests : IAsyncLifetime
+{
+    readonly string folder = Directory.CreateTempSubdirectory("pair").FullName;
+    readonly FrameQueue frames = new();
+    readonly List<Player> players = [];
+    readonly List<RoomClient> rooms = [];
+    readonly ServerPair pair;
+
+    public HeldPlaceTests() => pair = new(folder, ServerRoom.Key);
+
+    public async Task InitializeAsync()
+    {
+        int port = (await pair.Start(IPAddress.Loopback)).AccountsPort;
+        foreach (char id in "abcd")
+        {
+            players.Add(await Player.Enter(port, new(id, 32), $"Player {id}"));
+            players[^1].Listen(Pushes.InitiateGame).Listen(Pushes.FriendRequest).Listen(Pushes.FriendReply);
+            var ticket = await players[^1].Ask(AccountEvents.RoomTicket, new());
+            rooms.Add(new(new UdpLink(() => new(IPAddress.Loopback, ticket.Port))));
+            rooms[^1].Connect("1", "local", ticket.Ticket);
+        }
+        Until(() => rooms.TrueForAll(client => client.State == RoomState.Lobby));
+    }
+
+    public async Task DisposeAsync()
+    {
+        foreach (var player in players) player.Dispose();
+        await pair.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Until(Func<bool> reached) => frames.RunUntil(reached, frame: () => rooms.ForEach(client => client.Poll()));
+
+    /// <summary>Whether the last player finds a place beside the first, who keeps one for the second.</summary>
+    bool FindsPlace(string room)
+    {
+        rooms[0].JoinOrCreate(room, new(2), new() { ["Mode"] = 3 }, rooms[1].Name);
+        Until(() => rooms[0].State == RoomState.InRoom);
+        rooms[3].Join(room);
+        Until(() => rooms[3].State != RoomState.Entering);
+        return rooms[3].State == RoomState.InRoom;
+    }
+
+    [Fact]
+    public void Nobody_keeps_a_place_for_a_stranger() => Assert.True(FindsPlace("ride"));
+
+    [Fact]
+    public void Friends_keep_places_for_each_other()
+    {
+        players[0].Tell(FriendEvents.Request, new() { idnumber = players[1].Id });
+        players[1].Next(Pushes.FriendRequest);
+        players[1].Tell(FriendEvents.Reply, new(true, players[0].Id, ""));
+        players[0].Next(Pushes.FriendReply);
+        Assert.False(FindsPlace("ride"));
+    }
+
+    [Fact]
+    public async Task Players_of_a_match_keep_places_and_who_has_come_finds_the_next_match_at_once()
+    {
+        async Task<string> Match(int first, int second)
+        {
+            foreach (int who in (int[])[first, second])
+                Assert.True((await players[who].Ask(QueueEvents.FindRoom, new("ParkingRace", -1, false) { region = "eu", roomnetVersion = "1" })).Success);
+            players[first].Next(Pushes.InitiateGame);
+            return $"{players[second].Next(Pushes.InitiateGame).room!.name}";
+        }
+        Assert.False(FindsPlace(await Match(0, 1)));
+        await Match(0, 2);
+    }
+}
