@@ -51,8 +51,8 @@ public sealed class AccountServer : IAsyncDisposable
         };
     }
 
-    /// <summary>Two whom the room service has brought together for a ranked race.</summary>
-    public void Meet(string a, string b) => matches.Meet(a, b);
+    /// <summary>A ranked race of two begins in a room.</summary>
+    public void BeginRace(string a, string b) => matches.Begin(a, b);
 
     /// <summary>The room service has let a player into a room.</summary>
     public void Came(string player, string room) => Queue.Came(player, room);

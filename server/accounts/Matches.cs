@@ -4,29 +4,23 @@ using Quarv.Wire;
 namespace Quarv.Server;
 
 /// <summary>
-/// Ranked races: who has won, and what it makes of the ratings. Who the rival was the room service knows, so nobody can say that he has beaten
-/// somebody whom he never met.
+/// Ranked races: who has won, and what it makes of the ratings. Which races there were the room service knows, so nobody can say that he has beaten
+/// somebody with whom he never raced.
 /// </summary>
 sealed class Matches
 {
     const int Brings = 50, Neighbours = 15, MostShown = 10, IdLength = 36;
 
-    /// <summary>Seconds for which the room service's word counts.</summary>
-    const int Known = 600;
+    /// <summary>Seconds for which a race may be reported, and then the other's word heard.</summary>
+    const int Known = 900;
+
+    /// <summary>Nobody has won a race sooner. Games wait for a little longer before it counts that somebody left.</summary>
+    const int Shortest = 10;
 
     /// <summary>The first rating, by the number of wins.</summary>
     static readonly int[] placements = [1650, 1800, 2000, 2150];
 
-    /// <summary>Two who were in a full room, and the race of theirs that was told first.</summary>
-    sealed class Pair(string a, string b, long time)
-    {
-        public long Time => time;
-        public string? Game { get; set; }
-        public string RivalOf(string player) => player == a ? b : a;
-    }
-
     readonly AccountServer server;
-    readonly ConcurrentDictionary<string, Pair> pairs = [];
     readonly ConcurrentDictionary<string, Allowance> wins = [];
 
     public Matches(AccountServer server)
@@ -39,21 +33,21 @@ sealed class Matches
             (player, _) => server.Store.Read(db => new GetLastMatchesResponse { oldMatches = Last(db, player.Account) }));
     }
 
-    public void Meet(string a, string b)
+    /// <summary>It stands there before anybody reports it, also when the server ends meanwhile.</summary>
+    public void Begin(string a, string b)
     {
-        foreach (var (player, old) in pairs)
-            if (server.Seconds - old.Time > Known) pairs.TryRemove(player, out _);
-        pairs[a] = pairs[b] = new(a, b, server.Seconds);
+        long now = server.Seconds;
+        server.Store.Write(db => db.Run($"INSERT INTO match (game_id, a, b, winner, time) VALUES ({$"{Guid.NewGuid()}"}, {a}, {b}, '', {now})"));
     }
 
     Task<MatchResultResponse> Report(SocketSession player, MatchResultRequest request)
     {
-        if (request.gameId is not { Length: IdLength }) throw new Refusal("no such race");
-        bool hasWon = request.winnerId == player.Account, isAlone = request.oppIdnumber == ResultEvents.SentRival;
+        if (request is not { gameId: { } game, oppIdnumber: { } rival }) throw new Refusal("no such race");
+        bool hasWon = request.winnerId == player.Account;
         return server.Store.Write(db =>
         {
-            if (isAlone) ReportAlone(db, player.Account, request.gameId, hasWon);
-            else ReportPair(db, player.Account, request.gameId, hasWon);
+            if (rival == ResultEvents.SentRival) ReportAlone(db, player.Account, game, hasWon);
+            else ReportPair(db, player.Account, rival, hasWon);
             return new MatchResultResponse { rankedPoints = Profiles.Rating(db, player.Account).Points };
         });
     }
@@ -61,6 +55,7 @@ sealed class Matches
     /// <summary>Against the game itself there is only his own word, so he can't win faster than one can drive.</summary>
     void ReportAlone(Db db, string player, string game, bool hasWon)
     {
+        if (game.Length != IdLength) throw new Refusal("no such race");
         if (db.Text($"SELECT a FROM match WHERE game_id = {game}") is { } known)
         {
             if (known != player) throw new Refusal("no such race");
@@ -68,35 +63,36 @@ sealed class Matches
         }
         // Some may have waited for the connection.
         if (hasWon && !wins.GetOrAdd(player, _ => new(1 / 60.0, 5)).Take()) throw new Refusal("too soon", ResultEvents.TooSoon);
-        Keep(db, game, player, ResultEvents.SentRival, hasWon ? player : ResultEvents.SentRival);
+        string winner = hasWon ? player : ResultEvents.SentRival;
+        db.Run($"""
+            INSERT INTO match (game_id, a, b, winner, time, said_a, points_a)
+            VALUES ({game}, {player}, {ResultEvents.SentRival}, {winner}, {server.Seconds}, {winner}, {Rate(db, player, hasWon)})
+            """);
     }
 
-    void ReportPair(Db db, string player, string game, bool hasWon)
+    /// <summary>It is their last race, whatever number a game gives it: one could use up the number of the other.</summary>
+    void ReportPair(Db db, string player, string rival, bool hasWon)
     {
-        var pair = pairs.GetValueOrDefault(player);
-        bool isNew = pair is not null && server.Seconds - pair.Time <= Known;
-        // Both tell the same race, whatever number one of them gives it.
-        if (isNew && pair!.Game is { } told && !db.Any($"SELECT 1 FROM match WHERE game_id = {game}")) game = told;
-        if (db.First($"SELECT a, b, winner, said_b FROM match WHERE game_id = {game}",
-            row => new { A = row.GetString(0), B = row.GetString(1), Winner = row.GetString(2), Said = row.IsDBNull(3) ? null : row.GetString(3) }) is { } match)
+        var race = db.First($"""
+            SELECT game_id, a, b, winner, time, said_a, said_b FROM match
+            WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
+            """, row => new
         {
-            if (player != match.A && player != match.B) throw new Refusal("no such race");
-            if (player == match.A || match.Said is not null) return;
-            string winner = hasWon ? match.B : match.A;
-            db.Run($"UPDATE match SET said_b = {winner} WHERE game_id = {game}");
-            if (winner != match.Winner) TakeBack(db, game, match.A, match.B, match.Winner);
-            return;
+            Id = row.GetString(0), A = row.GetString(1), B = row.GetString(2), Winner = row.GetString(3), Time = row.GetInt64(4),
+            HasA = !row.IsDBNull(5), HasB = !row.IsDBNull(6),
+        }) ?? throw new Refusal("nobody has seen this race");
+        if (player == race.A ? race.HasA : race.HasB) return;
+        string winner = hasWon ? player : rival;
+        if (!race.HasA && !race.HasB)
+        {
+            if (server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
+            var (ofA, ofB) = (Rate(db, race.A, winner == race.A), Rate(db, race.B, winner == race.B));
+            db.Run($"UPDATE match SET winner = {winner}, time = {server.Seconds}, points_a = {ofA}, points_b = {ofB} WHERE game_id = {race.Id}");
         }
-        if (!isNew) throw new Refusal("nobody has seen this race");
-        string rival = pair!.RivalOf(player);
-        Keep(db, game, player, rival, hasWon ? player : rival);
-        pair.Game = game;
+        else if (winner != race.Winner) TakeBack(db, race.Id, race.A, race.B, race.Winner);
+        if (player == race.A) db.Run($"UPDATE match SET said_a = {winner} WHERE game_id = {race.Id}");
+        else db.Run($"UPDATE match SET said_b = {winner} WHERE game_id = {race.Id}");
     }
-
-    void Keep(Db db, string game, string a, string b, string winner) => db.Run($"""
-        INSERT INTO match (game_id, a, b, winner, time, said_a, points_a, points_b)
-        VALUES ({game}, {a}, {b}, {winner}, {server.Seconds}, {winner}, {Rate(db, a, winner == a)}, {(b == ResultEvents.SentRival ? 0 : Rate(db, b, winner == b))})
-        """);
 
     /// <summary>What it changes. Who hasn't been placed has no points, and gets his first ones with the third race.</summary>
     static int Rate(Db db, string player, bool hasWon)

@@ -9,10 +9,14 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     readonly record struct Kept(int View, int Actor, string Call, byte[] Message);
 
+    /// <summary>Seconds between the words of both that their race begins. A whole race takes longer, so nobody can wait how it ends.</summary>
+    const double Together = 10;
+
     readonly double created = seconds();
     readonly List<Kept> kept = [];
     readonly Dictionary<string, (Member By, double Until)> expected = [];
     int lastActor;
+    (int Actor, double Time) begun;
 
     public string Name => name;
     public RoomOptions Options { get; set; } = options;
@@ -30,6 +34,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     /// <summary>What players brought into the room, with the template of each.</summary>
     public Dictionary<int, string> Views { get; } = [];
+
+    /// <summary>A ranked race has begun here.</summary>
+    public bool IsRanked { get; private set; }
 
     public double Clock => seconds() - created;
     public Member Master => Members[0];
@@ -82,6 +89,15 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
         foreach (var (number, until) in lost.ToList())
             if (until < seconds()) lost.Remove(number);
         lost[member.Number] = seconds() + rules.SecondsToReturn;
+    }
+
+    /// <summary>True when the games of both have now said that their race begins: before that it costs nobody anything.</summary>
+    public bool BeginRace(Member by)
+    {
+        if (IsRanked || Options.Lobby != RoomProtocol.RatedLobby || Members.Count != 2) return false;
+        IsRanked = begun.Actor != by.Actor && Find(begun.Actor) != null && seconds() - begun.Time < Together;
+        begun = (by.Actor, seconds());
+        return IsRanked;
     }
 
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);

@@ -153,7 +153,6 @@ public sealed partial class RoomService
         room.Enter(member);
         Came?.Invoke(member.Number, room.Name);
         member.Hall.Changed.Add(room.Name);
-        if (room is { Options: { Lobby: RoomProtocol.RatedLobby, Size: 2 }, Members: [var first, var second] }) Paired?.Invoke(first.Number, second.Number);
         message.Clear().Raw((byte)RoomCode.PlayerEntered).Put(member.Actor).Put(member.Name).Put((object)member.Properties);
         Send(room, member, To.Others, 0, true);
 
@@ -191,7 +190,8 @@ public sealed partial class RoomService
     string? Kick(Member from, Room room, ref WireReader reader)
     {
         var kicked = room.Find(reader.Int());
-        if (!reader.Complete || kicked == null || from != room.Master) return "not allowed";
+        // Who is sent away from a ranked race could not win it any more.
+        if (!reader.Complete || kicked == null || from != room.Master || room.IsRanked) return "not allowed";
         room.SendAway(kicked);
         return LeaveAndTell(kicked);
     }

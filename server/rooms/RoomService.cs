@@ -29,8 +29,8 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Told what was dropped and why: the place to look when a new event or call does not arrive.</summary>
     public Action<string>? Dropped { get; set; }
 
-    /// <summary>Hears the numbers of two who meet for a ranked race.</summary>
-    public Action<string, string>? Paired { get; init; }
+    /// <summary>Hears the numbers of two whose ranked race begins.</summary>
+    public Action<string, string>? RaceBegan { get; init; }
 
     /// <summary>Hears the number of who enters a room, and its name.</summary>
     public Action<string, string>? Came { get; init; }

@@ -40,31 +40,84 @@ public sealed class MatchTests : IAsyncDisposable
         Assert.NotEqual(int.MinValue, await TellAlone(player, 6, false));
     }
 
+    void Rate(params Player[] players)
+    {
+        foreach (var player in players) room.Support($"INSERT INTO rating VALUES ('{player.Id}', 2000, 5, 5)");
+    }
+
+    void Race(Player a, Player b)
+    {
+        room.Clock.Ahead += TimeSpan.FromMinutes(1);
+        room.Server.BeginRace(a.Id, b.Id);
+        room.Clock.Ahead += TimeSpan.FromMinutes(2);
+    }
+
+    static async Task<List<int>> PointsOf(params Player[] players) => [.. (await Task.WhenAll(players.Select(player => player.GetUser()))).Select(user => user.rankedPoints)];
+
     [Fact]
-    public async Task Only_who_has_met_somebody_can_have_beaten_him_and_only_once()
+    public async Task Only_who_has_raced_against_somebody_can_have_beaten_him_and_only_once()
     {
         using Player anna = await Enter('a'), bert = await Enter('b'), carl = await Enter('c');
-        room.Support($"INSERT INTO rating VALUES ('{anna.Id}', 2000, 5, 5), ('{bert.Id}', 20, 5, 5)");
+        Rate(anna, bert, carl);
+        room.Support($"UPDATE rating SET points = 20 WHERE idnumber = '{bert.Id}'");
         Assert.Equal(int.MinValue, await Tell(anna, 1, bert.Id, true));
-        room.Server.Meet(anna.Id, bert.Id);
+        room.Server.BeginRace(anna.Id, bert.Id);
+        Assert.Equal(int.MinValue, await Tell(anna, 1, bert.Id, true));
+        room.Clock.Ahead += TimeSpan.FromSeconds(15);
         Assert.Equal((2050, 0), (await Tell(anna, 1, bert.Id, true), await Tell(bert, 1, anna.Id, false)));
-        // The same meeting brings nothing more, and it is nobody else's.
+        // The same race brings nothing more, and it is nobody else's.
         Assert.Equal((2050, int.MinValue), (await Tell(anna, 2, bert.Id, true), await Tell(carl, 1, anna.Id, true)));
 
-        // Who names another rival still speaks of the one whom he has met.
-        room.Server.Meet(anna.Id, bert.Id);
-        Assert.Equal(50, await Tell(bert, 3, carl.Id, true));
-        Assert.Equal(2000, await Tell(anna, 3, bert.Id, false));
+        // Each says that he has won.
+        Race(bert, anna);
+        Assert.Equal((2100, 0), (await Tell(anna, 4, bert.Id, true), await Tell(bert, 4, anna.Id, true)));
+        Assert.Equal([2050, 0], await PointsOf(anna, bert));
+        Assert.Single((await anna.Ask(ResultEvents.GetLastMatches, new())).oldMatches);
 
-        // Each says that he has won, under whatever number.
-        room.Server.Meet(anna.Id, bert.Id);
-        Assert.Equal((2050, 50), (await Tell(anna, 4, bert.Id, true), await Tell(bert, 5, anna.Id, true)));
-        Assert.Equal(2000, (await anna.GetUser()).rankedPoints);
-        Assert.Equal(2, (await anna.Ask(ResultEvents.GetLastMatches, new())).oldMatches.Count);
-
-        room.Server.Meet(anna.Id, bert.Id);
-        room.Clock.Ahead = TimeSpan.FromMinutes(11);
+        Race(anna, bert);
+        room.Clock.Ahead += TimeSpan.FromMinutes(14);
         Assert.Equal(int.MinValue, await Tell(anna, 6, bert.Id, true));
+    }
+
+    [Fact]
+    public async Task A_win_counts_although_the_loser_has_used_up_the_number_of_the_race()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        Race(anna, bert);
+        await TellAlone(bert, 1, false);
+        Assert.Equal(2050, await Tell(anna, 1, bert.Id, true));
+        Assert.Equal([2050, 1900], await PointsOf(anna, bert));
+    }
+
+    [Fact]
+    public async Task Nobody_takes_back_a_win_long_after_the_race()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        Race(anna, bert);
+        await Tell(anna, 1, bert.Id, true);
+        room.Clock.Ahead += TimeSpan.FromMinutes(16);
+        string race = Assert.Single((await bert.Ask(ResultEvents.GetLastMatches, new())).oldMatches).gameId;
+        Assert.False((await bert.Ask(ResultEvents.Match, new(race, anna.Id, bert.Id))).Success);
+        Assert.Equal([2050, 1950], await PointsOf(anna, bert));
+    }
+
+    [Fact]
+    public async Task A_late_report_reaches_the_rival_whom_it_names_also_after_the_server_was_away()
+    {
+        using (Player anna = await Enter('a'), bert = await Enter('b'), carl = await Enter('c'))
+        {
+            Rate(anna, bert, carl);
+            Race(anna, bert);
+            Race(carl, anna);
+        }
+        await room.Restart();
+        using Player again = await room.Enter('a'), first = await room.Enter('b'), second = await room.Enter('c');
+        Assert.Equal(2050, await Tell(again, 1, first.Id, true));
+        Assert.Equal([2050, 1950, 2000], await PointsOf(again, first, second));
+        Assert.Equal(2050, await Tell(second, 2, again.Id, true));
+        Assert.Equal([2000, 1950, 2050], await PointsOf(again, first, second));
     }
 
     [Fact]

@@ -99,6 +99,8 @@ public static class RankedEvents
     public static readonly RoomEvent ReadyMaster = new(0, To.Others, Right.Master, Mode), ReadyOther = new(3, To.Master, Mode: Mode), Start = new(1, To.All, Right.Master, Mode);
     /// <summary>Somebody is at the finish, or his time has run out; the number under which both report the race.</summary>
     public static readonly RoomEvent Finish = new(4, To.All, Mode: Mode), GuidID = new(5, To.Others, Right.Master, Mode);
+    /// <summary>Each says that the race has begun for him; it counts when both do.</summary>
+    public static readonly RoomEvent Begun = new(6, To.Others, Mode: Mode);
 }
 
 /// <summary>Calls on a car.</summary>

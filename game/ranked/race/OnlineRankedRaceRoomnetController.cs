@@ -92,6 +92,7 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
 
     public override void Counted()
     {
+        Room.Raise(RankedEvents.Begun);
         if (!Rooms.IsMaster) return;
         guidID = Guid.NewGuid().ToString();
         Room.Raise(RankedEvents.GuidID, guidID);

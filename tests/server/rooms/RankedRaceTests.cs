@@ -112,6 +112,26 @@ public sealed class RankedRaceTests : RoomMenuTest
     }
 
     [Theory]
+    [InlineData(1, true), InlineData(11, false)]
+    public void A_race_counts_when_both_games_begin_it_together(float later, bool counts)
+    {
+        MeetAnother();
+        // He could take points from everybody who waits for a rival.
+        other.Raise(RankedEvents.Begun);
+        Play(Math.Max(later, 10));
+        Assert.Empty(table.Races);
+        Start();
+        Play(later - OnlineRankedRaceSystem.Counted);
+        Assert.Empty(table.Races);
+        other.Raise(RankedEvents.Begun);
+        Play(0.3f);
+        Assert.Equal(counts ? ["me, Ilse"] : [], table.Races);
+        me.Kick(me.Players.Find(player => player != me.Me)!);
+        Play(0.3f);
+        Assert.Equal(counts ? RoomState.InRoom : RoomState.Lobby, other.State);
+    }
+
+    [Theory]
     [InlineData(true), InlineData(false)]
     public void Without_an_answer_a_race_against_the_game_stays_what_it_was(bool wins)
     {

@@ -26,11 +26,14 @@ sealed class RoomTable
     public RoomTable(Losses? losses = null, RoomRules? rules = null)
     {
         this.losses = losses;
-        Service = new(rules ?? Rules(), ticket => new(ticket, ticket), () => Now) { Dropped = Dropped.Add };
+        Service = new(rules ?? Rules(), ticket => new(ticket, ticket), () => Now) { Dropped = Dropped.Add, RaceBegan = (a, b) => Races.Add($"{a}, {b}") };
     }
 
     public RoomService Service { get; }
     public List<string> Dropped { get; } = [];
+
+    /// <summary>Whose ranked races have begun.</summary>
+    public List<string> Races { get; } = [];
     public double Now { get; private set; }
 
     public RoomClient Player(string name, string version = "1")
