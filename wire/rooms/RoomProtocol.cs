@@ -84,7 +84,7 @@ public static class TrafficEvents
     /// <summary>The master's city stands, and the others may follow.</summary>
     public static readonly RoomEvent Started = new(25, To.Others, Right.Master, Mode);
     /// <summary>Somebody has come; the master gives him a place; he stands there; all drive off.</summary>
-    public static readonly RoomEvent Came = new(1, To.Others, Mode: Mode), Place = new(2, To.One, Right.Master, Mode), Stands = new(4, To.All, Mode: Mode),
+    public static readonly RoomEvent Came = new(1, To.Others, Mode: Mode) { Answers = 3 }, Place = new(2, To.One, Right.Master, Mode), Stands = new(4, To.All, Mode: Mode),
         Ready = new(3, To.All, Right.Master, Mode);
     /// <summary>His points; he is at the finish.</summary>
     public static readonly RoomEvent Points = new(5, To.All, Mode: Mode), Finished = new(7, To.All, Mode: Mode);
@@ -96,7 +96,8 @@ public static class RankedEvents
     const int Mode = 6;
 
     /// <summary>The master is ready for the film or the start; so is the other one; both begin.</summary>
-    public static readonly RoomEvent ReadyMaster = new(0, To.Others, Right.Master, Mode), ReadyOther = new(3, To.Master, Mode: Mode), Start = new(1, To.All, Right.Master, Mode);
+    public static readonly RoomEvent ReadyMaster = new(0, To.Others, Right.Master, Mode) { Answers = 1 }, ReadyOther = new(3, To.Master, Mode: Mode) { Answers = 1 },
+        Start = new(1, To.All, Right.Master, Mode);
     /// <summary>Somebody is at the finish, or his time has run out; the number under which both report the race.</summary>
     public static readonly RoomEvent Finish = new(4, To.All, Mode: Mode), GuidID = new(5, To.Others, Right.Master, Mode);
     /// <summary>Each says that the race has begun for him; it counts when both do.</summary>

@@ -17,8 +17,8 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
     string guidID = "";
     RoomPlayer? other;
 
-    /// <summary>What the master waits for, and what this player still has to answer.</summary>
-    OnlineRankedRacePlayerState said, asked;
+    /// <summary>What the master waits for, what this player still has to answer, and what he has answered: each once.</summary>
+    OnlineRankedRacePlayerState said, asked, answered;
 
     static RoomClient Room => RoomSession.Instance.Client;
 
@@ -28,11 +28,13 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
     {
         Room.On(RankedEvents.ReadyMaster, (_, content) =>
         {
-            if (StateIn(content) is { } state) asked = state;
+            if (StateIn(content) is { } state && state > answered) asked = state;
         });
         Room.On(RankedEvents.ReadyOther, (_, content) =>
         {
-            if (Rooms.IsMaster && StateIn(content) is { } state && state == said) Room.Raise(RankedEvents.Start, (int)state);
+            if (!Rooms.IsMaster || StateIn(content) is not { } state || state != said || state == answered) return;
+            answered = state;
+            Room.Raise(RankedEvents.Start, (int)state);
         });
         Room.On(RankedEvents.Start, (_, content) => RaceStart(content));
         Room.On(RankedEvents.Finish, GetUpdatePlayerInfoEvent);
@@ -70,7 +72,7 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
         if (Rooms.IsMaster && said == OnlineRankedRacePlayerState.Default) Tell(OnlineRankedRacePlayerState.Waiting);
         if (Rooms.IsMaster || asked == OnlineRankedRacePlayerState.Default) return;
         Room.Raise(RankedEvents.ReadyOther, Room.Me!.Name, (int)asked);
-        asked = OnlineRankedRacePlayerState.Default;
+        (answered, asked) = (asked, OnlineRankedRacePlayerState.Default);
     }
 
     void Tell(OnlineRankedRacePlayerState state)

@@ -13,9 +13,12 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     /// <summary>The room's properties: the drawn course, and who has each place.</summary>
     public const string LevelIndex = "LevelIndex", SpawnPoints = "PlayerSpawnPointInfo";
 
-    const float Patience = 60, Lead = 0.4f;
+    const float Patience = 60, Lead = 0.4f, AsksAgain = 3;
 
     readonly HashSet<int> standing = [];
+
+    /// <summary>To whom this game has given a place. He need not be told again, however often he asks.</summary>
+    readonly HashSet<int> answered = [];
     double opened;
     int[]? places;
 
@@ -64,6 +67,8 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
         NetworkManager.Instance?.localCr = car;
         LevelLoader.Instance?.VhcLightForOTD(car);
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = Recover });
+        // The service drops the question of who has talked too much.
+        After(AsksAgain, Come, AsksAgain);
         // Its parts are there after the first step.
         After(0.1f, () =>
         {
@@ -82,12 +87,11 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
 
     void GivePlace(RoomPlayer player)
     {
-        if (Game.Phase != OTDPhase.Waiting) return;
+        if (Game.Phase != OTDPhase.Waiting || !answered.Add(player.Actor)) return;
         if (Level is null) Room.SetRoom(new() { [LevelIndex] = drawn ??= Random.Shared.Next(levels.Count) });
         places ??= Room.Properties.GetValueOrDefault(SpawnPoints) is int[] { Length: OTDrivingHandler.Players } known ? [.. known] : new int[OTDrivingHandler.Players];
         int place = Array.IndexOf(places, player.Actor);
-        if (place < 0) place = Array.IndexOf(places, 0);
-        if (place >= 0)
+        if (place < 0 && (place = Array.IndexOf(places, 0)) >= 0)
         {
             places[place] = player.Actor;
             Room.SetRoom(new() { [SpawnPoints] = places });

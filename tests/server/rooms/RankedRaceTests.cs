@@ -36,15 +36,16 @@ public sealed class RankedRaceTests : RoomMenuTest
         race = home.Add(new OnlineRankedRaceSystem { Race = Road(), Rival = rival });
     }
 
-    void MeetAnother()
+    void MeetAnother(bool leads = true)
     {
-        me.Create("race", new(2, Lobby: RoomProtocol.RatedLobby), new() { [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
-        Until(() => me.State == RoomState.InRoom);
         other = table.Player("Ilse");
+        var (first, second) = leads ? (me, other) : (other, me);
+        first.Create("race", new(2, Lobby: RoomProtocol.RatedLobby), new() { [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
+        Until(() => first.State == RoomState.InRoom);
         other.SetMe(new() { ["RankPoint"] = 1_000_000, ["Icon"] = "no icon" });
         other.On(RankedEvents.ReadyMaster, (_, content) => other.Raise(RankedEvents.ReadyOther, "Somebody else", content[1]));
-        other.Join("race");
-        Play(0.3f);
+        second.Join("race");
+        Until(() => second.State == RoomState.InRoom);
         Open(new OnlineRankedRaceRoomnetController());
         Play(0.5f);
         other.Spawn(Database.StarterCar, new(2, 1, 20), Quaternion.Identity);
@@ -85,6 +86,21 @@ public sealed class RankedRaceTests : RoomMenuTest
         Drive(race.Car!, 1200, Length - 20);
         Until(() => flow.Phase == RankedPhase.Over);
         Assert.Equal((true, 1, RankedEnd.Finish), (flow.HasWon, flow.Change, flow.End));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Each_question_is_answered_once(bool leads)
+    {
+        MeetAnother(leads);
+        int answers = 0;
+        other.On(leads ? RankedEvents.Start : RankedEvents.ReadyOther, (_, _) => answers++);
+        for (int i = 0; i < 5; i++)
+        {
+            other.Raise(leads ? RankedEvents.ReadyOther : RankedEvents.ReadyMaster, "Ilse", (int)OnlineRankedRacePlayerState.Waiting);
+            Play(0.6f);
+        }
+        Assert.Equal(1, answers);
     }
 
     [Fact]

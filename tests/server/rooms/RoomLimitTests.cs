@@ -60,6 +60,27 @@ public sealed class RoomLimitTests
         Assert.Equal(RoomState.InRoom, bert.State);
     }
 
+    public static TheoryData<PlayMode, RoomEvent> Questions => new()
+    {
+        { PlayMode.OnlineTrafficDriving, TrafficEvents.Came }, { PlayMode.RankedRacing, RankedEvents.ReadyMaster }, { PlayMode.RankedRacing, RankedEvents.ReadyOther },
+    };
+
+    [Theory, MemberData(nameof(Questions))]
+    public void What_a_game_answers_by_itself_it_is_asked_a_few_times_only(PlayMode mode, RoomEvent question)
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        var anna = table.Player("anna");
+        anna.Create("race", new(4), new() { ["Mode"] = (int)mode });
+        table.Run();
+        var bert = table.PlayerIn("race", "bert");
+        var (asks, hears) = question.Right == Right.Master ? (anna, bert) : (bert, anna);
+        int heard = 0;
+        hears.On(question, (_, _) => heard++);
+        for (int i = 0; i < 40; i++) asks.Raise(question, "", 1);
+        table.Run();
+        Assert.InRange(heard, 1, 12);
+    }
+
     [Fact]
     public void Who_answers_liars_all_at_once_may_still_speak()
     {

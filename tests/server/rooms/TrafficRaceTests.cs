@@ -81,6 +81,22 @@ public sealed class TrafficRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_has_a_place_is_not_told_again()
+    {
+        Open(me, other);
+        Until(() => start.IsPlaced);
+        var (places, changes) = (0, 0);
+        other.On(TrafficEvents.Place, (_, _) => places++);
+        other.RoomChanged += _ => changes++;
+        for (int i = 0; i < 4; i++)
+        {
+            other.Raise(TrafficEvents.Came, other.Me!.Actor, other.Name, 0);
+            Play(0.6f);
+        }
+        Assert.Equal((1, 1), (places, changes));
+    }
+
+    [Fact]
     public void When_the_master_leaves_before_he_has_given_places_the_next_one_does()
     {
         var third = table.Player("Jonas");
