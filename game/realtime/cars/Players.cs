@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -22,4 +23,7 @@ public static class Players
 
     public static PlayerInfo? Find(int view) => All.Find(player => player.id == view && player.playerObj is not null);
     public static PlayerInfo? Find(string name) => All.Find(player => player.playerName == name && player.playerObj is not null);
+
+    /// <summary>The car of a player, by his number in the room.</summary>
+    public static SceneObject? CarOf(int actor) => All.Find(player => player.id / ViewIds.Each == actor && player.playerObj is not null)?.playerObj;
 }

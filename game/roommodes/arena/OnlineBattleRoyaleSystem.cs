@@ -20,9 +20,15 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     const float Below = 2.5f, Answers = 3, Hears = 2, Sinks = 4, Vanishes = 1.2f;
 
+    /// <summary>Metres that a car may be from where it is seen, and seconds that two clocks may differ.</summary>
+    const float Astray = 5, Early = 0.5f;
+
+    /// <summary>Seconds that a start may be on its way. Otherwise rounds could be over before they begin.</summary>
+    const float Travels = 10;
+
     double stood, counts, mayDecideFrom, ended;
     int said = -1;
-    bool hasFallen;
+    bool hasFallen, isClosed;
 
     public required IReadOnlyList<Vector3> Centres { get; init; }
     public required IReadOnlyList<Pose> positions { get; init; }
@@ -35,7 +41,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     public OBRResultManager? Result { get; private set; }
 
     /// <summary>By the room's clock.</summary>
-    public double Start { get; private set; }
+    public double Start { get; set; }
 
     /// <summary>Somebody is out.</summary>
     public Signal<OBRPlayerInfo> PlayerInfoEvent = new();
@@ -88,12 +94,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         {
             if (content is [string, false, int state]) Out(sender, state == (int)OBRGameStatus.Finish ? OBRGameStatus.Finish : OBRGameStatus.TimeOut);
         });
-        Room.On(ArenaEvents.DistanceInfo, (sender, content) => { if (content is [float distance, int]) Match?.Tell(sender.Actor, distance); });
-        Room.On(ArenaEvents.Close, (_, _) =>
-        {
-            Match?.Close();
-            Judge();
-        });
+        Room.On(ArenaEvents.DistanceInfo, (sender, content) => { if (content is [float distance, int] && Fits(sender, distance)) Match?.Tell(sender.Actor, distance); });
+        Room.On(ArenaEvents.Close, (_, _) => isClosed = Phase == ArenaPhase.Rounds);
         Room.PlayerLeft += gone => Out(gone, OBRGameStatus.Disconnect);
     }
 
@@ -122,11 +124,23 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     void StartGameTime(double time)
     {
         if (Phase != ArenaPhase.Countdown || Match is not { } match) return;
-        (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, time < 0 ? Room.Clock : time, true);
+        (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, Math.Abs(time - Room.Clock) < Travels ? time : Room.Clock, true);
         ThisPlayer.Car?.LetGo();
         DQManager.DailyQuestSubEventInvoke("DQSub_ID59", 1);
         NextRound.Raise(0);
     }
+
+    /// <summary>The last round is over, and the car is seen as near the middle as its driver says.</summary>
+    bool Fits(RoomPlayer player, float distance)
+    {
+        if (Phase != ArenaPhase.Rounds || Room.Clock < Start + timeIncTemp[^1] - Early) return false;
+        if (player == Room.Me) return true;
+        return Players.CarOf(player.Actor) is { } seen && seen.Position.Y > Deck - Below
+            && MathF.Abs(Vector3.Distance(seen.Position with { Y = Deck }, Centre) - distance) < Astray;
+    }
+
+    /// <summary>All who are in have told their distance, or have had the time for it.</summary>
+    bool MayClose => Match!.IsTold || Room.Clock > Start + timeIncTemp[^1] + Answers;
 
     void Out(RoomPlayer player, OBRGameStatus why)
     {
@@ -149,7 +163,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     public void SpecMode()
     {
         if (Match is not { } match || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
-        var cars = match.Players.Where(player => player.IsIn && player != Me).Select(player => Players.All.Find(car => car.id / ViewIds.Each == player.Number)?.playerObj)
+        var cars = match.Players.Where(player => player.IsIn && player != Me).Select(player => Players.CarOf(player.Number))
             .OfType<SceneObject>().ToList();
         if (cars.Count == 0) return;
         camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
@@ -181,6 +195,12 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
             hasFallen = true;
             Say(OBRGameStatus.Finish);
         }
+        if (isClosed && MayClose)
+        {
+            Match!.Close();
+            Judge();
+            return;
+        }
         if (timer > 0 || said == roundCount) return;
         said = roundCount;
         bool isLast = roundCount == Rounds - 1;
@@ -201,7 +221,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2)) Say(ArenaEvents.GameStart);
         else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
-        else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && (Match!.IsTold || Room.Clock > Start + timeIncTemp[^1] + Answers)) Say(ArenaEvents.Close);
+        else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && MayClose) Say(ArenaEvents.Close);
     }
 
     void Say(RoomEvent what, params object?[] content)

@@ -68,16 +68,31 @@ public sealed class ArenaTests : RoomMenuTest
         Assert.False(match.Result!.HasWon);
     }
 
-    [Fact]
-    public void After_the_last_ring_the_nearest_to_its_middle_wins()
+    void PlayToTheEnd()
     {
-        ThisPlayer.Car!.StandAt(new(0, 0.8f, 11), Quaternion.Identity);
-        for (int i = 0; i < 40 && match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1; i++) Play(5);
+        ThisPlayer.Car!.StandAt(new(0, 0.8f, 14), Quaternion.Identity);
+        for (int i = 0; i < 2000 && (match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1 || match.timer > 0); i++) Play(0.1f);
         Assert.True(match.IsIn);
-        rival.Raise(ArenaEvents.DistanceInfo, 9.9f, 0);
-        ThisPlayer.Car.StandAt(new(0, 0.8f, 14), Quaternion.Identity);
-        for (int i = 0; i < 10 && match.Phase != ArenaPhase.Over; i++) Play(5);
+    }
+
+    /// <summary>He is seen ten metres from the middle, the player stands six metres from it.</summary>
+    [Theory]
+    [InlineData(9.9f), InlineData(0)]
+    public void After_the_last_ring_the_nearest_to_its_middle_wins_whatever_the_other_says(float told)
+    {
+        PlayToTheEnd();
+        rival.Raise(ArenaEvents.DistanceInfo, told, 0);
+        Until(() => match.Phase == ArenaPhase.Over);
         Assert.True(match.Result!.HasWon);
         Assert.InRange(match.Me!.Distance!.Value, 4, 8);
+    }
+
+    [Fact]
+    public void No_word_ends_the_match_before_its_time()
+    {
+        rival.Raise(ArenaEvents.DistanceInfo, 10f, 0);
+        me.Raise(ArenaEvents.Close);
+        Play(1);
+        Assert.Equal((ArenaPhase.Rounds, null), (match.Phase, match.Match!.Find(rival.Me!.Actor)!.Distance));
     }
 }

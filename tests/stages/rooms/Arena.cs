@@ -99,7 +99,14 @@ sealed class ArenaLastRing : Arena
         ToMiddle(3);
         // A busy machine may be late with it; then the rounds take their time.
         Until(robot, () => Match.Phase == ArenaPhase.Rounds || Players.All.All(player => player.playerObj is { } car && Vector3.Distance(car.Position, Match.Centres[0]) < 7), "both in the middle");
-        client.Raise(ArenaEvents.StartGameTime, client.Clock - OnlineBattleRoyaleSystem.timeIncTemp[3] - 5);
+        Hurry(robot);
+    }
+
+    /// <summary>In both games.</summary>
+    public static void Hurry(Robot robot)
+    {
+        Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
+        Match.Start -= OnlineBattleRoyaleSystem.timeIncTemp[3] + 5;
     }
 
     public static void ToMiddle(float aside) => ThisPlayer.Car!.StandAt(Match.Centres[0] + new Vector3(aside, 0.8f, 0), Quaternion.Identity);
@@ -122,6 +129,7 @@ sealed class ArenaLastRingFriend : ArenaFriend
     {
         Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the count");
         ArenaLastRing.ToMiddle(-4);
+        ArenaLastRing.Hurry(robot);
         PlayFor(robot, 200);
     }
 }
