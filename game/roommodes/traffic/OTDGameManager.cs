@@ -26,8 +26,16 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
 
     const int MostPoints = 999;
 
+    /// <summary>The referee tells one kept rule a second, and at the finish all that still wait.</summary>
+    const float StillWait = 5;
+
+    /// <summary>Metres from the finish within which a car is seen whose driver says that he is there: far ones are shown late.</summary>
+    const float Near = 100;
+
+    static readonly int mostPerSecond = TrafficRuleData.All.Max(rule => rule.PassedScoreEarn);
+
     double start, ends = double.MaxValue;
-    Vector3 from;
+    Vector3 from, finish;
 
     /// <summary>The player has so many points now.</summary>
     public Signal<int> ExpChanged = new();
@@ -58,11 +66,18 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
         base.OnCreated();
         Room.On(TrafficEvents.Points, (sender, content) =>
         {
-            if (content is [int points, int]) Change(() => Table!.CalculatorForExp(Math.Clamp(points, 0, MostPoints), sender.Actor));
+            if (content is [int points, int] && MayHave(sender, points)) Change(() => Table!.CalculatorForExp(Math.Clamp(points, 0, MostPoints), sender.Actor));
         });
-        Room.On(TrafficEvents.Finished, (sender, _) => Change(() => Table!.Arrive(sender.Actor)));
+        Room.On(TrafficEvents.Finished, (sender, _) =>
+        {
+            if (sender == Room.Me || Players.CarOf(sender.Actor) is { } car && Vector3.Distance(car.Position, finish) < Near) Change(() => Table!.Arrive(sender.Actor));
+        });
         Room.PlayerLeft += gone => Change(() => Table!.Leave(gone.Actor));
     }
+
+    /// <summary>Without a car one can only lose them.</summary>
+    bool MayHave(RoomPlayer player, int points) => points <= 0 || player == Room.Me
+        || Players.CarOf(player.Actor) is not null && points <= TrafficRuleData.FirstScore + mostPerSecond * (Math.Max(0, Room.Clock - start) + StillWait);
 
     void Change(Action what)
     {
@@ -72,10 +87,10 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     }
 
     /// <summary>All stand on their places.</summary>
-    public void MatchIsStarting(IEnumerable<RoomPlayer> racing, double moment)
+    public void MatchIsStarting(IEnumerable<RoomPlayer> racing, double moment, TrafficDrive level)
     {
         if (Phase != OTDPhase.Waiting || Car is not { } car) return;
-        (Phase, start, from, Table) = (OTDPhase.Countdown, moment + CountedTime, car.Object.Position, new(racing));
+        (Phase, start, from, finish, Table) = (OTDPhase.Countdown, moment + CountedTime, car.Object.Position, level.Finish.Pose.Position, new(racing));
         Scenes.Find<VHC_DashboardInputs>()?.NeedleKur(car.Object);
         Began.Raise();
         DQManager.DailyQuestSubEventInvoke("DQSub_ID56", 1);
@@ -130,7 +145,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     {
         if (Table is not { } table || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
         var cars = table.All.Where(player => player is { isInGame: true, isFinishedGame: false } && player != Me)
-            .Select(player => Players.All.Find(car => car.id / ViewIds.Each == player.playerID)?.playerObj).OfType<SceneObject>().ToList();
+            .Select(player => Players.CarOf(player.playerID)).OfType<SceneObject>().ToList();
         if (cars.Count > 0) camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
     }
 

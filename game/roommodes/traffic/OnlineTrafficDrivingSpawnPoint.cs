@@ -154,8 +154,8 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     void MatchIsReady(double moment, int[] racing)
     {
         if (Game.Phase != OTDPhase.Waiting || !double.IsFinite(moment) || Math.Abs(moment - Room.Clock) > Patience) return;
-        if (racing.Contains(Room.Me!.Actor)) Game.MatchIsStarting(Room.Players.Where(player => racing.Contains(player.Actor)), moment);
-        else Stand(-1);
+        if (!racing.Contains(Room.Me!.Actor)) Stand(-1);
+        else if (Level is { } level) Game.MatchIsStarting(Room.Players.Where(player => racing.Contains(player.Actor)), moment, level);
     }
 
     /// <summary>To the road beside him: not to a place farther on.</summary>

@@ -57,6 +57,13 @@ public sealed class TrafficRaceTests : RoomMenuTest
         Until(() => game.Phase == OTDPhase.Race);
     }
 
+    /// <summary>The other one is seen at the finish.</summary>
+    void Arrives()
+    {
+        other.Spawn(Database.StarterCar, new(0, 1, 900), Quaternion.Identity);
+        Play(0.3f);
+    }
+
     void Drive() => ThisPlayer.Car!.Rigid.Teleport(Here + new Vector3(0, 0, 100), Quaternion.Identity);
 
     void Say(int points)
@@ -118,6 +125,7 @@ public sealed class TrafficRaceTests : RoomMenuTest
     {
         Begin();
         Drive();
+        Arrives();
         Say(65);
         Assert.Equal(2, game.Me!.order);
         game.ExpEvent(80);
@@ -131,11 +139,24 @@ public sealed class TrafficRaceTests : RoomMenuTest
         Assert.Equal((1, cash + 3000), (game.Result!.myPlayerInfo.order, Save.Cash));
     }
 
+    [Theory]
+    [InlineData(null, 60), InlineData(0, 900)]
+    public void Nobody_is_first_without_a_car_or_with_more_than_there_is_to_be_had(int? place, int points)
+    {
+        Begin();
+        if (place is { } z) other.Spawn(Database.StarterCar, new(4, 1, z), Quaternion.Identity);
+        Play(0.3f);
+        other.Raise(TrafficEvents.Finished, 1);
+        Say(points);
+        Assert.Equal((1, 0), (game.Me!.order, game.Table!.Finished));
+    }
+
     [Fact]
     public void Without_points_one_is_out_even_if_the_others_have_arrived()
     {
         Begin();
         Drive();
+        Arrives();
         other.Raise(TrafficEvents.Finished, 1);
         Play(0.3f);
         game.ExpEvent(-5);
