@@ -109,8 +109,8 @@ public sealed partial class RoomService
     {
         int view = reader.Int();
         if (!reader.Complete) return "malformed";
-        bool allowed = room.Views.ContainsKey(view) && (room.Owns(from, view) || from == room.Master);
-        if (!allowed) return $"view {view} belongs to its owner";
+        // What somebody brought goes with him, so there is nothing left for a master to clear away.
+        if (!room.Views.ContainsKey(view) || !room.Owns(from, view)) return $"view {view} belongs to its owner";
         room.ForgetView(view);
         message.Clear().Raw((byte)RoomCode.Destroyed).Put(view);
         Send(room, from, To.Others, 0, true);

@@ -185,6 +185,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void Not_even_the_master_takes_away_the_car_of_somebody_who_is_there()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert"), carl = table.PlayerIn("ride", "carl");
+        var car = bert.Spawn("car", default, Quaternion.Identity);
+        table.Run();
+        anna.Destroy(anna.FindView(car.Id)!);
+        table.Run();
+        Assert.NotNull(carl.FindView(car.Id));
+        bert.Destroy(car);
+        table.Run();
+        Assert.Null(carl.FindView(car.Id));
+    }
+
+    [Fact]
     public void Only_the_master_rules_the_room()
     {
         var table = new RoomTable();
