@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -7,6 +8,9 @@ namespace Quarv;
 /// <param name="number">The same in every game.</param>
 public sealed class PickupItemRmn(int number) : Component
 {
+    /// <summary>Metres from a pickup within which the car of whoever takes it is seen: fast ones are shown late.</summary>
+    const float Near = 80;
+
     public RoomView? view { get; private set; }
     public SpawnPointPickupItem? spawnPoint { get => field.Live(); private set; }
 
@@ -30,13 +34,16 @@ public sealed class PickupItemRmn(int number) : Component
         view.On(SceneCalls.PickupBegins, (_, content) => { if (content is [int index, float time]) SendInitialize(index, time); });
         view.On(SceneCalls.PickupShown, (sender, content) =>
         {
-            if (content is [bool state, int index] && (!state || sender == room.Master)) SendObjectActive(state, index);
+            if (content is [bool state, int index] && (state ? sender == room.Master : MayTake(sender))) SendObjectActive(state, index);
         });
         view.On(SceneCalls.PickupState, (_, content) =>
         {
             if (content is [int index, float time, float, bool state]) SetState(state, index, time);
         });
     }
+
+    bool MayTake(RoomPlayer player) => player == RoomSession.Current?.Me
+        || Players.CarOf(player.Actor) is { } car && Vector3.Distance(car.Position, Object.Position) < Near;
 
     /// <summary>Lays it to another place, where it shows at this time.</summary>
     public void Initialize(int index, float time) => view?.Call(SceneCalls.PickupBegins, index, time);

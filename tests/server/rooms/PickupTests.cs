@@ -18,6 +18,12 @@ public sealed class PickupTests : RoomMenuTest
             other.SceneView(ViewIds.Pickups).On(call, (_, content) => heard.Add((call.Name, content)));
     }
 
+    public override void Dispose()
+    {
+        Players.All.Clear();
+        base.Dispose();
+    }
+
     PickupItemManager Build()
     {
         var home = new SceneObject("Pickups");
@@ -60,6 +66,22 @@ public sealed class PickupTests : RoomMenuTest
         Play(1);
         Assert.False(item.itemChildObject.Active);
         Assert.True(manager.spawnPoints[2].isEmpty);
+    }
+
+    [Theory]
+    [InlineData(null, true), InlineData(300, true), InlineData(10, false)]
+    public void Only_whose_car_is_near_takes_it(int? away, bool stays)
+    {
+        Enter();
+        var item = Build().cashObjects[0];
+        other.SceneView(ViewIds.Pickups).Call(SceneCalls.PickupShown, true, 2);
+        Until(() => item.itemChildObject.Active);
+        var thief = table.PlayerIn("ride", "thief");
+        if (away is { } metres)
+            Players.All.Add(new(new SceneObject("Car") { Position = item.Object.Position + metres * Vector3.UnitZ }, thief.Name, thief.Me!.Actor * ViewIds.Each + 1));
+        thief.SceneView(ViewIds.Pickups).Call(SceneCalls.PickupShown, false, -1);
+        Play(0.5f);
+        Assert.Equal(stays, item.itemChildObject.Active);
     }
 
     [Fact]
