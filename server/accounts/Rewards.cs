@@ -12,6 +12,9 @@ sealed class Rewards
     /// <summary>What the longest judged drive can bring, and what the best evening could. The rest waits with the player for the next day.</summary>
     const int MostXpOfDrive = 1000, MostXpADay = 100_000;
 
+    /// <summary>The best driver earns no faster for long. What a game that was alone brings beyond the burst waits there for a while.</summary>
+    const double XpPerSecond = 15, XpTogether = 10_000;
+
     /// <summary>A quiz brings one gold for each right answer.</summary>
     const int XpForGold = 50, MostGoldADay = 60;
 
@@ -106,6 +109,7 @@ sealed class Rewards
     {
         if (db.Number($"SELECT xp FROM earned WHERE idnumber = {id} AND day = {server.Day}") + xp > MostXpADay)
             throw new Refusal("enough for today", ResultEvents.TooSoon);
+        if (!pace.GetOrAdd((id, "experience"), _ => new(XpPerSecond, XpTogether)).Take(xp)) throw new Refusal("too much at once", ResultEvents.TooSoon);
         db.Run($"""
             INSERT INTO earned (idnumber, day, xp) VALUES ({id}, {server.Day}, {xp})
             ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day

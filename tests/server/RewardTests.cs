@@ -55,10 +55,25 @@ public sealed class RewardTests : GameTest
     public void More_than_a_day_can_bring_waits_for_the_next_one()
     {
         Install('a');
-        for (int i = 0; i < 33; i++) Wait(API.EmitQuizResult(new(3000, 0)));
+        Wait(API.EmitQuizResult(new(3000, 0)));
+        Room.Support("UPDATE earned SET xp = 99000");
         Assert.Equal((false, ResultEvents.TooSoon), Wait(API.EmitQuizResult(new(3000, 0))) is var late ? (late.Success, late.code) : default);
         Room.Clock.Ahead = TimeSpan.FromDays(1);
-        Assert.Equal(102_000, Wait(API.EmitQuizResult(new(3000, 0))).xp);
+        Assert.Equal(6000, Wait(API.EmitQuizResult(new(3000, 0))).xp);
+    }
+
+    [Fact]
+    public void Nobody_is_the_best_of_the_week_by_messages_alone()
+    {
+        Install('a');
+        for (int i = 0; i < 20; i++)
+        {
+            Wait(API.EmitQuizResult(new(3000, 0) { rewardKey = $"quiz{i}" }));
+            Wait(API.EmitTimeAttackResult(new(50) { rewardKey = $"level{i}" }));
+        }
+        Assert.InRange(Wait(API.EmitGetMyPosition()).points, 9000, 11_000);
+        // It is not lost: the game keeps what comes too soon.
+        Assert.Equal(ResultEvents.TooSoon, Wait(API.EmitQuizResult(new(3000, 0) { rewardKey = "late" })).code);
     }
 
     [Fact]
