@@ -134,9 +134,18 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     bool Fits(RoomPlayer player, float distance)
     {
         if (Phase != ArenaPhase.Rounds || Room.Clock < Start + timeIncTemp[^1] - Early) return false;
-        if (player == Room.Me) return true;
-        return Players.CarOf(player.Actor) is { } seen && seen.Position.Y > Deck - Below
-            && MathF.Abs(Vector3.Distance(seen.Position with { Y = Deck }, Centre) - distance) < Astray;
+        return player == Room.Me || SeenAway(player.Actor) is { } away && MathF.Abs(away - distance) < Astray;
+    }
+
+    /// <summary>Metres from the middle of the ring at which another's car is seen; none off the deck.</summary>
+    float? SeenAway(int actor) =>
+        Players.CarOf(actor) is { } car && car.Position.Y > Deck - Below ? Vector3.Distance(car.Position with { Y = Deck }, Centre) : null;
+
+    /// <summary>Whoever is seen outside the ring at its end has a moment to say so himself.</summary>
+    void CountOut()
+    {
+        foreach (var player in Room.Players)
+            if (player != Room.Me && !(SeenAway(player.Actor) <= Radius + Astray)) After(Answers, () => Out(player, OBRGameStatus.TimeOut));
     }
 
     /// <summary>All who are in have told their distance, or have had the time for it.</summary>
@@ -211,6 +220,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
             Room.Raise(ArenaEvents.DistanceInfo, Away, Rooms.ViewOf(ThisPlayer.Car!.Object)?.Id ?? 0);
         }
         if (isLast) return;
+        CountOut();
         roundCount++;
         NextRound.Raise(roundCount);
     }

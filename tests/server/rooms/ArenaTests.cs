@@ -38,8 +38,12 @@ public sealed class ArenaTests : RoomMenuTest
         rival.Spawn(Database.StarterCar, new(0, 1, 10), Quaternion.Identity);
         Until(() => match.Phase == ArenaPhase.Countdown);
         Assert.True(ThisPlayer.Car!.IsOnMark);
+    }
+
+    void Begin()
+    {
         Until(() => match.Phase == ArenaPhase.Rounds);
-        Assert.False(ThisPlayer.Car.IsOnMark);
+        Assert.False(ThisPlayer.Car!.IsOnMark);
         Assert.Equal(5, match.Centre.Z);
     }
 
@@ -47,6 +51,7 @@ public sealed class ArenaTests : RoomMenuTest
     [InlineData(5, 0), InlineData(20, 10_000)]
     public void Whoever_is_left_wins_and_is_paid_once_for_a_real_match(int seconds, int cash)
     {
+        Begin();
         int before = Database.Instance.Cash;
         Play(seconds);
         // He speaks for himself, whatever name he gives.
@@ -61,6 +66,7 @@ public sealed class ArenaTests : RoomMenuTest
     [Fact]
     public void Outside_the_ring_or_off_the_deck_one_is_out()
     {
+        Begin();
         ThisPlayer.Car!.StandAt(new(50, 0.8f, 0), Quaternion.Identity);
         Play(20);
         Assert.True(match.IsIn);
@@ -70,6 +76,7 @@ public sealed class ArenaTests : RoomMenuTest
 
     void PlayToTheEnd()
     {
+        Begin();
         ThisPlayer.Car!.StandAt(new(0, 0.8f, 14), Quaternion.Identity);
         for (int i = 0; i < 2000 && (match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1 || match.timer > 0); i++) Play(0.1f);
         Assert.True(match.IsIn);
@@ -88,8 +95,20 @@ public sealed class ArenaTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_is_seen_outside_the_ring_is_out_even_if_he_says_nothing()
+    {
+        Begin();
+        Players.CarOf(rival.Me!.Actor)!.Position = new(500, 1, 500);
+        for (int i = 0; i < 60 && match.Phase != ArenaPhase.Over; i++) Play(1);
+        Assert.Equal((true, 1), (match.Result?.HasWon, match.roundCount));
+    }
+
+    [Fact]
     public void No_word_ends_the_match_before_its_time()
     {
+        me.Raise(ArenaEvents.StartGameTime, me.Clock - OnlineBattleRoyaleSystem.timeIncTemp[^1]);
+        Begin();
+        Assert.InRange(match.timer, 40, 45);
         rival.Raise(ArenaEvents.DistanceInfo, 10f, 0);
         me.Raise(ArenaEvents.Close);
         Play(1);
