@@ -54,7 +54,7 @@ public sealed class AccountServer : IAsyncDisposable
     /// <summary>A ranked race of two begins in a room.</summary>
     public void BeginRace(string a, string b) => matches.Begin(a, b);
 
-    /// <summary>The room service has let a player into a room.</summary>
+    /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room) => Queue.Came(player, room);
 
     /// <summary>Friends, or players of one match: they may keep places for each other.</summary>

@@ -60,7 +60,7 @@ sealed class PlayerQueue : IDisposable
     /// <summary>A friend was asked into a team, and may answer for a while.</summary>
     public void Invited(string from, string to) => invitations[(from, to)] = server.Seconds;
 
-    /// <summary>The room service has let a player into a room.</summary>
+    /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room)
     {
         if (calls.TryGetValue(player, out var call) && room == $"{call.Match}") calls.TryUpdate(player, call with { HasCome = true }, call);

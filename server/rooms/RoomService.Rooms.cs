@@ -86,16 +86,23 @@ public sealed partial class RoomService
     {
         if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
-        if (!room.Wants(from)) return "sent away";
-        if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
+        if (!room.Wants(from)) return Shut("sent away");
+        if (!room.HasPlaceFor(from)) return Shut(room.Options.Open ? "full" : "closed");
         if (room.Password != "" && !room.Knows(from))
         {
             if (!Of(tries, from.Number, TriesPerSecond, TriesTogether).Take()) return "too many tries";
-            if (room.Password != password) return "wrong password";
+            if (room.Password != password) return Shut("wrong password");
         }
         if (!MayEnter(from)) return "too many tries";
         Enter(from, room, created: false);
         return null;
+
+        // Who finds the door shut has come all the same.
+        string Shut(string why)
+        {
+            Came?.Invoke(from.Number, name);
+            return why;
+        }
     }
 
     bool MayEnter(Member member) => Of(entries, member.Number, EntriesPerSecond, EntriesTogether).Take();

@@ -32,7 +32,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Hears the numbers of two whose ranked race begins.</summary>
     public Action<string, string>? RaceBegan { get; init; }
 
-    /// <summary>Hears the number of who enters a room, and its name.</summary>
+    /// <summary>Hears the number of who comes to a room, and its name.</summary>
     public Action<string, string>? Came { get; init; }
 
     /// <summary>Whether the first may keep a place for the second.</summary>

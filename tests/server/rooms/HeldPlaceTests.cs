@@ -62,17 +62,29 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         Assert.False(FindsPlace("ride"));
     }
 
+    async Task<string> Match(int first, int second)
+    {
+        foreach (int who in (int[])[first, second])
+            Assert.True((await players[who].Ask(QueueEvents.FindRoom, new("ParkingRace", -1, false) { region = "eu", roomnetVersion = "1" })).Success);
+        players[first].Next(Pushes.InitiateGame);
+        return $"{players[second].Next(Pushes.InitiateGame).room!.name}";
+    }
+
     [Fact]
     public async Task Players_of_a_match_keep_places_and_who_has_come_finds_the_next_match_at_once()
     {
-        async Task<string> Match(int first, int second)
-        {
-            foreach (int who in (int[])[first, second])
-                Assert.True((await players[who].Ask(QueueEvents.FindRoom, new("ParkingRace", -1, false) { region = "eu", roomnetVersion = "1" })).Success);
-            players[first].Next(Pushes.InitiateGame);
-            return $"{players[second].Next(Pushes.InitiateGame).room!.name}";
-        }
         Assert.False(FindsPlace(await Match(0, 1)));
         await Match(0, 2);
+    }
+
+    [Fact]
+    public async Task Whom_a_rival_has_locked_out_finds_the_next_match_at_once()
+    {
+        string room = await Match(0, 1);
+        rooms[0].Create(room, new(1, Open: false));
+        Until(() => rooms[0].State == RoomState.InRoom);
+        rooms[1].Join(room);
+        Until(() => rooms[1].State == RoomState.Lobby);
+        await Match(1, 2);
     }
 }
