@@ -15,7 +15,10 @@ public sealed class ServerPair : IAsyncDisposable
     public ServerPair(string folder, string key)
     {
         accounts = new(folder, key);
-        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read) { RaceBegan = accounts.BeginRace, Came = accounts.Came, AreTogether = accounts.AreTogether });
+        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read)
+        {
+            RaceBegan = accounts.BeginRace, RaceLeft = accounts.LeaveRace, Came = accounts.Came, AreTogether = accounts.AreTogether,
+        });
         accounts.Ended = rooms.Check;
     }
 

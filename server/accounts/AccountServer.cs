@@ -54,6 +54,9 @@ public sealed class AccountServer : IAsyncDisposable
     /// <summary>A ranked race of two begins in a room.</summary>
     public void BeginRace(string a, string b) => matches.Begin(a, b);
 
+    /// <summary>The first one leaves the room of such a race.</summary>
+    public void LeaveRace(string player, string rival) => matches.Leave(player, rival);
+
     /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room) => Queue.Came(player, room);
 

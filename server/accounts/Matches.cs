@@ -14,8 +14,8 @@ sealed class Matches
     /// <summary>Seconds for which a race may be reported, and then the other's word heard.</summary>
     const int Known = 900;
 
-    /// <summary>Nobody has won a race sooner. Games wait for a little longer before it counts that somebody left.</summary>
-    const int Shortest = 10;
+    /// <summary>Seconds in which nobody drives the whole course. Only who is left alone has won sooner.</summary>
+    const int Shortest = 30;
 
     /// <summary>The first rating, by the number of wins.</summary>
     static readonly int[] placements = [1650, 1800, 2000, 2150];
@@ -39,6 +39,12 @@ sealed class Matches
         long now = server.Seconds;
         server.Store.Write(db => db.Run($"INSERT INTO match (game_id, a, b, winner, time) VALUES ({$"{Guid.NewGuid()}"}, {a}, {b}, '', {now})"));
     }
+
+    /// <summary>Who goes before anybody has told the end can't have won. Whether it counts as a defeat the other one says.</summary>
+    public void Leave(string player, string rival) => server.Store.Write(db =>
+    {
+        if (LastOf(db, player, rival) is { HasA: false, HasB: false } race) Say(db, race, player, rival);
+    });
 
     Task<MatchResultResponse> Report(SocketSession player, MatchResultRequest request)
     {
@@ -73,23 +79,29 @@ sealed class Matches
     /// <summary>It is their last race, whatever number a game gives it: one could use up the number of the other.</summary>
     void ReportPair(Db db, string player, string rival, bool hasWon)
     {
-        var race = db.First($"""
-            SELECT game_id, a, b, winner, time, said_a, said_b FROM match
-            WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
-            """, row => new
-        {
-            Id = row.GetString(0), A = row.GetString(1), B = row.GetString(2), Winner = row.GetString(3), Time = row.GetInt64(4),
-            HasA = !row.IsDBNull(5), HasB = !row.IsDBNull(6),
-        }) ?? throw new Refusal("nobody has seen this race");
+        var race = LastOf(db, player, rival) ?? throw new Refusal("nobody has seen this race");
         if (player == race.A ? race.HasA : race.HasB) return;
         string winner = hasWon ? player : rival;
-        if (!race.HasA && !race.HasB)
+        if (race.Winner == "")
         {
-            if (server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
+            if (race is { HasA: false, HasB: false } && server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
             var (ofA, ofB) = (Rate(db, race.A, winner == race.A), Rate(db, race.B, winner == race.B));
             db.Run($"UPDATE match SET winner = {winner}, time = {server.Seconds}, points_a = {ofA}, points_b = {ofB} WHERE game_id = {race.Id}");
         }
         else if (winner != race.Winner) TakeBack(db, race.Id, race.A, race.B, race.Winner);
+        Say(db, race, player, winner);
+    }
+
+    sealed record Race(string Id, string A, string B, string Winner, long Time, bool HasA, bool HasB);
+
+    Race? LastOf(Db db, string player, string rival) => db.First($"""
+        SELECT game_id, a, b, winner, time, said_a IS NOT NULL, said_b IS NOT NULL FROM match
+        WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
+        """,
+        row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4), row.GetBoolean(5), row.GetBoolean(6)));
+
+    static void Say(Db db, Race race, string player, string winner)
+    {
         if (player == race.A) db.Run($"UPDATE match SET said_a = {winner} WHERE game_id = {race.Id}");
         else db.Run($"UPDATE match SET said_b = {winner} WHERE game_id = {race.Id}");
     }

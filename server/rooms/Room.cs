@@ -35,8 +35,8 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>What players brought into the room, with the template of each.</summary>
     public Dictionary<int, string> Views { get; } = [];
 
-    /// <summary>A ranked race has begun here.</summary>
-    public bool IsRanked { get; private set; }
+    /// <summary>Numbers of the two whose ranked race has begun here.</summary>
+    public string[] Racers { get; private set; } = [];
 
     public double Clock => seconds() - created;
     public Member Master => Members[0];
@@ -94,10 +94,11 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>True when the games of both have now said that their race begins: before that it costs nobody anything.</summary>
     public bool BeginRace(Member by)
     {
-        if (IsRanked || Options.Lobby != RoomProtocol.RatedLobby || Members.Count != 2) return false;
-        IsRanked = begun.Actor != by.Actor && Find(begun.Actor) != null && seconds() - begun.Time < Together;
+        if (Racers.Length > 0 || Options.Lobby != RoomProtocol.RatedLobby || Members.Count != 2) return false;
+        if (begun.Actor != by.Actor && Find(begun.Actor) != null && seconds() - begun.Time < Together)
+            Racers = [Members[0].Number, Members[1].Number];
         begun = (by.Actor, seconds());
-        return IsRanked;
+        return Racers.Length > 0;
     }
 
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);

@@ -22,7 +22,7 @@ public sealed partial class RoomService
         if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
         if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
         if (rule.Answers > 0 && Ask(from, room, $"{code}", to == To.One ? to : rule.To, actor, rule.Answers) is { } unasked) return unasked;
-        if (rule == RankedEvents.Begun && room.BeginRace(from)) RaceBegan?.Invoke(room.Members[0].Number, room.Members[1].Number);
+        if (rule == RankedEvents.Begun && room.BeginRace(from)) RaceBegan?.Invoke(room.Racers[0], room.Racers[1]);
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
         Send(room, from, to == To.One ? to : rule.To, actor, rule.Reliable);
         return null;

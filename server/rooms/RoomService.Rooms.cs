@@ -182,6 +182,7 @@ public sealed partial class RoomService
     {
         if (member.Room is not { } room) return;
         member.Room = null;
+        if (room.Racers.Contains(member.Number)) RaceLeft?.Invoke(member.Number, room.Racers.First(number => number != member.Number));
         member.Hall.Changed.Add(room.Name);
         room.Members.Remove(member);
         room.ForgetPlayer(member.Actor);
@@ -198,7 +199,7 @@ public sealed partial class RoomService
     {
         var kicked = room.Find(reader.Int());
         // Who is sent away from a ranked race could not win it any more.
-        if (!reader.Complete || kicked == null || from != room.Master || room.IsRanked) return "not allowed";
+        if (!reader.Complete || kicked == null || from != room.Master || room.Racers.Length > 0) return "not allowed";
         room.SendAway(kicked);
         return LeaveAndTell(kicked);
     }

@@ -32,6 +32,9 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Hears the numbers of two whose ranked race begins.</summary>
     public Action<string, string>? RaceBegan { get; init; }
 
+    /// <summary>Hears who leaves such a race, and whom.</summary>
+    public Action<string, string>? RaceLeft { get; init; }
+
     /// <summary>Hears the number of who comes to a room, and its name.</summary>
     public Action<string, string>? Came { get; init; }
 

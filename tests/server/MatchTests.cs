@@ -63,7 +63,7 @@ public sealed class MatchTests : IAsyncDisposable
         Assert.Equal(int.MinValue, await Tell(anna, 1, bert.Id, true));
         room.Server.BeginRace(anna.Id, bert.Id);
         Assert.Equal(int.MinValue, await Tell(anna, 1, bert.Id, true));
-        room.Clock.Ahead += TimeSpan.FromSeconds(15);
+        room.Clock.Ahead += TimeSpan.FromMinutes(1);
         Assert.Equal((2050, 0), (await Tell(anna, 1, bert.Id, true), await Tell(bert, 1, anna.Id, false)));
         // The same race brings nothing more, and it is nobody else's.
         Assert.Equal((2050, int.MinValue), (await Tell(anna, 2, bert.Id, true), await Tell(carl, 1, anna.Id, true)));
@@ -88,6 +88,20 @@ public sealed class MatchTests : IAsyncDisposable
         await TellAlone(bert, 1, false);
         Assert.Equal(2050, await Tell(anna, 1, bert.Id, true));
         Assert.Equal([2050, 1900], await PointsOf(anna, bert));
+    }
+
+    [Fact]
+    public async Task Who_leaves_a_race_has_not_won_it()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        room.Server.BeginRace(anna.Id, bert.Id);
+        room.Clock.Ahead += TimeSpan.FromSeconds(20);
+        Assert.Equal(int.MinValue, await Tell(bert, 1, anna.Id, true));
+        room.Server.LeaveRace(bert.Id, anna.Id);
+        Assert.Equal((2000, 2050), (await Tell(bert, 1, anna.Id, true), await Tell(anna, 1, bert.Id, true)));
+        room.Server.LeaveRace(anna.Id, bert.Id);
+        Assert.Equal([2050, 1950], await PointsOf(anna, bert));
     }
 
     [Fact]

@@ -141,10 +141,13 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Empty(table.Races);
         other.Raise(RankedEvents.Begun);
         Play(0.3f);
-        Assert.Equal(counts ? ["me, Ilse"] : [], table.Races);
+        Assert.Equal(counts ? ["me and Ilse"] : [], table.Races);
         me.Kick(me.Players.Find(player => player != me.Me)!);
         Play(0.3f);
         Assert.Equal(counts ? RoomState.InRoom : RoomState.Lobby, other.State);
+        other.Leave();
+        Play(0.3f);
+        Assert.Equal(counts ? ["me and Ilse", "Ilse left me"] : [], table.Races);
     }
 
     [Theory]

@@ -26,13 +26,16 @@ sealed class RoomTable
     public RoomTable(Losses? losses = null, RoomRules? rules = null)
     {
         this.losses = losses;
-        Service = new(rules ?? Rules(), ticket => new(ticket, ticket), () => Now) { Dropped = Dropped.Add, RaceBegan = (a, b) => Races.Add($"{a}, {b}") };
+        Service = new(rules ?? Rules(), ticket => new(ticket, ticket), () => Now) 
+        {
+            Dropped = Dropped.Add, RaceBegan = (a, b) => Races.Add($"{a} and {b}"), RaceLeft = (a, b) => Races.Add($"{a} left {b}"),
+        };
     }
 
     public RoomService Service { get; }
     public List<string> Dropped { get; } = [];
 
-    /// <summary>Whose ranked races have begun.</summary>
+    /// <summary>Whose ranked races have begun, and who has left them.</summary>
     public List<string> Races { get; } = [];
     public double Now { get; private set; }
 

@@ -67,6 +67,8 @@ sealed class RankedRivals : RankedFound
         PlayFor(robot, 2.5);
         robot.Picture("start");
         robot.Holding = null;
+        // Nobody is believed to be there sooner.
+        PlayFor(robot, 25);
         foreach (var gate in Race.Race.Checkpoints.Append(Race.Race.Finish))
         {
             Race.Car!.StandAt(PlayerSpawner.OnWheels(gate.Pose).Position, gate.Pose.Rotation);
