@@ -80,6 +80,9 @@ public sealed class FriendRequestsManager : Component
         if (accept) Background.Instance.AfterReal(1, RefreshFriends);
     }
 
+    /// <summary>Two who asked each other are friends: nothing is left to answer.</summary>
+    public static void Settle(string idnumber) => frQue = [.. frQue.Where(waiting => waiting.idnumber != idnumber)];
+
     void OnReplied(string username, bool reply, string friendListFullId)
     {
         RefreshFriends();

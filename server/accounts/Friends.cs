@@ -59,10 +59,13 @@ sealed class Friends
     async Task Request(SocketSession player, FriendReqInfo request)
     {
         string sender = player.Account;
+        bool isAnswer = false;
         var (receiver, card) = await Store.Write(db =>
         {
             string receiver = Profiles.Find(db, request.idnumber, request.username);
             if (receiver == sender || db.Any($"SELECT 1 FROM friend WHERE a = {sender} AND b = {receiver}")) throw new Refusal("no need");
+            isAnswer = db.Any($"SELECT 1 FROM friend_request WHERE receiver = {sender} AND sender = {receiver}");
+            if (isAnswer) return (receiver, Profiles.CardOf<FriendReqInfo>(db, receiver));
             bool isNew = db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})") > 0;
             // Strangers who ask must neither keep a friend out nor drive out one who waits: a new request takes the place of the newest one.
             if (isNew) db.Run($"""
@@ -71,24 +74,37 @@ sealed class Friends
                 """);
             return (isNew ? receiver : "", Profiles.CardOf<FriendReqInfo>(db, sender));
         });
-        if (receiver != "") Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
+        if (isAnswer)
+        {
+            // Two who ask each other both want it. Who asks last hears it, too: his game takes this for a question.
+            if (await Answer(sender, receiver, true)) Socket.Push(sender, Pushes.FriendReply, new() { username = card.username, idnumber = receiver, reply = true });
+        }
+        else if (receiver != "") Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
     }
 
     /// <summary>Only a request that was made can be answered.</summary>
-    async Task Reply(SocketSession player, ReplyFriendRequest request)
+    async Task Reply(SocketSession player, ReplyFriendRequest request) =>
+        await Answer(player.Account, Store.Read(db => Profiles.Find(db, request.senderer, request.username)), request.reply);
+
+    /// <summary>Whether they are friends now.</summary>
+    async Task<bool> Answer(string id, string sender, bool yes)
     {
-        string id = player.Account;
-        var (sender, name, full) = await Store.Write(db =>
+        var (name, sendersName, full) = await Store.Write(db =>
         {
-            string sender = Profiles.Find(db, request.senderer, request.username);
             if (db.Run($"DELETE FROM friend_request WHERE receiver = {id} AND sender = {sender}") == 0) throw new Refusal("no such request");
-            string full = !request.reply ? "" : IsFull(db, id) ? id : IsFull(db, sender) ? sender : "";
-            if (request.reply && full == "") db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({id}, {sender}), ({sender}, {id})");
-            return (sender, Profiles.NameOf(db, id), full);
+            string full = !yes ? "" : IsFull(db, id) ? id : IsFull(db, sender) ? sender : "";
+            if (yes && full == "")
+            {
+                db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({id}, {sender}), ({sender}, {id})");
+                // Friends have nothing left to ask, whoever asked first.
+                db.Run($"DELETE FROM friend_request WHERE receiver = {sender} AND sender = {id}");
+            }
+            return (Profiles.NameOf(db, id), Profiles.NameOf(db, sender), full);
         });
-        Socket.Push(sender, Pushes.FriendReply, new() { username = name, idnumber = id, reply = request.reply && full == "", friend_list_full_id = full });
+        Socket.Push(sender, Pushes.FriendReply, new() { username = name, idnumber = id, reply = yes && full == "", friend_list_full_id = full });
         // Who said yes would wait for a friend who never comes.
-        if (full != "") Socket.Push(id, Pushes.FriendReply, new() { username = request.username, idnumber = sender, friend_list_full_id = full });
+        if (full != "") Socket.Push(id, Pushes.FriendReply, new() { username = sendersName, idnumber = sender, friend_list_full_id = full });
+        return yes && full == "";
     }
 
     static bool IsFull(Db db, string id) => db.Number($"SELECT count(*) FROM friend WHERE a = {id}") >= MostFriends;

@@ -54,6 +54,22 @@ public sealed class FriendTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Two_who_ask_each_other_are_friends_and_neither_is_asked_again()
+    {
+        bert.Listen(Pushes.FriendReply);
+        anna.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+        bert.Next(Pushes.FriendRequest);
+        bert.Tell(FriendEvents.Request, new() { idnumber = anna.Id });
+        Assert.Equal(("Bert", bert.Id, true), anna.Next(Pushes.FriendReply) is var asked ? (asked.username, asked.idnumber, asked.reply) : default);
+        Assert.Equal(("Anna", anna.Id, true), bert.Next(Pushes.FriendReply) is var answered ? (answered.username, answered.idnumber, answered.reply) : default);
+        foreach (var player in new[] { anna, bert })
+        {
+            Assert.Single((await player.Ask(FriendEvents.GetFriends, new())).friendInfos);
+            Assert.Empty((await player.Ask(FriendEvents.GetRequests, new())).senderInfos);
+        }
+    }
+
+    [Fact]
     public void Both_hear_whose_list_of_friends_is_full()
     {
         room.Support("PRAGMA foreign_keys = OFF;" + string.Concat(Enumerable.Range(0, 100).Select(i => $"INSERT INTO friend (a, b) VALUES ('{anna.Id}', 'x{i}');")));

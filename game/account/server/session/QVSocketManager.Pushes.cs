@@ -21,6 +21,7 @@ public sealed partial class QVSocketManager
 
     void ReplyFreCB(ReplyFreScktResponse e)
     {
+        if (e.reply) FriendRequestsManager.Settle(e.idnumber);
         API.Emit(FriendEvents.Refresh, null);
         FriendRequestGrid.onRepliedFreq.Raise(e.username, e.reply, e.friend_list_full_id);
         LobbyHandler.OnReplyArrived.Raise(new(e.username, e.reply));
