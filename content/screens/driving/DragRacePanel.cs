@@ -42,6 +42,22 @@ sealed class DragRacePanel : Widget
 
     static Widget Figure(Phrase name, Phrase value) => Column(2, Tag(name), Say(value, TextStyles.Number));
 
+    protected override void OnCreated()
+    {
+        DragRaceTest.Stopped += TellStopped;
+        DragRaceTest.Refused += TellRefused;
+    }
+
+    protected override void OnDestroyed()
+    {
+        DragRaceTest.Stopped -= TellStopped;
+        DragRaceTest.Refused -= TellRefused;
+    }
+
+    static void TellStopped() => Scenes.Find<Toasts>()?.Show(Icons.Flag, "The race is over", "It ended before the line, so nobody wins");
+
+    static void TellRefused(string name) => Scenes.Find<Toasts>()?.Show(Icons.Flag, $"{name} doesn't race now", "Perhaps another time");
+
     protected override void OnFrame()
     {
         if (Race?.Result is var result && result == told) return;

@@ -64,7 +64,12 @@ sealed class PauseMenu : Widget
         else level.GoToMainMenu();
     }
 
-    static void BackOnTheRoad(LevelLoader level) => GivingUp.Before("Give the errand up and go back?", () => level.Recovery());
+    static void BackOnTheRoad(LevelLoader level)
+    {
+        if (DragRaceTest.instance is { isPlaying: true } race) Dialogs.Ask("Give the race up?", "Then it is over for both of you.",
+            QuietButton("Go on").Named("GoOn"), ActionButton("Give up").Named("GiveUp").Does(race.RaceCanceled));
+        else GivingUp.Before("Give the errand up and go back?", () => level.Recovery());
+    }
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));
 }

@@ -52,6 +52,12 @@ public sealed partial class DragRaceTest : Component
 
     public DragRaceResult? Result { get; private set; }
 
+    /// <summary>It has ended before the line, whoever gave up or left.</summary>
+    public static Signal Stopped = new();
+
+    /// <summary>Name of somebody who was asked, and doesn't race.</summary>
+    public static Signal<string> Refused = new();
+
     DragRaceRPCInfo? running;
     double runningSince;
 
@@ -146,7 +152,11 @@ public sealed partial class DragRaceTest : Component
     {
         currentInfo = info;
         Cancel(Forget);
-        if (!info.requestAnswer) Forget();
+        if (!info.requestAnswer)
+        {
+            if (IsOwner) Refused.Raise(info.receivePlayerID);
+            Forget();
+        }
         else if (!PlayerManagerInGame.IsAvailable) RaceCanceled();
         else
         {
@@ -178,7 +188,13 @@ public sealed partial class DragRaceTest : Component
 
     void Quit(DragRaceRPCInfo info)
     {
-        if (isMyRaceFinished) FinishControl();
-        else ResetCar();
+        if (isMyRaceFinished)
+        {
+            FinishControl();
+            return;
+        }
+        bool raced = isPlaying;
+        ResetCar();
+        if (raced) Stopped.Raise();
     }
 }

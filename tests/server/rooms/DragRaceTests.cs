@@ -87,6 +87,13 @@ public sealed class DragRaceTests : RoomMenuTest
         Until(() => heard is { rpcType: DragRaceRPCType.RaceRequestAnswer, requestAnswer: false });
         car.SendRaceRequest(other.Name);
         Until(() => race.Asked == other.Name);
+        // Whoever can't race answers at once: the player hears why nothing comes.
+        string told = "";
+        DragRaceTest.Refused += name => told = name;
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequest });
+        heard!.rpcType = DragRaceRPCType.RaceRequestAnswer;
+        Say(CarCalls.RaceAnswer, heard);
+        Until(() => told == other.Name && race.Asked is null);
     }
 
     [Fact]
@@ -96,8 +103,11 @@ public sealed class DragRaceTests : RoomMenuTest
         Until(() => race.loadUI);
         race.DragRaceRequest(true);
         Until(() => race.isPlaying);
+        int told = 0;
+        DragRaceTest.Stopped += () => told++;
         other.Leave();
         Until(() => !race.isPlaying);
+        Assert.Equal(1, told);
         Assert.Equal(Axes.None, ThisPlayer.Car?.Rigid.Frozen ?? Axes.None);
         Until(() => !me.Properties.Get<bool>(DragRaceTest.Running));
     }
