@@ -17,6 +17,12 @@ sealed class Hint(Phrase text) : Component
         pointer.Down += _ => Hide();
     }
 
+    /// <summary>Whoever goes on by keys leaves the mouse where it was.</summary>
+    protected override void OnFrame()
+    {
+        if (Hand.Struck || Hand.IsLooking) Hide();
+    }
+
     protected override void OnDisabled() => Hide();
 
     void Show()
