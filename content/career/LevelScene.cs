@@ -36,5 +36,5 @@ sealed class LevelScene : RideMode
 
     public override Widget PauseRows(PauseMenu menu) => Column(Space.M,
         Button("Begin again", Icons.Restart).Named("Again").Does(() => menu.Leave(_ => OpenLevel.Instance?.Again())),
-        OpenLevel.SkipCost is { } cost ? LevelLost.ForGold("Skip this level", Icons.Skip, cost, () => menu.Leave(_ => OpenLevel.Instance?.SkipLevel())) : Gap());
+        OpenLevel.SkipCost is { } cost ? LevelLost.Skip(cost, () => menu.Leave(_ => OpenLevel.Instance?.SkipLevel())) : Gap());
 }

@@ -27,7 +27,7 @@ sealed class LevelLost : Cover
             if (AdnexoManager.instance is { isAdReady: true })
                 yield return Button("On from here for a film", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd);
         }
-        if (OpenLevel.SkipCost is { } cost) yield return ForGold("Skip this level", Icons.Skip, cost, () => OpenLevel.Instance?.SkipLevel());
+        if (OpenLevel.SkipCost is { } cost) yield return Skip(cost, () => OpenLevel.Instance?.SkipLevel());
         yield return QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null));
     }
 
@@ -38,6 +38,10 @@ sealed class LevelLost : Cover
         Reason.trafficrule => ("Too many rules broken", "You have no points left. Red lights and limits count, also when nobody is there.", Icons.Lights),
         _ => ("Crashed", "That was one hit too many. Other cars in traffic end a level at once; walls and parked cars forgive a few.", Icons.Warning),
     };
+
+    /// <summary>It lies beside what costs nothing, so it asks first.</summary>
+    public static Button Skip(int gold, Action skip) => ForGold("Skip this level", Icons.Skip, gold, () => Dialogs.Ask("Skip this level?",
+        $"You pay {gold} gold, and it counts as won.", QuietButton("Not now").Named("NotNow"), ActionButton("Skip this level", Icons.Skip).Named("SkipNow").Does(skip)));
 
     /// <summary>Something that costs gold; whoever has too little reads so.</summary>
     public static Button ForGold(Phrase text, Icon icon, int gold, Action act) =>
