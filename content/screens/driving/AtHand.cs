@@ -32,17 +32,18 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 }
 
 /// <summary>Moves into the lower right corner while the controls there are not needed, but not away from where the player has put it.</summary>
-sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
+/// <param name="stays">What it is needed at its place for.</param>
+sealed class IntoCorner(string key, Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
 {
     Glide aside;
 
-    static bool IsFree(string key) => AtHand.IsEmpty && !UIProperty.Saved.ContainsKey(key);
+    bool Goes => AtHand.IsEmpty && stays?.Invoke() != true && !UIProperty.Saved.ContainsKey(key);
 
-    protected override void OnEnabled() => aside.Jump(IsFree(key) ? 1 : 0);
+    protected override void OnEnabled() => aside.Jump(Goes ? 1 : 0);
 
     protected override void OnFrame()
     {
-        aside.Follow(IsFree(key) ? 1 : 0, Pace.Arrive, Clock.RealDelta);
+        aside.Follow(Goes ? 1 : 0, Pace.Arrive, Clock.RealDelta);
         Moved = (Canvas.Window - new Vector2(Space.Edge + Box.Right, Space.Edge + Box.Bottom)) * aside.Value;
     }
 }

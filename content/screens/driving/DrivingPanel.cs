@@ -54,8 +54,8 @@ public sealed class DrivingPanel : Widget
                     Rest(),
                     Overlay(
                         new IntoCorner("Speed", Overlay(
-                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro))),
-                        // It does not run away from the mouse.
+                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro)), () => belt.Object.Active),
+                        // It does not run away from the mouse, and the gauge waits with it.
                         belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,
                         new GearBox().With(new UIProperty("Lever")),
