@@ -91,6 +91,32 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void The_lamp_of_the_belt_stays_in_the_gauge()
+    {
+        car.isSeatBeltUsed = false;
+        display.AskForBelt();
+        keys.Add(KeyboardKey.W);
+        Play(1.5f);
+        Assert.True(AtHand.IsEmpty);
+        var lamp = display.Object.All<Button>().Find(button => button.Object.Name == "Belt")!;
+        Assert.True(lamp.Object.Shown && display.Object.All<SpeedGauge>()[0].InWindow().Holds(lamp.InWindow().Centre));
+    }
+
+    [Fact]
+    public void The_name_of_a_button_goes_when_keys_drive_on()
+    {
+        var canvas = new SceneObject("Buttons").Put(new Canvas(1, Kit.HudButton(Icons.Map).Hinted("Map")) { KeysDrive = true });
+        int without = canvas.Object.All<Widget>().Count;
+        var mouse = Mouse();
+        mouse.Move(canvas.Object.All<Button>()[0].InWindow().Centre);
+        mouse.Wait(1);
+        Assert.True(canvas.Object.All<Widget>().Count > without);
+        mouse.Press(KeyboardKey.W);
+        mouse.Wait(1);
+        Assert.Equal(without, canvas.Object.All<Widget>().Count);
+    }
+
+    [Fact]
     public void The_brake_springs_back_when_the_mouse_lets_go()
     {
         Play(1.2f);
