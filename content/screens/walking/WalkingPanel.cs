@@ -47,7 +47,7 @@ sealed class WalkingPanel : Widget
 
     /// <summary>With the key that does the same.</summary>
     static Widget Offer(string words, string name, Icon icon, Action does) =>
-        Column(4, ActionButton(words, icon).Named(name).Does(does), Say("U", TextStyles.Small, Colours.TextFaint, 0.5f));
+        Column(Space.XS, ActionButton(words, icon).Named(name).Does(does), Middle(Card(Panes.Pill, Space.S, 2, Strong("U").AsWritten())));
 
     static Widget Held(Icon icon, string name, string key, Action<bool> press)
     {
@@ -64,6 +64,8 @@ sealed class WalkingPanel : Widget
         else if (panel.exitPassengerButton) panel.ExitToCarAsPassenger();
         else if (panel.enterCarButton) panel.GetIn();
         else if (panel.enterPassengerButton) panel.EnterToCarAsPassenger();
+        else if (Feet is { Walker: { customAction: false, IsSwimming: false } })
+            Scenes.Find<Toasts>()?.Show(Icons.Car, "No car is close enough", "Walk up to a door: yours, or a friend's");
     }
 
     protected override void OnEnabled() => Panel?.NoWayOut += TellBlocked;
