@@ -9,6 +9,12 @@ sealed class MapVote : TwoCars
 
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
+        // On foot the mouse turns the view, and still has to choose a city.
+        robot.Holding = key => key == Raylib_cs.KeyboardKey.U;
+        PlayFor(robot, 0.1);
+        robot.Holding = null;
+        Until(robot, () => ThisPlayer.IsOut, "the street");
+        PlayFor(robot, 2);
         robot.Press(Raylib_cs.KeyboardKey.Escape);
         PlayFor(robot, 0.7);
         robot.Picture("menu");
@@ -18,6 +24,7 @@ sealed class MapVote : TwoCars
         var vote = MapChanger.Instance!;
         Until(robot, () => vote.State == Quarv.MapVote.Poll, "his yes");
         PlayFor(robot, 1);
+        if (Hand.IsLooking) throw new InvalidOperationException("No click reaches the cities.");
         robot.Click(Robot.Find<Button>($"{Quarv.Weather.SFDay}"));
         PlayFor(robot, 1);
         robot.Picture("poll");
