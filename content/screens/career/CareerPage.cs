@@ -25,7 +25,7 @@ sealed class CareerPage : MenuPage
         if (Prefstore.GetInt(offered) == 1 || TutorialManager.IsPaid || CareerSeries.Percentage > 0) return;
         Prefstore.SetInt(offered, 1);
         Dialogs.Ask("Your first drive?", "Nina teaches you the car and the rules in three minutes. You find her later, too, under Learn.",
-            QuietButton("I can drive"), ActionButton("To the driving school", Icons.Wheel).Named("School").Does(TutorialManager.Begin));
+            QuietButton("I can drive"), ActionButton("To the driving school", Icons.Wheel).First().Named("School").Does(TutorialManager.Begin));
     }
 
     /// <summary>How far one is with all of it.</summary>
