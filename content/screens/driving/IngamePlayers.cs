@@ -22,6 +22,12 @@ sealed class IngamePlayers : Widget
 
     void Close() => Object.Active = false;
 
+    /// <summary>Nobody looks for others during a race, and the strip lies behind it.</summary>
+    protected override void OnFrame()
+    {
+        if (DragRaceTest.instance is { isPlaying: true }) Close();
+    }
+
     static Widget Entry(Slot<RLobbyPlayerInRoom> slot) => Card(Panes.Raised, Space.S, 6, Row(Space.S,
         new Drawing(8, 52, (painter, box) => painter.Fill(box, 4, PlayerSigns.ColourOf(slot.Item.Player))),
         RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 52),

@@ -49,6 +49,24 @@ sealed class DragResult : DragRace
     }
 }
 
+/// <summary>The player gives the race up on the way, and both hear it.</summary>
+sealed class DragGivenUp : DragRace
+{
+    protected override void Finish(Robot robot, DragRaceTest race)
+    {
+        robot.Holding = null;
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.5);
+        robot.Click(Robot.Find<Button>("Recover"));
+        PlayFor(robot, 0.5);
+        robot.Picture("question");
+        robot.Click(Robot.Find<Button>("GiveUp"));
+        Until(robot, () => !race.isPlaying, "the end");
+        PlayFor(robot, 0.7);
+        robot.Picture("over");
+    }
+}
+
 /// <summary>Says yes, and drives off a little later.</summary>
 sealed class DragRaceFriend : TwoCars
 {
