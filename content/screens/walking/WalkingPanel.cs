@@ -68,15 +68,23 @@ sealed class WalkingPanel : Widget
             Scenes.Find<Toasts>()?.Show(Icons.Car, "No car is close enough", "Walk up to a door: yours, or a friend's");
     }
 
-    protected override void OnEnabled() => Panel?.NoWayOut += TellBlocked;
+    protected override void OnEnabled()
+    {
+        Panel?.NoWayOut += TellBlocked;
+        Panel?.DriverGone += TellAlone;
+    }
+
     protected override void OnDisabled()
     {
         Panel?.NoWayOut -= TellBlocked;
+        Panel?.DriverGone -= TellAlone;
         Hand.Looks = false;
     }
 
     static void TellBlocked() =>
         Scenes.Find<Toasts>()?.Show(Icons.Door, "The door does not open", "There is no room on any side of your car", Colours.Warning);
+
+    static void TellAlone() => Scenes.Find<Toasts>()?.Show(Icons.Friends, "Your driver has gone", "You are back at your own car");
 
     protected override void OnFrame()
     {

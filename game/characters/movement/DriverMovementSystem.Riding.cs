@@ -42,6 +42,8 @@ public sealed partial class DriverMovementSystem
     /// <summary>Its player has left, or has taken another car.</summary>
     protected override void OnFrame()
     {
-        if (isPassengerUpdate && followOtherCar is null) DriverMovementUISystem.Instance?.ExitToCarAsPassenger();
+        if (!isPassengerUpdate || followOtherCar is not null || DriverMovementUISystem.Instance is not { } panel) return;
+        panel.ExitToCarAsPassenger();
+        if (!isPassenger) panel.DriverGone.Raise();
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     /// <summary>He can't get out: all sides of the car are blocked.</summary>
     public Signal NoWayOut = new();
 
+    /// <summary>The car in which he rode along is no longer there.</summary>
+    public Signal DriverGone = new();
+
     /// <summary>He is about to get out, and waits for the car to stand.</summary>
     public bool IsStopping { get; private set; }
 

@@ -38,6 +38,18 @@ class RideAlong : TwoCars
     protected virtual void Ride(Robot robot, DriverMovementSystem feet) => PlayFor(robot, 3);
 }
 
+/// <summary>The friend leaves the city on the way.</summary>
+sealed class DriverGone : RideAlong
+{
+    protected override void Ride(Robot robot, DriverMovementSystem feet)
+    {
+        feet.followOtherCar!.Destroy();
+        Until(robot, () => !feet.isPassenger, "the street");
+        PlayFor(robot, 0.8);
+        robot.Picture("alone");
+    }
+}
+
 /// <summary>Out of each of the five seats of a bus.</summary>
 sealed class BusSeat : RideAlong
 {
