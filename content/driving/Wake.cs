@@ -109,7 +109,7 @@ sealed class Wake : Component
     {
         const float Begins = 35, Full = 120;
 
-        static readonly int[] tints = [0xB07C2E, 0x8A5A2A, 0x7E8A3A];
+        static readonly int[] tints = [0x9A6A2C, 0x7A4E28, 0x6E7438];
         readonly List<Particles> kinds = [];
         SceneObject place = null!;
 
@@ -119,7 +119,7 @@ sealed class Wake : Component
             foreach (int tint in tints)
             {
                 var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false,
-                    Life = 1.3f, Speed = 2.8f, Spread = 60, SizeFrom = 0.13f, SizeTo = 0.13f, Gravity = 0.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
+                    Life = 1.3f, Speed = 2.8f, Spread = 60, SizeFrom = 0.08f, SizeTo = 0.08f, Gravity = 1.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }
@@ -129,7 +129,7 @@ sealed class Wake : Component
             float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1);
             // They lie in heaps: now many, now none.
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
-            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (10 + 22 * part) * heap);
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (8 + 16 * part) * heap);
             if (part <= 0) return;
             place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));

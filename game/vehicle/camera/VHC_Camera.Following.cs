@@ -9,7 +9,7 @@ public sealed partial class VHC_Camera
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
     const float Calm = 55, Wild = 230, Widens = 9;
     /// <summary>Seconds.</summary>
-    const float Shutter = 0.02f;
+    const float Shutter = 0.011f;
 
     /// <summary>Metres that the car gets away for each metre a second squared; by the last ones the eye comes nearer as the view widens.</summary>
     const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.9f;
