@@ -153,6 +153,7 @@ public static class Premises
     static void Frame(PropPen pen, float x, float y, float z, float wide, float high)
     {
         const float bar = 0.09f;
+        pen = pen.Soft;
         int panes = wide > 3 ? 4 : 3;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             pen.Box(x + side * (wide / 2 - 0.24f), y, z - 0.025f, 0.40f, high, 0.09f, Facing.Plain(0xE4D6BC));
@@ -163,12 +164,13 @@ public static class Premises
     /// <summary>Two panels, a pane of glass that shines, a lamp beside it and a mat before it.</summary>
     static void Door(PropPen pen, float x, float front, int colour)
     {
+        pen = pen.Soft;
         pen.Box(x, 0, front - 0.02f, 1.34f, 2.42f, 0.1f, White);
-        pen.Soft.Box(x, 0, front - 0.05f, 1.1f, 2.3f, 0.14f, Facing.Plain(colour, 0.4f));
+        pen.Box(x, 0, front - 0.05f, 1.1f, 2.3f, 0.14f, Facing.Plain(colour, 0.4f));
         foreach (float y in (ReadOnlySpan<float>)[0.16f, 0.86f]) pen.Box(x, y, front - 0.12f, 0.82f, 0.58f, 0.03f, Facing.Plain(Plaster.Shaded(colour, 1.25f), 0.4f), bottom: true);
         pen.Box(x, 1.62f, front - 0.12f, 0.82f, 0.46f, 0.03f, Facing.Plain(0xFFD9A0, 0.5f, 1.6f), bottom: true);
         pen.Box(x, 1.62f, front - 0.135f, 0.04f, 0.46f, 0.03f, White);
-        pen.Soft.Box(x + 0.46f, 1, front - 0.15f, 0.06f, 0.2f, 0.06f, Dark);
+        pen.Box(x + 0.46f, 1, front - 0.15f, 0.06f, 0.2f, 0.06f, Dark);
         pen.Box(x - 0.95f, 1.75f, front - 0.08f, 0.14f, 0.3f, 0.16f, Facing.Plain(0xFFE2B0, 0, 4), bottom: true);
         pen.Box(x - 0.95f, 2.05f, front - 0.09f, 0.2f, 0.05f, 0.2f, Dark, bottom: true);
         pen.Box(x, 0, front - 0.62f, 1.2f, 0.02f, 0.7f, Facing.Plain(0x7A5A3C));
