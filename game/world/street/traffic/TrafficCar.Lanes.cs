@@ -42,10 +42,21 @@ public sealed partial class TrafficCar
         Vector3 at = lane.At(along).Position, way = Vector3.Normalize(lane.At(along + 1).Position - at);
         along += Vector3.Dot(place - at, way);
         float aside = Vector3.Dot(place - lane.At(along).Position, Vector3.Normalize(new(way.Z, 0, -way.X)));
-        if (!IsFree(-Length - BesideBehind, BesideAhead, -aside) || IsPressed()) return;
+        if (!IsFree(-Length - BesideBehind, BesideAhead, -aside) || IsPressed() || OtherChanges()) return;
         route.Begin(lane, along);
         route.Extend(30);
         swerve = new(aside, 0, along + Speed * 0.8f, MathF.Max(20, 2.6f * Speed));
+    }
+
+    bool IsChanging => swerve.Over > 0 && route.Along < swerve.From + swerve.Over;
+
+    /// <summary>Two who change lanes side by side would both take the same gap.</summary>
+    bool OtherChanges()
+    {
+        const float near = 45;
+        foreach (var other in All)
+            if (other != this && other.IsChanging && Vector3.DistanceSquared(other.Object.Position, Object.Position) < near * near) return true;
+        return false;
     }
 
     /// <summary>A player comes up from behind: nobody cuts in before him.</summary>
