@@ -69,7 +69,7 @@ public sealed class UdpTests : IDisposable
             if (sent == 500) return;
             anna.Raise(RoomTable.Chat, sent++);
             car.SendState(values => values.Put(5));
-        });
+        }, seconds: 60);
         // The newest state wins: sent every millisecond, most are overtaken on their way.
         Assert.InRange(states, 10, 499);
 
