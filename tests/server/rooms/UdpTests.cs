@@ -73,8 +73,10 @@ public sealed class UdpTests : IDisposable
         // The newest state wins: sent every millisecond, most are overtaken on their way.
         Assert.InRange(states, 10, 499);
 
+        // Her farewell goes out once and may be lost: then the server learns of it as it does of a killed game.
         anna.Dispose();
-        frames.RunUntil(() => bert.IsMaster, frame: bert.Poll);
+        server.Check("anna");
+        frames.RunUntil(() => bert.IsMaster, seconds: 20, frame: bert.Poll);
     }
 
     [Fact]
