@@ -7,6 +7,9 @@ public partial class VHC_AICarController
 {
     const float NearFor = 3, NearestFor = 10, FarFor = 15;
 
+    /// <summary>km/h for each metre that it still has to go to whoever drives slowly or stands: he would wait for it forever.</summary>
+    const float ClosesIn = 0.9f;
+
     /// <summary>km/h by which it falls back.</summary>
     const float FallsBack = 85;
 
@@ -57,7 +60,7 @@ public partial class VHC_AICarController
         }
         if (chase.isNear && (chase.nearTimer += Clock.Delta) > NearFor) (chase.nearTimer, chase.isNear, chase.isNearest) = (0, false, true);
         limitSpeed = true;
-        maximumSpeed = targetVHC is null ? carController.maxspeed : prey + 0.4f * margin;
+        maximumSpeed = targetVHC is null ? carController.maxspeed : MathF.Max(prey + 0.4f * margin, ClosesIn * away);
         if (targetVHC is not null) speed = prey + 0.05f * margin;
 
         if (away >= chase.speedDistance)

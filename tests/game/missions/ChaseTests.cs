@@ -136,6 +136,16 @@ public class ChaseTests : MissionTest
     }
 
     [Fact]
+    public void The_police_come_to_whoever_stands_still()
+    {
+        Fetch();
+        car.Rigid.Teleport(Police.Object.Position + Police.Object.Forward * 55, Police.Object.Rotation);
+        car.Held = true;
+        for (int i = 0; i < 500 && Shown.panel == MissionPanel.Running; i++) Run(0.1f);
+        Assert.Equal(MissionPanel.Failed, Shown.panel);
+    }
+
+    [Fact]
     public void A_police_car_on_its_side_gets_back_onto_its_wheels()
     {
         Fetch();

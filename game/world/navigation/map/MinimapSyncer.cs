@@ -95,6 +95,8 @@ public sealed class MinimapSyncer : Component
 
     protected override void OnLateFrame()
     {
+        // In the two colours of its lamps: drivers have one each.
+        if (IsOfPolice) icon?.Colour = (int)(Clock.RealTime * 4) % 2 == 0 ? Colours.Danger : new(0x4F, 0x8B, 0xFF, 0xFF);
         if (!startCamera || MiniMapCamera.Instance is not { } map) return;
         map.Fov = FromAbove;
         map.Object.WorldPose = MiniMapCamera.AbovePlayer(Object).Outward(new(new(0, currentYVal, 0), Euler.ToRotation(new(90, 0, 0)), Vector3.One));
