@@ -130,8 +130,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     BodyPiece FullBeard() => On(BodySlot.Hair, q =>
     {
         // It rises from the corners of the mouth to the ears, leaves the cheeks free, and begins thin.
-        float x = MathF.Abs(q.X), line = -0.044f + MathF.Max(0, x - 0.030f) * 0.70f + 0.055f * Step(0.058f, 0.069f, x) * Step(0.048f, 0.022f, q.Z),
-            d = Skull(q, 0.0015f + 0.0085f * Step(0, 0.022f, line - q.Y) * Step(-0.005f, 0.040f, q.Z));
+        float x = MathF.Abs(q.X), line = -0.046f + MathF.Max(0, x - 0.034f) * 0.30f + 0.062f * Step(0.054f, 0.072f, x) * Step(0.056f, 0.024f, q.Z),
+            d = Skull(q, 0.0012f + (0.0088f - 0.0050f * Step(0.040f, 0.064f, x)) * Step(0, 0.026f, line - q.Y) * Step(-0.005f, 0.040f, q.Z));
         d = Both(d, q.Y - line, 0.008f);
         d = Both(d, -0.002f - q.Z + MathF.Abs(q.Y + 0.03f) * 0.1f, 0.01f);
         return Both(d, -Ball(q, new(0, -0.0590f + 6 * q.X * q.X, 0.095f), new(0.0270f, 0.0095f, 0.03f)), 0.004f);

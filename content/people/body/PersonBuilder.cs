@@ -19,7 +19,7 @@ public static class PersonBuilder
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top == Top.Tank;
-        Add(bare ? "Bare body" : "Body", Body(form, weights, detail, bare));
+        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : ""), Body(form, weights, detail, bare, outfit.Gloves));
         Add($"{outfit.Top} {tucked}", clothes.Tops(outfit.Top, tucked));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
         Add($"{outfit.Shoes}", clothes.Footwear(outfit.Shoes));
@@ -29,7 +29,7 @@ public static class PersonBuilder
         Add($"{outfit.Face}", head.Covers(outfit.Face));
         Add($"{outfit.Glasses}", head.Glass(outfit.Glasses));
         if (outfit.Gloves) Add("Gloves", clothes.Gloves());
-        if (outfit.Pack) Add("Pack", clothes.Pack());
+        if (outfit.Pack) Add($"Pack {outfit.Top}", clothes.Pack(outfit.Top));
         if (outfit.Rig) Add("Rig", clothes.Rig());
         if (outfit.Apron) Add("Apron", clothes.Apron());
         Add($"{outfit.Carried}", new Carrying(form).Things(outfit.Carried, weights));
@@ -44,9 +44,11 @@ public static class PersonBuilder
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.
     /// </summary>
-    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail, bool bare)
+    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail, bool bare, bool gloved)
     {
         bool fingers = detail.Fine;
+        // Whoever drives has the seam under his sleeve.
+        float cuff = form.Grips ? 0.78f : 0.93f;
         float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y,
             seam = neck + (bare ? 0.030f : -0.070f) * size;
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
@@ -55,11 +57,16 @@ public static class PersonBuilder
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
         yield return new(BodySlot.Skin, p => Both(Trunk(p),
-            MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - 0.97f) * 0.54f * size : -1), 0.002f),
+            MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
+        if (!fingers && detail.HasFingers && !form.Grips)
+        {
+            yield return new(gloved ? BodySlot.Gloves : BodySlot.Skin, _ => 1, default, default, weights.Body) { Laid = () => CoarseHands.Build(form, gloved ? 0.004f : 0) };
+            yield break;
+        }
         yield return new(BodySlot.Skin, p =>
-            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (0.93f - form.AlongArm(p)) * 0.54f * size, 0.002f),
-            new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + 0.06f * size, 0.12f * size), weights.Body,
+            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
+            new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? 0.13f : 0.06f) * size, 0.12f * size), weights.Body,
             fingers ? 0.36f : 0.6f);
     }
 }

@@ -133,18 +133,19 @@ public sealed class PersonForm
         {
             float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
             var knuckle = new Vector3(0, 0.088f - 0.004f * i, z);
-            var bend = knuckle + new Vector3(0.006f, length * 0.55f, z * 0.02f);
-            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r),
-                Cone(local, bend, bend + new Vector3(0.012f, length * 0.45f, 0), 0.0092f + r, 0.0078f + r));
+            // At rest they are bent, the small one most.
+            float bent = 0.009f + 0.002f * i;
+            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, -z * 0.06f), tip = bend + new Vector3(bent * 1.5f, length * 0.36f, -z * 0.06f);
+            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r), Cone(local, bend, tip, 0.0092f + r, 0.0078f + r));
             d = Join(d, finger, 0.006f);
         }
-        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.014f, 0.062f, 0.056f);
+        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.018f, 0.060f, 0.050f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
-            Cone(local, joint, joint + new Vector3(0.004f, 0.028f, 0.008f), 0.011f + r, 0.009f + r)), 0.012f);
+            Cone(local, joint, joint + new Vector3(0.008f, 0.028f, -0.001f), 0.011f + r, 0.009f + r)), 0.012f);
         return d * s;
     }
 
-    /// <summary>Fingers run round what is held, the thumb comes to meet them.</summary>
+    /// <summary>Fingers run round what is held.</summary>
     static float Closed(Vector3 p, float room, float palm)
     {
         const float around = 0.0255f; // the rim and half a finger
@@ -157,8 +158,9 @@ public sealed class PersonForm
             d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
                 Cone(p, second, tip, thick * 0.95f, thick * 0.82f))), 0.005f);
         }
-        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = Round(0.10f, -1.02f, 0.042f), end = Round(0.98f, -0.42f, 0.050f);
-        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.011f + room), Cone(p, joint, end, 0.011f + room, 0.009f + room)), 0.010f);
+        // The thumb lies over the rim right beside them: farther up it would point at the dials.
+        Vector3 root = new(0.006f, 0.024f, 0.022f), joint = Round(-0.05f, -1.06f, 0.038f), end = Round(0.88f, -0.80f, 0.037f);
+        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.0115f + room), Cone(p, joint, end, 0.0115f + room, 0.0095f + room)), 0.010f);
     }
 
     /// <summary>A hand for figures far away.</summary>

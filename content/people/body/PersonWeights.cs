@@ -9,7 +9,7 @@ public sealed class PersonWeights(PersonForm form)
     readonly PersonSkeleton bones = form.Bones;
     readonly float size = form.Size;
 
-    public Weights Body(Vector3 p) => Weigh(p, 1, 0.02f);
+    public Weights Body(Vector3 p) => Weigh(p, 1, 0.045f);
 
     /// <summary>A skirt hangs from the hips and follows the thighs only in part.</summary>
     public Weights Skirt(Vector3 p)
@@ -54,7 +54,9 @@ public sealed class PersonWeights(PersonForm form)
             result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * (1 - fingers));
             result.Add(PersonSkeleton.Arm(side, 3), arm * fingers);
         }
-        float leg = rest * legs * Step(form.Hip + 0.05f * size, form.Hip - 0.09f * size, p.Y);
+        // Between the thighs cloth stays with the hips, or each step would fold it.
+        float between = 0.10f * Step(0.055f, 0.015f, MathF.Abs(p.X) / size);
+        float leg = rest * legs * Step(form.Hip + (0.05f - between) * size, form.Hip - (0.09f + between) * size, p.Y);
         rest -= leg;
         if (leg > 0)
         {

@@ -9,6 +9,9 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
 {
     /// <summary>Tells pieces of one body apart.</summary>
     public string Name { get; init; } = "";
+
+    /// <summary>Its triangles, if they were laid by hand; it covers nothing.</summary>
+    public Func<Patch>? Laid { get; init; }
 }
 
 /// <summary>How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.</summary>
@@ -19,6 +22,9 @@ public sealed record FigureDetail(float Cell, float Error)
 
     /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;
+
+    /// <summary>From across the street one still sees that there are some.</summary>
+    public bool HasFingers => Cell < 0.03f;
 }
 
 /// <summary>Turns forms into thinned parts and leaves out what others cover.</summary>
@@ -42,10 +48,10 @@ public static class Tailor
         return [.. made.Where(p => p.Patch.Triangles > 0)];
     }
 
-    static Patch Sew(BodyPiece piece, FigureDetail detail) =>
+    static Patch Sew(BodyPiece piece, FigureDetail detail) => piece.Laid is { } laid ? laid() :
         SurfaceNet.Build(piece.Field, piece.Low, piece.High, detail.Cell * piece.Fine, detail.Fine);
 
-    static Patch Thin(Patch patch, BodyPiece piece, FigureDetail detail) => Simplifier.Thin([patch], 60, detail.Error * piece.Fine)[0];
+    static Patch Thin(Patch patch, BodyPiece piece, FigureDetail detail) => piece.Laid is not null ? patch : Simplifier.Thin([patch], 60, detail.Error * piece.Fine)[0];
 
     /// <summary>Without what others cover.</summary>
     static Patch Cut(Patch full, BodyPiece piece, IReadOnlyList<BodyPiece> all, FigureDetail detail)

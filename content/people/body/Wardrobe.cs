@@ -196,7 +196,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             yield return Worn(BodySlot.Legs, p =>
             {
                 float d = Trousers(p, 0, loose);
-                float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f;
+                float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + (kind == Bottom.Shorts ? 0 : Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f);
                 d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
                 return MathF.Max(d, hem - p.Y);
             }, hem - 0.02f, waist);
@@ -233,14 +233,19 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
     public IEnumerable<BodyPiece> Gloves()
     {
-        float Hand(Vector3 p) => cell < 0.02f ? form.Hand(p, 0.004f * size) : form.Mitten(p) - 0.006f * size;
+        float Hand(Vector3 p) => cell < 0.02f ? form.Hand(p, 0.004f * size) : cell < 0.03f && !form.Grips ? 1 : form.Mitten(p) - 0.006f * size;
         yield return Worn(BodySlot.Gloves, p => Both(Join(Hand(p), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
             (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
                 bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
     }
 
-    public IEnumerable<BodyPiece> Pack()
+    /// <summary>How far a top stands off the body.</summary>
+    static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.015f, Top.Hooded => 0.018f, _ => 0.023f };
+
+    public IEnumerable<BodyPiece> Pack(Top over)
     {
+        // From afar cloth is coarse, and would come through thin straps.
+        float strap = (RoomOf(over) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell));
         float y = float.Lerp(form.Hip, form.Shoulder, 0.66f), back = -0.195f * size;
         yield return Worn(BodySlot.Pack, p =>
         {
@@ -250,11 +255,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
         yield return Worn(BodySlot.Belt, p =>
         {
-            float d = form.Trunk(p, 0.031f * size, 0.7f, 0, 0.3f);
-            // In front the straps run down and then outwards under the arms.
-            float down = Math.Clamp((form.Shoulder - 0.05f * size - p.Y) / (0.27f * size), 0, 1.2f);
-            float x = MathF.Abs(p.X) - (0.090f + (p.Z > 0 ? 0.085f * down * down * down : 0)) * size;
-            return MathF.Max(d, MathF.Max(MathF.Abs(x) - 0.019f * size, y - 0.10f * size - p.Y));
+            // Over the shoulder and down, then in a bend under the arm and back to the pack.
+            const float bend = 0.07f;
+            float x = MathF.Abs(p.X) / size - 0.088f, up = (p.Y - y) / size + 0.085f,
+                off = x > bend || p.Z < 0 && up < bend ? MathF.Abs(up) : up > bend ? MathF.Abs(x) : MathF.Abs(new Vector2(x - bend, up - bend).Length() - bend);
+            return MathF.Max(form.Trunk(p, strap, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), (off - 0.018f) * size);
         }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
     }
 }

@@ -60,8 +60,8 @@ public static class Moves
         };
     }
 
-    // Beyond this the rim slides through the hands, so that no arm crosses the dials.
-    const float MostHold = 18;
+    // Hands lie at ten to two. Beyond this the rim slides through them, so that no arm crosses the dials.
+    const float Hands = 64, MostHold = 20;
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
@@ -73,7 +73,7 @@ public static class Moves
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
-            Holding = 1, LeftHold = seat.Grip(bones, -72 + along, -1), RightHold = seat.Grip(bones, 72 + along, 1),
+            Holding = 1, LeftHold = seat.Grip(bones, along - Hands, -1), RightHold = seat.Grip(bones, along + Hands, 1),
             Left = new(default, new(0.30f, -1, -0.2f), 0), Right = new(default, new(0.30f, -1, -0.2f), 0),
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
         };
