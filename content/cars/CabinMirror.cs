@@ -7,8 +7,13 @@ namespace Quarv.Content;
 sealed record MirrorGlass(Vector2 Size, float Before, Vector3 Looks, float Fov, float Near);
 
 /// <summary>Shows the driver what lies behind his car.</summary>
-sealed class CabinMirror(MirrorGlass glass) : Component
+sealed class CabinMirror(MirrorGlass glass, bool isOutside = false) : Component
 {
+    static CabinMirror? outside { get => field.Live(); set; }
+
+    /// <summary>The driver looks into the one beside him, so no other picture needs to show the same.</summary>
+    public static bool IsOutsideSeen => outside is { Object.Shown: true, seen.Enabled: true };
+
     const int LeastQuality = 2;
     const float Sharp = 1820;
 
@@ -21,6 +26,11 @@ sealed class CabinMirror(MirrorGlass glass) : Component
         seen = Object.AddChild("Glass").Add(new Sprite { Seen = target, Size = new(-glass.Size.X, glass.Size.Y), FacesCamera = false });
         seen.Object.LocalPosition = new(0, 0, -glass.Before);
         camera = Object.AddChild("Eye").Add(new Camera { Target = target, Fov = glass.Fov, Near = glass.Near, Order = -1 });
+    }
+
+    protected override void OnEnabled()
+    {
+        if (isOutside) outside = this;
     }
 
     protected override void OnFrame()

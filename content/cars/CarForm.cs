@@ -36,6 +36,9 @@ public sealed class CarForm(CarRow row)
     public required Vector3 Dials { get; init; }
     public const float DialLean = 12.6f;
 
+    /// <summary>In the middle of the dashboard, if it has one.</summary>
+    public required CarScreen? Screen { get; init; }
+
     /// <summary>Right-hand ones; their left twins are mirrored.</summary>
     public required Vector3 HeadLamp { get; init; }
     public required Vector3 TailLamp { get; init; }

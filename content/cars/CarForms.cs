@@ -63,7 +63,7 @@ public static class CarForms
             SteeringWheel = Whole("steering", CarPiece.Cabin),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,
-            Dials = at.Dials - origin,
+            Dials = at.Dials - origin, Screen = CabinBuilder.ScreenOf(car) is { } screen ? screen with { Middle = screen.Middle - origin } : null,
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
             TailLamp = TailLamp(car, body) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,

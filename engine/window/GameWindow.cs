@@ -91,7 +91,11 @@ public sealed class GameWindow : IDisposable
 
     public void Draw(bool blurs = true)
     {
-        if (!Blurred.HidesWorld) DrawWorld(blurs && Canvas.Shown.Count > 0);
+        if (!Blurred.HidesWorld)
+        {
+            PaintedScreen.PaintAll(painter!);
+            DrawWorld(blurs && Canvas.Shown.Count > 0);
+        }
         else WorldPicture.DrawOnPages();
         foreach (var canvas in Canvas.Shown)
         {

@@ -47,8 +47,8 @@ static class CabinBuilder
         Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
         float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
         // It ends where the windscreen bends back to the doors.
-        var screen = new CabinForm(car, new(car)).OutlineAt(0);
-        float Foot(float x) => screen.Front - screen.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
+        var glass = new CabinForm(car, new(car)).OutlineAt(0);
+        float Foot(float x) => glass.Front - glass.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
         // The first number runs to the right as one looks at the dashboard from the seats.
         Vector3 Face(float x, float part) =>
             new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
@@ -92,7 +92,7 @@ static class CabinBuilder
             float from = left - 0.185f, to = 0.30f;
             model.Add(CarSlot.Gloss, Solids.Box(new((from + to) / 2, at.Dials.Y, at.Dials.Z + 0.019f), new(to - from, 0.140f, 0.03f), 0.010f,
                 Matrix4x4.CreateRotationX(lean)));
-            model.Add(CarSlot.Screen, Picture(at.Dials with { X = 0.09f }, 0.190f, 0.058f, lean));
+            model.Add(CarSlot.Screen, Picture(ScreenOf(car)!.Value));
             return;
         }
         // The driver's dials under their hood, which is higher and narrower in sporty cars.
@@ -101,10 +101,21 @@ static class CabinBuilder
         model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f,
             Matrix4x4.CreateRotationX(lean)));
         if (car.Old) return;
-        var middle = new Vector3(0, top + (car.Dashboard == Dashboard.Sporty ? -0.005f : 0.015f), at.Dash);
-        model.Add(CarSlot.Gloss, Solids.Box(middle + new Vector3(0, 0, 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
-        model.Add(CarSlot.Screen, Picture(middle - new Vector3(0, 0, 0.0075f), 0.128f, 0.070f, 0.16f));
+        var screen = ScreenOf(car)!.Value;
+        model.Add(CarSlot.Gloss, Solids.Box(screen.Middle + new Vector3(0, 0, 0.0125f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
+        model.Add(CarSlot.Screen, Picture(screen));
     }
+
+    /// <summary>The one in the middle of the dashboard; old cars have none.</summary>
+    public static CarScreen? ScreenOf(CarShape car)
+    {
+        if (car.Rear is Rear.FreeWheels or Rear.Track || car.Old && car.Dashboard != Dashboard.Wide) return null;
+        Seating at = new(car);
+        return car.Dashboard == Dashboard.Wide ? new(at.Dials with { X = 0.09f }, new(0.190f, 0.058f), CarForm.DialLean * MathF.PI / 180)
+            : new(new(0, at.DashTop + (car.Dashboard == Dashboard.Sporty ? -0.005f : 0.015f), at.Dash - 0.0075f), new(0.128f, 0.070f), 0.16f);
+    }
+
+    static Patch Picture(in CarScreen screen) => Picture(screen.Middle, screen.Half.X, screen.Half.Y, screen.Lean);
 
     /// <summary>A ring that turns, with a dark hole and one slat.</summary>
     static void AddRoundVent(CarModel model, Vector3 at)
@@ -210,18 +221,19 @@ static class CabinBuilder
     /// <summary>It is turned to the driver.</summary>
     public const float MirrorTurn = 0.28f;
 
-    /// <summary>The middle of the inner mirror.</summary>
-    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.80f) with { X = 0 } - new Vector3(0, 0.035f, 0.085f);
+    /// <summary>The middle of the inner mirror, near enough to the driver that he sees all of it.</summary>
+    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.80f)
+        with { X = Math.Clamp(new Seating(car).Eye.X + 0.30f, -0.09f, 0) } - new Vector3(0, 0.035f, 0.075f);
 
     static void AddMirror(CarModel model, CarShape car)
     {
         var at = MirrorOf(car);
-        float z = at.Z, y = at.Y;
+        var (x, y, z) = (at.X, at.Y, at.Z);
         var turn = Matrix4x4.CreateRotationY(MirrorTurn);
-        model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));
-        model.Add(CarSlot.Gloss, Solids.Box(new Vector3(0, y, z) + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
+        model.Add(CarSlot.Interior, Solids.Pebble(new(x, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));
+        model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
             new(0.225f, 0.056f, 0.010f), 0.003f, turn));
-        model.Add(CarSlot.Interior, Solids.Box(new(0, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
+        model.Add(CarSlot.Interior, Solids.Box(new(x, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
     }
 
     /// <summary>Round its own middle; it turns about z and leans with its column.</summary>
@@ -249,3 +261,6 @@ static class CabinBuilder
         return model;
     }
 }
+
+/// <summary>Half its width and height, and how far it leans away from the driver.</summary>
+public readonly record struct CarScreen(Vector3 Middle, Vector2 Half, float Lean);

@@ -36,7 +36,7 @@ public sealed class DrivingPanel : Widget
         Contains(
             Screen(
                 Left(new Telemetry()),
-                Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
+                Top(Row(Space.M, new MirrorView(() => CabinMirror.IsOutsideSeen ? null : Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
                     new AtHand(Row(Space.M,
                         Overlay(new SeatFade(wheel.With(new UIProperty("Wheel")), comesToHand: true),

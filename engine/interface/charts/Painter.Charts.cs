@@ -88,5 +88,21 @@ public sealed partial class Painter
         Rlgl.DisableShader();
     }
 
-    static Vector2 WindowPixels => Canvas.Window * Canvas.Scale;
+    /// <summary>Of a picture that is painted by itself, and none for the window.</summary>
+    Vector2? sheetPixels;
+
+    Vector2 WindowPixels => sheetPixels ?? Canvas.Window * Canvas.Scale;
+
+    /// <summary>Paints a picture of its own, a design unit for each of its points.</summary>
+    internal void Onto(RenderTarget target, Action<Painter, Box> paint)
+    {
+        Raylib.BeginTextureMode(target.Made);
+        Raylib.ClearBackground(Colours.Night);
+        sheetPixels = new(target.Width, target.Height);
+        Begin(1);
+        paint(this, new(0, 0, target.Width, target.Height));
+        End();
+        sheetPixels = null;
+        Raylib.EndTextureMode();
+    }
 }
