@@ -35,7 +35,7 @@ public class Camera : ShownComponent<Camera>
     /// <summary>How strongly bright things shine over their edges; 0 for not at all.</summary>
     public float Glow { get; set; } = 1;
 
-    /// <summary>Draws out what flies past, the near road most of all.</summary>
+    /// <summary>Draws out the road that flies past; what stands on it stays sharp.</summary>
     public Rush? Rush { get; set; }
 
     /// <summary>Whoever stands right before it dissolves in dots, so that nobody's back fills the picture.</summary>
@@ -67,6 +67,5 @@ public class Camera : ShownComponent<Camera>
 }
 
 /// <param name="Way">Metres that the eye moves while a picture is taken.</param>
-/// <param name="Rider">What drives along before the eye and stays sharp: the middle of its box, which stands on the road.</param>
-/// <param name="Half">Half the sides of that box.</param>
-public readonly record struct Rush(Vector3 Way, Pose Rider, Vector3 Half);
+/// <param name="Road">A place on the road, and the way that is up from it: only the road is drawn out.</param>
+public readonly record struct Rush(Vector3 Way, Vector3 Road, Vector3 Up);

@@ -19,7 +19,6 @@ sealed class DarkRoom
     readonly List<Negative> negatives = [];
     readonly List<ScreenPass> passes = [];
     readonly Gradings gradings = new();
-    readonly Vector4[] rider = new Vector4[3];
     uint grading;
     readonly Shape sheet;
     readonly PictureStore pictures;
@@ -96,35 +95,10 @@ sealed class DarkRoom
 
     void SetRush(Rush? rush, in Lens lens)
     {
-        Vector3 right = lens.Right, up = lens.Up, ahead = lens.Sight.Forward, way = rush?.Way ?? default;
-        develop.Set("rush", new Vector3(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead)));
-        if (rush is not { } now) return;
-        var to = lens.Sight.Eye - now.Rider.Position;
-        Vector4 Side(Vector3 axis, float half)
-        {
-            axis = Vector3.Transform(axis, now.Rider.Rotation) / half;
-            return new(Vector3.Dot(right, axis), Vector3.Dot(up, axis), Vector3.Dot(ahead, axis), Vector3.Dot(to, axis));
-        }
-        (rider[0], rider[1], rider[2]) = (Side(Vector3.UnitX, now.Half.X), Side(Vector3.UnitY, now.Half.Y), Side(Vector3.UnitZ, now.Half.Z));
-        develop.Set("rider", rider);
-        develop.Set("riding", Covered(now, lens));
-    }
-
-    /// <summary>The part of the picture that a box lies in: from its lower left to its upper right corner, from 0 to 1.</summary>
-    static Vector4 Covered(in Rush rush, in Lens lens)
-    {
-        Vector2 low = Vector2.One, high = default;
-        for (int i = 0; i < 8; i++)
-        {
-            var corner = rush.Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
-            var to = rush.Rider.Position + Vector3.Transform(corner, rush.Rider.Rotation) - lens.Sight.Eye;
-            float away = Vector3.Dot(to, lens.Sight.Forward);
-            if (away < lens.Near) return new(0, 0, 1, 1);
-            Vector2 seen = new(Vector3.Dot(to, lens.Right) / lens.Reading.Z, Vector3.Dot(to, lens.Up) / lens.Reading.W);
-            seen = seen / away * 0.5f + new Vector2(0.5f);
-            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
-        }
-        return new(low, high.X, high.Y);
+        Vector3 right = lens.Right, up = lens.Up, ahead = lens.Sight.Forward;
+        Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
+        develop.Set("rush", Seen(rush?.Way ?? default));
+        if (rush is { } now) develop.Set("road", new Vector4(Seen(now.Up), Vector3.Dot(now.Up, lens.Sight.Eye - now.Road)));
     }
 
     void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)

@@ -99,11 +99,11 @@ sealed partial class Renderer
         brush.Set("sunLight", SunLight);
         brush.Set("skyLight", look.SkyLight + Thrown);
         brush.Set("groundLight", look.GroundLight + Thrown);
-        brush.Set("powers", new Vector4(look.Lamps, look.Windows, Exposure, look.Haze));
+        brush.Set("powers", new Vector4(look.Lamps, look.Windows, Exposure, Haze));
         brush.Set("weather", new Vector4(weather, aroundBlur, look.Heat));
         brush.Set("airTowards", haze.Towards);
         brush.Set("airAway", haze.Away);
-        brush.Set("extent", extent);
+        brush.Set("extent", extent with { W = Clouded(look) });
         brush.Set("floorMirror", floor);
         brush.Set("eye", litFrom);
         brush.Set("time", (float)(Clock.Time % 1000));

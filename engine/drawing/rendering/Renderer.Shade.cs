@@ -15,7 +15,12 @@ sealed partial class Renderer
     /// <summary>By day; lamps light the night from below, and snow is bright enough.</summary>
     float Shut => look.Interior is null ? shut * Math.Clamp(1 - look.Lamps, 0, 1) * (1 - 0.75f * weather.Y) : 0;
 
-    float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.3f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1));
+    /// <summary>Snow in the sun is so bright that eyes let in less.</summary>
+    float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.12f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1))
+        * (look.Interior is null ? 1 - 0.2f * weather.Y * Math.Clamp(1 - look.Lamps, 0, 1) : 1);
+
+    /// <summary>Rain by day hides what is far.</summary>
+    float Haze => look.Haze * (1 + 2.5f * Clouded(look) * Math.Clamp(1 - look.Lamps, 0, 1));
 
     static float Clouded(Look look) => look.Interior is null ? WorldPicture.Overcast : 0;
 
@@ -24,7 +29,7 @@ sealed partial class Renderer
 
     /// <summary>What comes from all sides besides the sky. By night low clouds hold the light of towns and of the moon above them.</summary>
     Vector3 Thrown => look.SunLight * new Vector3(1, 0.94f, 0.82f) * (WallsThrow * Shut)
-        + Clouded(look) * Vector3.Lerp(look.SunLight * 0.10f, new(0.13f, 0.145f, 0.20f), Math.Clamp(look.Lamps - 1, 0, 1));
+        + Clouded(look) * Vector3.Lerp(look.SunLight * 0.10f, new(0.07f, 0.08f, 0.115f), Math.Clamp(look.Lamps - 1, 0, 1));
 
     void GetUsedTo(Vector3 eye)
     {

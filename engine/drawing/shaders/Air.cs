@@ -89,6 +89,8 @@ public static partial class Shaders
                 cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
             #endif
             vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
+            // Bright clouds keep their form, too.
+            c -= how.w * 0.6 * max(c - 0.8, 0.0);
             result = vec4(c * cover, cover * (1.0 - how.z));
         }
         """;

@@ -15,7 +15,7 @@ public static partial class Shaders
         uniform vec4 powers;          // lamps, windows, exposure, haze
         uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot
         uniform float time;
-        uniform vec4 extent;          // metres of the picture from above, half the built land
+        uniform vec4 extent;          // metres of the picture from above, half the built land, how far rain clouds cover the sky
         uniform sampler2D floorPicture;
         uniform vec4 floorMirror;     // height, strength, blur, whether only where it is wet
         uniform int lights;           // lamps that move: place and reach, way and edge of the cone, colour
@@ -74,6 +74,7 @@ public static partial class Shaders
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;
+            float lies = smoothstep(0.5, 0.9, n.y);
             for (int i = 0; i < lights; i++) {
                 if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
@@ -85,10 +86,14 @@ public static partial class Shaders
                 if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, edge, lightColour[i].w - 2.0);
                 // Roads are met at a flat angle; without the constant part they would stay dark.
                 float fall = 1.0 - away / reach;
-                // Headlights throw most of it far ahead.
-                if (lightColour[i].w > 0.0) cone *= 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
-                sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall
-                    * fall / (1.0 + away * away * 0.0016);
+                float met = max(dot(n, -to), 0.0);
+                vec3 all = lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016), part = all * (0.45 + 0.55 * met);
+                if (lightColour[i].w > 0.0) {
+                    // Headlights throw most of it far ahead, and what stands in their beam keeps its form and its colour.
+                    float far = 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
+                    part = mix(all * far * (0.25 + 0.75 * met) / (1.2 + 0.8 * far * all.r), part * far, lies);
+                }
+                sum += part;
             }
             // Snow throws back nearly all of it: eyes get used to that, too.
             return sum / (1.0 + weather.y * 0.7 * max(sum.r, sum.b));
@@ -127,6 +132,9 @@ public static partial class Shaders
         }
         vec3 toned(vec3 c) {
             c *= powers.z;
+            // What is too bright stays below white, with its form and its colour.
+            float most = max(c.r, max(c.g, c.b)), over = max(most - 0.7, 0.0);
+            c *= 1.0 - over * over / (over + 1.4) / max(most, 0.7);
             c = clamp((c * (2.51 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0);
             #ifdef PLAIN
             c = sqrt(c) * (1.09 - 0.09 * c);
@@ -143,11 +151,12 @@ public static partial class Shaders
         vec3 hazed(vec3 c) {
             vec3 way = place - eye;
             way.y = max(way.y, 0.0) + length(way) * 0.015;
-            return mix(c, skyAt(normalize(way), 4.0), 1.0 - exp(-pow(thickness(place), 1.25)));
+            vec3 air = skyAt(normalize(way), 4.0);
+            return mix(c, mix(air, vec3(dot(air, vec3(0.3, 0.5, 0.2))), 0.6 * extent.w), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
         // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
-            if (powers.x > 1.2) return mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.34 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
+            if (powers.x > 1.2) return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.34 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
         // What stands in the water is dark up to where waves reach.

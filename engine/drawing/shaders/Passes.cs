@@ -138,8 +138,7 @@ public static partial class Shaders
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
         uniform float parting;      // how far shade and light part in colour
         uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
-        uniform vec4 rider[3];      // leads into the box of what drives along, from -1 to 1
-        uniform vec4 riding;        // where that box lies in the picture
+        uniform vec4 road;          // tells how high a place lies over the road
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
         float beside(int x, int y) {
@@ -186,27 +185,25 @@ public static partial class Shaders
         }
 
         vec3 seenAt(vec2 at) { return vec3((at * 2.0 - 1.0) * lens.zw, 1.0) * away(textureLod(depth, at, 0.0).r); }
-        vec3 within(vec3 p) { return vec3(dot(rider[0], vec4(p, 1.0)), dot(rider[1], vec4(p, 1.0)), dot(rider[2], vec4(p, 1.0))); }
-        bool rides(vec3 box) { return all(lessThan(abs(box), vec3(1.0))); }
+        float lies(vec3 p) { return smoothstep(0.12, 0.05, abs(dot(road, vec4(p, 1.0)))); }
 
-        // Each place is drawn out along the way that it took through the picture: the near road far, what stands beside it little.
+        // Each place of the road is drawn out along the way that it took through the picture. What stands on it stays sharp, and leaves no trace on it.
         vec3 rushing(vec2 from, vec3 c) {
-            vec3 place = seenAt(at), box = within(place), before = place + rush;
-            if (rides(box) || before.z < 0.2) return c;
-            vec2 way = at - (before.xy / before.z / lens.zw * 0.5 + 0.5), shape = vec2(lens.z / lens.w, 1.0);
-            float stands = smoothstep(-0.98, -0.6, box.y);
-            way *= mix(1.0, 0.3, stands);
+            vec3 place = seenAt(at), before = place + rush;
+            float flat_ = lies(place);
+            if (flat_ == 0.0 || before.z < 0.2) return c;
+            vec2 way = (at - (before.xy / before.z / lens.zw * 0.5 + 0.5)) * flat_, shape = vec2(lens.z / lens.w, 1.0);
             float length_ = length(way * shape);
             if (length_ < point.y * 1.5) return c;
-            way *= min(1.0, mix(0.042, 0.014, stands) / length_);
-            float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 9.0);
+            way *= min(1.0, 0.026 / length_);
+            float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0);
             // Where the steps are wide, each point begins a little elsewhere: that hides them.
             float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);
             for (float i = begins; i < steps; i++) {
                 vec2 there = from - way * ((i + 0.5) / steps);
-                if (all(greaterThan(there, riding.xy)) && all(lessThan(there, riding.zw)) && rides(within(seenAt(there)))) continue;
-                c += textureLod(texture0, there, 0.0).rgb;
-                count++;
+                float part = lies(seenAt(there));
+                c += textureLod(texture0, there, 0.0).rgb * part;
+                count += part;
             }
             return c / count;
         }

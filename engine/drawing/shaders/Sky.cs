@@ -33,7 +33,9 @@ public static partial class Shaders
                 float folds = 0.7 * texture(texture3, sheet * 0.021).g + 0.3 * texture(texture3, sheet * 0.05).b;
                 vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
                 town = mix(vec3(dot(town, vec3(0.3, 0.5, 0.2))), town, 0.5);
-                result = mix(result, vec4(town * mix(0.66, 1.15, smoothstep(0.30, 0.70, folds)), 0.0), overcast);
+                // They are brightest low over the land, by day and over its lamps.
+                town *= mix(0.66, 1.15, smoothstep(0.30, 0.70, folds)) * mix(1.45, 1.0, smoothstep(0.0, 0.45, w.y));
+                result = mix(result, vec4(town, 0.0), overcast);
             }
             result.a = max(result.a, opaque);
         }

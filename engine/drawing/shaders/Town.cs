@@ -208,6 +208,8 @@ public static partial class Shaders
                 }
                 #endif
                 vec3 snow = mix(vec3(0.33, 0.43, 0.62), vec3(0.66, 0.69, 0.75), smoothstep(0.36, 0.60, heap));
+                // What cars have pressed is greyer than what they push aside.
+                if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
                 #ifndef PLAIN
                 if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));

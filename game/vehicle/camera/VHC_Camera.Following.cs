@@ -46,7 +46,7 @@ public sealed partial class VHC_Camera
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
-        cam.Rush = rushes > 0 && playerCar.attachedTrailer is null ? RushOf(playerCar) : null;
+        cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -103,14 +103,19 @@ public sealed partial class VHC_Camera
         return yielded += (wanted - yielded) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
     }
 
-    /// <summary>The car is as sharp as if one followed it with a camera. What a wet road mirrors stays readable.</summary>
-    Rush RushOf(VHC_CarControllerV3 car)
+    /// <summary>None while no wheel tells where the road is. What a wet road mirrors stays readable.</summary>
+    Rush? RushOf(VHC_CarControllerV3 car)
     {
-        var pose = car.Object.DrawnPose;
-        var size = _playerRigid!.InertiaBox ?? new(1.9f, 1, 4.4f);
-        Vector3 half = new(size.X / 2 + 0.2f, size.Y / 0.63f / 2 + 0.15f, size.Z / 0.92f / 2 + 0.3f);
-        var up = Vector3.Transform(Vector3.UnitY, pose.Rotation) * (half.Y - VHC_CarControllerV3.RootHeight + 0.03f);
-        return new(_playerRigid.Velocity * Shutter * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), pose with { Position = pose.Position + up }, half);
+        Vector3 road = default, up = default;
+        int touch = 0;
+        foreach (var wheel in car.allWheelColliders)
+        {
+            if (!wheel.wheelCollider.Grounded) continue;
+            (road, up) = (road + wheel.wheelCollider.Hit.Point, up + wheel.wheelCollider.Hit.Normal);
+            touch++;
+        }
+        if (touch == 0) return null;
+        return new(_playerRigid!.Velocity * Shutter * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), road / touch, Vector3.Normalize(up));
     }
 
     void Tps(VHC_CarControllerV3 car)

@@ -13,9 +13,8 @@ static class LensRaces
         int usual = WorldPicture.Quality;
         var camera = StreetRaces.StandAtCorner();
         var eye = camera.Object;
-        // A car before the eye, at 100 km/h.
-        var before = eye.WorldPose with { Position = eye.Position + 5.5f * eye.Forward - 1.2f * Vector3.UnitY };
-        Rush rush = new(eye.Forward * 0.55f, before, new(1.1f, 0.9f, 2.4f));
+        // At 100 km/h.
+        Rush rush = new(eye.Forward * 0.55f, eye.Position with { Y = 0 }, Vector3.UnitY);
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
         var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
         glass.Flow(0.5f, 1);
