@@ -42,17 +42,18 @@ sealed class CallTask : Widget
     static OnlineQuestTimer? Squares => OnlineQuestTimer.Instance;
 
     public CallTask() => Contains(Column(Space.S,
-        Live(() => (Chase?.Step, Chase?.IsIn, Chase?.isFollowAICar), _ => Chase is { } chase ? Of(chase) : Gap()),
+        Live(() => (Chase?.Step, Chase?.enteredPlayerID.Count, Chase?.IsIn, Chase?.isFollowAICar), _ => Chase is { } chase ? Of(chase) : Gap()),
         Live(() => (Squares?.questTimerActive, Squares?.Open, Squares?.questArea.FirstOrDefault(area => area.Result is not null)),
             state => Squares is not { } squares ? Gap() : state.Item2 is { } open ? Lit(open) : state.Item3 is { Result: { } there } ? Ended("The square is dark again", there)
                 : squares.questTimerActive ? Called(Icons.Star, "A square lights up in a moment", () => squares.questTimer - RoomSession.Instance.Client.Clock) : Gap())));
 
     static Widget Of(MultiplayerQuestGuilty chase) => chase.Step switch
     {
-        ChaseStep.Waiting => Called(Icons.Siren, "A car will run from the whole city", () => chase.Left),
-        ChaseStep.Gathering when chase.IsIn => Called(Icons.Siren, "Stay here until it comes", () => chase.Left, () => $"{chase.enteredPlayerID.Count}/{MultiplayerQuestGuilty.Most}"),
+        ChaseStep.Waiting => Called(Icons.Siren, "A chase for the whole city begins soon", () => chase.Left),
+        ChaseStep.Gathering when chase.IsIn => Called(Icons.Siren, chase.enteredPlayerID.Count < MultiplayerQuestGuilty.Least ? "It takes two: wait for somebody" : "Stay here until it comes", () => chase.Left, () => $"{chase.enteredPlayerID.Count}/{MultiplayerQuestGuilty.Most}"),
         ChaseStep.Gathering when chase.HasAnswered => Called(Icons.Siren, "The city gathers for a chase", () => chase.Left, () => $"{chase.enteredPlayerID.Count}/{MultiplayerQuestGuilty.Most}"),
         ChaseStep.Chasing when chase.isFollowAICar => Follow(chase),
+        ChaseStep.Over when chase.FellThrough => Slide(Card(Panes.Panel, Space.M, Space.S, Strong("No chase: too few have come"))),
         ChaseStep.Over when chase.Result is { } result => Ended("The chase is over", result),
         _ => Gap(),
     };

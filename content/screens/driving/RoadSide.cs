@@ -45,7 +45,9 @@ sealed class RoadSide : Widget
 
     protected override void OnDisabled() => open.Remove(this);
 
-    protected override void OnFrame() => panel.Object.Active = Stays || ((isOpenedLast ? Opened : null) ?? Asked ?? Opened) == this;
+    /// <summary>Who takes a photograph has his dials there.</summary>
+    protected override void OnFrame() => panel.Object.Active = !PhotoModeController.IsOn
+        && (Stays || ((isOpenedLast ? Opened : null) ?? Asked ?? Opened) == this);
 
     protected override void Arrange(Box box)
     {

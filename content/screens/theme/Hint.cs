@@ -12,7 +12,8 @@ sealed class Hint(Phrase text) : Component
     protected override void OnCreated()
     {
         if (Object.Get<Pointer>() is not { } pointer) return;
-        pointer.Entered += () => AfterReal(Patience, Show);
+        // A page that closes over a mouse at rest has not led it here.
+        pointer.Entered += () => { if (Hand.Rests == 0) AfterReal(Patience, Show); };
         pointer.Left += Hide;
         pointer.Down += _ => Hide();
     }

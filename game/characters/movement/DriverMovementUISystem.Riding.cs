@@ -31,7 +31,7 @@ public sealed partial class DriverMovementUISystem
     /// <summary>Into the car that he looks at.</summary>
     public void EnterToCarAsPassenger()
     {
-        if (PhotoMode || System is not { isCharacter: true, isPassenger: false, followOtherCar: { } car, Walker.customAction: false }) return;
+        if (PhotoModeController.IsOn || System is not { isCharacter: true, isPassenger: false, followOtherCar: { } car, Walker.customAction: false }) return;
         tempfCarName = car.Get<CarCustomization>()?.currentCarName ?? "";
         if (tempfCarName == Bus) CarCamera?.isBus = true;
         car.Get<CarDoors>()?.LetThrough(CarDoors.Beside);
@@ -41,7 +41,7 @@ public sealed partial class DriverMovementUISystem
     public void ExitToCarAsPassenger()
     {
         // A car that is gone lets him out, whatever else he does.
-        if (System is not { isPassenger: true } feet || PhotoMode && feet.followOtherCar is not null) return;
+        if (System is not { isPassenger: true } feet || PhotoModeController.IsOn && feet.followOtherCar is not null) return;
         if (intCamBus) BusPasCamButton();
         if (CarCamera is { } camera) camera.isBus = false;
         EnterExitPassengerCar(false);

@@ -31,7 +31,6 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     CarDoors? Prepared { get => field.Live(); set; }
 
     static DriverMovementSystem? System => DriverMovementSystem.instance;
-    static bool PhotoMode => CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true } || PhotoModeSystem.Instance is { isPhotoMode: true };
 
     protected override void OnFrame()
     {
@@ -49,7 +48,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
             IsStopping = false;
             ThisPlayer.Car?.Held = false;
         }
-        else if (!PhotoMode && System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
+        else if (!PhotoModeController.IsOn && System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
     }
 
     async Routine StopAndLeave(VHC_CarControllerV3 car)
@@ -90,14 +89,14 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     /// <summary>He sits in his own car at once.</summary>
     public void EnterCar()
     {
-        if (PhotoMode || System is not { isCharacter: true } feet) return;
+        if (PhotoModeController.IsOn || System is not { isCharacter: true } feet) return;
         feet.OpenCloseSystem(false);
         OpenCloseEnterExitCarButton(false, true);
     }
 
     public void OpenCloseEnterExitCarButton(bool enter, bool exit)
     {
-        if (!PhotoMode) (enterCarButton, exitCarButton) = (enter, exit);
+        if (!PhotoModeController.IsOn) (enterCarButton, exitCarButton) = (enter, exit);
     }
 
     /// <summary>Between his own eyes and a view from behind.</summary>

@@ -22,7 +22,7 @@ public sealed class MultiplayerQuestGuiltyStep1Info
 public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<MultiplayerQuestGuilty>
 {
     public const float extraTime = 100, maxDistance = 50, maxFollowTime = 5;
-    public const int Most = 6;
+    public const int Least = 2, Most = 6;
 
     /// <summary>Seconds after which the master speaks again, and after which a chase is over in any case.</summary>
     const float Hears = 2, Longest = 300, ResultStays = 10;
@@ -47,6 +47,9 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
 
     /// <summary>Who has held out to the end, for a while after it.</summary>
     public IReadOnlyList<string>? Result { get; private set; }
+
+    /// <summary>It ended before it began: too few had come.</summary>
+    public bool FellThrough { get; private set; }
 
     static RoomClient Room => RoomSession.Instance.Client;
     static RoomView View => Room.SceneView(ViewIds.Chase);
@@ -108,6 +111,7 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
     void Go(ChaseStep step)
     {
         if (Step == step) return;
+        FellThrough = step == ChaseStep.Over && Step == ChaseStep.Gathering;
         (Step, began) = (step, Clock.Time);
         if (step != ChaseStep.Gathering) Show(null);
         if (step == ChaseStep.Chasing) BeginToFollow();
@@ -158,7 +162,7 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
             Say(ChaseStep.Gathering);
             View.Call(SceneCalls.QuestArea, Random.Shared.Next(questArea.Count), (float)Room.Clock + extraTime);
         }
-        else Say(enteredPlayerID.Count >= 2 ? ChaseStep.Chasing : ChaseStep.Over);
+        else Say(enteredPlayerID.Count >= Least ? ChaseStep.Chasing : ChaseStep.Over);
     }
 
     void Say(ChaseStep step)

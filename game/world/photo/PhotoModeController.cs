@@ -20,9 +20,11 @@ public sealed class PhotoModeController : Component
     /// <summary>False while only the picture is seen.</summary>
     public bool isUIActive { get; private set; } = true;
 
+    /// <summary>The player frames his car or himself.</summary>
+    public static bool IsOn => PhotoModeSystem.Instance is { isPhotoMode: true } || CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true };
+
     static PhotoModeSystem Car => PhotoModeSystem.Instance!;
     static CharacterPhotoModeSystem Person => CharacterPhotoModeSystem.Instance!;
-    static bool IsOn => Car.isPhotoMode || Person.isCharacterPhotoMode;
 
     public void ChangeMode()
     {
