@@ -48,13 +48,13 @@ static class PlatePicture
             canvas.Restore();
         }
         int ink = look.Style == 0 ? PlateGrounds.InkOn(look.Image) : style.Ink;
-        using var edge = Ink.Pen(Ink.Rgb(ink), 6);
+        using var edge = Ink.Pen(Ink.Rgb(ink).WithAlpha(130), 5);
         canvas.DrawRoundRect(4, 4, Width - 8, High - 8, 10, 10, edge);
-        using SKFont font = new(Fonts.For(style.Wide ? Face.Text : Face.Bold, 'A'), 118);
+        using SKFont font = new(Fonts.For(Face.Bold, 'A'), 136);
         using var brush = Ink.Brush(Ink.Rgb(ink));
         // Long texts stand closer, as on real plates.
         float room = Width - left - 28, wide = font.MeasureText(text);
         font.ScaleX = MathF.Min(0.86f, room / MathF.Max(wide, 1));
-        canvas.DrawText(text, left + (Width - left) / 2, High - 32, SKTextAlign.Center, font, brush);
+        canvas.DrawText(text, left + (Width - left) / 2, High - 26, SKTextAlign.Center, font, brush);
     }
 }

@@ -71,14 +71,16 @@ static class CarPictures
         canvas.DrawText(text, x, y, align, font, ink);
     }
 
+    /// <summary>Tall, stout letters with air around them: one reads them from 15 m, and farther off they are a calm grey.</summary>
     static void Plate(SKCanvas canvas, string text)
     {
-        using SKPaint white = Ink.Brush(Ink.Rgb(0xF2F3F0)), blue = Ink.Brush(Ink.Rgb(0x1D3FA8)), edge = Ink.Pen(Ink.Rgb(0x16181C), 9);
+        using SKPaint white = Ink.Brush(Ink.Rgb(0xF2F3F0)), blue = Ink.Brush(Ink.Rgb(0x1D3FA8)), edge = Ink.Pen(Ink.Rgb(0x8C9094), 6);
         canvas.DrawRect(0, 0, Width, High, white);
         canvas.DrawRect(0, 0, 54, High, blue);
-        canvas.DrawRect(4.5f, 4.5f, Width - 9, High - 9, edge);
+        canvas.DrawRect(3, 3, Width - 6, High - 6, edge);
         Text(canvas, "Q", 30, High - 26, 44, SKColors.White);
-        Text(canvas, text, 282, High - 38, 158, Ink.Rgb(0x111318), Face.Text, wide: 0.80f);
+        using SKFont font = new(Fonts.For(Face.Bold, 'A'), 186);
+        Text(canvas, text, 282, High - 32, 186, Ink.Rgb(0x0C0E12), wide: 424 / font.MeasureText(text));
     }
 
     static void Dials(SKCanvas canvas, int ink, int ground, int speed, int step)

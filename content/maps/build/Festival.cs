@@ -29,6 +29,7 @@ public sealed class Festival(Site site)
                 site.Props.Add(MarketThings.Stall, Ground(at + new Vector2(side * 4.5f, Poles / 2)), -side * MathF.PI / 2, 1, canvases[dice.Next(canvases.Length)]);
                 site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));
             }
+        Lawn(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (float x = b.Left() + 12; x < b.Right(); x += 13)
             for (float z = b.Top() + 12; z < b.Bottom(); z += 15)
@@ -39,6 +40,21 @@ public sealed class Festival(Site site)
                 site.Props.Add(FestivalThings.Tent, Ground(p), dice.NextSingle() * 6, 0.85f + 0.4f * dice.NextSingle(), cloths[dice.Next(cloths.Length)]);
                 if (dice.Next(3) == 0) site.Lamps.Add(new(Ground(p), new(0.8f, 0.55f, 0.28f), 6, Halo: false));
             }
+    }
+
+    /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>
+    void Lawn(Vector2 stage)
+    {
+        const float row = 5.6f, aisle = 5;
+        for (float z = 24; z < Deep + 12; z += row)
+            for (float x = aisle + 2; x < Wide / 2 - 8; x += 4.6f)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    if (dice.Next(5) < 2) continue;
+                    var at = stage + new Vector2(side * (x + 1.6f * dice.NextSingle()), z + 2.4f * dice.NextSingle());
+                    if (dice.Next(7) == 0) site.Props.Add(CountryThings.Bale, Ground(at), 6 * dice.NextSingle(), 0.8f);
+                    else site.Props.Add(FestivalThings.Blanket, Ground(at), 0.7f * (dice.NextSingle() - 0.5f), 1, cloths[1 + dice.Next(cloths.Length - 1)]);
+                }
     }
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

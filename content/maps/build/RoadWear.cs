@@ -18,6 +18,7 @@ public sealed class RoadWear(Site site, Strip strip)
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
             for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(strip.Lane(lane, way), way);
+            if (strip.Lanes(way) > 0) Frost(way);
             if (edge.Kind.IsRural()) Drifts(way);
             else if (edge.Over == Over.Ground) Gutter(way);
         }
@@ -32,35 +33,43 @@ public sealed class RoadWear(Site site, Strip strip)
 
     float Any(float from, float to) => from + (to - from) * dice.NextSingle();
 
-    /// <summary>One lane, from end to end.</summary>
+    /// <summary>One lane, from end to end. Few things lie on it, so that it stays a road.</summary>
     void Driven(float middle, int way)
     {
         bool town = !edge.Kind.IsRural();
         float lane = RoadSizes.Lane(edge.Kind);
-        for (float s = Ends + Any(0, 9); s < strip.Length - Ends;)
+        for (float s = Ends + Any(0, 24); s < strip.Length - Ends;)
         {
             int chance = dice.Next(100);
             float length = 1;
             // Where arrows lie, only cracks are in company.
-            if (chance < 30 && (way > 0 ? strip.Length - s : s) > 24)
+            if (chance < 24 && (way > 0 ? strip.Length - s : s) > 24)
             {
-                float wide = Any(1.2f, lane - 0.5f);
-                length = Any(1.6f, 6);
-                Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.35f - wide), wide, length, way, Grey(0.75f, 1.25f));
+                float wide = Any(1.1f, lane - 0.7f);
+                length = Any(2.5f, 9);
+                Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.5f - wide), wide, length, way, Grey(0.72f, 1.12f));
             }
-            else if (chance < 62) Lay(RoadPicture.Sealed, s + (length = Any(6, 9)) / 2, middle, lane - 0.3f, length, dice.Next(2) * 2 - 1);
-            else if (chance < 74) Lay(RoadPicture.Crazed, s + (length = Any(2.4f, 4.5f)) / 2, middle + 0.75f * (dice.Next(2) * 2 - 1), 1.4f, length, way);
-            else if (chance < 82) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.3f, way);
-            else if (chance < 88) Lay(RoadPicture.Skids, s + (length = Any(7, 13)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
-            else if (town) Lay(chance < 97 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
-            s += length + Any(3, town ? 12 : 20);
+            else if (chance < 60)
+                Lay(dice.Next(2) == 0 ? RoadPicture.Sealed : RoadPicture.Split, s + (length = Any(12, 22)) / 2, middle + lane * Any(0.2f, 0.36f) * (dice.Next(2) * 2 - 1), 1.3f, length, dice.Next(2) * 2 - 1);
+            else if (chance < 66) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.5f, way);
+            else if (chance < 76) Lay(RoadPicture.Skids, s + (length = Any(11, 18)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
+            else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
+            s += length + Any(6, town ? 26 : 34);
         }
         // Who brakes late leaves rubber, and who waits leaves oil.
         if ((way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart) && strip.Length > 40)
         {
-            if (dice.Next(3) > 0) Lay(RoadPicture.Skids, From(way, strip.Length - 12), middle + Any(-0.15f, 0.15f), 1.75f, Any(8, 12), way);
+            if (dice.Next(3) == 0) Lay(RoadPicture.Skids, From(way, strip.Length - 14), middle + Any(-0.15f, 0.15f), 1.75f, Any(11, 15), way);
             Lay(RoadPicture.Drips, From(way, strip.Length - 8.2f), middle, 1.5f, 2.2f, way);
         }
+    }
+
+    /// <summary>Frost splits a road from its middle line to its side.</summary>
+    void Frost(int way)
+    {
+        float half = strip.Lanes(way) * RoadSizes.Lane(edge.Kind), middle = (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2;
+        for (float s = Any(10, 50); s < strip.Length - Ends; s += Any(24, 70))
+            Lay(dice.Next(2) == 0 ? RoadPicture.Sealed : RoadPicture.Split, s, middle, half + 0.2f, 1, dice.Next(2) * 2 - 1, across: true);
     }
 
     /// <summary>Metres along the strip for whoever has driven so far on it.</summary>
@@ -75,7 +84,8 @@ public sealed class RoadWear(Site site, Strip strip)
         {
             float middle = strip.Lane(lane, way);
             if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.5f, 3.6f, way);
-            if (edge.Kind == RoadKind.Street && strip.Length > 110 && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
+            // Seen from the other lane they would stand on their heads.
+            if (strip is { IsOneWay: true, Length: > 110 } && edge.Kind == RoadKind.Street && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
             if (crossed && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.7f, 3.4f, way);
         }
     }
@@ -88,6 +98,7 @@ public sealed class RoadWear(Site site, Strip strip)
         for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
             for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
+        foreach (float end in (ReadOnlySpan<float>)[0.1f, piece * pieces - 0.1f]) Lay(RoadPicture.Field, From(way, first + end), middle, lane - 0.3f, 0.2f, way, 0xC4A24A);
         foreach (float from in (ReadOnlySpan<float>)[4, piece * pieces - 5]) Lay(RoadPicture.Bus, From(way, first + from), middle, 2, 3.2f, way);
     }
 
@@ -133,7 +144,8 @@ public sealed class RoadWear(Site site, Strip strip)
 
     /// <param name="along">Of its middle.</param>
     /// <param name="way">Whoever drives that way sees it upright.</param>
-    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF, float above = Above)
+    /// <param name="across">Whether its upper end lies at one side of the road.</param>
+    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF, float above = Above, bool across = false)
     {
         if (along - length / 2 < 0 || along + length / 2 > strip.Length) return;
         const float piece = 2.6f;
@@ -149,6 +161,6 @@ public sealed class RoadWear(Site site, Strip strip)
         }
 
         Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), above);
-        Vector2 At(float x, float y) => CutoutSheet.At(picture, x, y);
+        Vector2 At(float x, float y) => across ? CutoutSheet.At(picture, y, x) : CutoutSheet.At(picture, x, y);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using SkiaSharp;
 
 namespace Quarv.Content;
@@ -7,22 +8,23 @@ namespace Quarv.Content;
 public enum RoadPicture
 {
     Thirty, Fifty, Seventy, Eighty, Bus, Bicycle, Slow, Field,
-    Mended, Sealed, Skids, Leaves, Crazed, Drift, Setts, Dust,
-    Cover, Lid, Grate, Drips, Stain, Chalk,
+    Mended, Sealed, Skids, Leaves, Split, Drift, Setts, Dust,
+    Cover, Lid, Grate, Drips, Stain,
 }
 
 /// <summary>The lower part of the sheet with holes: two rows of upright pictures, half as wide as high, then one of squares.</summary>
 static class RoadPictures
 {
     public const int Height = 640;
-    const int Wide = 128, Tall = 256, Upright = 16;
+    const int Wide = 128, Tall = 256, Upright = 16, SettsAcross = 8, SettsDown = 22;
 
     /// <summary>In points of the sheet, below where these pictures begin.</summary>
     public static Vector2 At(RoadPicture picture, float x, float y)
     {
         int number = (int)picture;
-        x = Math.Clamp(x, 0.02f, 0.98f);
-        y = Math.Clamp(y, 0.01f, 0.99f);
+        // What is laid piece by piece ends before its border, which smaller versions of the sheet mix with the neighbour's.
+        (float rimX, float rimY) = picture switch { RoadPicture.Setts => (0.5f / SettsAcross, 1f / SettsDown), RoadPicture.Field => (0.15f, 0.1f), _ => (0.02f, 0.01f) };
+        (x, y) = (float.Lerp(rimX, 1 - rimX, x), float.Lerp(rimY, 1 - rimY, y));
         return number < Upright ? new((number % 8 + x) * Wide, (number / 8 + y) * Tall) : new((number - Upright + x) * Wide, 2 * Tall + y * Wide);
     }
 
@@ -42,7 +44,8 @@ static class RoadPictures
 
     sealed class Pen(SKCanvas canvas, SKPaint paint, Random dice)
     {
-        static readonly SKColor White = new(196, 194, 186), Tar = new(26, 26, 28), Fresh = new(76, 76, 79);
+        static readonly SKColor White = new(196, 194, 186), Tar = new(26, 26, 28);
+        static readonly byte[] noise = Textures.Noise(Wide);
 
         float Any(float from, float to) => from + (to - from) * dice.NextSingle();
 
@@ -57,21 +60,20 @@ static class RoadPictures
                 case RoadPicture.Bus: Word("BUS"); break;
                 case RoadPicture.Slow: Word("SLOW"); break;
                 case RoadPicture.Bicycle: Bicycle(); break;
-                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(150, 1.9f); break;
+                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(110, 1.2f); break;
                 case RoadPicture.Mended: Mended(); break;
-                case RoadPicture.Sealed: for (int i = 0; i < 3; i++) Snake(Any(14, 114), i == 2); break;
+                case RoadPicture.Sealed: Crack(64, 4, 248, 0, 3.2f, 150, 1); break;
                 case RoadPicture.Skids: Skids(); break;
                 case RoadPicture.Leaves: Leaves(); break;
-                case RoadPicture.Crazed: Crazed(); break;
-                case RoadPicture.Drift: Cloud(new(232, 232, 232), 900, 0.09f); break;
-                case RoadPicture.Dust: Cloud(new(116, 105, 86), 700, 0.05f); break;
+                case RoadPicture.Split: Crack(70, 4, 248, 0, 2.4f, 135, 4); break;
+                case RoadPicture.Drift: Blown(new(232, 232, 232), 0.92f); break;
+                case RoadPicture.Dust: Blown(new(116, 105, 86), 0.5f); break;
                 case RoadPicture.Setts: Setts(); break;
                 case RoadPicture.Cover: Cover(); break;
                 case RoadPicture.Lid: Lid(); break;
                 case RoadPicture.Grate: Grate(); break;
-                case RoadPicture.Drips: Drips(26, 3.5f, 8); break;
-                case RoadPicture.Stain: Drips(9, 9, 15); break;
-                case RoadPicture.Chalk: Cloud(new(190, 188, 182), 300, 0.06f); break;
+                case RoadPicture.Drips: Drips(22, 2, 6); break;
+                case RoadPicture.Stain: Drips(7, 7, 13); break;
             }
         }
 
@@ -117,51 +119,59 @@ static class RoadPictures
             paint.BlendMode = SKBlendMode.SrcOver;
         }
 
-        void Mended()
+        /// <summary>Point by point: how much of a colour lies there.</summary>
+        void Points(int tall, Func<int, int, (SKColor Colour, float Cover)> at)
         {
-            Fill(Fresh.WithAlpha(205));
-            for (int i = 0; i < 700; i++)
-            {
-                byte tone = (byte)dice.Next(62, 96);
-                paint.Color = new(tone, tone, (byte)(tone + 2), 150);
-                canvas.DrawCircle(Any(0, Wide), Any(0, Tall), Any(0.8f, 2), paint);
-            }
-            (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 3, Tar.WithAlpha(115));
-            canvas.DrawRect(4, 4, Wide - 8, Tall - 8, paint);
-            paint.Style = SKPaintStyle.Fill;
-        }
-
-        /// <summary>A crack that was filled with tar.</summary>
-        void Snake(float x, bool across)
-        {
-            (paint.Style, paint.StrokeCap, paint.Color) = (SKPaintStyle.Stroke, SKStrokeCap.Round, Tar.WithAlpha(165));
-            float from = Any(4, 60), to = across ? from : Any(190, 252), lean = 0, y = from;
-            var last = new SKPoint(across ? 6 : x, from);
-            for (int i = 0; i < 40; i++)
-            {
-                lean = 0.72f * lean + Any(-2.6f, 2.6f);
-                var next = across ? new SKPoint(last.X + 3.2f, Math.Clamp(last.Y + lean, 6, 250)) : new SKPoint(Math.Clamp(last.X + lean, 6, 122), y += (to - from) / 40);
-                paint.StrokeWidth = Any(1.1f, 2.2f);
-                canvas.DrawLine(last, next, paint);
-                last = next;
-            }
-            paint.Style = SKPaintStyle.Fill;
-        }
-
-        /// <summary>Two tracks of rubber that begin softly and end where the car stood.</summary>
-        void Skids()
-        {
-            foreach (float x in (ReadOnlySpan<float>)[22, 106])
-                for (int y = 4; y < 250; y++)
+            paint.IsAntialias = false;
+            for (int y = 0; y < tall; y++)
+                for (int x = 0; x < Wide; x++)
                 {
-                    float part = y / 250f, strong = MathF.Min(1, part * 2.2f) * (part > 0.94f ? (1 - part) / 0.06f : 1);
-                    for (int k = -7; k <= 7; k += 2)
-                    {
-                        paint.Color = new(14, 14, 15, (byte)(strong * (118 - 1.7f * k * k + dice.Next(30)) * (0.72f + 0.28f * MathF.Sin(part * 23))));
-                        canvas.DrawRect(x + k + 3 * MathF.Sin(part * 2.4f), y, 2, 1, paint);
-                    }
+                    var (colour, cover) = at(x, y);
+                    if (cover <= 0.01f) continue;
+                    paint.Color = colour.WithAlpha((byte)(255 * MathF.Min(cover, 1)));
+                    canvas.DrawRect(x, y, 1, 1, paint);
                 }
+            paint.IsAntialias = true;
         }
+
+        /// <summary>Between 0 and 1, the same on both sides: grains, then two soft fields.</summary>
+        static float Noise(int x, int y, int field) => noise[((y & Wide - 1) * Wide + (x & Wide - 1)) * 4 + field] / 255f;
+
+        /// <summary>Younger asphalt in an old road: wheels have worn its border away, and a little tar is left of the seam.</summary>
+        void Mended() => Points(Tall, (x, y) =>
+        {
+            const float round = 10;
+            Vector2 off = Vector2.Max(new Vector2(MathF.Abs(x - 63.5f), MathF.Abs(y - 127.5f)) - new Vector2(53 - round, 116 - round), default);
+            float inside = round - off.Length() + 6 * (Noise(x, y, 1) - 0.5f) + 4 * (Noise(x, y, 0) - 0.5f), seam = MathF.Max(0, 1 - MathF.Abs(inside - 3) / 2.5f) * Draft.Smooth(3 * Noise(x / 2, y / 2, 2) - 1.2f);
+            byte tone = (byte)(56 + 34 * Noise(x, y, 0));
+            return (seam > 0.05f ? Tar : new(tone, tone, (byte)(tone + 2)), MathF.Max(0.36f * Draft.Smooth((inside + 2) / 8), 0.3f * seam));
+        });
+
+        /// <summary>A crack that was filled with tar runs on as the road does and thins out at both ends.</summary>
+        void Crack(float x, int from, int to, float lean, float wide, float strong, int twigs)
+        {
+            float side = 0;
+            int length = Math.Abs(to - from), way = Math.Sign(to - from);
+            for (int i = 0; i < length; i++)
+            {
+                float part = i / (float)length, thin = MathF.Min(1, 3.5f * MathF.Min(lean == 0 ? part : 1, 1 - part));
+                side = 0.93f * side + Any(-0.22f, 0.22f) - (lean == 0 ? 0.002f * (x - Wide / 2) : 0);
+                float next = Math.Clamp(x + side + lean * (1 - 0.7f * part), 6, 122), across = MathF.Abs(next - x), thick = wide * (0.35f + 0.65f * thin);
+                paint.Color = Tar.WithAlpha((byte)(strong * thin * (thick + 0.4f * across) / (thick + across)));
+                canvas.DrawRect(MathF.Min(x, next) - thick / 2, from + i * way, thick + across, 1, paint);
+                x = next;
+                if (lean == 0 && twigs > 0 && part > 0.2f && part < 0.8f && dice.Next(length / (2 * twigs)) == 0)
+                    Crack(x, from + i * way, from + (i + dice.Next(16, 46)) * way, Any(0.5f, 1.3f) * (dice.Next(2) * 2 - 1), wide * 0.6f, strong * 0.8f, 0);
+            }
+        }
+
+        /// <summary>Two tracks of rubber that come and go softly, with the grain of the asphalt in them.</summary>
+        void Skids() => Points(Tall, (x, y) =>
+        {
+            float part = y / 255f, bend = 64 + 5 * part * part, off = MathF.Abs(MathF.Abs(x - bend) - 46);
+            float strong = Draft.Smooth(part / 0.55f) * Draft.Smooth((1 - part) / 0.3f) * Draft.Smooth((9 - off) / 4);
+            return (new(15, 15, 16), 0.42f * strong * (0.62f + 0.38f * Noise(x * 2, y, 0)) * (off < 1.5f ? 0.8f : 1));
+        });
 
         void Leaves()
         {
@@ -179,64 +189,42 @@ static class RoadPictures
             }
         }
 
-        /// <summary>Asphalt that has broken into small plates.</summary>
-        void Crazed()
+        /// <summary>The wind heaps it up along the right side, as at the edge of a road.</summary>
+        void Blown(SKColor colour, float strong) => Points(Tall, (x, y) =>
         {
-            (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, 1.9f);
-            Vector2[] at = new Vector2[9 * 17];
-            for (int i = 0; i < at.Length; i++) at[i] = new((i % 9 + Any(-0.42f, 0.42f)) * 16, (i / 9 + Any(-0.42f, 0.42f)) * 16);
-            for (int i = 0; i < at.Length; i++)
-                foreach (int next in (ReadOnlySpan<int>)[1, 9])
-                {
-                    if (i + next >= at.Length || next == 1 && i % 9 == 8 || dice.Next(7) == 0) continue;
-                    Vector2 a = at[i], b = at[i + next], off = ((a + b) / 2 - new Vector2(64, 128)) / new Vector2(60, 122);
-                    float rest = 1.1f - off.LengthSquared();
-                    if (rest <= 0) continue;
-                    paint.Color = new(20, 20, 21, (byte)Math.Min(230, 420 * rest));
-                    canvas.DrawLine(a.X, a.Y, b.X, b.Y, paint);
-                }
-            paint.Style = SKPaintStyle.Fill;
-        }
+            float reach = 0.82f * MathF.Sqrt(MathF.Sin(MathF.PI * (y + 0.5f) / Tall)), away = 1 - x / (Wide - 1f);
+            return (colour, strong * Draft.Smooth((reach - away) * 1.9f + 0.8f * (Noise(x, y / 2, 1) - 0.5f) - 0.12f) * (0.78f + 0.22f * Noise(x, y, 0)) * Draft.Smooth(MathF.Min(y, Tall - 1 - y) / 20f));
+        });
 
-        void Cloud(SKColor colour, int count, float strong)
-        {
-            for (int i = 0; i < count; i++)
-            {
-                // Thickest along the right side, as at the edge of a road.
-                float x = Wide - MathF.Pow(dice.NextSingle(), 1.5f) * 104, y = 128 + 92 * MathF.Sin(Any(-1.57f, 1.57f)) * (0.4f + 0.6f * x / Wide);
-                paint.Color = colour.WithAlpha((byte)(255 * strong * Any(0.5f, 1.5f)));
-                canvas.DrawOval(x, y, Any(5, 15), Any(9, 30), paint);
-            }
-        }
-
+        /// <summary>Hewn stones in straight rows, each half a stone further than the last. They go on beyond what is laid.</summary>
         void Setts()
         {
-            Fill(new(100, 95, 88));
-            for (int row = 0; row < 29; row++)
-                for (int i = -1; i < 15; i++)
+            const float wide = Wide / (float)SettsAcross, high = Tall / (float)SettsDown;
+            Fill(new(116, 110, 102));
+            for (int row = 0; row < SettsDown; row++)
+                for (int i = -1; i < SettsAcross; i++)
                 {
-                    float tone = Any(0.82f, 1.1f);
-                    paint.Color = new((byte)(158 * tone), (byte)(151 * tone), (byte)(140 * tone));
-                    canvas.DrawRoundRect(i * 8.9f + row % 2 * 4.45f + 0.6f, row * 8.9f + 0.6f, 7.7f, 7.7f, 2, 2, paint);
+                    float tone = Any(0.90f, 1.06f);
+                    paint.Color = new((byte)(156 * tone), (byte)(150 * tone), (byte)(141 * tone));
+                    canvas.DrawRect((i + row % 2 * 0.5f) * wide + 0.5f, row * high + 0.5f, wide - 1, high - 1, paint);
                 }
         }
 
+        /// <summary>Cast iron in a ring of concrete, polished by wheels. Its pattern is shallow: from a car one sees a disc.</summary>
         void Cover()
         {
-            Disc(60, new(46, 46, 48)); Disc(52, new(22, 22, 23)); Disc(49, new(74, 72, 69));
-            paint.Color = new(40, 39, 38);
+            Disc(61, new(78, 77, 75, 150)); Disc(53, new(30, 30, 31)); Disc(50, new(88, 85, 81));
+            paint.Color = new(66, 64, 62);
             for (int y = 20; y < 110; y += 11)
                 for (int x = 20; x < 110; x += 11)
-                    if (MathF.Sqrt((x - 64) * (x - 64) + (y - 64) * (y - 64)) < 43) canvas.DrawRect(x - 3.4f, y - 3.4f, 6.8f, 6.8f, paint);
+                    if (MathF.Sqrt((x - 61) * (x - 61) + (y - 61) * (y - 61)) < 42) canvas.DrawRect(x, y, 6, 6, paint);
         }
 
         void Lid()
         {
-            paint.Color = new(46, 46, 48); canvas.DrawRect(4, 4, 120, 120, paint);
-            paint.Color = new(20, 20, 21); canvas.DrawRect(14, 14, 100, 100, paint);
-            paint.Color = new(82, 79, 75); canvas.DrawRect(18, 18, 92, 92, paint);
-            paint.Color = new(44, 42, 40);
-            for (int y = 26; y < 106; y += 10) canvas.DrawRect(24, y, 80, 4, paint);
+            paint.Color = new(78, 77, 75, 150); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
+            paint.Color = new(32, 32, 33); canvas.DrawRect(13, 13, 102, 102, paint);
+            paint.Color = new(86, 83, 79); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
         }
 
         void Grate()

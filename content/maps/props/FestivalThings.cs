@@ -69,4 +69,23 @@ static class FestivalThings
         pen.Triangle(new(half, 0, deep), new(-half, 0, deep), new(0, tall, deep), Cloth);
         pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
     }))) { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
+
+    /// <summary>Somebody's place for the evening: a striped cloth, two cushions and a cool box.</summary>
+    public static readonly PropKind Blanket = new("blanket", Prop.Parts(
+        new Form(90, pen =>
+        {
+            Spread(pen);
+            pen.Box(-0.5f, 0.04f, -0.3f, 0.42f, 0.12f, 0.42f, Facing.Plain(0xE8B23A), 0.8f, 0.8f);
+            pen.Box(-0.4f, 0.04f, 0.35f, 0.42f, 0.12f, 0.42f, Facing.Plain(0x3F8FA0), 0.8f, 0.8f);
+            pen.Box(0.62f, 0.04f, 0.1f, 0.34f, 0.3f, 0.5f, Facing.Plain(0xB8382E));
+            pen.Box(0.62f, 0.34f, 0.1f, 0.38f, 0.06f, 0.54f, Facing.Plain(0xE8ECEE));
+        }),
+        new Form(190, Spread)));
+
+    static void Spread(PropPen pen)
+    {
+        const int stripes = 5;
+        for (int i = 0; i < stripes; i++)
+            pen.Box(2.1f * ((i + 0.5f) / stripes - 0.5f), 0, 0, 2.1f / stripes, 0.035f, 1.7f, i % 2 == 0 ? Cloth : Facing.Plain(0xEDE6D6));
+    }
 }

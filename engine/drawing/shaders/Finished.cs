@@ -32,7 +32,7 @@ public static partial class Shaders
             const vec3 print = vec3(1.0);
             #elif !defined(FIGURE)
             vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
-            vec3 print = what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0)).rgb) : vec3(1.0);
+            vec3 print = what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0), -0.6).rgb) : vec3(1.0);
             base *= print;
             #else
             const vec3 print = vec3(1.0);

@@ -44,14 +44,14 @@ public static partial class Shaders
         // Cars drip where they stand: a dark spot with a ragged edge, and drops around it.
         float oil(vec2 off, float grain) {
             float away = length(off) + 0.7 * (grain - 0.5);
-            return 1.0 - 0.55 * smoothstep(0.42, 0.05, away) - 0.25 * smoothstep(0.62, 0.8, grain) * smoothstep(0.9, 0.4, away);
+            return 1.0 - 0.34 * smoothstep(0.5, 0.0, away) - 0.16 * smoothstep(0.62, 0.8, grain) * smoothstep(0.9, 0.4, away);
         }
 
-        // Patches with a seam of tar.
+        // Patches of younger asphalt, their borders worn away.
         float mended(float seed) {
             vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0)), in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
             float chance = hash(tile + seed), inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
-            return chance < 0.09 && inside > 0.0 ? mix(0.70, 0.82, smoothstep(0.03, 0.06 + fwidth(uv.x), inside)) : 1.0;
+            return chance < 0.09 ? 1.0 - 0.16 * smoothstep(0.0, 0.3, inside) : 1.0;
         }
 
         // Where streets cross, wheels go straight on and round the corners; uv is metres from the middle along the greater street.
@@ -77,7 +77,7 @@ public static partial class Shaders
             tone *= 1.0 - 0.3 * (uv.x * uv.y < 0.0 ? drips.x * (uv.y > 0.0 ? arms.z : arms.w) : drips.y * (uv.x > 0.0 ? arms.x : arms.y));
             // The joint between two courses of asphalt, each with its own grey, was sealed with tar.
             float joint = uv.x + 0.5 * (texture(texture3, vec2(uv.y * 0.021, what.z)).g - 0.5);
-            return tone * (joint > 0.0 ? 1.24 : 1.02) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+            return tone * mix(1.06, 1.16, smoothstep(-0.1, 0.1, joint)) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
         }
 
         // Where two avenues cross, nobody may wait on the yellow grid.
@@ -98,7 +98,7 @@ public static partial class Shaders
             #endif
             float gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
             float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))), joint = line((fract(block + 0.5) - 0.5) * 34.0, 0.06, fwidth(uv.y) + 0.004);
-            tone *= mix(0.84, 1.22, hash(vec2(floor(block), sign(uv.x)) + what.zz)) * (1.0 - 0.35 * joint) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
+            tone *= mix(0.95, 1.10, hash(vec2(floor(block), sign(uv.x)) + what.zz)) * (1.0 - 0.2 * joint) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
             float flags = floor(what.w / 64.0);
             if (mod(flags, 2.0) > 0.5 && gutter < 2.2) {
                 float bay = floor((uv.y + 3.0) / 6.0), chance_ = hash(vec2(bay, what.z + sign(uv.x)));
@@ -220,7 +220,7 @@ public static partial class Shaders
             if (kind == 5) road = mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y);
             float pools = smoothstep(0.47, 0.56, broad + 0.10 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
-            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : 0.35);
+            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
@@ -477,11 +477,29 @@ public static partial class Shaders
         }
         #endif
 
+        #ifdef CLEAR
+        // What lies on a road is seen much shorter than it is wide: four points, one behind the other, keep its shape.
+        vec4 lying() {
+            vec2 wide = dFdx(uv), deep = dFdy(uv);
+            if (dot(wide, wide) > dot(deep, deep)) { vec2 other = wide; wide = deep; deep = other; }
+            float points = what.w > 0.5 ? 4.0 : 1.0;
+            vec4 sum = vec4(0.0);
+            for (float i = 0.5; i < points; i += 1.0) {
+                vec4 point = textureGrad(texture0, uv + deep * (i / points - 0.5), wide, deep / points);
+                sum += vec4(point.rgb * point.a, point.a);
+            }
+            return vec4(sum.rgb / max(sum.a, 0.001), sum.a / points);
+        }
+        #endif
+
         void main() {
-            float there = texture(texture0, uv).a;
             #ifdef CLEAR
+            vec4 seen = lying();
+            float there = seen.a;
             if (there < 0.02) discard;
             #else
+            vec4 seen = texture(texture0, uv);
+            float there = seen.a;
             if (there < 0.4) discard;
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
@@ -490,7 +508,7 @@ public static partial class Shaders
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
-            vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
+            vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(seen.rgb) * 1.25;
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
@@ -506,7 +524,7 @@ public static partial class Shaders
             vec3 light = daylight(n, facing), c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
-            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.55 * weather.x);
+            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0);
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));
