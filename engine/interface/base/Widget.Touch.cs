@@ -7,6 +7,9 @@ public abstract partial class Widget
     /// <summary>Set while its object carries a pointer component that is on.</summary>
     internal Pointer? Pointer { get => field.Live(); set; }
 
+    /// <summary>The part of the window that looks different while the pointer is on it.</summary>
+    internal virtual Box LitBox => InWindow().Inset(-4);
+
     /// <summary>Stops touches, so that nothing below it gets them.</summary>
     public virtual bool Solid => Pointer is not null || Covers;
 

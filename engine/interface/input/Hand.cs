@@ -12,6 +12,13 @@ public static class Hand
     static Vector2 last, began;
     static Widget? clickedPage;
     static float sinceClick;
+
+    /// <summary>What lights up because the pointer is on it.</summary>
+    internal static Widget? Lit => Over?.Widget;
+
+    /// <summary>The button is down, or the wheel turns.</summary>
+    internal static bool Works { get; private set; }
+
     static Pointer? Over { get => field.Live(); set; }
     static Pointer? Pressed { get => field.Live(); set; }
     static Pointer? Dragger { get => field.Live(); set; }
@@ -57,8 +64,8 @@ public static class Hand
         (Turned, Strikes) = IsLooking && looked ? (input.Turned, input.Held) : default;
         if (IsLooking) input = input with { Pointer = new(-1, -1), Held = false };
         var at = input.Pointer / Canvas.Scale;
-        bool works = input.Held || input.Wheel != 0 || at != last && new Box(0, 0, Canvas.Window.X, Canvas.Window.Y).Holds(at);
-        Rests = works ? 0 : Rests + Clock.RealDelta;
+        Works = input.Held || input.Wheel != 0;
+        Rests = Works || at != last && new Box(0, 0, Canvas.Window.X, Canvas.Window.Y).Holds(at) ? 0 : Rests + Clock.RealDelta;
         // Counted in frames that one could see: opening a page may take longer than a double click.
         sinceClick += MathF.Min(Clock.RealDelta, LongestFrame);
         var hit = Canvas.Topmost(at);

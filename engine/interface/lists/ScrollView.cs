@@ -130,6 +130,16 @@ public sealed class ScrollView : Widget
         Scrolled.Raise();
     }
 
+    /// <summary>Only its bar.</summary>
+    internal override Box LitBox
+    {
+        get
+        {
+            var seen = InWindow();
+            return across ? new(seen.X, seen.Bottom + 4, seen.W, 7) : new(seen.Right + 2, seen.Y, 7, seen.H);
+        }
+    }
+
     protected override void Draw(Painter painter)
     {
         // Marks and shadows beside the items are not cut.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -118,12 +119,15 @@ static class PageRaces
             }
         Race.Pictures("A frame of the menu with the season pass", ("sixty plain pictures in a list", () => Show(true)), ("the season", () => Show(false)));
         int moves = 0;
-        Race.Pictures("The same while the mouse moves", ("sixty plain pictures in a list", () => Show(true, ++moves % 2)), ("the season", () => Show(false, ++moves % 2)));
+        Race.Pictures("The same while the mouse moves over them", ("sixty plain pictures in a list", () => Show(true, Next())), ("the season", () => Show(false, Next())));
 
-        void Show(bool isPlain, int pointer = -1)
+        // From one gift to the next in a third of a second, from end to end of both rows.
+        Vector2 Next() => new(100 + (moves += 8) % 1000, moves / 1000 % 2 == 0 ? 330 : 600);
+
+        void Show(bool isPlain, Vector2? pointer = null)
         {
             if (plain.Active != isPlain) (plain.Active, page.Active) = (isPlain, !isPlain);
-            window.Frame(new(new(pointer, pointer), false, 0, "", null, null), 1 / 60f);
+            window.Frame(new(pointer ?? new(-1, -1), false, 0, "", null, null), 1 / 60f);
         }
     }
 
