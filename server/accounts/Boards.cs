@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using Quarv.Wire;
 
@@ -10,10 +9,10 @@ sealed class Boards
     const int MostRanked = 100, LongestText = 500, MostReports = 20;
 
     readonly AccountServer server;
-    readonly ConcurrentDictionary<string, Allowance> notices = [];
+    /// <summary>However many tell of their rooms, everybody reads only a few notices a minute. Who has told lately leaves them to those who have not.</summary>
+    const int MostNotices = 6, Minute = 60, Lately = 600;
 
-    /// <summary>However many tell of their rooms, everybody reads only a few notices.</summary>
-    readonly Allowance allNotices = new(0.1, 5);
+    readonly List<(long Time, string Account)> notices = [];
     Store Store => server.Store;
 
     public Boards(AccountServer server)
@@ -76,10 +75,11 @@ sealed class Boards
         return new SendChatReportResponse { reportId = db.Text($"SELECT last_insert_rowid()")! };
     });
 
-    /// <summary>One for each player: who asks again has it.</summary>
+    /// <summary>One for each player whose save has the car: the game sends it first. Who asks again has it.</summary>
     static GetLimitedCarSaleInfoResponse Sell(Db db, string id)
     {
         string car = db.Text($"SELECT car FROM stock ORDER BY car LIMIT 1") ?? "";
+        if (!db.Any($"SELECT 1 FROM save, json_each(data, '$.Cars') WHERE idnumber = {id} AND value = {car}")) throw new Refusal("not bought");
         if (db.Run($"INSERT OR IGNORE INTO claim (idnumber, kind, key) VALUES ({id}, 'sale', {car})") > 0
             && db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = {car}") == 0) throw new Refusal("sold out");
         return Stock(db);
@@ -90,13 +90,22 @@ sealed class Boards
             row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
 
+    void Count(string id)
+    {
+        long now = server.Seconds;
+        notices.RemoveAll(notice => notice.Time <= now - Lately);
+        var latest = notices.FindAll(notice => notice.Time > now - Minute);
+        if (latest.Exists(notice => notice.Account == id)) throw new Refusal("once a minute");
+        int own = notices.Count(notice => notice.Account == id);
+        if (latest.Count >= Math.Max(1, MostNotices / (1 + own))) throw new Refusal("too many notices");
+        notices.Add((now, id));
+    }
+
     /// <summary>Everyone else who is online hears that somebody looks for rivals in this mode.</summary>
     Response Notify(SocketSession player, ModeNotificationRequest request)
     {
         if (request.moodeType is not ("ParkingRace" or "OTD" or "OBR1v1" or "OBR2v2")) throw new Refusal("unknown mode");
-        if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");
-        lock (allNotices)
-            if (!allNotices.Take()) throw new Refusal("too many notices");
+        lock (notices) Count(player.Account);
         var card = Store.Read(db => Profiles.CardOf<FriendReqInfo>(db, player.Account));
         var notice = new OnModeNotification
         {

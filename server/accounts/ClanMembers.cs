@@ -45,8 +45,14 @@ sealed class ClanMembers
     {
         if (db.Any($"SELECT 1 FROM member WHERE idnumber = {id}")) throw new Refusal("already in a clan", AlreadyInClan);
         db.Run($"DELETE FROM clan_request WHERE inviter <> '' AND time <= {server.Seconds - SecondsInvited}");
-        if (db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan} AND inviter = {inviter}") >= MostRequests) throw new Refusal("too many requests");
-        db.Run($"INSERT OR IGNORE INTO clan_request (clan, idnumber, inviter, time) VALUES ({clan}, {id}, {inviter}, {server.Seconds})");
+        bool isFull = db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan} AND inviter = {inviter}") >= MostRequests;
+        if (isFull && inviter != "") throw new Refusal("too many requests");
+        // Strangers without a ride to their name must not keep players out: of those who ask, the newest of the least experienced gives way.
+        if (db.Run($"INSERT OR IGNORE INTO clan_request (clan, idnumber, inviter, time) VALUES ({clan}, {id}, {inviter}, {server.Seconds})") > 0 && isFull) db.Run($"""
+            DELETE FROM clan_request WHERE clan = {clan} AND inviter = '' AND idnumber = (
+                SELECT idnumber FROM clan_request JOIN profile USING (idnumber) WHERE clan = {clan} AND inviter = '' AND idnumber <> {id}
+                ORDER BY xp, time DESC, idnumber DESC LIMIT 1)
+            """);
         return new();
     }
 

@@ -48,11 +48,32 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Nobody_buys_the_limited_car_twice()
+    public async Task Nobody_buys_the_limited_car_twice_or_without_having_it()
     {
         int sold = 0;
+        await anna.Save(1, """{"Cars":["first","newrmcar39"]}""");
+        Assert.False((await bert.Ask(BoardEvents.IncrementLimitedCarSale, new())).Success);
+        await bert.Save(1, """{"Gold":30000}""");
+        Assert.False((await bert.Ask(BoardEvents.IncrementLimitedCarSale, new())).Success);
+        await bert.Save(2, """{"Cars":["newrmcar39"]}""");
         foreach (var player in (Player[])[anna, anna, bert, anna]) sold = (await player.Ask(BoardEvents.IncrementLimitedCarSale, new())).currentSaledCount;
         Assert.Equal(2, sold);
+    }
+
+    [Fact]
+    public async Task Who_looks_for_rivals_is_heard_however_many_others_call_all_the_time()
+    {
+        var callers = await Task.WhenAll("cdef01234567".Select(letter => room.Enter(letter)));
+        async Task<bool> Calls(Player player) => (await player.Ask(QueueEvents.SendModeNotification, new("OTD", "eu"))).Success;
+        int passed = 0;
+        for (int minute = 0; minute < 4; minute++)
+        {
+            room.Clock.Ahead = TimeSpan.FromMinutes(minute);
+            foreach (var caller in callers) passed += await Calls(caller) ? 1 : 0;
+        }
+        Assert.InRange(passed, 12, 24);
+        Assert.Equal((true, false), (await Calls(anna), await Calls(anna)));
+        foreach (var caller in callers) caller.Dispose();
     }
 
     [Fact]
@@ -156,19 +177,24 @@ public sealed class AccountLimitTests : IAsyncLifetime
     public async Task Those_who_never_greet_lock_nobody_out()
     {
         List<ClientWebSocket> silent = [];
-        async Task<bool> Connects()
+        for (int i = 0; i < 2 * new SocketLimits().Silent; i++)
         {
             silent.Add(new());
-            try { await silent[^1].ConnectAsync(new($"ws://127.0.0.1:{room.Server.Port}/socket.io/?EIO=3&transport=websocket"), default); }
-            catch (WebSocketException) { return false; }
-            return true;
+            await silent[^1].ConnectAsync(new($"ws://127.0.0.1:{room.Server.Port}/socket.io/?EIO=3&transport=websocket"), default);
         }
-        int connected = 0;
-        for (int i = 0; i < 30; i++) connected += await Connects() ? 1 : 0;
-        Assert.Equal(new SocketLimits().Silent, connected);
+        using var carl = await room.Enter('c', "Carl");
+        // The first ones had to make room, the last ones may still greet.
+        static async Task<bool> IsOpen(ClientWebSocket socket)
+        {
+            byte[] heard = new byte[4096];
+            using CancellationTokenSource soon = new(1000);
+            try { while ((await socket.ReceiveAsync(heard, soon.Token)).MessageType != WebSocketMessageType.Close) { } }
+            catch (OperationCanceledException) { return true; }
+            catch (WebSocketException) { }
+            return false;
+        }
+        Assert.Equal((false, true), (await IsOpen(silent[0]), await IsOpen(silent[^1])));
         foreach (var socket in silent) socket.Dispose();
-        for (var end = DateTime.UtcNow.AddSeconds(20); !await Connects();) Assert.True(DateTime.UtcNow < end, "Their places stay taken.");
-        silent[^1].Dispose();
     }
 
     [Fact]

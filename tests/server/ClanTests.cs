@@ -146,6 +146,28 @@ public sealed class ClanTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Two_hundred_strangers_who_apply_keep_no_player_out()
+    {
+        Settle(201);
+        room.Support($"""
+            INSERT INTO profile (idnumber) SELECT idnumber FROM account WHERE idnumber LIKE 'x%';
+            INSERT INTO clan_request (clan, idnumber, inviter, time) SELECT {clan.clanId}, idnumber, '', 5 FROM account WHERE idnumber LIKE 'x%' AND idnumber <> 'x201'
+            """);
+        async Task<List<string>> Waiting() => [.. (await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players.Select(player => player.idnumber)];
+        await bert.Save(2, """{"Xp":5000}""");
+        foreach (var player in (Player[])[bert, carl]) Assert.True((await player.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
+        var waiting = await Waiting();
+        Assert.Equal((200, true, true), (waiting.Count, waiting.Contains(bert.Id), waiting.Contains(carl.Id)));
+
+        // Who has driven a while stays, however many come after him.
+        room.Support("UPDATE clan_request SET time = 4000000000 WHERE idnumber NOT LIKE 'x%'");
+        using var dora = await room.Enter('d');
+        Assert.True((await dora.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
+        waiting = await Waiting();
+        Assert.Equal((200, true, true), (waiting.Count, waiting.Contains(bert.Id), waiting.Contains(dora.Id)));
+    }
+
+    [Fact]
     public async Task A_plain_member_and_his_guests_bring_three_in_a_day_and_leaders_as_many_as_they_like()
     {
         await TakeBertIn();

@@ -43,7 +43,7 @@ public class WrapperTests : GameTest
 
         (() => API.EmitGetLederboard(), Done), (() => API.EmitGetMyPosition(), Done), (() => API.EmitClaimReward(), "no prize"),
         (() => API.EmitSendChatReport(new("5", "Bad", "Words", "cheating", "")), "unknown player"), (() => API.EmitGetCarSaleData(), Done),
-        (() => API.EmitIncrementCarSaleData(), Done), (() => API.EmitCarSalePoint(new("golf")), Done),
+        (() => API.EmitIncrementCarSaleData(), "not bought"), (() => API.EmitCarSalePoint(new("golf")), Done),
         (() => API.EmitActivateGoldPass(), "not enough gold"), (() => API.EmitRedeemPassGift(new("g", false)), "no such gift"), (() => API.EmitPassCompleteMission(new(10)), Done), (() => API.EmitGetDQRefreshTime(), Done),
     ];
 

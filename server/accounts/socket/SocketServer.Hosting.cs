@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.WebSockets;
 using Microsoft.AspNetCore.Builder;
@@ -14,7 +13,7 @@ namespace Quarv.Server;
 public sealed partial class SocketServer
 {
     WebApplication? host;
-    readonly ConcurrentDictionary<IPAddress, int> silent = [];
+    readonly Dictionary<IPAddress, List<MessagePipe>> silent = [];
     int connections;
 
     public int Port { get; private set; }
@@ -43,24 +42,19 @@ public sealed partial class SocketServer
         }
         SocketSession? session = null;
         var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
-        int spoke = 0;
-        void Speak()
-        {
-            if (Interlocked.Exchange(ref spoke, 1) == 1) return;
-            if (silent.AddOrUpdate(address, 0, (_, count) => count - 1) == 0) silent.TryRemove(new(address, 0));
-        }
         try
         {
-            int quiet = silent.AddOrUpdate(address, 1, (_, count) => count + 1);
-            if (Interlocked.Increment(ref connections) > Limits.Connections || quiet > Limits.Silent)
+            if (Interlocked.Increment(ref connections) > Limits.Connections)
             {
                 context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
                 return;
             }
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
             using var pipe = new MessagePipe(socket, host!.Lifetime.ApplicationStopping);
-            session = new(this, pipe) { Greeted = Speak };
-            await session.Run();
+            session = new(this, pipe) { Greeted = () => Forget(address, pipe) };
+            Expect(address, pipe);
+            try { await session.Run(); }
+            finally { Forget(address, pipe); }
         }
         catch (Exception error)
         {
@@ -69,9 +63,27 @@ public sealed partial class SocketServer
         finally
         {
             Interlocked.Decrement(ref connections);
-            Speak();
             if (session != null) Leave(session);
         }
+    }
+
+    /// <summary>Players greet at once, so where too many say nothing the one that has been silent longest makes room.</summary>
+    void Expect(IPAddress address, MessagePipe pipe)
+    {
+        lock (silent)
+        {
+            if (!silent.TryGetValue(address, out var waiting)) silent[address] = waiting = [];
+            waiting.Add(pipe);
+            if (waiting.Count <= Limits.Silent) return;
+            waiting[0].Cut("no greeting");
+            waiting.RemoveAt(0);
+        }
+    }
+
+    void Forget(IPAddress address, MessagePipe pipe)
+    {
+        lock (silent)
+            if (silent.TryGetValue(address, out var waiting) && waiting.Remove(pipe) && waiting.Count == 0) silent.Remove(address);
     }
 
     public async ValueTask DisposeAsync()
