@@ -49,6 +49,9 @@ public static class RankedReport
         return true;
     }
 
+    /// <summary>The time was out before either was at the finish. Otherwise the other's word alone would count.</summary>
+    public static Task SendOpen(string game, string rival) => API.EmitMatchResult(new(game, rival, ResultEvents.Nobody)).OrNone();
+
     /// <summary>Who has a rating has been placed.</summary>
     public static void Take(int points)
     {

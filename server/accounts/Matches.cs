@@ -49,11 +49,11 @@ sealed class Matches
     Task<MatchResultResponse> Report(SocketSession player, MatchResultRequest request)
     {
         if (request is not { gameId: { } game, oppIdnumber: { } rival }) throw new Refusal("no such race");
-        bool hasWon = request.winnerId == player.Account;
+        string winner = request.winnerId == player.Account || request.winnerId == ResultEvents.Nobody ? request.winnerId : rival;
         return server.Store.Write(db =>
         {
-            if (rival == ResultEvents.SentRival) ReportAlone(db, player.Account, game, hasWon);
-            else ReportPair(db, player.Account, rival, hasWon);
+            if (rival == ResultEvents.SentRival) ReportAlone(db, player.Account, game, winner == player.Account);
+            else ReportPair(db, player.Account, rival, winner);
             return new MatchResultResponse { rankedPoints = Profiles.Rating(db, player.Account).Points };
         });
     }
@@ -77,13 +77,18 @@ sealed class Matches
     }
 
     /// <summary>It is their last race, whatever number a game gives it: one could use up the number of the other.</summary>
-    void ReportPair(Db db, string player, string rival, bool hasWon)
+    void ReportPair(Db db, string player, string rival, string winner)
     {
         var race = LastOf(db, player, rival) ?? throw new Refusal("nobody has seen this race");
         if (player == race.A ? race.HasA : race.HasB) return;
-        string winner = hasWon ? player : rival;
         if (race.Winner == "")
         {
+            // One of them has driven until the time was out, and the other was never at the finish.
+            if (winner == ResultEvents.Nobody || race.IsOpen)
+            {
+                Say(db, race, player, winner);
+                return;
+            }
             if (race is { HasA: false, HasB: false } && server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
             var (ofA, ofB) = (Rate(db, race.A, winner == race.A), Rate(db, race.B, winner == race.B));
             db.Run($"UPDATE match SET winner = {winner}, time = {server.Seconds}, points_a = {ofA}, points_b = {ofB} WHERE game_id = {race.Id}");
@@ -92,13 +97,13 @@ sealed class Matches
         Say(db, race, player, winner);
     }
 
-    sealed record Race(string Id, string A, string B, string Winner, long Time, bool HasA, bool HasB);
+    sealed record Race(string Id, string A, string B, string Winner, long Time, bool HasA, bool HasB, bool IsOpen);
 
     Race? LastOf(Db db, string player, string rival) => db.First($"""
-        SELECT game_id, a, b, winner, time, said_a IS NOT NULL, said_b IS NOT NULL FROM match
+        SELECT game_id, a, b, winner, time, said_a IS NOT NULL, said_b IS NOT NULL, {ResultEvents.Nobody} IN (said_a, said_b) FROM match
         WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
         """,
-        row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4), row.GetBoolean(5), row.GetBoolean(6)));
+        row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4), row.GetBoolean(5), row.GetBoolean(6), !row.IsDBNull(7) && row.GetBoolean(7)));
 
     static void Say(Db db, Race race, string player, string winner)
     {
@@ -118,7 +123,7 @@ sealed class Matches
         return points < 0 ? 0 : now - points;
     }
 
-    /// <summary>Each says that he has won: it counts for nobody.</summary>
+    /// <summary>Each says that he has won, or the other one that nobody has: it counts for nobody.</summary>
     static void TakeBack(Db db, string game, string a, string b, string winner)
     {
         var (ofA, ofB) = db.First($"SELECT points_a, points_b FROM match WHERE game_id = {game}", row => (row.GetInt32(0), row.GetInt32(1)));

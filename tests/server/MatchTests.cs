@@ -90,6 +90,20 @@ public sealed class MatchTests : IAsyncDisposable
         Assert.Equal([2050, 1900], await PointsOf(anna, bert));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public async Task Nobody_has_beaten_who_drove_until_the_time_was_out(bool claimsFirst)
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        Race(anna, bert);
+        if (claimsFirst) await Tell(bert, 1, anna.Id, true);
+        Assert.True((await anna.Ask(ResultEvents.Match, new(Game(1), bert.Id, ResultEvents.Nobody))).Success);
+        if (!claimsFirst) await Tell(bert, 1, anna.Id, true);
+        Assert.Equal([2000, 2000], await PointsOf(anna, bert));
+        Assert.Empty((await anna.Ask(ResultEvents.GetLastMatches, new())).oldMatches);
+    }
+
     [Fact]
     public async Task Who_leaves_a_race_has_not_won_it()
     {

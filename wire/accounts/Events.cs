@@ -110,6 +110,9 @@ public static class ResultEvents
     /// <summary>Whom a ranked race names as the rival when the game has sent him.</summary>
     public const string SentRival = "JPOB_JNOSYYUQ_NVFMHBAFR_VW_ORQY_UIN_WUVLE_SBKUYAJE";
 
+    /// <summary>As the winner of a ranked race: the time was out before anybody was at the finish.</summary>
+    public const string Nobody = "";
+
     public static readonly Ask<QuizResultRequest, QuizResultResponse> Quiz = new("QUIZ_RESULT");
     public static readonly Ask<TrafficResultRequest, TrafficResultResponse> Traffic = new("TRAFFIC_RESULT");
     public static readonly Ask<OTDResultRequest, TrafficResultResponse> OnlineTraffic = new("OTD_RESULT");

@@ -106,10 +106,14 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
     static void Say(OnlineRankedRacePlayerState state) => Room.Raise(RankedEvents.Finish, Room.Me!.Name, (int)state);
 
     /// <summary>The first one at the finish has won. A clock counts for its own player alone.</summary>
-    static void GetUpdatePlayerInfoEvent(RoomPlayer sender, object?[] content)
+    void GetUpdatePlayerInfoEvent(RoomPlayer sender, object?[] content)
     {
         if (content is [string, (int)OnlineRankedRacePlayerState.Finish] && (sender == Room.Me || Race.HisDone > Seen)) Show.FinishRace(sender == Room.Me);
-        else if (content is [string, (int)OnlineRankedRacePlayerState.TimeOut] && sender == Room.Me) Show.FinishRaceTimeOut();
+        else if (content is [string, (int)OnlineRankedRacePlayerState.TimeOut] && sender == Room.Me && Show.Phase != RankedPhase.Over)
+        {
+            Show.FinishRaceTimeOut();
+            _ = RankedReport.SendOpen(guidID, Info?.playerIDNumber ?? "");
+        }
     }
 
     public override Task<bool> Report(bool hasWon) => RankedReport.Send(guidID, Info?.playerIDNumber ?? "", hasWon);
