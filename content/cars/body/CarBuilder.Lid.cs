@@ -34,7 +34,7 @@ sealed partial class CarBuilder
         float high = gate ? 0.115f : 0.048f, pitch = MathF.Min(gate ? 0.165f : 0.118f, room / word.Length), wide = MathF.Min(high * 0.95f, pitch * 0.68f);
         high = MathF.Min(high, wide * 1.35f);
         float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
-        model.Add(Lettering, Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, 0.004f), gate ? 0.085f : 0.10f));
+        model.Add(Lettering, Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, 0.004f), gate ? 0.095f : 0.13f));
     }
 
     /// <summary>Over the plate, or where the sign would sit.</summary>
