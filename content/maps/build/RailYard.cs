@@ -35,9 +35,9 @@ public sealed class RailYard(Site site)
         for (float x = west; x < east; x += Piece)
         {
             float length = MathF.Min(Piece, east - x);
-            var pen = new PropPen(site.Detail, At(x + length / 2));
+            var pen = new PropPen(site.Detail, At(x + length / 2), riseRight: (At(x + length).Y - At(x).Y) / length);
             pen.Box(0, 0, 0, length, 0.16f, 3.6f, Bed, 1, 0.85f);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0, 0.16f, side * Gauge / 2, length, 0.16f, 0.09f, Rail);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Thread(0.14f, Rail, [new(-length / 2, 0.25f, side * Gauge / 2), new(length / 2, 0.25f, side * Gauge / 2)]);
             for (float s = -length / 2 + 0.5f; s < length / 2; s += 1.25f) pen.Quad(new(s - 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, 1.25f), new(s - 0.15f, 0.2f, 1.25f), Sleepers);
             if (number % 2 == 0) site.Props.Add(RailThings.Mast, At(x) + new Vector3(0, 0, Between / 2), 0);
         }

@@ -27,7 +27,8 @@ static class RailThings
         pen.Box(0, 2.1f, 0, 23.4f, 1, 2.86f, Glass);
         pen.Box(0, 3.1f, 0, 23.4f, 0.5f, 2.9f, White);
         pen.Box(0, 3.6f, 0, 23.2f, 0.45f, 2.8f, Roof, 0.99f, 0.6f);
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Box(end * 8, 0.2f, 0, 3.4f, 0.8f, 2.3f, Dark);
+        var below = pen.Turned(MathF.PI / 2);
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) below.Bogie(end * 8, 2.4f, Dark, Steel, near ? 12 : 6);
         if (!near) return;
         for (float x = -9.6f; x < 10; x += 2.4f) pen.Box(x, 2.05f, 0, 0.7f, 1.1f, 2.92f, White);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])

@@ -4,6 +4,24 @@ namespace Quarv.Content;
 
 static class WheelPen
 {
+    /// <summary>Two pairs of flanged wheels under a frame, as railway cars have them at both ends; they roll along z.</summary>
+    /// <param name="corners">Of each wheel; from afar few are enough.</param>
+    public static void Bogie(this PropPen pen, float z, float between, Facing frame, Facing steel, int corners)
+    {
+        const float radius = 0.46f, tread = 0.34f;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * 0.98f, 0.66f, z, 0.1f, 0.16f, between + 0.5f, frame, bottom: true);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector3 hub = new(side * 0.78f, radius, z + end * between / 2);
+                pen.Lathe(hub, side * Vector3.UnitX, corners, frame, (tread, 0.06f), (0.1f, 0.03f), (0.08f, 0.14f), (0.01f, 0.14f));
+                pen.Lathe(hub, side * Vector3.UnitX, corners, steel, (radius, -0.07f), (radius, 0.05f), (tread, 0.06f));
+            }
+        }
+        pen.Box(0, 0.5f, z, 1.5f, 0.4f, 0.6f, frame, bottom: true);
+    }
+
     /// <summary>A wheel that rolls along z.</summary>
     public static void Wheel(this PropPen pen, Vector3 hub, float radius, float width, Facing tyre, Facing side)
     {
