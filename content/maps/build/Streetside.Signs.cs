@@ -75,6 +75,6 @@ public sealed partial class Streetside
         // Ahead hangs on top.
         var order = words.OrderBy(word => word[0] == '↑').ToList();
         for (int i = 0; i < Math.Min(order.Count, 3); i++)
-            props.Add(StreetSigns.Board, Matrix4x4.CreateTranslation(-3.7f, 5 + i * 0.92f, 0) * post, variant: site.Signs.Variant(order[i]));
+            props.Add(StreetSigns.Board, Matrix4x4.CreateTranslation(-3.75f, 5 + i * (StreetSigns.BoardHigh + 0.05f), 0) * post, variant: site.Signs.Variant(order[i]));
     }
 }

@@ -7,6 +7,9 @@ namespace Quarv.Content;
 static class StreetLights
 {
     static readonly Facing Pole = Facing.Plain(0x3A4046, 0.15f), Shine = Facing.Plain(0xFFE6BC, 0, 5), Iron = Facing.Plain(0x23302C, 0.2f);
+    /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
+    static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
+
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
     public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95),
@@ -14,22 +17,22 @@ static class StreetLights
 
     public static readonly PropKind Lantern = new("lantern",
         [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
-        { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
+        { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Yields = 1, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
 
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];
 
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
-        new Form(70, pen =>
+        new Form(45, pen =>
         {
             pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
-            pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.07f, Pole);
+            pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         }),
         new Form(420, pen =>
         {
             pen.Thread(0.13f, Pole, [Vector3.Zero, new(0, height, 0)]);
-            pen.Thread(0.12f, Pole, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
+            pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
             pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         })), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };

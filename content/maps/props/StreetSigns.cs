@@ -8,7 +8,7 @@ namespace Quarv.Content;
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f),
-        Black = Facing.Plain(0x1B1D1F);
+        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f);
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, face, round: true));
@@ -51,14 +51,16 @@ static class StreetSigns
     public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) {
         Size = new(0.35f, 6, 0.35f), Mass = 260 };
 
-    /// <summary>A board of a gantry, one above the other.</summary>
+    public const float BoardWide = 4.9f, BoardHigh = 1.23f;
+
+    /// <summary>A board of a gantry, one above the other; large enough to be read at the speed one drives there.</summary>
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
-        pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Back);
-        foreach (float x in (ReadOnlySpan<float>)[-1.15f, 0, 1.15f]) pen.Box(x, 0.04f, -0.06f, 0.07f, 0.8f, 0.05f, Dark);
-        foreach (float y in (ReadOnlySpan<float>)[0.16f, 0.66f]) pen.Box(0, y, -0.07f, 3.4f, 0.06f, 0.04f, Dark, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.74f, 0, -0.09f, 0.05f, 0.88f, 0.08f, Dark);
-        pen.Board(0, 0, -0.15f, 3.5f, 0.88f, Words);
+        pen.Box(0, 0, -0.11f, BoardWide, BoardHigh, 0.05f, Back);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 0, 1]) pen.Box(x * BoardWide / 3, 0.04f, -0.06f, 0.07f, BoardHigh - 0.08f, 0.05f, Dark);
+        foreach (float y in (ReadOnlySpan<float>)[0.22f, 0.95f]) pen.Box(0, y, -0.07f, BoardWide - 0.1f, 0.06f, 0.04f, Dark, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (BoardWide / 2 - 0.01f), 0, -0.09f, 0.05f, BoardHigh, 0.08f, Dark);
+        pen.Board(0, 0, -0.15f, BoardWide, BoardHigh, Words);
     })));
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
@@ -85,14 +87,14 @@ static class StreetSigns
 
     static void Arm(PropPen pen, int sides)
     {
-        pen.Lathe(0, 0, sides, Dark, (0.16f, 0), (0.12f, 6.6f));
-        pen.Bar(new(0, 6.2f, 0), new(-5.6f, 6.2f, 0), 0.14f, Dark);
+        pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f));
+        foreach (float y in (ReadOnlySpan<float>)[5.9f, 7.6f]) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel);
     }
 
     static void Lights(PropPen pen, bool near)
     {
         pen.Lathe(0, 0, near ? 7 : 4, Dark, (0.09f, 0), (0.06f, 5.2f));
-        pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), 0.09f, Dark);
+        pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), near ? 0.09f : 0.16f, Dark);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.2f, 2.4f), (-3.2f, 4.85f)])
         {
             pen.Box(x, y, 0, 0.3f, 0.9f, 0.22f, Black, bottom: true);
