@@ -26,16 +26,17 @@ static class FestivalBand
 
     static readonly Facing dark = Facing.Plain(0x16181C, 0.3f), steel = Facing.Plain(0xB4BCC2, 0.5f), wood = Facing.Plain(0x5A3A22, 0.4f);
 
-    static readonly Lazy<Pixels[]> pictures = new(() => [.. Enumerable.Range(0, Steps).AsParallel().AsOrdered().Select(step => Paint(step / (float)Steps).Small())]);
+    /// <summary>The small screens beside the stage have no room for words.</summary>
+    static readonly Lazy<Pixels[]> pictures = new(() => Paint(256, 96, isNamed: true)), besides = new(() => Paint(128, 90, isNamed: false));
     static readonly Lazy<Shape> things = new(() => Prop.ShapeOf(DrawThings)), guitar = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0xC4342A, 0.62f))),
         bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f)));
 
     /// <summary>In thirds, so that not all jump at once.</summary>
-    static readonly Lazy<Shape>[] dancers = [.. Enumerable.Range(0, 3).Select(third => new Lazy<Shape>(() => Prop.ShapeOf(pen => DrawDancers(pen, third))))];
+    static readonly Lazy<Shape>[] dancers = [.. Enumerable.Range(0, 3).Select(third => new Lazy<Shape>(() => Prop.ShapeOf(pen => FestivalCrowd.Draw(pen, third))))];
 
     static readonly AnimatorController plays = new("band", place => new Playing(place));
 
-    public static void Prepare() => _ = (pictures.Value, things.Value);
+    public static void Prepare() => _ = (pictures.Value, besides.Value, things.Value);
 
     /// <param name="show">On the ground before the stage, which looks along its z.</param>
     public static void AddTo(SceneObject show)
@@ -65,7 +66,7 @@ static class FestivalBand
             var screen = life.AddChild("Screen", new(x, y, x == 0 ? -12.8f : 0.3f));
             screen.LocalRotation = Euler.ToRotation(new(0, 180, 0));
             screen.Add(new Sprite { Size = new(wide, high), FacesCamera = false });
-            screen.Add(new Film());
+            screen.Add(new Film(x == 0 ? pictures.Value : besides.Value));
         }
         for (int third = 0; third < dancers.Length; third++)
         {
@@ -139,31 +140,15 @@ static class FestivalBand
         pen.Bar(new(0.2f, 0.05f, -0.02f), new(-0.16f, 0.42f, -0.08f), 0.045f, dark);
     }
 
-    /// <summary>Along both sides of those who stand before the stage. Some hold up a light.</summary>
-    static void DrawDancers(PropPen pen, int third)
-    {
-        var dice = new Random(11 + third);
-        int number = 0;
-        for (float z = 5.2f; z < 15; z += 1.05f)
-            for (float x = -22; x < 22; x += 0.9f)
-            {
-                bool isBetween = MathF.Abs(x) < 15.5f;
-                if (number++ % 3 != third || isBetween || dice.NextSingle() < 0.25f + MathF.Abs(x) / 70 + z / 60) continue;
-                var place = new Vector3(x + 0.4f * dice.NextSingle(), 0, z + 0.4f * dice.NextSingle());
-                var own = pen.Moved(place).Turned(MathF.PI - MathF.Atan2(-place.X, place.Z + 6) + 0.5f * (dice.NextSingle() - 0.5f));
-                SeaStands.Person(own, dice);
-                if (dice.Next(6) > 0) continue;
-                own.Bar(new(0.24f, 1.34f, 0), new(0.42f, 1.95f, 0.1f), 0.11f, Facing.Plain(0xB97E56));
-                own.Box(0.42f, 1.94f, 0.1f, 0.08f, 0.14f, 0.02f, Facing.Plain(0xE8F4FF, 0, 2.4f), bottom: true);
-            }
-    }
-
     /// <summary>Rays that turn, and bars that leap with the music.</summary>
-    static Pixels Paint(float part) => Pixels.Paint(256, 96, canvas =>
+    static Pixels[] Paint(int wide, int high, bool isNamed) =>
+        [.. Enumerable.Range(0, Steps).AsParallel().AsOrdered().Select(step => Paint(wide, high, isNamed, step / (float)Steps).Small())];
+
+    static Pixels Paint(int wide, int tall, bool isNamed, float part) => Pixels.Paint(wide, tall, canvas =>
     {
-        SKPoint middle = new(128, 58);
+        SKPoint middle = new(wide / 2f, 0.6f * tall);
         using var ground = SKShader.CreateRadialGradient(middle, 150, [Ink.Rgb(0xF0468A), Ink.Rgb(0x5A1E8A), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
-        canvas.DrawRect(0, 0, 256, 96, new() { Shader = ground });
+        canvas.DrawRect(0, 0, wide, tall, new() { Shader = ground });
         const int rays = 14;
         for (int i = 0; i < rays; i++)
         {
@@ -173,20 +158,22 @@ static class FestivalBand
             using var shape = ray.Detach();
             canvas.DrawPath(shape, Ink.Brush(Ink.Rgb(0xFFB84A).WithAlpha(70)));
         }
-        for (int i = 0; i < 32; i++)
+        if (!isNamed) canvas.DrawCircle(middle, 20 + 5 * MathF.Sin(2 * part * MathF.Tau), Ink.Brush(Ink.Rgb(0xFFD27A).WithAlpha(220)));
+        for (int i = 0; i < wide / 8; i++)
         {
             float high = 10 + 26 * MathF.Abs(MathF.Sin(i * 1.7f + part * MathF.Tau) * MathF.Sin(i * 0.6f + 2 * part * MathF.Tau));
-            canvas.DrawRect(i * 8 + 1, 96 - high, 6, high, Ink.Brush(Ink.Rgb(i % 2 == 0 ? 0x4AD0FF : 0x7AF0E0).WithAlpha(230)));
+            canvas.DrawRect(i * 8 + 1, tall - high, 6, high, Ink.Brush(Ink.Rgb(i % 2 == 0 ? 0x4AD0FF : 0x7AF0E0).WithAlpha(230)));
         }
+        if (!isNamed) return;
         using SKFont big = new(Fonts.For(Face.Headline, 'A'), 27 + 2 * MathF.Sin(2 * part * MathF.Tau));
         canvas.DrawText("VALLEY FESTIVAL", 128, 46, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
     });
 
-    sealed class Film : Component
+    sealed class Film(Pixels[] film) : Component
     {
         const float Rate = 10;
 
-        protected override void OnFrame() => Object.Get<Sprite>()!.Picture = pictures.Value[(int)(Clock.Time * Rate % Steps)];
+        protected override void OnFrame() => Object.Get<Sprite>()!.Picture = film[(int)(Clock.Time * Rate % Steps)];
     }
 
     sealed class Jumping(int third) : Component

@@ -8,9 +8,23 @@ namespace Quarv.Content;
 sealed class FestivalNight : CityPlace
 {
     const float BeamLength = 190;
+    const int Skins = 5;
 
     static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
-    static readonly Lazy<Shape> beam = new(() => Solids.Box(new(0, 0, BeamLength / 2), new(1.3f, 1.3f, BeamLength), 0.02f).ToShape(LevelShapes.Film));
+
+    /// <summary>Thin skins round one another: light is densest along the middle and close to the lamp, and has no edge.</summary>
+    static readonly Lazy<Shape> beam = new(() =>
+    {
+        Patch skins = new();
+        for (int skin = 1; skin <= Skins; skin++)
+        {
+            float part = skin / (float)Skins, length = BeamLength * (1.15f - 0.75f * part), wide = 0.3f + 1.9f * part;
+            skins.Add(Solids.Lathe(10, true, (0.25f * part, 0), (float.Lerp(0.25f * part, wide, length / BeamLength), length)).Map(point => new(Forward(point.Position), Forward(point.Normal))));
+        }
+        return skins.ToShape(LevelShapes.Film);
+
+        static Vector3 Forward(Vector3 p) => new(-p.Z, p.Y, p.X);
+    });
 
     public override ModeType[] Modes => Always;
 

@@ -84,7 +84,7 @@ public sealed class Festival(Site site)
         {
             float a = MathF.PI * i / 10, c = MathF.PI * (i + 1) / 10;
             Vector3 P(float turn, float z) => new(-15.4f * MathF.Cos(turn), 12 + 3.4f * MathF.Sin(turn), z);
-            pen.Quad(P(a, -14), P(c, -14), P(c, 3), P(a, 3), Facing.Plain(0x6E3B8A, 0.2f));
+            pen.Quad(P(a, -14), P(c, -14), P(c, 3), P(a, 3), Facing.Plain(0x33283C, 0.2f));
             pen.Quad(P(a, 3), P(c, 3), P(c, -14), P(a, -14), black);
             pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i % 3], 0, 1.6f));
         }

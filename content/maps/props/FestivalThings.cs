@@ -16,7 +16,7 @@ static class FestivalThings
     public static readonly PropKind[] Bulbs = [.. lights.Select((light, i) => new PropKind($"bulb {i + 1}", Prop.Parts(
         new Form(90, pen =>
         {
-            pen.Bar(new(0, 0, -0.5f), new(0, 0, 0.5f), 0.02f, Facing.Plain(0x26241F));
+            pen.Thread(0.02f, Facing.Plain(0x26241F), [new(0, 0, -0.5f), new(0, 0, 0.5f)]);
             pen.Box(0, -0.1f, 0, 0.05f, 0.08f, 0.035f, Facing.Plain(0x26241F));
             pen.Box(0, -0.2f, 0, 0.1f, 0.1f, 0.065f, Facing.Plain(light, 0, 1.1f), 0.5f, 0.5f, bottom: true);
         }),
@@ -26,7 +26,7 @@ static class FestivalThings
     public static readonly PropKind Pennants = new("pennants", Prop.Parts(
         new Form(110, pen =>
         {
-            pen.Bar(new(0, 0, -0.5f), new(0, 0, 0.5f), 0.02f, Facing.Plain(0xE8E2D2));
+            pen.Thread(0.02f, Facing.Plain(0xE8E2D2), [new(0, 0, -0.5f), new(0, 0, 0.5f)]);
             Flags(pen, 0.36f);
         }),
         new Form(330, pen => Flags(pen, 0.42f))));
