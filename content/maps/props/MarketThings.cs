@@ -19,14 +19,15 @@ static class MarketThings
 
     /// <summary>On two wheels under a shade, with a huge cone on top.</summary>
     public static readonly PropKind IceCart = new("ice cream cart", Prop.Parts(
-        new Form(70, pen =>
-        {
-            Cart(pen);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Wheel(new(side * 0.48f, 0.34f, 0.25f), 0.34f, 0.06f, Iron, White);
-            pen.Box(0, 0, -0.75f, 0.08f, 0.4f, 0.08f, Iron);
-            for (int i = 0; i < 4; i++) pen.Lathe(-0.3f + i % 2 * 0.6f, -0.4f + i / 2 * 0.6f, 7, Iron, (0.13f, 1.2f), (0.13f, 1.26f), (0, 1.3f));
-        }),
-        new Form(260, Cart))) { Size = new(1.1f, 1.2f, 1.9f), Mass = 120 };
+        new Form(70, pen => DrawIceCart(pen, Canvas)), new Form(260, pen => Cart(pen, Canvas)))) { Size = new(1.1f, 1.2f, 1.9f), Mass = 120 };
+
+    public static void DrawIceCart(PropPen pen, Facing cloth)
+    {
+        Cart(pen, cloth);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Wheel(new(side * 0.48f, 0.34f, 0.25f), 0.34f, 0.06f, Iron, White);
+        pen.Box(0, 0, -0.75f, 0.08f, 0.4f, 0.08f, Iron);
+        for (int i = 0; i < 4; i++) pen.Lathe(-0.3f + i % 2 * 0.6f, -0.4f + i / 2 * 0.6f, 7, Iron, (0.13f, 1.2f), (0.13f, 1.26f), (0, 1.3f));
+    }
 
     public static readonly PropKind[] Stalls = [Stall, Fish, Bakery, Flowers, Clothes];
 
@@ -78,9 +79,9 @@ static class MarketThings
         }
     }
 
-    static void Cart(PropPen pen)
+    static void Cart(PropPen pen, Facing cloth)
     {
-        pen.Box(0, 0.4f, 0, 0.85f, 0.8f, 1.5f, Canvas, bottom: true);
+        pen.Box(0, 0.4f, 0, 0.85f, 0.8f, 1.5f, cloth, bottom: true);
         pen.Box(0, 0.7f, 0, 0.87f, 0.14f, 1.52f, White);
         pen.Bar(new(0, 1.2f, 0), new(0, 2.5f, 0), 0.05f, White);
         for (int i = 0; i < 8; i++)
@@ -88,8 +89,8 @@ static class MarketThings
             var (s, c) = MathF.SinCos(i * MathF.Tau / 8);
             var (s1, c1) = MathF.SinCos((i + 1) * MathF.Tau / 8);
             Vector3 a = new(1.35f * c, 2.2f, 1.35f * s), b = new(1.35f * c1, 2.2f, 1.35f * s1), top = new(0, 2.65f, 0);
-            pen.Triangle(a, top, b, i % 2 == 0 ? Canvas : White);
-            pen.Triangle(a, b, top, i % 2 == 0 ? Canvas : White);
+            pen.Triangle(a, top, b, i % 2 == 0 ? cloth : White);
+            pen.Triangle(a, b, top, i % 2 == 0 ? cloth : White);
         }
         pen.Lathe(0, 0.55f, 8, Facing.Plain(0xD9A25A), (0.03f, 1.2f), (0.16f, 1.75f));
         pen.Lathe(0, 0.55f, 8, Facing.Plain(0xF4B8C8), (0.19f, 1.75f), (0.2f, 1.86f), (0.12f, 1.98f), (0, 2.04f));

@@ -6,7 +6,9 @@ namespace Quarv.Content;
 /// <summary>Snowmen in far corners, until the player runs into them.</summary>
 sealed class Snowmen : CityPlace
 {
-    const float Reach = 1.3f, Seen = 300;
+    const float Reach = 1.3f, Seen = 130;
+
+    static readonly Lazy<Shape> iceCart = new(() => Prop.ShapeOf(pen => MarketThings.DrawIceCart(pen, Facing.Plain(0xD9483A))));
 
     public override ModeType[] Modes => FreeRides;
 
@@ -18,9 +20,19 @@ sealed class Snowmen : CityPlace
             var snowman = root.AddChild($"Snowman {number}");
             snowman.WorldPose = map.PoseOf(place);
             snowman.Add(new Visible { Shape = SnowmanForge.Shape(number), Shadow = SnowmanForge.Shape(number), To = Seen });
+            AddIceCart(root, snowman);
             snowman.Add(new SphereCollider { Center = new(0, 1, 0), Radius = Reach, Trigger = true });
             snowman.Add(new FindCarController { snowID = number, Found = count => Celebrate(snowman.Position, count) });
         }
+    }
+
+    /// <summary>In summer he is its owner's idea of an advertisement.</summary>
+    static void AddIceCart(SceneObject root, SceneObject snowman)
+    {
+        var cart = root.AddChild("Ice cart");
+        cart.WorldPose = new(snowman.Position - 2.3f * snowman.Right - 0.3f * snowman.Forward, snowman.Rotation * Euler.ToRotation(new(0, 20, 0)), Vector3.One);
+        cart.Add(new Visible { Shape = iceCart.Value, Shadow = iceCart.Value, To = Seen });
+        cart.Add(new BoxCollider { Center = new(0, 0.6f, 0), Size = new(0.9f, 1.2f, 1.5f) });
     }
 
     static void Celebrate(Vector3 place, int count)
