@@ -205,6 +205,8 @@ public static partial class Shaders
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
                     heap = 0.62 * texture(texture3, blown * vec2(0.011, 0.034)).g + 0.28 * texture(texture3, blown * vec2(0.05, 0.13)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.06 + 0.07 * furrow;
                     deep *= 1.0 - 0.75 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
+                    // On far slopes so many of them would lie side by side as a net.
+                    heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
                 vec3 snow = mix(vec3(0.33, 0.43, 0.62), vec3(0.66, 0.69, 0.75), smoothstep(0.36, 0.60, heap));
@@ -408,12 +410,13 @@ public static partial class Shaders
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
-                vec3 deep = vec3(0.052, 0.235, 0.245) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight), sky = skyLight;
+                vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * vec2(0.035, 0.11) - vec2(time * 0.03, 0.0)).rg - 0.5;
+                vec3 deep = vec3(0.062, 0.268, 0.250) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.8 * chop.y), sky = skyLight;
                 if (floorMirror.w > 1.5) {
-                    vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5, 2.6);
+                    vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
                     sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
                 }
-                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 5.0)), sea);
+                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 3.4)), sea);
             }
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
@@ -468,9 +471,11 @@ public static partial class Shaders
         float snowed(float up) {
             float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5, open = 0.4;
             #ifndef PLAIN
-            vec2 rise = vec2(dFdx(place.y), dFdy(place.y));
-            float steep = length(rise) + 1e-5;
-            vec2 step_ = (dFdx(uv) * rise.x + dFdy(uv) * rise.y) / steep * max(0.09 / steep, 1.5);
+            // Straight up on the leaf, also where one looks along it.
+            vec3 right = dFdx(place), high = dFdy(place);
+            float rr = dot(right, right), hh = dot(high, high), rh = dot(right, high);
+            vec2 rise = vec2(right.y * hh - high.y * rh, high.y * rr - right.y * rh) / max(rr * hh - rh * rh, 1e-12);
+            vec2 step_ = (dFdx(uv) * rise.x + dFdy(uv) * rise.y) * max(0.09, 1.5 / (length(rise) + 1e-5));
             open = 1.0 - textureLod(texture0, uv + step_ * min(1.0, 0.03 / (length(step_) + 1e-6)), 1.0).a;
             #endif
             return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11);
