@@ -92,6 +92,10 @@ sealed class DesertAir : CityPlace
         static readonly Vector2 wind = Vector2.Normalize(new(0.35f, 1));
 
         readonly Random dice = new(number + 40);
+
+        /// <summary>It rolls round posts and letterboxes.</summary>
+        SolidProps? Solid => field ??= Scenes.Find<SolidProps>();
+
         Vector2 at = new(1e6f);
         float rolled, pace = 4;
 
@@ -109,6 +113,7 @@ sealed class DesertAir : CityPlace
             if (Vector2.Distance(at, eye) < Kicked) at = eye + Vector2.Normalize(at - eye + new Vector2(0.01f, 0)) * Kicked;
             float gust = 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 0.5f + number), step = pace * gust * Clock.Delta;
             at += wind * step;
+            if (Solid is { } solid) at = solid.Squares.Beside(at, Radius);
             rolled += step;
             float hop = 0.35f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;
             Object.Position = new(at.X, map.Height(at.X, at.Y) + RoadSizes.KerbHeight + Radius * 0.9f + hop, at.Y);

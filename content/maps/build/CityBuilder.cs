@@ -52,6 +52,8 @@ public static class CityBuilder
         Parallel.ForEach(sites, site => site.Props.Free(spots.Result));
         var all = new Site(network, signs, parts.Length);
         all.Take(sites);
+        all.Props.Untangle(all.Solids, network.Layout.Ground);
+        all.Props.CloseRows();
         return all;
     }
 }

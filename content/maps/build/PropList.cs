@@ -56,6 +56,78 @@ public sealed class PropList
                 < room + MathF.Min(((PropKind)copy.Model).Size.X, room) / 2);
     }
 
+    /// <summary>Parts of a world know nothing of each other: takes away what stands in a wall, and of two things in one place the lesser one.</summary>
+    /// <param name="ground">How high the land lies: on roofs others have looked after it.</param>
+    public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)
+    {
+        const float side = 12, level = 1.5f;
+        HashSet<int> gone = [];
+        var squares = Enumerable.Range(0, Copies.Count).Where(i => Kind(i).Size.Y > 0).ToLookup(i => Square(Copies[i].Position));
+        foreach (var wall in walls)
+        {
+            Vector2 low = wall.Outline.Aggregate(Vector2.Min), high = wall.Outline.Aggregate(Vector2.Max);
+            var (x0, z0) = Square(new(low.X, 0, low.Y));
+            var (x1, z1) = Square(new(high.X, 0, high.Y));
+            for (int x = x0; x <= x1; x++)
+                for (int z = z0; z <= z1; z++)
+                    foreach (int i in squares[(x, z)])
+                    {
+                        var foot = Copies[i].Position;
+                        Vector2 at = new(foot.X, foot.Z);
+                        if (Kind(i).Yields is > 0 and < Small && foot.Y + 0.5f > wall.Low && foot.Y + 0.5f < wall.High && MathF.Abs(foot.Y - ground(at)) < level
+                            && Lines.Encloses([wall.Outline], at)) gone.Add(i);
+                    }
+        }
+        foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))
+        {
+            var (x, z) = Square(Copies[i].Position);
+            for (int k = 0; k < 9 && !gone.Contains(i); k++)
+                foreach (int other in squares[(x + k / 3 - 1, z + k % 3 - 1)])
+                    if (other != i && !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0 && (Meets(Copies[i], Copies[other]) || Meets(Copies[other], Copies[i]))) { gone.Add(i); break; }
+        }
+        int number = 0;
+        Copies.RemoveAll(_ => gone.Contains(number++));
+
+        PropKind Kind(int i) => (PropKind)Copies[i].Model;
+        static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
+    }
+
+    /// <summary>From where on a thing yields to others, not only to walls, and what is so small that it may stand in an arcade.</summary>
+    const int Movable = 3, Small = 5;
+
+    /// <summary>Whether the middle or a corner of one lies in the other; they may touch.</summary>
+    static bool Meets(Copy one, Copy other)
+    {
+        const float touch = 0.1f;
+        Vector3 own = ((PropKind)one.Model).Size, size = ((PropKind)other.Model).Size;
+        if (MathF.Abs(one.Position.Y - other.Position.Y) > MathF.Min(own.Y, size.Y) || !Matrix4x4.Invert(one.Pose, out var inverse)) return false;
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (-1, -1), (1, -1), (-1, 1), (1, 1)])
+        {
+            var corner = Vector3.Transform(new(x * MathF.Max(0, size.X / 2 - touch), 0, z * MathF.Max(0, size.Z / 2 - touch)), other.Pose);
+            var at = Vector3.Transform(corner with { Y = one.Position.Y }, inverse);
+            if (MathF.Abs(at.X) < own.X / 2 && MathF.Abs(at.Z) < own.Z / 2) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Puts a post where a row ends, also one that something else has left a gap in.</summary>
+    public void CloseRows()
+    {
+        const float meets = 0.4f;
+        Copy[] pieces = [.. Copies.Where(copy => ((PropKind)copy.Model).RowEnd is not null)];
+        var starts = pieces.Select(piece => Vector3.Transform(new(0, 0, -0.5f), piece.Pose)).ToLookup(start => Cell(start, 0, 0));
+        foreach (var piece in pieces)
+        {
+            var end = Vector3.Transform(new(0, 0, 0.5f), piece.Pose);
+            bool goesOn = false;
+            for (int i = 0; i < 9 && !goesOn; i++)
+                foreach (var start in starts[Cell(end, i / 3 - 1, i % 3 - 1)]) goesOn |= Vector3.DistanceSquared(start, end) < meets * meets;
+            if (!goesOn) Copies.Add(new(((PropKind)piece.Model).RowEnd!, Matrix4x4.CreateRotationY(MathF.Atan2(piece.Pose.M31, piece.Pose.M33)) * Matrix4x4.CreateTranslation(end), Vector3.One));
+        }
+
+        static (int, int) Cell(Vector3 p, int x, int z) => ((int)MathF.Floor(p.X) + x, (int)MathF.Floor(p.Z) + z);
+    }
+
     public void Add(PropKind kind, Vector3 foot, float heading = 0, float size = 1, int tint = 0xFFFFFF, float variant = 0) =>
         Add(kind, foot, heading, new Vector3(size), tint, variant);
 

@@ -14,7 +14,7 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     /// <summary>What the edge of the deck and its underside look like.</summary>
     internal static readonly Facing Girder = Facing.Plain(0xA23422), Below = Facing.Plain(0x7A3024);
 
-    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Concrete = Facing.Plain(0xBDB7AB),
+    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.3f), Concrete = Facing.Plain(0xBDB7AB),
         Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4BBAA));
 
     /// <summary>Steps of a tower, each narrower than the one below. Floodlights stand on the deck, so their light fades upwards.</summary>
@@ -84,14 +84,14 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         var (from, to) = strip.Span;
         int pieces = (int)((to - from) / Every);
         float[] stops = [.. Enumerable.Range(0, pieces + 1).Select(i => float.Lerp(from, to, i / (float)pieces))];
-        pen.Thread(0.85f, Lit, [.. stops.Select(at => P(at, right, Cable(at)))]);
+        pen.Thread(1.5f, Lit, [.. stops.Select(at => P(at, right, Cable(at)))]);
         for (int i = 1; i <= pieces; i++)
         {
             float a = stops[i - 1], b = stops[i];
             pen.Bar(P(a, right, Deck(a) - 3), P(b, right, Deck(b) - 3), 1.1f, Girder);
             pen.Thread(0.5f, Girder, [P(a, right, Deck(a) - 3), P((a + b) / 2, right, Deck((a + b) / 2) - 0.4f), P(b, right, Deck(b) - 3)]);
             if (Cable(b) - Deck(b) < 3) continue;
-            pen.Thread(0.2f, Lit, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
+            pen.Thread(0.32f, Lit, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
             if (i % Between == 0) site.Props.Add(Bead, P(b, right, Cable(b)));
         }
     }

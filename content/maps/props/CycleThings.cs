@@ -11,7 +11,7 @@ static class CycleThings
     static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Leather = Facing.Plain(0x5A3E28), Paint = Facing.Plain(0xFFFFFF, 0.4f).Tinted;
 
     /// <summary>Three at a stand, along the pavement.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(45, pen => Bikes(pen, 12)), new Form(150, pen => Bikes(pen, 5)))) { Size = new(2.4f, 1, 1.8f), Mass = 60 };
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(45, pen => Bikes(pen, 12)), new Form(150, pen => Bikes(pen, 5)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
 
     public static readonly PropKind[] All = [Stand];
 

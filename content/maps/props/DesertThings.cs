@@ -128,7 +128,7 @@ static class DesertThings
     {
         pen.Box(0, -0.2f, -0.5f, 0.12f, 1.4f, 0.04f, OldWood, 0.8f);
         foreach (float y in (ReadOnlySpan<float>)[0.4f, 0.75f, 1.08f]) pen.Box(0, y, 0, 0.02f, 0.025f, 1, Wire, bottom: true);
-    }))) { Size = new(0.1f, 1.1f, 1), Mass = 8 };
+    }))) { Size = new(0.1f, 1.1f, 1), Mass = 8, Yields = 1, RowEnd = Fences.Post("ranch post", pen => pen.Box(0, -0.2f, 0, 0.12f, 1.4f, 0.12f, OldWood, 0.8f), 150) };
 
     /// <summary>A metre of the rock that the mesas consist of, with the same beds.</summary>
     public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(

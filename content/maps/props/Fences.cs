@@ -22,7 +22,7 @@ static class Fences
         pen.Quad(new(-0.06f, 0.42f, 0.5f), new(-0.06f, 0.42f, -0.5f), new(-0.06f, 0.76f, -0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
         pen.Quad(new(0.06f, 0.42f, -0.5f), new(0.06f, 0.42f, 0.5f), new(0.06f, 0.76f, 0.5f), new(0.06f, 0.76f, -0.5f), Rail);
         pen.Quad(new(-0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, 0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
-    }), new Form(420, pen => pen.Box(0, 0.42f, 0, 0.1f, 0.34f, 1, Rail)))) { Size = new(0.14f, 0.8f, 1) };
+    }), new Form(420, pen => pen.Box(0, 0.42f, 0, 0.1f, 0.34f, 1, Rail)))) { Size = new(0.14f, 0.8f, 1), RowEnd = Post("guard rail post", pen => pen.Box(0, 0, -0.06f, 0.16f, 0.78f, 0.14f, Rail), 420) };
 
     public static readonly PropKind Barrier = new("concrete barrier",
         Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };
@@ -31,19 +31,20 @@ static class Fences
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(
         new Form(48, pen =>
         {
-            Clipped(pen, 0.74f, 0.7f, 0.94f);
+            Clipped(pen, 0.74f, 0.7f, 1);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float out_ = side * 0.4f, end = side * 0.52f;
+                // At its ends they only show where no other piece goes on.
                 Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.7f, 0));
-                Leaves(new(0.42f * side, 0.9f, side * 0.49f), new(-0.42f * side, 0.9f, side * 0.49f), new(0, -0.94f, 0), new(0, 0.7f, side));
+                Leaves(new(0.34f * side, 0.66f, side * 0.51f), new(-0.34f * side, 0.66f, side * 0.51f), new(0, -0.7f, 0), new(0, 0.7f, side));
             }
             Leaves(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.92f, 0.04f, 0), Vector3.UnitY, 0.3f);
 
             void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
                 pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
         }),
-        new Form(300, pen => Clipped(pen, 0.92f, 0.82f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true };
+        new Form(300, pen => Clipped(pen, 0.92f, 0.82f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
         pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
@@ -55,7 +56,7 @@ static class Fences
             foreach (float y in (ReadOnlySpan<float>)[0.28f, 0.72f]) pen.Box(0.03f, y, 0, 0.03f, 0.08f, 1, Pale);
             for (int i = 0; i < 6; i++) pen.Box(-0.01f, 0.02f, (i - 2.5f) / 6, 0.025f, 0.98f, 0.085f, Pale, 1, 0.5f);
         }),
-        new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25 };
+        new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25, Yields = 1 };
 
     /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
@@ -74,7 +75,7 @@ static class Fences
     {
         Flat(pen, Cutout.Mesh, 2.2f, Facing.Plain(0xC4CACA));
         pen.Bar(new(0, 0, -0.5f), new(0, 2.25f, -0.5f), 0.06f, Rail);
-    }))) { Size = new(0.08f, 2.2f, 1), Mass = 45 };
+    }))) { Size = new(0.08f, 2.2f, 1), Mass = 45, Yields = 1, RowEnd = Post("wire post", pen => pen.Bar(Vector3.Zero, new(0, 2.25f, 0), 0.06f, Rail), 150) };
 
     /// <summary>Plaster under slabs, with a pillar where the next piece begins; almost five metres of it.</summary>
     public static readonly PropKind GardenWall = new("garden wall", Prop.Parts(new Form(260, pen =>
@@ -86,6 +87,9 @@ static class Fences
         pen.Box(0, -0.4f, pillar / 2 - 0.5f, 0.42f, 1.5f, pillar, plaster);
         pen.Box(0, 1.1f, pillar / 2 - 0.5f, 0.52f, 0.1f, pillar * 1.25f, Facing.Plain(0xB0593A), 0.7f, 0.7f);
     }))) { Size = new(0.3f, 0.95f, 1) };
+
+    /// <summary>What ends a row of fence.</summary>
+    public static PropKind Post(string name, Action<PropPen> draw, float to) => new(name, Prop.Parts(new Form(to, draw))) { Size = new(0.14f, 0.9f, 0.14f), Mass = 15, Yields = 1 };
 
     /// <summary>Hewn stone under slabs, low enough to look over. Pieces are 2 to 3 m long.</summary>
     public static readonly PropKind BendWall = new("bend wall", Prop.Parts(new Form(420, pen =>

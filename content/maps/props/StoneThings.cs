@@ -15,7 +15,7 @@ static class StoneThings
 
     /// <summary>Two that lie together.</summary>
     public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9)), new Form(260, pen => Pair(pen, 2))))
-        { Size = new(0.95f, 0.55f, 0.95f) };
+        { Size = new(0.95f, 0.55f, 0.95f), Yields = 3 };
 
     /// <summary>Beds of rock that come out of a slope, cracked into blocks; z leads down the slope.</summary>
     public static readonly PropKind[] Ledges = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"ledge {i + 1}", Prop.Parts(

@@ -30,7 +30,7 @@ static class StreetThings
         pen.Box(0, 0.38f, 0, 1.8f, 0.07f, 0.5f, Wood, bottom: true);
         pen.Box(0, 0.5f, -0.28f, 1.8f, 0.4f, 0.05f, Wood);
         foreach (float x in (ReadOnlySpan<float>)[-0.75f, 0.75f]) pen.Box(x, 0, 0, 0.05f, 0.4f, 0.4f, Iron);
-    }))) { Size = new(1.8f, 0.9f, 0.5f), Mass = 60 };
+    }))) { Size = new(1.8f, 0.9f, 0.5f), Mass = 60, Yields = 3 };
 
     /// <summary>A roof on three stays keeps the rain out; between them one throws things in.</summary>
     public static readonly PropKind Bin = new("bin", Prop.Parts(new Form(32, pen =>
@@ -50,7 +50,7 @@ static class StreetThings
         pen.Lathe(0, 0, 8, Green, (0.19f, 0), (0.25f, 0.77f), (0, 0.77f));
         pen.Lathe(0, 0, 6, Inside, (0.2f, 0.77f), (0.2f, 0.92f));
         pen.Lathe(0, 0, 8, Green, (0.27f, 0.92f), (0.2f, 1.02f), (0, 1.07f));
-    }))) { Size = new(0.45f, 1, 0.45f), Mass = 18 };
+    }))) { Size = new(0.45f, 1, 0.45f), Mass = 18, Yields = 4 };
 
     public static readonly PropKind Bollard = new("bollard",
         Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
@@ -79,7 +79,7 @@ static class StreetThings
     {
         pen.Lathe(0, 0, 10, Clay, (0.36f, 0), (0.46f, 0.52f), (0.5f, 0.52f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
         FlowerThings.Posy(pen, 0.56f);
-    }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120 };
+    }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120, Yields = 7 };
 
     public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
     {
@@ -103,7 +103,7 @@ static class StreetThings
                 new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
         }
     }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f)))))
-        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
+        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {
@@ -152,7 +152,7 @@ static class StreetThings
                 face.Box(0.3f, 0.36f, 0.2f, 0.16f, 0.16f, 0.008f, Facing.Plain(0xE8B030));
             }
         }),
-        new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150 };
+        new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150, Yields = 3 };
 
     public static readonly PropKind Mail = new("letter box", Prop.Parts(
         new Form(28, pen =>
@@ -181,7 +181,7 @@ static class StreetThings
         {
             pen.Box(0, 0, 0, 0.08f, 0.7f, 0.08f, Iron);
             pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.8f, 0.9f);
-        }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40 };
+        }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40, Yields = 3 };
 
     public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(200, pen =>
     {
@@ -212,7 +212,7 @@ static class StreetThings
             foreach (float x in (ReadOnlySpan<float>)[-0.32f, 0.32f]) pen.Bar(P(x, 0, 0), P(x, 1.07f, 0), 0.045f, Wood);
             pen.Bar(P(-0.32f, 1.05f, 0), P(0.32f, 1.05f, 0), 0.045f, Wood);
         }
-    }))) { Size = new(0.7f, 1.1f, 0.55f), Mass = 9 };
+    }))) { Size = new(0.7f, 1.1f, 0.55f), Mass = 9, Yields = 6 };
 
     public static readonly PropKind RunwayLight = new("runway light",
         Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {

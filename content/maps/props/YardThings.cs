@@ -43,7 +43,7 @@ static class YardThings
             pen.Box(-1.9f + i % 5 * 0.95f, 1.9f - tall, i < 5 ? -0.45f : 0.45f, wide, tall, 0.025f,
                 Facing.Plain(linen[i % linen.Length]), bottom: true);
         }
-    }))) { Size = new(4.7f, 1.9f, 0.9f), Mass = 25 };
+    }))) { Size = new(4.7f, 1.9f, 0.9f), Mass = 25, Yields = 4 };
 
     public static readonly PropKind Swing = new("swing", Prop.Parts(new Form(110, pen =>
     {
@@ -55,7 +55,7 @@ static class YardThings
             foreach (float rope in (ReadOnlySpan<float>)[-0.22f, 0.22f])
                 pen.Bar(new(side * 0.75f + rope, 0.5f, 0), new(side * 0.75f + rope, 2.1f, 0), 0.025f, Steel);
         }
-    }))) { Size = new(3.6f, 2.1f, 1.6f), Mass = 70 };
+    }))) { Size = new(3.6f, 2.1f, 1.6f), Mass = 70, Yields = 4 };
 
     /// <summary>Rows of lettuce and beans.</summary>
     public static readonly PropKind Vegetables = new("vegetable bed", Prop.Parts(new Form(70, pen =>

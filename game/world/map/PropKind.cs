@@ -16,6 +16,14 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// <summary>Kilograms of what gives way when it is hit. Without a mass it holds.</summary>
     public float? Mass { get; init; }
 
+    /// <summary>The higher, the sooner it goes where it would stand in something else; 0 for what nothing moves.</summary>
+    public int Yields { get; init; }
+
+    /// <summary>
+    /// What closes a row of such pieces: each is a metre along z and brings the post at its start, so the last one would end in the air.
+    /// </summary>
+    public PropKind? RowEnd { get; init; }
+
     /// <summary>A plant that cars roll flat.</summary>
     public bool IsSoft { get; init; }
 

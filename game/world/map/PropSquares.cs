@@ -14,6 +14,20 @@ public sealed class PropSquares(Copy[] copies)
 
     public static (int X, int Z) Of(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
 
+    /// <summary>The place itself, or beside what stands there if that is slim and hard.</summary>
+    public Vector2 Beside(Vector2 place, float room)
+    {
+        const float slim = 2;
+        foreach (int number in this[Of(new(place.X, 0, place.Y))])
+        {
+            var size = ((PropKind)copies[number].Model).Size;
+            Vector2 away = place - new Vector2(copies[number].Position.X, copies[number].Position.Z);
+            float reach = MathF.Max(size.X, size.Z) / 2 + room;
+            if (size.Y > 0 && reach < slim && away.LengthSquared() < reach * reach) place += Vector2.Normalize(away + new Vector2(0.01f, 0)) * (reach - away.Length());
+        }
+        return place;
+    }
+
     /// <summary>Numbers of the copies in a square.</summary>
     public int[] this[(int, int) square] => squares.GetValueOrDefault(square, []);
 }

@@ -19,6 +19,8 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Mat
     readonly List<Vector3> eyes = [];
     int steps, frames;
 
+    public PropSquares Squares => squares;
+
     protected override void OnStep()
     {
         if (steps++ % Pause == 0) Follow();

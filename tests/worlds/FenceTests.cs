@@ -1,0 +1,64 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class FenceTests
+{
+    /// <summary>Corners in metres; a gap is where a way leads through.</summary>
+    [Theory]
+    [InlineData("0,0 12,0", 1)]
+    [InlineData("0,0 12,0 12,9", 1)]
+    [InlineData("0,0 12,0 12,9 0,9 0,0", 0)]
+    [InlineData("0,0 6,0 | 9,0 15,0", 2)]
+    public void Every_rail_ends_at_a_post(string rows, int ends)
+    {
+        PropList props = new();
+        foreach (string row in rows.Split('|'))
+        {
+            Vector3[] corners = [.. from corner in row.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                                    let at = corner.Split(',') select new Vector3(float.Parse(at[0]), 0.02f * float.Parse(at[0]), float.Parse(at[1]))];
+            for (int i = 1; i < corners.Length; i++) props.Row(CountryThings.Paddock, corners[i - 1], corners[i], 2);
+        }
+        props.CloseRows();
+        var posts = props.Copies.Where(copy => copy.Model == CountryThings.Paddock.RowEnd).ToArray();
+        Assert.Equal(ends, posts.Length);
+        foreach (var piece in props.Copies.Where(copy => copy.Model == CountryThings.Paddock))
+        {
+            var end = Vector3.Transform(new(0, 0, 0.5f), piece.Pose);
+            Assert.Contains(props.Copies, other => Vector3.Distance(end, other.Model == CountryThings.Paddock ? Vector3.Transform(new(0, 0, -0.5f), other.Pose) : other.Position) < 0.1f);
+        }
+    }
+
+    [Fact]
+    public void Nothing_stands_in_a_wall_or_in_another_thing()
+    {
+        PropList props = new();
+        void Set(PropKind kind, float x, float z = 0, float y = 0) => props.Add(kind, new Vector3(x, y, z));
+        Set(StreetThings.Tub, 0);
+        Set(StreetThings.Cafe, 0.6f);
+        Set(StopThings.Shelter, 20);
+        Set(StreetThings.Cafe, 21);
+        Set(StreetThings.Tub, 2.2f);
+        // In a house, on its roof, in its arcade, and before its door.
+        Set(StreetLights.Lantern, 50);
+        Set(StreetLights.Lantern, 51, y: 9);
+        Set(StreetThings.Tub, 52);
+        Set(GardenThings.Porch, 50, 4.8f);
+        props.Untangle([new([new(45, -5), new(55, -5), new(55, 5), new(45, 5)], 0, 10)], _ => 0);
+        Assert.Equal(["café table 0.6", "bus shelter 20", "flower tub 2.2", "lantern 51", "flower tub 52", "porch 50"],
+            props.Copies.Select(copy => FormattableString.Invariant($"{((PropKind)copy.Model).Name} {copy.Position.X:0.#}")));
+    }
+
+    /// <summary>What rolls over the plain goes round what stands there.</summary>
+    [Fact]
+    public void Slim_things_are_passed_and_houses_left_alone()
+    {
+        PropList props = new();
+        props.Add(StreetThings.Mail, new Vector3(5, 0, 5));
+        PropSquares squares = new([.. props.Copies]);
+        Assert.InRange(Vector2.Distance(squares.Beside(new(5.1f, 5), 0.4f), new(5, 5)), 0.4f, 1);
+        Assert.Equal(new(8, 5), squares.Beside(new(8, 5), 0.4f));
+    }
+}
