@@ -25,7 +25,7 @@ public sealed class CharacterOnlineInfo(RoomPlayer player, int view, SceneObject
 /// <summary>Knows who of a shared street drives, walks or rides along, and lets his name and his arrow on the map go with him.</summary>
 public sealed class DriverMovementInfoSystem : Component
 {
-    const float AboveHead = 0.34f;
+    const float AboveHead = 0.2f;
 
     public static DriverMovementInfoSystem? instance { get => field.Live(); private set; }
 

@@ -145,6 +145,9 @@ public sealed partial class VHC_WheelCollider
     const float Pressed = 0.34f;
     const float LongestGap = 0.3f;
 
+    /// <summary>Walls and other cars that a wheel climbs on in a crash take no marks.</summary>
+    const float Steepest = 0.6f;
+
     float sinceSkid;
 
     void SkidMarks()
@@ -157,7 +160,7 @@ public sealed partial class VHC_WheelCollider
         bool soft = wheelCollider.Grounded && Ground == GroundKind.Snow;
         bool skids = (soft || MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue)
             && _carController.Rigid.Velocity.Length() > 1;
-        if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand")
+        if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand" || hit.Normal.Y < Steepest)
         {
             // A wheel that grips for a moment leaves no gap.
             sinceSkid += Clock.Step;
