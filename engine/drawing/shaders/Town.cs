@@ -410,8 +410,8 @@ public static partial class Shaders
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
-                vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * vec2(0.035, 0.11) - vec2(time * 0.03, 0.0)).rg - 0.5;
-                vec3 deep = vec3(0.062, 0.268, 0.250) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.8 * chop.y), sky = skyLight;
+                vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
+                vec3 deep = vec3(0.062, 0.268, 0.250) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.4 * chop.y), sky = skyLight;
                 if (floorMirror.w > 1.5) {
                     vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
                     sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
