@@ -150,12 +150,12 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
 
     /// <summary>A picture with holes, seen from both sides; from the upper left corner over the upper right one to the lower left one.</summary>
     public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, float from = 0,
-        float to = 1, float across = 1)
+        float to = 1, float across = 1, float left = 0)
     {
         Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
         mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s.Matter == Matter.Lattice ? s : s with { Matter = Matter.Leaves },
-            CutoutSheet.At(picture, 0, from), CutoutSheet.At(picture, across, from), CutoutSheet.At(picture, across, to),
-            CutoutSheet.At(picture, 0, to));
+            CutoutSheet.At(picture, left, from), CutoutSheet.At(picture, across, from), CutoutSheet.At(picture, across, to),
+            CutoutSheet.At(picture, left, to));
     }
 
     /// <summary>The same, darker where its light is less.</summary>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
@@ -31,7 +31,7 @@ static class CutoutSheet
             var pen = new Pen(canvas, paint, new Random(5 + (int)picture));
             switch (picture)
             {
-                case Cutout.Twigs: pen.Twigs(17, 6.8f, 3.3f); break;
+                case Cutout.Twigs: pen.Twigs(); break;
                 case Cutout.Frond: pen.Frond(); break;
                 case Cutout.Railing: pen.Railing(); break;
                 case Cutout.Needles: pen.Needles(); break;
@@ -41,6 +41,8 @@ static class CutoutSheet
                 case Cutout.Reeds: pen.Reeds(); break;
                 case Cutout.Blossoms: pen.Blossoms(); break;
                 case Cutout.Clipped: pen.Clipped(); break;
+                case Cutout.Bough: pen.Bough(); break;
+                case Cutout.Plume: pen.Plume(); break;
             }
             canvas.Restore();
         }
@@ -75,27 +77,29 @@ static class CutoutSheet
 
     sealed class Pen(SKCanvas canvas, SKPaint paint, Random dice)
     {
-        /// <summary>Twigs that grow from the middle outwards, with leaves on both sides and air between them.</summary>
-        public void Twigs(int twigs, float length, float width)
+        /// <summary>Ends of twigs, each with a handful of leaves, strewn without order: from one middle they would make a star.</summary>
+        public void Twigs()
         {
-            for (int i = 0; i < twigs * 2; i++)
+            const int twigs = 50;
+            for (int i = 0; i < twigs; i++)
             {
-                float turn = (i + 0.6f * dice.NextSingle()) * MathF.Tau / twigs, reach = (i < twigs ? 74 : 40) + 38 * dice.NextSingle();
-                Vector2 way = new(MathF.Cos(turn), MathF.Sin(turn)), side = new(-way.Y, way.X);
-                for (float s = 5; s < reach; s += 5.6f)
-                    foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-                    {
-                        var at = new Vector2(128) + way * s + side * hand * (4 + 3 * dice.NextSingle());
-                        Leaf(at, turn + hand * (0.5f + 0.5f * dice.NextSingle()), length * (0.85f + 0.4f * dice.NextSingle()), width,
-                            0.55f + 0.45f * s / reach);
-                    }
-                Leaf(new Vector2(128) + way * (reach + 4), turn, length, width, 1);
+                float away = 94 * MathF.Sqrt((twigs - i - 0.5f) / twigs), way = i * 2.4f + 0.7f * dice.NextSingle(), turn = way + 2.2f * (dice.NextSingle() - 0.5f),
+                    light = 0.86f + 0.3f * i / twigs;
+                Vector2 foot = new(128 + away * MathF.Cos(way), 128 + away * MathF.Sin(way)), along = new(MathF.Cos(turn), MathF.Sin(turn));
+                // The lower leaves lie in the shade of the upper ones.
+                for (int k = 0; k < 14; k++)
+                {
+                    bool low = k < 7;
+                    float side = k % 7 == 6 ? 0 : (k % 2 * 2 - 1) * (0.8f + 0.3f * dice.NextSingle()), reach = 5.5f * (k % 7 / 2) - 6;
+                    Vector2 leaf = new(MathF.Cos(turn + side), MathF.Sin(turn + side)), at = foot + along * reach + leaf * (low ? 8 : 7);
+                    Leaf(at, turn + side, low ? 9 : 8, low ? 5.2f : 3.2f, low ? light * 0.6f : light);
+                }
             }
         }
 
         void Leaf(Vector2 at, float turn, float length, float width, float light)
         {
-            float tone = light * (0.72f + 0.28f * dice.NextSingle());
+            float tone = MathF.Min(light * (0.72f + 0.28f * dice.NextSingle()), 1.04f);
             paint.Color = new((byte)(235 * tone), (byte)(240 * tone), (byte)(200 * tone));
             canvas.Save();
             canvas.Translate(at.X, at.Y);
@@ -133,23 +137,66 @@ static class CutoutSheet
             canvas.DrawRect(0, 226, 256, 14, paint);
         }
 
-        /// <summary>Tufts of long needles that stand up from flat twigs, as umbrella pines have them.</summary>
+        /// <summary>Small tufts of needles, as umbrella pines have them.</summary>
         public void Needles()
         {
-            paint.StrokeWidth = 2.4f;
-            for (int tuft = 0; tuft < 46; tuft++)
+            const int tufts = 92;
+            paint.StrokeWidth = 2.6f;
+            for (int tuft = 0; tuft < tufts; tuft++)
             {
-                float away = MathF.Sqrt(dice.NextSingle()) * 96, turn = dice.NextSingle() * MathF.Tau;
+                float away = MathF.Sqrt((tufts - tuft - 0.5f) / tufts) * 108, turn = tuft * 2.4f + 0.5f * dice.NextSingle(), light = 0.55f + 0.45f * tuft / tufts;
                 Vector2 heart = new(128 + away * MathF.Cos(turn), 128 + away * MathF.Sin(turn));
-                float light = 0.62f + 0.38f * dice.NextSingle();
-                for (int i = 0; i < 26; i++)
-                {
-                    float way = dice.NextSingle() * MathF.Tau, reach = 15 + 13 * dice.NextSingle();
-                    byte tone = (byte)(light * (170 + dice.Next(80)));
-                    paint.Color = new(tone, tone, (byte)(tone * 0.8f));
-                    canvas.DrawLine(heart.X, heart.Y, heart.X + reach * MathF.Cos(way), heart.Y + reach * MathF.Sin(way), paint);
-                }
+                // They point outwards and up, like a brush.
+                for (int i = 0; i < 17; i++) Needle(heart, turn + 4.4f * (dice.NextSingle() - 0.5f), 12 + 9 * dice.NextSingle(), light * (i < 7 ? 0.55f : 1));
             }
+        }
+
+        void Needle(Vector2 foot, float way, float length, float light)
+        {
+            byte tone = (byte)(light * (170 + dice.Next(80)));
+            paint.Color = new(tone, tone, (byte)(tone * 0.8f));
+            canvas.DrawLine(foot.X, foot.Y, foot.X + length * MathF.Cos(way), foot.Y + length * MathF.Sin(way), paint);
+        }
+
+        /// <summary>A spruce's bough with its foot at the top: twigs on both sides, thick with short needles, lighter towards their ends.</summary>
+        public void Bough()
+        {
+            paint.StrokeWidth = 3;
+            for (float y = 0; y < 232; y += 21)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    float reach = (26 + 100 * MathF.Sin(MathF.PI * (0.2f + 0.74f * y / 232))) * (0.72f + 0.3f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.75f + 0.3f * dice.NextSingle());
+                    Twig(new(128, y + 8 * dice.NextSingle()), turn, reach, 0.5f);
+                }
+            Twig(new(128, 0), MathF.PI / 2, 240, 0.8f);
+
+            void Twig(Vector2 foot, float turn, float length, float light)
+            {
+                Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn));
+                for (float s = 0; s < length; s += 2.6f)
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                        Needle(foot + along * s, turn + side * (0.6f + 0.3f * dice.NextSingle()), 8 + 4 * dice.NextSingle(), light + (1 - light) * s / length);
+            }
+        }
+
+        /// <summary>A palm leaf for eyes close by, with its foot at the top: slim leaflets that point towards its tip.</summary>
+        public void Plume()
+        {
+            for (float y = 4; y < 236; y += 10.5f)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    float reach = 122 * MathF.Sin(MathF.PI * (0.15f + 0.77f * y / 256)) * (0.9f + 0.1f * dice.NextSingle()), at = y + 3 * dice.NextSingle(), tip = MathF.Min(at + 0.42f * reach, 254);
+                    byte tone = (byte)(160 + dice.Next(80));
+                    paint.Color = new(tone, tone, (byte)(tone * 0.76f));
+                    using var build = new SKPathBuilder();
+                    build.MoveTo(128, at - 3.4f);
+                    build.QuadTo(128 + side * reach * 0.55f, at + 0.06f * reach, 128 + side * reach, tip);
+                    build.QuadTo(128 + side * reach * 0.5f, at + 0.06f * reach + 8.5f, 128, at + 3.4f);
+                    using var leaflet = build.Detach();
+                    canvas.DrawPath(leaflet, paint);
+                }
+            paint.Color = new(222, 210, 150);
+            canvas.DrawRect(125, 0, 6, 250, paint);
         }
 
         /// <summary>A flame of small upright sprays.</summary>

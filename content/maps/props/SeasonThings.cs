@@ -33,7 +33,7 @@ static class SeasonThings
                 float turn = (i + skirt * 0.5f) * MathF.Tau / cards, half = MathF.PI / cards * out_ * 1.5f;
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0, way.X),
                     inner = way * out_ * 0.25f + Vector3.UnitY * (low + rise), outer = way * out_ + Vector3.UnitY * low;
-                pen.Cut(inner - side * half * 0.5f, inner + side * half * 0.5f, outer + side * half, outer - side * half, Cutout.Needles, green,
+                pen.Cut(inner - side * half * 0.5f, inner + side * half * 0.5f, outer + side * half, outer - side * half, Cutout.Bough, green,
                     _ => way + Vector3.UnitY * 0.8f);
             }
         }

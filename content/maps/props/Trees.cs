@@ -6,22 +6,22 @@ namespace Quarv.Content;
 public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce, Scrub }
 
 /// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
-static class Trees
+static partial class Trees
 {
     const float Close = 26, Near = 62, Middle = 210, Far = 900;
 
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C);
+    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x7A664E);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
         [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark), fine: true),
-        [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine),
-        [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress, veil: 0.8f),
-        [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce),
-        [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
+        [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine, fine: true),
+        [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress, veil: 0.8f, fine: true),
+        [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce, fine: true),
+        [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm, fine: true),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange, fine: true),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, Bush, fine: true),
         [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.35f, fine: true),
@@ -144,119 +144,6 @@ static class Trees
         for (int i = 0; i < 2; i++, turn += MathF.PI / 2)
             Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 0 },
                 p => p - heart + Vector3.UnitY * high * 0.6f);
-    }
-
-    static void Pine(PropPen pen, Random dice, int detail)
-    {
-        const float height = 9, crown = 3.1f;
-        float lean = 0.5f * dice.NextSingle();
-        Vector3 top = new(lean, height * 0.8f, 0);
-        if (detail < 2)
-            pen.Stem(detail <= 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
-                (lean, height * 0.72f, 0.13f), (lean, height * 0.84f, 0.03f));
-        else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
-            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
-        for (int i = 0; i < 8; i++)
-        {
-            float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
-            var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
-                crown * away * MathF.Sin(turn));
-            if (detail <= 0) pen.Bar(new(lean, height * 0.66f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
-            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
-            for (int k = 0; k < 5; k++)
-            {
-                // Flat plates of needles, one over the other.
-                float spin = k * 1.3f + turn, tilt = 0.35f * (dice.NextSingle() - 0.5f);
-                Vector3 across = new Vector3(MathF.Cos(spin), tilt, MathF.Sin(spin)) * 1.25f,
-                    up = new Vector3(-MathF.Sin(spin), k < 3 ? 0.15f : 1.2f, MathF.Cos(spin)) * (k < 3 ? 1.15f : 0.62f);
-                Card(pen, heart + new Vector3(0, 0.22f * (k % 3) - 0.15f, 0), across, up, Cutout.Needles, Leaf(0.72f + 0.13f * (k % 3)),
-                    p => (p - heart) * 0.5f + Vector3.UnitY * 1.1f);
-            }
-        }
-    }
-
-    /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
-    static void Cypress(PropPen pen, Random dice, int detail)
-    {
-        const float height = 9, wide = 0.95f;
-        pen.Bar(Vector3.Zero, new(0, 1.6f, 0), 0.24f, Bark);
-        int cards = detail == 1 ? 3 : 2;
-        for (int i = 0; i < cards; i++)
-        {
-            float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
-            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail == 0 ? 0.8f * wide : wide), foot = new(0, 0.35f, 0),
-                top = new(0, height + 0.3f * dice.NextSingle(), 0);
-            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail == 0 ? 0.6f : 0.95f, false), p => new(p.X, 0.25f, p.Z));
-        }
-        if (detail > 0) return;
-        const int rings = 8, sprays = 5;
-        for (int ring = 0; ring < rings; ring++)
-        {
-            float t = ring / (float)rings, reach = wide * 0.62f * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 1.25f + (height - 1.9f) * t;
-            for (int i = 0; i < sprays; i++)
-            {
-                float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays;
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * (0.3f + 0.45f * reach),
-                    up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) - 0.22f * way;
-                Card(pen, way * reach + new Vector3(0, y, 0), across, up, Cutout.Cypress, Leaf(0.78f + 0.2f * dice.NextSingle(), false), p => new(p.X, 0.3f, p.Z));
-            }
-        }
-    }
-
-    /// <summary>Rings of hanging boughs, each smaller than the one below.</summary>
-    static void Spruce(PropPen pen, Random dice, int detail)
-    {
-        const float height = 12, wide = 2.5f;
-        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Rough(0x4A3A2C), 0.15f, 0.15f);
-        if (detail == 2)
-        {
-            for (int i = 0; i < 2; i++)
-            {
-                Vector3 side = new Vector3(1 - i, 0, i) * wide, top = new(0, height, 0), foot = new(0, 0.9f, 0);
-                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Leaf(0.78f, false), p => new(p.X, 2, p.Z));
-            }
-            return;
-        }
-        int rings = detail == 0 ? 12 : 6, boughs = detail == 0 ? 7 : 5;
-        for (int ring = 0; ring < rings; ring++)
-        {
-            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = detail == 0 ? 0.6f + 1.1f * (1 - t) : 2.1f, // Fewer rings reach down to the next one.
-                half = reach * (detail == 0 ? 0.8f : 1.05f);
-            for (int i = 0; i < boughs; i++)
-            {
-                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle();
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half,
-                    inner = new(0, y + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y - drop * 0.35f, 0);
-                pen.Cut(inner - across * 0.5f, inner + across * 0.5f, outer + across, outer - across, Cutout.Needles, Leaf(0.62f + 0.35f * t, false),
-                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f);
-            }
-        }
-    }
-
-    static void Palm(PropPen pen, Random dice, int detail)
-    {
-        const float height = 7.2f;
-        float lean = 0.9f * dice.NextSingle();
-        int rings = detail == 0 ? 7 : 2, sides = detail == 0 ? 8 : 4, fronds = detail switch { 0 => 21, 1 => 13, _ => 7 },
-            parts = detail == 0 ? 5 : 2;
-        pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => i / (float)rings)
-            .Select(t => (lean * t * t, height * t, 0.21f - 0.08f * t + (t == 0 ? 0.1f : 0)))]);
-        Vector3 top = new(lean, height, 0);
-        for (int i = 0; i < fronds; i++)
-        {
-            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.35f - 1.7f * share, half = detail switch { 0 => 0.52f, 1 => 0.62f, _ => 0.72f },
-                length = 2.7f + 0.5f * dice.NextSingle();
-            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half, last = top;
-            for (int k = 1; k <= parts; k++)
-            {
-                float t = k / (float)parts, before = (k - 1) / (float)parts;
-                var next = top + way * (length * t * (1 - 0.12f * t)) + Vector3.UnitY * (lift * 1.9f * t - 2.3f * t * t);
-                pen.Cut(last - across, last + across, next + across, next - across, Cutout.Frond, Leaf(0.7f + 0.3f * (1 - share), false),
-                    p => p - top + Vector3.UnitY * 1.7f, before, t, 0.5f);
-                last = next;
-            }
-        }
-        if (detail == 0) pen.Lathe(lean, 0, 7, Facing.Plain(0x8A6E48), (0.12f, height - 0.5f), (0.3f, height - 0.1f), (0.1f, height + 0.2f));
     }
 
     static void Orange(PropPen pen, Random dice, int detail)

@@ -10,7 +10,7 @@ abstract class GrownStage : MapStage
     protected override string Scene => Constants.MultiplayerSceneDay;
 
     protected virtual (string Name, float Away)[] Kinds =>
-        [("plane tree 1", 9), ("umbrella pine 1", 12), ("orange tree 1", 6), ("bush 1", 3), ("scrub 1", 5)];
+        [("plane tree 1", 9), ("umbrella pine 1", 12), ("orange tree 1", 6), ("bush 1", 3), ("scrub 1", 5), ("cypress 1", 10), ("palm 1", 10)];
 
     protected override void Look()
     {

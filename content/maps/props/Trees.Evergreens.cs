@@ -1,0 +1,155 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Pines, cypresses, spruces and palms.</summary>
+static partial class Trees
+{
+    static void Pine(PropPen pen, Random dice, int detail)
+    {
+        const float height = 9, crown = 3.1f;
+        float lean = 0.5f * dice.NextSingle();
+        Vector3 top = new(lean, height * 0.8f, 0);
+        if (detail < 2)
+            pen.Stem(detail <= 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
+                (lean, height * 0.72f, 0.13f), (lean, height * 0.84f, 0.03f));
+        else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
+            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
+        for (int i = 0; i < 8; i++)
+        {
+            float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
+            var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
+                crown * away * MathF.Sin(turn));
+            if (detail <= 0) pen.Bar(new(lean, height * 0.66f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
+            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
+            // Flat cushions of needles, bright above and dark below.
+            int cards = detail < 0 ? 13 : 5;
+            if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f);
+            for (int k = 0; k < cards; k++)
+            {
+                float y = 1 - 1.7f * (k + 0.5f) / cards, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = detail < 0 ? 0.62f : 1.05f;
+                Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
+                    across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
+                    up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1),
+                    p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
+            }
+        }
+    }
+
+    /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
+    static void Cypress(PropPen pen, Random dice, int detail)
+    {
+        const float height = 9, wide = 0.95f;
+        pen.Bar(Vector3.Zero, new(0, 1.6f, 0), 0.24f, Bark);
+        int cards = detail == 1 ? 3 : 2;
+        for (int i = 0; i < cards; i++)
+        {
+            float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
+            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail <= 0 ? 0.8f * wide : wide), foot = new(0, 0.35f, 0),
+                top = new(0, height + 0.3f * dice.NextSingle(), 0);
+            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail <= 0 ? 0.45f : 0.95f, false), p => new(p.X, 0.25f, p.Z));
+        }
+        if (detail > 0) return;
+        int rings = detail < 0 ? 18 : 8, sprays = detail < 0 ? 9 : 5;
+        float part = detail < 0 ? 0.5f : 1;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (float)rings, reach = wide * (detail < 0 ? 0.74f : 0.62f) * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 0.35f + 0.9f * part + (height - 1 - 0.9f * part) * t;
+            for (int i = 0; i < sprays; i++)
+            {
+                float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays;
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * (0.3f + 0.45f * reach) * part,
+                    up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) * part - 0.22f * way, at = way * reach + new Vector3(0, y, 0);
+                float own = 0.78f + 0.22f * dice.NextSingle();
+                // Each spray is dark where the one below it stands before it.
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false), p => new(p.X, 0.3f, p.Z),
+                    p => own * (p.Y > at.Y ? 1 : 0.55f));
+            }
+        }
+    }
+
+    /// <summary>Rings of hanging boughs, each smaller than the one below.</summary>
+    static void Spruce(PropPen pen, Random dice, int detail)
+    {
+        const float height = 12, wide = 2.5f;
+        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Rough(0x4A3A2C), 0.15f, 0.15f);
+        if (detail == 2)
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Vector3 side = new Vector3(1 - i, 0, i) * wide, top = new(0, height, 0), foot = new(0, 0.9f, 0);
+                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Leaf(0.78f, false), p => new(p.X, 2, p.Z));
+            }
+            return;
+        }
+        if (detail <= 0)
+            for (int i = 0; i < 5; i++)
+            {
+                // A dark heart, so that neither trunk nor sky shows between the boughs.
+                Vector3 Rim(int k) => new(0.3f * wide * MathF.Cos(k * MathF.Tau / 5), 1.9f, 0.3f * wide * MathF.Sin(k * MathF.Tau / 5));
+                Vector3 tip = new(0, height * 0.93f, 0);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.34f, false), p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
+            }
+        int rings = detail switch { < 0 => 17, 0 => 12, _ => 6 }, boughs = detail switch { < 0 => 11, 0 => 8, _ => 5 };
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (float)rings, full = wide * (1 - 0.9f * t), y = 1.5f + (height - 1.5f) * t, drop = detail <= 0 ? 0.5f + 0.9f * (1 - t) : 2.1f; // Fewer rings reach down to the next one.
+            for (int i = 0; i < boughs; i++)
+            {
+                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle(), reach = full * (detail <= 0 ? 0.88f + 0.24f * dice.NextSingle() : 1),
+                    half = reach * detail switch { < 0 => 0.34f, 0 => 0.55f, _ => 1.05f }, own = 0.85f + 0.15f * dice.NextSingle(),
+                    lift = detail <= 0 ? 0.9f * (dice.NextSingle() - 0.5f) * (1 - t) : 0;
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0.2f * (i % 2 * 2 - 1), way.X) * half,
+                    inner = new(0, y + lift + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y + lift - drop * 0.35f, 0);
+                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Leaf(0.7f + 0.3f * t, detail <= 0),
+                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.1f : 0.45f));
+            }
+        }
+    }
+
+    static void Palm(PropPen pen, Random dice, int detail)
+    {
+        const float height = 7.2f;
+        float lean = 0.9f * dice.NextSingle();
+        int sides = detail switch { < 0 => 9, 0 => 7, _ => 4 }, fronds = detail switch { < 0 => 34, 0 => 21, 1 => 13, _ => 7 }, parts = detail <= 0 ? 5 : 2;
+        Trunk(pen, height, lean, sides, detail switch { < 0 => 30, 0 => 7, _ => 2 }, detail < 0);
+        Vector3 top = new(lean, height, 0);
+        for (int i = 0; i < fronds; i++)
+        {
+            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.45f - 1.9f * share, half = detail switch { < 0 => 0.56f, 0 => 0.52f, 1 => 0.62f, _ => 0.72f },
+                length = 2.7f + 0.5f * dice.NextSingle(), light = 0.62f + 0.38f * (1 - share);
+            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half, last = top;
+            for (int k = 1; k <= parts; k++)
+            {
+                float t = k / (float)parts, before = (k - 1) / (float)parts;
+                var next = top + way * (length * t * (1 - 0.12f * t)) + Vector3.UnitY * (lift * 1.9f * t - 2.3f * t * t);
+                if (detail < 0)
+                    // Leaflets hang on both sides of the rib.
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        var off = across * side - 0.42f * half * Vector3.UnitY;
+                        pen.Cut(last, last + off, next + off, next, Cutout.Plume, Leaf(light, false), p => p - top + side * 0.7f * across + Vector3.UnitY * 1.5f, before, t, 0.5f + 0.5f * side, 0.5f);
+                    }
+                else
+                    pen.Cut(last - across, last + across, next + across, next - across, Cutout.Frond, Leaf(light, false), p => p - top + Vector3.UnitY * 1.7f, before, t, 0.5f);
+                last = next;
+            }
+        }
+        if (detail <= 0) pen.Lathe(lean, 0, 7, Facing.Plain(0x8A6E48), (0.12f, height - 0.6f), (0.27f, height - 0.2f), (0.1f, height + 0.2f));
+    }
+
+    /// <param name="scarred">Old leaves have left a ring each.</param>
+    static void Trunk(PropPen pen, float height, float lean, int sides, int rings, bool scarred)
+    {
+        (float X, float Height, float Radius) Ring(float t, float more) => (lean * t * t, height * t, 0.21f - 0.08f * t + 0.1f * MathF.Pow(1 - t, 12) + more);
+        if (!scarred) pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => Ring(i / (float)rings, 0))]);
+        else
+            for (int i = 0; i < rings; i++)
+            {
+                pen.Stem(sides, PalmBark, Ring(i / (float)rings, 0), Ring((i + 0.72f) / rings, 0.016f));
+                pen.Stem(sides, PalmScar, Ring((i + 0.72f) / rings, 0.016f), Ring((i + 1f) / rings, 0));
+            }
+    }
+}
