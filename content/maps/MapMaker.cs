@@ -30,7 +30,8 @@ static class MapMaker
         solid.Harden(Middle(map.Starts.FirstOrDefault(Pose.Identity).Position));
         PlaceCatalogue.Build(root, map);
         PropSquares squares = new(made.Scenery.Copies);
-        root.Add(new SolidProps(made.Scenery.Copies, squares, root.Add(new ClearSight(made.Scenery.Copies, squares)).Hidden));
+        root.Add(new ClearSight(made.Scenery.Copies, squares));
+        root.Add(new SolidProps(made.Scenery.Copies, squares));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
     }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Shown).Prepare), Fetch(row.World, row.Plan, progress)));

@@ -34,11 +34,14 @@ public struct Copy(Model model, Standing stands)
     public Matrix4x4 Pose
     {
         readonly get => Stands.Matrix with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 };
-        set => Stands = new(value, Stands.Tint, Variant);
+        set => Stands = new(value, Stands.Tint, Variant, Gone);
     }
 
+    /// <summary>How much of it is left out of the picture; its shadow stays.</summary>
+    public int Gone { readonly get => Stands.Gone; set => Stands = new(Pose, Stands.Tint, Variant, value); }
+
     /// <summary>Chooses among pictures, where the model has several.</summary>
-    public float Variant { readonly get => Stands.Variant; set => Stands = new(Pose, Stands.Tint, value); }
+    public float Variant { readonly get => Stands.Variant; set => Stands = new(Pose, Stands.Tint, value, Gone); }
 
     /// <summary>In the order in which they are drawn: those of a square one after the other, and in it those of a model.</summary>
     public static Copy[] Sorted(IEnumerable<Copy> loose)

@@ -120,7 +120,7 @@ sealed class CopyDrawing
                 {
                     ref var copy = ref copies[i];
                     float away = Vector3.Distance(copy.Position, eye) / stretch;
-                    if (away >= group.Model.Reach || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
+                    if (away >= group.Model.Reach || copy.Gone == Standing.AllGone || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
                     foreach (var batch in group.Batches)
                         if (away >= batch.Part.From && away < batch.Part.To)
                         {

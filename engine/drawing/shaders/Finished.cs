@@ -22,7 +22,7 @@ public static partial class Shaders
 
         void main() {
             #if defined(FIGURE) && !defined(PLAIN)
-            if (wear.w < 0.0 && fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) >= -wear.w) discard;
+            if (wear.w < 0.0 && dots() >= -wear.w) discard;
             #endif
             vec3 n = normalize(normal), way = normalize(place - eye), back = reflect(way, n);
             vec3 base = tint.rgb;

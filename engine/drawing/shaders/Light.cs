@@ -215,6 +215,15 @@ public static partial class Shaders
 
         """ + Lighting + Veil + """
         vec3 finish(vec3 c) { return veiled(toned(c)); }
+        // Over the picture, each value as often as any other.
+        float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
+        #ifdef COPIES
+        // What hides the player's car goes dot by dot.
+        void dissolve() {
+            float gone = fract(what.x) * 2.125;
+            if (gone > 0.01 && dots() >= 1.0 - gone) discard;
+        }
+        #endif
         // Floors show the scene upside down: how much of it, and what.
         vec4 mirroredBelow(vec3 n, vec3 way, float ripple) {
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);

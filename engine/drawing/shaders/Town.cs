@@ -182,6 +182,7 @@ public static partial class Shaders
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
                 deep = max(deep, weather.y * smoothstep(0.44, 0.62, 0.5 * grain + 0.42 * min(above, 1.0)));
             }
+            float afar = smoothstep(250.0, 900.0, far);
             if (deep > 0.0) {
                 if (road) deep *= drifts(kind == 3, grain, broad, high);
                 else {
@@ -191,7 +192,8 @@ public static partial class Shaders
                         float driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
                         deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8)));
                     }
-                    deep = smoothstep(0.28, 0.62, deep * (0.6 + 0.3 * grain + 0.35 * broad));
+                    // From afar these pictures would come back as a net.
+                    deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
                 }
                 if (road) {
                     albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
@@ -209,6 +211,7 @@ public static partial class Shaders
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
+                heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
                 vec3 snow = mix(vec3(0.33, 0.43, 0.62), vec3(0.66, 0.69, 0.75), smoothstep(0.36, 0.60, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
@@ -280,6 +283,9 @@ public static partial class Shaders
         #endif
 
         void main() {
+            #ifdef COPIES
+            dissolve();
+            #endif
             vec3 n = normalize(normal), way = place - eye;
             float far = length(way); way /= far;
             #ifdef ONLY
@@ -509,7 +515,10 @@ public static partial class Shaders
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
             float off = distance(place, eye);
-            if (above > 1.0 && off < 4.6 && fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) >= (off - 1.8) / 2.8) discard;
+            if (above > 1.0 && off < 4.6 && dots() >= (off - 1.8) / 2.8) discard;
+            #ifdef COPIES
+            dissolve();
+            #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;

@@ -6,27 +6,37 @@ namespace Quarv;
 /// <summary>Takes awnings, trunks and posts out of the picture while they stand between the eye and the car or walker that it follows.</summary>
 public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
 {
-    const float Room = 0.8f, Beside = 0.22f, Near = 12, Breast = 1.2f;
+    const float Room = 0.8f, Beside = 0.22f, Near = 12, Breast = 1.2f, Fading = 0.2f;
 
     static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f, 0.75f];
 
-    readonly Dictionary<int, Matrix4x4> hidden = [];
-    readonly List<int> free = [];
+    /// <summary>How much of each is gone, from 0 to 1.</summary>
+    readonly Dictionary<int, float> hidden = [];
+    readonly List<int> changing = [];
 
     protected override void OnFrame()
     {
-        if (Line() is not var (from, to, room))
+        var line = Line();
+        if (line is var (from, to, room))
         {
-            Show(_ => true);
-            return;
+            var (x, z) = PropSquares.Of(from);
+            for (int a = x - 1; a <= x + 1; a++)
+                for (int b = z - 1; b <= z + 1; b++)
+                    foreach (int i in squares[(a, b)])
+                        if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && Hangs(i, from, to, room)) hidden[i] = 0;
         }
-        Show(i => !Hangs(hidden[i], (PropKind)copies[i].Model, from, to, room));
-        var (x, z) = PropSquares.Of(from);
-        for (int a = x - 1; a <= x + 1; a++)
-            for (int b = z - 1; b <= z + 1; b++)
-                foreach (int i in squares[(a, b)])
-                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i)
-                        && Hangs(copies[i].Pose, (PropKind)copies[i].Model, from, to, room)) Hide(i);
+        if (hidden.Count == 0) return;
+        changing.AddRange(hidden.Keys);
+        foreach (int i in changing)
+            Leave(i, hidden[i] + (line is var (eye, car, around) && Hangs(i, eye, car, around) ? Clock.RealDelta : -Clock.RealDelta) / Fading);
+        changing.Clear();
+    }
+
+    void Leave(int i, float out_)
+    {
+        if (out_ > 0) hidden[i] = MathF.Min(out_, 1);
+        else hidden.Remove(i);
+        copies[i].Gone = (int)MathF.Round(Math.Clamp(out_, 0, 1) * Standing.AllGone);
     }
 
     /// <summary>From the eye to whom it follows, and how much room there is to be on each side.</summary>
@@ -40,29 +50,13 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
             ? (eye.Object.Position, car.Position, Room) : null;
     }
 
-    /// <summary>Where a copy that is out of the picture stands.</summary>
-    public Matrix4x4? Hidden(int copy) => hidden.TryGetValue(copy, out var pose) ? pose : null;
-
     /// <summary>Others may open the same map later.</summary>
-    protected override void OnDisabled() => Show(_ => true);
-
-    void Hide(int i)
+    protected override void OnDisabled()
     {
-        hidden[i] = copies[i].Pose;
-        copies[i].Pose = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(copies[i].Position);
+        foreach (int i in hidden.Keys.ToArray()) Leave(i, 0);
     }
 
-    void Show(Func<int, bool> which)
-    {
-        if (hidden.Count == 0) return;
-        free.AddRange(hidden.Keys.Where(which));
-        foreach (int i in free)
-        {
-            copies[i].Pose = hidden[i];
-            hidden.Remove(i);
-        }
-        free.Clear();
-    }
+    bool Hangs(int i, Vector3 eye, Vector3 car, float around) => Hangs(copies[i].Pose, (PropKind)copies[i].Model, eye, car, around);
 
     static bool Hangs(in Matrix4x4 pose, PropKind kind, Vector3 eye, Vector3 car, float around)
     {

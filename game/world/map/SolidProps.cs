@@ -7,8 +7,7 @@ namespace Quarv;
 /// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a car is upon it, and a fast one if it is heavy;
 /// it falls, and stands again when nobody is near.
 /// </summary>
-/// <param name="hidden">Where copies stand that are out of the picture: they are as hard as ever.</param>
-public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Matrix4x4?>? hidden = null) : Component
+public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
 {
     const float Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
@@ -79,7 +78,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Mat
     {
         var kind = (PropKind)copies[copy].Model;
         var place = Object.AddChild(kind.Name);
-        return place.Add(new SolidProp(copies, copy, kind, hidden?.Invoke(copy) ?? copies[copy].Pose, fallen));
+        return place.Add(new SolidProp(copies, copy, kind, copies[copy].Pose, fallen));
     }
 
     void Loosen(RigidBody car)

@@ -16,13 +16,14 @@ public class ClearSightTests : DrivingTest
         var stands = Matrix4x4.CreateTranslation(eye + new Vector3(0, 0.4f, 1.5f));
         Copy[] copies = [new(HouseParts.Awning, stands, Vector3.One), new(HouseParts.Awning, Matrix4x4.CreateTranslation(eye + new Vector3(6, 0.4f, 1.5f)), Vector3.One)];
         var world = new SceneObject("World");
-        var sight = world.Add(new ClearSight(copies, new(copies)));
+        world.Add(new ClearSight(copies, new(copies)));
         Run(0.1f);
-        Assert.Equal((0, 1), (copies[0].Pose.M11, copies[1].Pose.M11));
-        Assert.Equal((stands, null), (sight.Hidden(0), sight.Hidden(1)));
+        Assert.InRange(copies[0].Gone, 1, Standing.AllGone - 1);
+        Run(0.3f);
+        Assert.Equal((Standing.AllGone, 0), (copies[0].Gone, copies[1].Gone));
         car.StandAt(new(0, CarDrive.RootHeight, 60), Quaternion.Identity);
         Run(1);
-        Assert.Equal(1, copies[0].Pose.M11, 0.01f);
+        Assert.Equal(0, copies[0].Gone);
     }
 
     [Theory]
@@ -36,10 +37,10 @@ public class ClearSightTests : DrivingTest
         var foot = manager.activePlayerCamera!.Object.Position with { Y = 0 } + 0.8f * Vector3.UnitX;
         Copy[] copies = [new(Trees.All.First(kind => kind.Name == tree), Matrix4x4.CreateTranslation(foot), Vector3.One)];
         SceneObject world = new("World");
-        var sight = world.Add(new ClearSight(copies, new(copies)));
-        Run(0.1f);
-        Assert.Equal(0, copies[0].Pose.M11);
-        world.Add(new SolidProps(copies, new(copies), sight.Hidden));
+        world.Add(new ClearSight(copies, new(copies)));
+        Run(0.4f);
+        Assert.Equal(Standing.AllGone, copies[0].Gone);
+        world.Add(new SolidProps(copies, new(copies)));
         Run(0.5f);
         Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 4, 7);
     }
