@@ -31,6 +31,7 @@ public sealed class StreetPlan
         gatherings.AddRange(market.AtStalls());
         strolls.AddRange(market.Strolls());
         strolls.AddRange(Promenaders.Along(layout, obstacles, dice));
+        strolls.AddRange(SquareWalkers.Across(layout, obstacles, dice));
         herds = Herds.Find(layout, obstacles);
     }
 

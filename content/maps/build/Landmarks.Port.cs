@@ -53,13 +53,6 @@ public static partial class Landmarks
 
     public static void Fountain(Site site, Vector2 place)
     {
-        var pen = site.Pen(site.Mesh.On(place, RoadSizes.KerbHeight));
-        var stone = Facing.Plain(0xDCD2BE);
-        var water = Facing.Plain(0x4E8C9C, 0.9f);
-        pen.Lathe(0, 0, 28, stone, (5.2f, 0), (5.2f, 0.55f), (4.7f, 0.55f), (4.7f, 0.4f));
-        pen.Lathe(0, 0, 28, water, (4.7f, 0.42f), (0, 0.42f));
-        pen.Lathe(0, 0, 14, stone, (0.8f, 0.4f), (0.45f, 1), (0.4f, 1.8f), (2, 2.3f), (2, 2.5f), (1.8f, 2.5f));
-        pen.Lathe(0, 0, 20, water, (1.8f, 2.44f), (0, 2.44f));
-        pen.Lathe(0, 0, 10, stone, (0.35f, 2.4f), (0.2f, 3.4f), (0.7f, 3.7f), (0.65f, 3.8f), (0, 3.8f));
+        Fountains.Draw(site.Pen(site.Mesh.On(place, RoadSizes.KerbHeight)), 1.55f, 28);
     }
 }

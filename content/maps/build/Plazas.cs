@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Trees in beds, kiosks and cafés on wide paved ground; hand-set places and the middle of squares stay free.</summary>
 public sealed class Plazas(Site site)
 {
-    const float Spacing = 13, FromEdge = 5, Rim = 15, Between = 23, ToRails = 9, LeastSquare = 900;
+    const float Spacing = 13, FromEdge = 5, Rim = 15, Between = 23, ToRails = 9, LeastSquare = 900, ToFountain = 70, ToSight = 42;
 
     readonly Random dice = site.Dice;
 
@@ -82,16 +82,36 @@ public sealed class Plazas(Site site)
                     case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
             }
-        // Wide squares have groves with a light and benches in their middle, and between them stalls round a place to sit.
-        int number = 0;
+        // Wide squares have a fountain in their middle, and round it groves with a light and benches, stalls and places to sit.
+        List<Vector2> places = [];
         for (float z = b.Top() + Rim + 8; z < b.Bottom(); z += Between)
             for (float x = b.Left() + Rim + 8; x < b.Right(); x += Between)
                 if (new Vector2(x, z) is var p && heart.Contains(p)
                     && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch {
                     "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 }))
-                {
-                    if (number++ % 3 == 0) Rest(p); else if (number % 3 == 2) Stalls(p); else Seats(p);
-                }
+                    places.Add(p);
+        Vector2 centre = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2);
+        var middlemost = places.OrderBy(p => Vector2.Distance(p, centre)).Where(HasRoomForWater).Take(1).ToArray();
+        for (int i = 0; i < places.Count; i++)
+            if (middlemost.Contains(places[i])) Fountain(places[i]);
+            else if (i % 3 == 0) Rest(places[i]);
+            else if (i % 3 == 1) Stalls(places[i]);
+            else Seats(places[i]);
+
+        bool HasRoomForWater(Vector2 p) => site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > (a.Kind == "Fountain" ? ToFountain : PlaceKinds.IsSight(a) ? ToSight : 16));
+    }
+
+    /// <summary>Benches look at it, with flowers between them.</summary>
+    void Fountain(Vector2 middle)
+    {
+        site.Props.Add(Fountains.Small, site.Mesh.On(middle, RoadSizes.KerbHeight));
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            var at = site.Mesh.On(middle + 7 * new Vector2(sin, cos), RoadSizes.KerbHeight);
+            if (i % 2 == 0) site.Props.Add(StreetThings.Bench, at, MathF.Atan2(-sin, -cos));
+            else site.Props.Add(StreetThings.Tub, at, 0, 1.3f, i % 4 == 1 ? 0xF2C040 : 0xE0484A);
+        }
     }
 
     /// <summary>A round bed of flowers with benches that look at it from four sides, and tables beside.</summary>

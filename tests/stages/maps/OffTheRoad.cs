@@ -39,5 +39,8 @@ sealed class Squares : MapStage
     {
         foreach (var (name, from, to) in ((string, Vector2, Vector2)[])[("gardens", new(-470, -10), new(-370, 60)), ("opera", new(-40, -330), new(15, -270)), ("cinema", new(-380, -600), new(-440, -545))])
             View(name, Map.OnGround(from) + 2.6f * Vector3.UnitY, Map.OnGround(to) + 2 * Vector3.UnitY);
+        Vector3[] fountains = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Where(copy => copy.Model is PropKind { Name: "square fountain" }).Select(copy => copy.Position), .. Map.Places("Fountain").Select(place => Map.OnGround(place.Position))];
+        foreach (var (name, at) in ((string, Vector3)[])[("small-fountain", fountains[0]), ("great-fountain", fountains[^1])])
+            View(name, at + new Vector3(11, 2.6f, -9), at + 1.5f * Vector3.UnitY);
     }
 }
