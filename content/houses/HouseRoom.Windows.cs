@@ -38,7 +38,22 @@ sealed partial class HouseRoom
         }
         Piece(from, length / 2, 0, high);
         Show(sheet.Turned(heading), finish with { Picture = 1 }, () => picture(length, high));
-        if (windows.Length > 0) LookOut(away + Beyond, heading);
+        if (windows.Length == 0) return;
+        LookOut(away + Beyond, heading);
+        Passers(length / 2 + 5, away + 1.9f, heading);
+    }
+
+    /// <summary>Who goes by on the pavement, in both directions.</summary>
+    void Passers(float reach, float away, float heading)
+    {
+        string[] who = ["woman_2", "man_4", "man_2", "woman_5"];
+        for (int i = 0; i < who.Length; i++)
+        {
+            float from = i % 2 == 0 ? reach : -reach, lane = away + 0.8f * (i % 2);
+            Vector3[] way = [new(reach * (0.8f * i - 1.2f), 0, lane), new(from, 0, lane), new(-from, 0, lane + 0.4f)];
+            List<SceneObject> waypoints = [.. way.Select(at => place.AddChild("Waypoint", Vector3.Transform(at, Euler.ToRotation(new(0, heading, 0)))))];
+            Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(who[i]))?.Create(place, person => person.Add(new FollowPathRepeatly { waypoints = waypoints }));
+        }
     }
 
     void Glaze(RoomWindow window, float away, float heading)
