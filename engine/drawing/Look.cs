@@ -18,6 +18,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>Fog that lies somewhere in a layer and drifts; none in most worlds.</summary>
     public Mist? Mist { get; init; }
 
+    /// <summary>How thick the mist is that lies on meadows, most of all in hollows; machines that draw plainly leave it out.</summary>
+    public float Hollows { get; init; }
+
     /// <summary>How much the air trembles over hot ground, and far asphalt mirrors the sky; machines that draw plainly leave it out.</summary>
     public float Heat { get; init; }
 

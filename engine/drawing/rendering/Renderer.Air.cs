@@ -28,6 +28,7 @@ sealed partial class Renderer
         bits.Clear();
         var eye = lens.Sight.Eye;
         if (look.Mist is { } mist) Add(mist, lens);
+        if (look.Hollows > 0 && negative is not null && !effort.Plain && sceneries.Count > 0) AddHollows(lens);
         clouds.Clear();
         foreach (var particles in Particles.Shown)
             if (particles.Count > 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));

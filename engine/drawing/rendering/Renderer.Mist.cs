@@ -34,6 +34,49 @@ sealed partial class Renderer
         }
     }
 
+    const float HollowSide = 44, HollowsSeen = 260;
+
+    /// <summary>How deep the land lies there, from 0 to 1, and how high.</summary>
+    readonly Dictionary<(int, int), (float Deep, Vector3 Place)> hollows = [];
+    SceneryModel? hollowed;
+
+    /// <summary>Low mist, thickest where the land lies deeper than around; whoever drives into it sees it give way.</summary>
+    void AddHollows(in Lens lens)
+    {
+        if (hollowed != sceneries[0].Model) hollows.Clear();
+        hollowed = sceneries[0].Model;
+        var eye = lens.Sight.Eye;
+        int cells = (int)(HollowsSeen / HollowSide), x = (int)MathF.Floor(eye.X / HollowSide), z = (int)MathF.Floor(eye.Z / HollowSide);
+        for (int a = x - cells; a <= x + cells; a++)
+            for (int b = z - cells; b <= z + cells; b++)
+            {
+                if (!hollows.TryGetValue((a, b), out var hollow)) hollows[(a, b)] = hollow = Hollow(a, b);
+                if (hollow.Deep == 0) continue;
+                const float tall = 3;
+                float half = HollowSide * (0.55f + 0.2f * ((a * 7 + b * 13 & 7) / 7f)), drift = 5 * MathF.Sin((float)(Clock.Time * 0.05 % MathF.Tau) + a * 1.7f + b), away = Vector3.Distance(hollow.Place, eye),
+                    cover = look.Hollows * hollow.Deep * Math.Clamp((away - 22) / 40, 0, 1) * Math.Clamp((HollowsSeen - away) / 80, 0, 1);
+                var place = hollow.Place + new Vector3(drift, 0, 0);
+                if (cover > 0.01f && lens.Sees(place, half))
+                    bits.Add(new(new(place, tall), new(1, 1, 1, cover), new(lens.Right * (half - tall), -MathF.PI / 2), new((a + b & int.MaxValue) % AirSheet.Puffs, 4, 0, 1)));
+            }
+    }
+
+    (float, Vector3) Hollow(int a, int b)
+    {
+        const float deepest = 5;
+        // Banks lie in company, with clear air between.
+        if (MathF.Sin(a * 0.9f + 0.4f * b) + MathF.Sin(b * 1.1f - 0.5f * a) < -0.1f) return default;
+        Vector2 middle = new((a + 0.5f + 0.3f * MathF.Sin(a * 12.9f + b * 78.2f)) * HollowSide, (b + 0.5f + 0.3f * MathF.Sin(a * 39.3f + b * 11.1f)) * HollowSide);
+        var ground = sceneries[0].Model.Ground;
+        float here = ground(middle), rim = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            rim += ground(middle + (i % 2 == 0 ? 70 : 220) * new Vector2(sin, cos)) / 12;
+        }
+        return (here < WaterLevel + 1 ? 0 : Math.Clamp(0.5f + (rim - here) / deepest, 0, 1), new(middle.X, here + 2, middle.Y));
+    }
+
     /// <summary>How much of a bank lies over water: it thins out as it meets the land.</summary>
     float Afloat(Vector3 place, float half)
     {

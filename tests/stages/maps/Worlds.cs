@@ -35,7 +35,7 @@ abstract class WorldRide : DrivingStage
         change();
         var layout = WorldMap.Instance!.Layout;
         var start = WorldMap.Instance.Starts.First().Position;
-        var streets = layout.Strips.Where(strip => strip.Length > 2 * Runway && IsStraight(strip) && strip.Edge.Over == Over.Ground
+        var streets = layout.Strips.Where(strip => strip.Length > 2 * Runway && strip.Edge.Kind != RoadKind.Runway && IsStraight(strip) && strip.Edge.Over == Over.Ground
                 && Vector2.Distance(strip.Path[0], new(start.X, start.Z)) < Near)
             .GroupBy(strip => strip.Edge.Street).Select(street => street.MaxBy(strip => strip.Length)!)
             .OrderBy(strip => Vector2.Distance(strip.Path[0], new(start.X, start.Z))).ToArray();

@@ -35,11 +35,11 @@ sealed class DressedStreet : StreetStage
         int[] who = [15, 7, 1, 12, 13];
         for (int i = 0; i < who.Length; i++)
         {
-            var place = WorldMap.Instance!.OnGround(new(-247.6f + i * 1.1f, -409.4f - i % 2 * 0.4f));
+            var place = WorldMap.Instance!.OnGround(new(-248.7f + i * 1.1f, -409.4f - i % 2 * 0.4f));
             Assets.Load<Template>("Character_" + who[i])!.Create(null, one => one.LocalPose = new(place, Euler.ToRotation(new(0, 160 + i * 12, 0)), Vector3.One));
         }
         Roster.Dressed(robot);
-        Look(robot, new(-246.4f, 1.55f, -413.3f), new(-245.4f, 0.95f, -409.3f), "far", 1);
+        Look(robot, new(-246.5f, 1.55f, -412.9f), new(-246.5f, 0.95f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");
