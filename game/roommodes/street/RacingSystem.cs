@@ -21,7 +21,14 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Seconds between two words of the master, so that he hears himself before he speaks again.</summary>
     const float Considers = 1;
 
+    /// <summary>Seconds for which the others wait for a racer who stands about, and metres that are no driving.</summary>
+    const float Waits = 40, Stands = 20;
+
+    /// <summary>Metres from the last ring within which a car is seen whose driver says that he is through: far ones are shown late. Nobody drives faster.</summary>
+    const float Near = 100, Fastest = 120;
+
     readonly List<RoomPlayer> racers = [];
+    readonly Dictionary<RoomPlayer, (Vector3? Place, double Since)> seen = [];
     readonly List<RaceArrival> standings = [];
     double considered;
 
@@ -66,7 +73,10 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
             if (content is [int route, float start] && route >= 0 && route < levels.Count && float.IsFinite(start)) Call(route, start);
         });
         View.On(SceneCalls.TooFew, (_, _) => Withdraw());
-        View.On(SceneCalls.Standing, (sender, _) => AddToStandings(sender));
+        View.On(SceneCalls.Standing, (sender, _) =>
+        {
+            if (sender == Room.Me || IsThere(sender)) AddToStandings(sender);
+        });
         View.On(SceneCalls.FinishRace, (_, _) => FinishRace());
         View.On(SceneCalls.FreeSpots, (_, _) => FreeSpots());
         Room.PlayerLeft += gone => Register(gone, false);
@@ -114,7 +124,8 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     void Register(RoomPlayer sender, bool joins)
     {
         racers.Remove(sender);
-        if (joins) racers.Add(sender);
+        // He has his place before he says so.
+        if (joins && raceSpots.Any(spot => spot.Taken == sender)) racers.Add(sender);
         else
             foreach (var spot in raceSpots)
                 if (spot.Taken == sender) spot.Taken = null;
@@ -125,6 +136,7 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
         if (Start == start) return;
         (randomLevelIndex, Start, teleportUsed) = (route, start, false);
         standings.Clear();
+        seen.Clear();
     }
 
     /// <summary>Whoever is left waits on in his place.</summary>
@@ -132,6 +144,24 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     {
         if (raceInProgress && racer) CancelRace();
         Start = null;
+    }
+
+    bool IsThere(RoomPlayer sender)
+    {
+        var rings = levels[randomLevelIndex].raceCheckpoints;
+        float way = rings.Zip(rings.Skip(1), (a, b) => Vector3.Distance(a.Object.Position, b.Object.Position)).Sum();
+        return -Left * Fastest >= way && Players.CarOf(sender.Actor) is { } car && Vector3.Distance(car.Position, rings[^1].Object.Position) < Near;
+    }
+
+    /// <summary>Who never drives off, or has no car at all, doesn't keep the places closed.</summary>
+    void ForgetIdle()
+    {
+        foreach (var racer in racers.ToList())
+        {
+            var place = Players.CarOf(racer.Actor)?.Position;
+            if (!seen.TryGetValue(racer, out var last) || place is { } now && !(last.Place is { } before && Vector3.Distance(now, before) < Stands)) seen[racer] = (place, Clock.RealTime);
+            else if (Clock.RealTime - last.Since > Waits) racers.Remove(racer);
+        }
     }
 
     void AddToStandings(RoomPlayer sender)
@@ -172,6 +202,7 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     void Consider()
     {
         considered = Clock.RealTime;
+        if (Left <= 0) ForgetIdle();
         if (Start is null)
         {
             if (racers.Count >= 2)

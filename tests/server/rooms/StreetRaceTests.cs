@@ -63,6 +63,12 @@ public sealed class StreetRaceTests : CityGameTest
         // Who looks on or was late is no racer.
         Assert.False(race.raceSpots[0].Object.Shown);
 
+        // He is seen where he stands, whatever he says.
+        his.Call(SceneCalls.Standing, "somebody else");
+        Play(1);
+        Assert.Empty(race.Standings);
+        SceneObject car = new("Car") { Position = new(0, 1, 100) };
+        Players.All.Add(new(car, "rival", rival.Me!.Actor * ViewIds.Each + 1));
         his.Call(SceneCalls.Standing, "somebody else");
         Until(() => race.Standings.Count == 1);
         Assert.Equal("rival", race.Standings[0].Player.Name);
@@ -78,6 +84,7 @@ public sealed class StreetRaceTests : CityGameTest
         Until(() => race.raceSpots[0].Object.Shown);
         Play(0.3f);
         Assert.Single(heard, "FinishRace");
+        Players.All.Clear();
     }
 
     [Fact]
@@ -96,6 +103,23 @@ public sealed class StreetRaceTests : CityGameTest
         rival.Leave();
         Until(() => !IsRunning && race.Start is null);
         Assert.True(ThisPlayer.IsFree);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_registers_and_never_drives_keeps_no_places_closed(bool hasPlace)
+    {
+        Stop(1);
+        Until(() => race.racer);
+        if (hasPlace) Enter(2);
+        else his.Call(SceneCalls.Register, true);
+        Play(3);
+        Assert.Equal(hasPlace, race.Start is not null);
+        if (!hasPlace) return;
+        Until(() => race.Route is not null);
+        race.Arrive();
+        Play(60);
+        Assert.Equal((null, false), (race.Start, IsRunning));
     }
 
     [Fact]
