@@ -11,7 +11,7 @@ sealed class ArenaPages : Widget
     const float Patience = 2.5f;
 
     public ArenaPages(OnlineBattleRoyaleSystem match) => Contains(
-        Live(() => (match.Phase == ArenaPhase.Waiting, match.IsAlone), state => !state.Item1 ? Gap() : state.IsAlone ? new Cover(Screen(Centre(Dialog(
+        Live(() => (match.Phase == ArenaPhase.Waiting, match.IsAlone), state => !state.Item1 && !state.IsAlone ? Gap() : state.IsAlone ? new Cover(Screen(Centre(Dialog(
             "Nobody has come", "The others were quicker, or slower. Try it again in a moment.", ActionButton("Main menu", Icons.Home).Named("Garage").Does(Leave))))) : Screen(Bottom(Waits(match)))),
         Live(() => match.Since > Patience, over => over ? new ArenaResult(match) : Gap()));
 

@@ -67,11 +67,18 @@ sealed class PassPage : MenuPage
     static Widget Level(PassSystemController pass) => Part(
         Row(Space.M,
             Heading("").Always(level => level.Text = PassBaseInfos.level < PassSeasons.Levels ? $"Level {PassBaseInfos.level + 1}" : (Phrase)"All levels reached"),
-            Rest(), Small("").Always(points => points.Text = $"{Words.Number(PassBaseInfos.passPoint)} of {Words.Number(PassBaseInfos.nextLevelPoint)} points")),
+            Rest(), Small("").Always(points => points.Text = Points())),
         new Bar(() => PassBaseInfos.Part, ColourOf(PassBaseInfos.Theme), 14),
         Row(Space.M, Small("Errands, drifts and deliveries bring points").Grow(),
             Live(() => pass.SkipLevel.Price, price => price is { } gold
                 ? Priced(Panes.Light, "Skip", gold).High(52).Named("SkipLevel").Does(pass.SkipLevel.AskSkipLevel) : Gap())).High(52));
+
+    /// <summary>Of this level, as the bar shows them; at the end of the rows, all.</summary>
+    static Phrase Points()
+    {
+        int before = PassBaseInfos.level < PassSeasons.Levels ? PassBaseInfos.prevLevelPoint : 0;
+        return $"{Words.Number(PassBaseInfos.passPoint - before)} of {Words.Number(PassBaseInfos.nextLevelPoint - before)} points";
+    }
 
     static Button Priced(Pane pane, Phrase word, int gold) => new(pane, Space.M, 0, Middle(Row(Space.S, Strong(word).Firm(), Gold(gold, 24))));
 

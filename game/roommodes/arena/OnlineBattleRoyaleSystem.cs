@@ -26,6 +26,12 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>Seconds that a start may be on its way. Otherwise rounds could be over before they begin.</summary>
     const float Travels = 10;
 
+    /// <summary>Seconds in which others see what a car has just done, and for which a match waits for a master who says nothing.</summary>
+    const float Late = 0.5f, Silent = 40;
+
+    /// <summary>When each player last said that he is in.</summary>
+    readonly Dictionary<int, double> stays = [];
+
     double stood, counts, mayDecideFrom, ended;
     int said = -1;
     bool hasFallen, isClosed;
@@ -92,10 +98,17 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         Room.On(ArenaEvents.StartGameTime, (_, content) => { if (content is [double time] && double.IsFinite(time)) StartGameTime(time); });
         Room.On(ArenaEvents.TimeOut, (sender, content) =>
         {
-            if (content is [string, false, int state]) Out(sender, state == (int)OBRGameStatus.Finish ? OBRGameStatus.Finish : OBRGameStatus.TimeOut);
+            if (content is not [string, bool isIn, int state]) return;
+            if (isIn) stays[sender.Actor] = Room.Clock;
+            else Out(sender, state == (int)OBRGameStatus.Finish ? OBRGameStatus.Finish : OBRGameStatus.TimeOut);
         });
         Room.On(ArenaEvents.DistanceInfo, (sender, content) => { if (content is [float distance, int] && Fits(sender, distance)) Match?.Tell(sender.Actor, distance); });
-        Room.On(ArenaEvents.Close, (_, _) => isClosed = Phase == ArenaPhase.Rounds);
+        Room.On(ArenaEvents.Close, (_, _) =>
+        {
+            isClosed = Phase == ArenaPhase.Rounds;
+            // What comes after it counts in no game, however late this one hears both.
+            if (isClosed && MayClose) Close();
+        });
         Room.PlayerLeft += gone => Out(gone, OBRGameStatus.Disconnect);
     }
 
@@ -134,18 +147,31 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     bool Fits(RoomPlayer player, float distance)
     {
         if (Phase != ArenaPhase.Rounds || Room.Clock < Start + timeIncTemp[^1] - Early) return false;
-        return player == Room.Me || SeenAway(player.Actor) is { } away && MathF.Abs(away - distance) < Astray;
+        return player == Room.Me || SeenAway(player.Actor, Centre) is { } away && MathF.Abs(away - distance) < Astray;
     }
 
-    /// <summary>Metres from the middle of the ring at which another's car is seen; none off the deck.</summary>
-    float? SeenAway(int actor) =>
-        Players.CarOf(actor) is { } car && car.Position.Y > Deck - Below ? Vector3.Distance(car.Position with { Y = Deck }, Centre) : null;
+    /// <summary>Metres from the middle of a ring at which another's car is seen; none off the deck.</summary>
+    float? SeenAway(int actor, Vector3 centre) =>
+        Players.CarOf(actor) is { } car && car.Position.Y > Deck - Below ? Vector3.Distance(car.Position with { Y = Deck }, centre) : null;
 
-    /// <summary>Whoever is seen outside the ring at its end has a moment to say so himself.</summary>
+    /// <summary>
+    /// Whoever is in says so at the end of a round, and is seen there. All others are out a moment later, this player included when his line was broken:
+    /// the other games haven't heard him either.
+    /// </summary>
     void CountOut()
     {
+        var (end, centre, reach) = (Start + timeIncTemp[roundCount] - Early, Centre, Radius + Astray);
         foreach (var player in Room.Players)
-            if (player != Room.Me && !(SeenAway(player.Actor) <= Radius + Astray)) After(Answers, () => Out(player, OBRGameStatus.TimeOut));
+        {
+            bool isMe = player == Room.Me, isSeen = isMe || SeenAway(player.Actor, centre) <= reach;
+            After(Late, () => isSeen |= SeenAway(player.Actor, centre) <= reach);
+            After(isMe ? Answers - 1 : Answers, () =>
+            {
+                if (isSeen && stays.GetValueOrDefault(player.Actor) >= end) return;
+                if (isMe && IsIn) Say(OBRGameStatus.TimeOut);
+                Out(player, OBRGameStatus.TimeOut);
+            });
+        }
     }
 
     /// <summary>All who are in have told their distance, or have had the time for it.</summary>
@@ -204,25 +230,30 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
             hasFallen = true;
             Say(OBRGameStatus.Finish);
         }
-        if (isClosed && MayClose)
+        if (isClosed && MayClose || Room.Clock > Start + timeIncTemp[^1] + 2 * Answers)
         {
-            Match!.Close();
-            Judge();
+            Close();
             return;
         }
         if (timer > 0 || said == roundCount) return;
         said = roundCount;
         bool isLast = roundCount == Rounds - 1;
         if (IsIn && Away > Radius) Say(OBRGameStatus.TimeOut);
-        else if (IsIn && isLast)
+        else if (IsIn)
         {
             Room.Raise(ArenaEvents.TimeOut, Room.Name, true, (int)OBRGameStatus.None);
-            Room.Raise(ArenaEvents.DistanceInfo, Away, Rooms.ViewOf(ThisPlayer.Car!.Object)?.Id ?? 0);
+            if (isLast) Room.Raise(ArenaEvents.DistanceInfo, Away, Rooms.ViewOf(ThisPlayer.Car!.Object)?.Id ?? 0);
         }
         if (isLast) return;
         CountOut();
         roundCount++;
         NextRound.Raise(roundCount);
+    }
+
+    void Close()
+    {
+        Match!.Close();
+        Judge();
     }
 
     static void Say(OBRGameStatus why) => Room.Raise(ArenaEvents.TimeOut, Room.Name, false, (int)why);
@@ -240,8 +271,9 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         Room.Raise(what, content);
     }
 
-    /// <summary>Nobody has come, so there is nothing to wait for.</summary>
-    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Players.All.Count < 2;
+    /// <summary>Nobody has come, or nobody leads, so there is nothing to wait for.</summary>
+    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Players.All.Count < 2
+        || Phase < ArenaPhase.Rounds && Clock.RealTime > stood + WaitsFor + Silent;
 
     /// <summary>Seconds since its end.</summary>
     public float Since => Phase == ArenaPhase.Over ? (float)(Clock.RealTime - ended) : 0;

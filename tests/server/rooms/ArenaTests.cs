@@ -78,9 +78,15 @@ public sealed class ArenaTests : RoomMenuTest
     {
         Begin();
         ThisPlayer.Car!.StandAt(new(0, 0.8f, 14), Quaternion.Identity);
-        for (int i = 0; i < 2000 && (match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1 || match.timer > 0); i++) Play(0.1f);
+        for (int i = 0; i < 2000 && (match.roundCount < OnlineBattleRoyaleSystem.Rounds - 1 || match.timer > 0); i++)
+        {
+            Stay();
+            Play(0.1f);
+        }
         Assert.True(match.IsIn);
     }
+
+    void Stay() => rival.Raise(ArenaEvents.TimeOut, "rival", true, (int)OBRGameStatus.None);
 
     /// <summary>He is seen ten metres from the middle, the player stands six metres from it.</summary>
     [Theory]
@@ -101,6 +107,19 @@ public sealed class ArenaTests : RoomMenuTest
         Players.CarOf(rival.Me!.Actor)!.Position = new(500, 1, 500);
         for (int i = 0; i < 60 && match.Phase != ArenaPhase.Over; i++) Play(1);
         Assert.Equal((true, 1), (match.Result?.HasWon, match.roundCount));
+    }
+
+    [Fact]
+    public void Whose_line_breaks_when_a_round_ends_is_out_in_his_own_game_as_in_the_others()
+    {
+        Begin();
+        for (int i = 0; i < 100 && match.timer > 1; i++) Play(0.5f);
+        line.IsBroken = true;
+        Play(6);
+        line.IsBroken = false;
+        Stay();
+        Until(() => match.Phase == ArenaPhase.Over);
+        Assert.Equal((false, true), (match.Result!.HasWon, match.Match!.HasWon(rival.Me!.Actor)));
     }
 
     [Fact]

@@ -27,10 +27,14 @@ public sealed class MemoryLink(RoomService service, Func<double> seconds, Losses
 
     public void Send(ReadOnlySpan<byte> message, bool reliable) => toService.Add(message, reliable, seconds(), losses);
 
+    /// <summary>Nothing comes through until it is whole again, and then all at once.</summary>
+    public bool IsBroken { get; set; }
+
     public void Flush() { }
 
     public void Poll()
     {
+        if (IsBroken) return;
         while (toService.TryTake(seconds(), out byte[]? message))
             if (member != null) service.Receive(member, message);
         while (toGame.TryTake(seconds(), out byte[]? message)) Arrived?.Invoke(message);

@@ -12,6 +12,7 @@ public abstract class RoomMenuTest : WorldTest
 
     private protected readonly RoomTable table = new(rules: Unhurried());
     protected readonly RoomClient me;
+    private protected MemoryLink line = null!;
 
     static RoomMenuTest() => Catalogue.Fill();
 
@@ -26,7 +27,7 @@ public abstract class RoomMenuTest : WorldTest
     protected RoomMenuTest()
     {
         Prefstore.Store = new();
-        RoomSession.Link = () => new MemoryLink(table.Service, () => table.Now);
+        RoomSession.Link = () => line = new MemoryLink(table.Service, () => table.Now);
         RoomSession.Seconds = () => table.Now;
         GameScenes.Place(new() { SceneName = City, DisplayName = City }, scene => scene.Add("Way back").Add(new ReturnToLobby()));
         _ = Scenes.Load(Constants.Menu);
