@@ -7,10 +7,18 @@ public static class UsernameChanger
 {
     public const int Price = 1000, Longest = 15;
 
+    const string Kind = "name";
+
     /// <summary>The game server is being asked.</summary>
     public static bool IsAsking { get; private set; }
 
     public static bool IsBanned => Database.Instance.BanType is 1 or 2;
+
+    /// <summary>The account was loaded.</summary>
+    internal static void Settle()
+    {
+        if (!IsAsking) Owed.Settle(Kind, Database.Instance.Username);
+    }
 
     /// <summary>Whether he has it now, and what he reads.</summary>
     public static async Task<(bool Done, string Result)> ChangeUsername(string name)
@@ -18,8 +26,10 @@ public static class UsernameChanger
         if (string.IsNullOrWhiteSpace(name)) return (false, "You can't have an empty nickname.");
         if (IsAsking || !CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         IsAsking = true;
+        Owed.Note(Kind, Price, Database.Instance.Username);
         var reply = await API.EmitChangeUsername(new(name)).OrNone();
         IsAsking = false;
+        if (reply is not null) Owed.Forget(Kind);
         switch (reply)
         {
             case { Success: true, code: 0 }:

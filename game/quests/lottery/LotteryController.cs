@@ -94,12 +94,14 @@ public sealed class LotteryController : SingletonBehaviour<LotteryController>
     {
         var model = Save.LotteryData;
         List<RewardDataAsset> won = [];
-        for (; model.dailyLotteryCount > 0 && Draw() is { } prize; Count(model))
+        while (model.dailyLotteryCount > 0 && Draw() is { } prize)
         {
+            // A car is written as soon as it is there: by then its try has gone.
+            Count(model);
+            Save.LotteryData = model;
             RewardController.ProcessReward(prize);
             won.Add(prize);
         }
-        Save.LotteryData = model;
         Save.Save(true);
         SaveInventoryAction.Raise();
         OnRowObtained.Raise(won);
@@ -110,8 +112,12 @@ public sealed class LotteryController : SingletonBehaviour<LotteryController>
     {
         if (Drawn is not { } prize) return;
         Drawn = null;
+        var model = Save.LotteryData;
+        Count(model);
+        Save.LotteryData = model;
         RewardController.ProcessReward(prize);
-        Change(Count);
+        Save.Save(true);
+        SaveInventoryAction.Raise();
         OnRewardObtained.Raise(prize);
     }
 

@@ -8,14 +8,28 @@ public static class ClanPurchase
 {
     public const string NobodyAnswers = "Nobody answers. Nothing was paid.";
 
+    const string Kind = "clan";
+
     public static bool IsAsking { get; private set; }
+
+    /// <summary>All of a clan that costs something; none when he doesn't lead one.</summary>
+    static string? State => ExternalDatabase.Instance is { clanRank: ClanRank.Leader } clan
+        ? $"{clan.clanId} {clan.clanName} {clan.clanIcon} {string.Join(' ', clan.clanColor)} {clan.clanMaxCount} {clan.clanHasPrivate}" : null;
+
+    /// <summary>The clan was loaded.</summary>
+    internal static void Settle()
+    {
+        if (!IsAsking) Owed.Settle(Kind, State);
+    }
 
     /// <summary>None when nobody answers.</summary>
     internal static async Task<T?> Ask<T>(int price, Task<T> promise, Action<T> take) where T : Response
     {
         IsAsking = true;
+        Owed.Note(Kind, price, State ?? "");
         var reply = await promise.OrNone();
         IsAsking = false;
+        if (reply is not null) Owed.Forget(Kind);
         if (reply is not { Success: true, code: 0 }) return reply;
         ClanSystemController.Write(() => take(reply));
         if (price > 0)

@@ -90,6 +90,7 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
         string asked = Mirror.clanId;
         if (asked == "")
         {
+            ClanPurchase.Settle();
             if (await API.EmitGetMyClanInvites().OrNone() is { Success: true } invited && Mirror.clanId == "") Invitations = invited.clans;
             return null;
         }
@@ -105,6 +106,7 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
         Mirror.SetClanInfos(clan);
         (Mirror.clanRank, Applicants) = (reply.myClanRank, reply.applicantCount);
         if (Signs() != before) Write(() => { });
+        ClanPurchase.Settle();
         return clan;
     }
 

@@ -1,5 +1,6 @@
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv.Tests;
 
@@ -99,6 +100,29 @@ public sealed class LotteryTests : WorldTest
         Assert.True(LotteryController.IsItemEarnedFromLottery("Horn_8"));
         lottery.Take();
         Assert.Equal(cash + 2000, Save.Cash);
+    }
+
+    /// <summary>A game may be killed after any write.</summary>
+    [Theory]
+    [InlineData(1), InlineData(3)]
+    public void No_write_holds_a_car_that_was_won_beside_the_try_that_won_it(int tries)
+    {
+        Have(tries);
+        next = LotteryController.LotteryCarsName[0];
+        List<(bool HasCar, bool HasTry)> written = [];
+        void Note(LogLevel level, string line)
+        {
+            if (line.StartsWith("[DATABASE]")) written.Add((Save.CarControl(next), Save.LotteryData.dailyLotteryCount == tries));
+        }
+        new SceneObject("Menu").Add(new GameManager());
+        World.Frame();
+        Log.Least = LogLevel.Info;
+        Log.Written += Note;
+        lottery.PerformLotter();
+        lottery.Take();
+        Log.Written -= Note;
+        Assert.NotEmpty(written);
+        Assert.All(written, state => Assert.NotEqual(state.HasCar, state.HasTry));
     }
 
     [Fact]

@@ -93,6 +93,7 @@ public sealed partial class PlayerManager
         _ = ClanSystemController.Load();
         TakeGifts(reply);
         if (reply.username.Trim() != "") Save.Username = reply.username;
+        UsernameChanger.Settle();
         ProfileIconManager.CurrentIconControl();
         FriendRequestsManager.senderInfos = reply.friendInfos;
         SafeDateTime.UpdateTime();
