@@ -77,6 +77,19 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Two_games_of_one_account_have_a_code_once_however_they_ask()
+    {
+        room.Support("INSERT INTO promotion_code (code, cash) VALUES ('ONCE', 500)");
+        using var second = await room.Enter('a');
+        var replies = await Task.WhenAll(((Player[])[anna, second, anna, second]).Select(game => game.Ask(AccountEvents.RedeemCode, new("once"))));
+        Assert.Equal([0, 0, 0, 1], replies.Select(reply => reply.code).Order());
+        long gift = replies.Single(reply => reply.code == 1).dataToRestore!.id;
+        var taken = await Task.WhenAll(((Player[])[anna, second]).Select(game => game.Ask(AccountEvents.DataRestore, new(gift))));
+        Assert.Single(taken, reply => reply.Success);
+        Assert.Null((await second.GetUser()).dataToRestore);
+    }
+
+    [Fact]
     public async Task A_friend_can_ask_though_a_hundred_strangers_did_and_keeps_his_place()
     {
         for (int i = 0; i < 100; i++)

@@ -34,6 +34,9 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
 
     static readonly int mostPerSecond = TrafficRuleData.All.Max(rule => rule.PassedScoreEarn);
 
+    /// <summary>Between two looks at where the others are.</summary>
+    const float Looks = 0.25f;
+
     double start, ends = double.MaxValue;
     Vector3 from, finish;
 
@@ -46,6 +49,9 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     public OTDPhase Phase { get; private set; }
     public OTDPlayerManager? Table { get; private set; }
     public OTDResultManager? Result { get; private set; }
+
+    /// <summary>Of the map, as soon as the race begins.</summary>
+    public SeenJunctions? Junctions { get; set; }
 
     /// <summary>He sees the others arrive.</summary>
     public bool IsWatching { get; private set; }
@@ -77,7 +83,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
 
     /// <summary>Without a car one can only lose them.</summary>
     bool MayHave(RoomPlayer player, int points) => points <= 0 || player == Room.Me
-        || Players.CarOf(player.Actor) is not null && points <= TrafficRuleData.FirstScore + mostPerSecond * (Math.Max(0, Room.Clock - start) + StillWait);
+        || Players.CarOf(player.Actor) is not null && points <= (Junctions?.MostOf(player.Actor) ?? int.MaxValue) && points <= TrafficRuleData.FirstScore + mostPerSecond * (Math.Max(0, Room.Clock - start) + StillWait);
 
     void Change(Action what)
     {
@@ -120,10 +126,18 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     void Go()
     {
         Phase = OTDPhase.Race;
+        Junctions ??= SeenJunctions.Here;
+        After(0, LookAround, Looks);
         Car?.LetGo();
         if (Car is { } car) Referee?.OnlineTrafficRuleInitVehicle(car);
         Referee?.ActiveSeatBeltRule();
         Went.Raise();
+    }
+
+    void LookAround()
+    {
+        foreach (var player in Table!.All)
+            if (Players.CarOf(player.playerID) is { } car) Junctions!.Look(player.playerID, car.Position);
     }
 
     /// <summary>Whoever never left his start gets a place, but no pay.</summary>

@@ -152,6 +152,24 @@ public sealed class TrafficRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Points_come_from_junctions_alone()
+    {
+        Begin();
+        game.Junctions = new([new(0, 300), new(0, 500), new(0, 900)]);
+        Arrives();
+        table.Run(40);
+        Say(85);
+        Assert.Equal(1, game.Me!.order);
+        foreach (float z in (float[])[300, 500])
+        {
+            Players.CarOf(other.Me!.Actor)!.Position = new(0, 1, z);
+            Play(0.5f);
+        }
+        Say(85);
+        Assert.Equal(2, game.Me!.order);
+    }
+
+    [Fact]
     public void Without_points_one_is_out_even_if_the_others_have_arrived()
     {
         Begin();
