@@ -18,6 +18,13 @@ public static class Skin
             for (int k = 0; k < up.Length; k++)
                 grid[i, k] = new(at(across[i], up[k]), NormalAt(at, across[i], up[k], across, up),
                     chart?.Invoke(across[i], up[k]) ?? new(across[i], up[k]));
+        for (int i = 1; i + 1 < across.Length; i++)
+            for (int k = 1; k + 1 < up.Length; k++)
+            {
+                // Where the formula jumps a little its normal may look anywhere: a window would mirror the sky in one spot.
+                var around = Vector3.Cross(grid[i + 1, k].Position - grid[i - 1, k].Position, grid[i, k + 1].Position - grid[i, k - 1].Position);
+                if (Vector3.Dot(around, grid[i, k].Normal) < 0.3f * around.Length() - 1e-9f) grid[i, k] = grid[i, k] with { Normal = Vector3.Normalize(around) };
+            }
         return Lattice.Patch(grid);
     }
 
