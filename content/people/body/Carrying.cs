@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <summary>What people have with them: over the shoulder, or in the right hand.</summary>
 public sealed class Carrying(PersonForm form)
 {
+    /// <summary>The middle of a cup in the hand, from the wrist towards the palm and along the hand.</summary>
+    public static readonly Vector2 Cup = new(0.052f, 0.082f);
+
     readonly float size = form.Size;
     readonly PersonSkeleton bones = form.Bones;
 
@@ -33,8 +36,8 @@ public sealed class Carrying(PersonForm form)
                 break;
             case Carried.Cup:
                 // Wider at the top, with a lid.
-                yield return InHand(BodySlot.Mask, q => MathF.Max(Oval(q.X - 0.047f, q.Y - 0.080f, 0.034f + 0.09f * q.Z, 0.034f + 0.09f * q.Z), MathF.Abs(q.Z - 0.010f) - 0.058f), 0.14f, 0.45f);
-                yield return InHand(BodySlot.Trim, q => MathF.Max(Oval(q.X - 0.047f, q.Y - 0.080f, 0.043f, 0.043f), MathF.Abs(q.Z - 0.070f) - 0.006f), 0.14f, 0.45f);
+                yield return InHand(BodySlot.Mask, q => MathF.Max(Oval(q.X - Cup.X, q.Y - Cup.Y, 0.034f + 0.09f * q.Z, 0.034f + 0.09f * q.Z), MathF.Abs(q.Z - 0.010f) - 0.058f), 0.14f, 0.45f);
+                yield return InHand(BodySlot.Trim, q => MathF.Max(Oval(q.X - Cup.X, q.Y - Cup.Y, 0.043f, 0.043f), MathF.Abs(q.Z - 0.070f) - 0.006f), 0.14f, 0.45f);
                 break;
         }
     }
@@ -63,7 +66,7 @@ public sealed class Carrying(PersonForm form)
     public static Stance Hold(Stance stance, Carried what, float share) => what switch
     {
         Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
-        Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0.55f), share) },
+        Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0), share) },
         Carried.Phone => stance with
         {
             Right = HandPlace.Mix(stance.Right, new(new(-0.10f, -0.30f, 0.56f), new(0.35f, -1, -0.2f), 0.35f, new(0, -62, 0)), share),

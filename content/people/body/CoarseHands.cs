@@ -9,22 +9,25 @@ static class CoarseHands
     const int Round = 4;
 
     /// <param name="room">Gloves are so much thicker, in hand sizes.</param>
-    public static Patch Build(PersonForm form, float room)
+    public static Patch Build(PersonForm form, float room) => Hand(form, room, false).Mirrored().Add(Hand(form, room, form.HoldsCup));
+
+    /// <summary>The right one.</summary>
+    static Patch Hand(PersonForm form, float room, bool isRound)
     {
         Patch hand = new();
         // Across the palm, along the hand, towards the thumb.
         AddLimb(hand, Vector3.UnitZ, (new(0, -0.030f, 0), 0.024f, 0.025f), (new(0, 0.020f, 0), 0.019f, 0.036f), (new(0, 0.092f, 0), 0.013f, 0.040f));
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0295f - i * 0.0197f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f }, bent = 0.012f + 0.003f * i;
-            Vector3 knuckle = new(0.002f, 0.084f - 0.004f * i, z), bend = knuckle + new Vector3(bent, length * 0.52f, 0), tip = bend + new Vector3(bent * 1.6f, length * 0.40f, 0);
-            AddLimb(hand, Vector3.UnitZ, (knuckle, 0.0115f, 0.0100f), (bend, 0.0105f, 0.0092f), (tip, 0.0070f, 0.0065f));
+            float z = 0.0295f - i * 0.0197f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f }, bent = isRound ? 0.026f : 0.012f + 0.003f * i;
+            // Spread a little, or they would melt into one.
+            Vector3 knuckle = new(0.002f, 0.084f - 0.004f * i, z), bend = knuckle + new Vector3(bent, length * 0.52f, 0.18f * z), tip = bend + new Vector3(bent * 1.6f, length * 0.42f, 0.18f * z);
+            AddLimb(hand, Vector3.UnitZ, (knuckle, 0.0115f, 0.0100f), (bend, 0.0105f, 0.0088f), (tip, 0.0060f, 0.0050f));
         }
         AddLimb(hand, Vector3.UnitX, (new(0.006f, 0.018f, 0.024f), 0.015f, 0.016f), (new(0.018f, 0.060f, 0.050f), 0.012f, 0.012f), (new(0.026f, 0.090f, 0.050f), 0.007f, 0.007f));
         var way = PersonSkeleton.ArmWay;
         Vector3 palm = new(way.Y, -way.X, 0), wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
-        var right = hand.Map(p => new(wrist + Out(p.Position) * form.Bones.HandSize, Out(p.Normal)));
-        return right.Mirrored().Add(right);
+        return hand.Map(p => new(wrist + Out(p.Position) * form.Bones.HandSize, Out(p.Normal)));
 
         Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;
 

@@ -12,6 +12,8 @@ public static class PersonBuilder
     public static List<FigurePart> Build(PersonForm form, Outfit outfit, FigureDetail detail,
         ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>>? sewn = null)
     {
+        bool cup = outfit.Carried == Carried.Cup;
+        if (cup) form = new(form.Shape) { HoldsCup = true };
         var weights = new PersonWeights(form);
         var clothes = new Wardrobe(form, weights, detail.Cell);
         var head = new HeadWear(form, weights, detail.Cell);
@@ -19,7 +21,7 @@ public static class PersonBuilder
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top == Top.Tank;
-        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : ""), Body(form, weights, detail, bare, outfit.Gloves));
+        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : ""), Body(form, weights, detail, bare, outfit.Gloves));
         Add($"{outfit.Top} {tucked}", clothes.Tops(outfit.Top, tucked));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
         Add($"{outfit.Shoes}", clothes.Footwear(outfit.Shoes));
@@ -28,7 +30,7 @@ public static class PersonBuilder
         if (outfit.Beard != Beard.None) Add($"{outfit.Beard}", [head.Beards(outfit.Beard)]);
         Add($"{outfit.Face}", head.Covers(outfit.Face));
         Add($"{outfit.Glasses}", head.Glass(outfit.Glasses));
-        if (outfit.Gloves) Add("Gloves", clothes.Gloves());
+        if (outfit.Gloves) Add(cup ? "Gloves cup" : "Gloves", clothes.Gloves());
         if (outfit.Pack) Add($"Pack {outfit.Top}", clothes.Pack(outfit.Top));
         if (outfit.Rig) Add("Rig", clothes.Rig());
         if (outfit.Apron) Add("Apron", clothes.Apron());

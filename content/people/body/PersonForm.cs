@@ -25,6 +25,9 @@ public sealed class PersonForm
     /// <summary>Hands are closed round a rim.</summary>
     public bool Grips { get; init; }
 
+    /// <summary>The right hand lies round a cup.</summary>
+    public bool HoldsCup { get; init; }
+
     public float HeadSize => bones.HeadSize;
     public float Shoulder { get; }
     public float Hip { get; }
@@ -119,6 +122,7 @@ public sealed class PersonForm
 
     public float Hand(Vector3 p, float room)
     {
+        bool cup = HoldsCup && p.X > 0;
         p = Mirror(p);
         var way = PersonSkeleton.ArmWay;
         var palm = new Vector3(way.Y, -way.X, 0); // towards the thigh
@@ -129,6 +133,7 @@ public sealed class PersonForm
         float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
         d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
         if (Grips) return Closed(local, r, d) * s;
+        if (cup) return RoundCup(local, r, d) * s;
         for (int i = 0; i < 4; i++)
         {
             float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
@@ -148,18 +153,38 @@ public sealed class PersonForm
     /// <summary>Fingers run round what is held.</summary>
     static float Closed(Vector3 p, float room, float palm)
     {
-        const float around = 0.0255f; // the rim and half a finger
+        const float around = 0.0345f; // the rim and half a finger, with room for small hands
         static Vector3 Round(float x, float y, float z) => new(PersonSkeleton.Held.X + around * x, PersonSkeleton.Held.Y + around * y, z);
         float d = palm;
         for (int i = 0; i < 4; i++)
         {
+            float z = 0.0285f - i * 0.019f, thick = (i == 3 ? 0.0092f : 0.0104f) + room;
+            Vector3 knuckle = new(0, 0.088f - 0.004f * i, z), first = Round(-0.25f, 1.02f, z), second = Round(0.95f, 0.48f, z), tip = Round(0.80f, -0.66f, z);
+            d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
+                Cone(p, second, tip, thick * 0.95f, thick * 0.86f))), 0.005f);
+        }
+        // The thumb lies over the rim right beside them: farther up it would point at the dials.
+        Vector3 root = new(0.006f, 0.024f, 0.022f), joint = Round(-0.10f, -1.06f, 0.040f), end = Round(0.72f, -0.92f, 0.047f);
+        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.0115f + room), Cone(p, joint, end, 0.0115f + room, 0.0095f + room)), 0.010f);
+    }
+
+    static float RoundCup(Vector3 p, float room, float palm)
+    {
+        const float around = 0.0445f; // the cup and half a finger
+        static Vector3 Round(float degrees, float z)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            return new(Carrying.Cup.X + around * sin, Carrying.Cup.Y + around * cos, z);
+        }
+        float d = palm;
+        for (int i = 0; i < 4; i++)
+        {
             float z = 0.0285f - i * 0.019f, thick = (i == 3 ? 0.0084f : 0.0096f) + room;
-            Vector3 knuckle = new(0, 0.088f - 0.004f * i, z), first = Round(-0.30f, 0.95f, z), second = Round(0.80f, 0.60f, z), tip = Round(0.85f, -0.45f, z);
+            Vector3 knuckle = new(0.001f, 0.088f - 0.004f * i, z), first = Round(-38, z), second = Round(12, z), tip = Round(i == 3 ? 34 : 46, z);
             d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
                 Cone(p, second, tip, thick * 0.95f, thick * 0.82f))), 0.005f);
         }
-        // The thumb lies over the rim right beside them: farther up it would point at the dials.
-        Vector3 root = new(0.006f, 0.024f, 0.022f), joint = Round(-0.05f, -1.06f, 0.038f), end = Round(0.88f, -0.80f, 0.037f);
+        Vector3 root = new(0.006f, 0.024f, 0.024f), joint = Round(206, 0.034f), end = Round(164, 0.036f);
         return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.0115f + room), Cone(p, joint, end, 0.0115f + room, 0.0095f + room)), 0.010f);
     }
 

@@ -15,7 +15,7 @@ public sealed class PersonSkeleton
 
     public Skeleton Joints { get; } = new();
     /// <summary>Where what a closed hand holds runs through it: from the wrist towards the palm, and along the hand, in hand sizes.</summary>
-    public static readonly Vector2 Held = new(0.030f, 0.078f);
+    public static readonly Vector2 Held = new(0.036f, 0.078f);
 
     public float Size { get; }
     public float HandSize { get; }

@@ -38,8 +38,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
                 break;
             case Top.Tank:
-                yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, -0.030f),
-                    Neckline(p)), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, 0.10f),
+                    Neckline(p)), hip - 0.05f, neck + 0.03f);
                 break;
             case Top.Hooded:
                 yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(0.97f), hip - 0.02f * size, 0.014f, tucked, 0.010f),
@@ -97,7 +97,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
     }
 
-    /// <summary>Wide open round the neck and under the arms.</summary>
+    /// <summary>Wide open round the neck and under the arms, with a strap over each shoulder.</summary>
     float Neckline(Vector3 p)
     {
         float neck = bones[PersonSkeleton.Neck].Y, wide = MathF.Abs(MathF.Abs(p.X) - 0.080f * size) - 0.017f * size;
@@ -245,7 +245,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     public IEnumerable<BodyPiece> Pack(Top over)
     {
         // From afar cloth is coarse, and would come through thin straps.
-        float strap = (RoomOf(over) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell));
+        float strap = (RoomOf(over) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell)), sinks = (cell < 0.02f ? 0.002f : 0.016f) * size;
         float y = float.Lerp(form.Hip, form.Shoulder, 0.66f), back = -0.195f * size;
         yield return Worn(BodySlot.Pack, p =>
         {
@@ -259,7 +259,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             const float bend = 0.07f;
             float x = MathF.Abs(p.X) / size - 0.088f, up = (p.Y - y) / size + 0.085f,
                 off = x > bend || p.Z < 0 && up < bend ? MathF.Abs(up) : up > bend ? MathF.Abs(x) : MathF.Abs(new Vector2(x - bend, up - bend).Length() - bend);
-            return MathF.Max(form.Trunk(p, strap, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), (off - 0.018f) * size);
+            // Under the arm it lies close, or from the front it would end in a hook.
+            return MathF.Max(form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), (off - 0.018f) * size);
         }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
     }
 }

@@ -19,10 +19,10 @@ public static class Moves
             HipsTurn = new(0, 5 * shift, 5 * shift),
             Back = new(1.4f * breath - 2, -6 * shift, -8 * shift),
             Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * shift + 2 * Sin(time * 0.5f)),
-            Left = new(new(0.17f, -0.91f + 0.010f * breath, 0.15f), new(0.8f, 0, -1), 0.42f, new(0, -12, 0)),
-            Right = HandPlace.Mix(new(new(0.15f, -0.92f + 0.010f * breath, 0.10f), new(0.8f, 0, -1), 0.42f, new(0, -12, 0)),
+            Left = new(new(0.13f, -0.940f + 0.008f * breath, 0.11f), new(0.5f, 0, -1), 0.30f, new(0, -6, 0)),
+            Right = HandPlace.Mix(new(new(0.12f, -0.945f + 0.008f * breath, 0.08f), new(0.5f, 0, -1), 0.30f, new(0, -6, 0)),
                 new(new(0.13f, -0.57f + 0.006f * breath, 0.05f), new(1, -0.2f, -0.45f), 0.45f, new(-38, 20, 0)), rests),
-            LeftFoot = new(new(0.10f, 0, 0.07f), 0, 24), RightFoot = new(new(0.03f, 0, -0.02f), 0, 9),
+            LeftFoot = new(new(0.065f, 0, 0.06f), 0, 20), RightFoot = new(new(0.02f, 0, -0.02f), 0, 8),
         };
     }
 

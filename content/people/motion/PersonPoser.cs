@@ -42,8 +42,11 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
         var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
-        Short = MathF.Max(Short,
-            Pose.Reach(upper, PersonSkeleton.Arm(side, 1), wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ));
+        int lower = PersonSkeleton.Arm(side, 1);
+        float missed = Pose.Reach(upper, lower, wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
+        Short = MathF.Max(Short, missed);
+        // What is held is held: his sleeve hides that the arm is longer now.
+        if (holding > 0 && missed > 0) Pose.Places[lower] += Vector3.Normalize(target - Pose.Places[upper]) * missed * holding;
         // The hand's own axes at rest: along the arm, towards the thigh, forwards.
         var way = Out(PersonSkeleton.ArmWay);
         var palm = new Vector3(outwards * PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0);

@@ -20,7 +20,7 @@ public static class TableMoves
         return Seated(leg) with
         {
             Back = new(7 + breath - 5 * lifts, 4 * looks, 0), Head = new(4 - 10 * lifts, 18 * looks, 3 * looks),
-            Right = HandPlace.Mix(new(new(0.02f, -0.42f, 0.66f), aside, 0.55f), new(new(-0.24f, 0.10f, 0.52f), aside, 0.55f), lifts),
+            Right = HandPlace.Mix(new(new(0.02f, -0.42f, 0.66f), aside, 0), new(new(-0.24f, 0.10f, 0.52f), aside, 0), lifts),
         };
     }
 

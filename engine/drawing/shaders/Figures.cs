@@ -249,6 +249,13 @@ public static partial class Shaders
                     vec2 hand = vec2(side - 0.095, (y - 0.625) * 1.65);
                     dark = max(dark, 0.5 * edge(hand.x + hand.y * 0.35) * step(abs(hand.y), 0.065) * mid);
                 }
+                /* What is open in front has pockets with flaps, and one on the chest. */
+                if (cut == 0 && int(pattern) / 256 > 7) {
+                    vec2 hand = vec2(side - 0.098, (y - 0.632) * 1.65), chest = vec2(rest.x + 0.094, (y - 0.768) * 1.65 + 0.12 * (rest.x + 0.094));
+                    dark = max(dark, 0.55 * edge(max(abs(hand.x) - 0.040, abs(hand.y) - 0.013)) * mid);
+                    dark = max(dark, 0.35 * smoothstep(0.012, 0.0, -0.013 - hand.y) * step(hand.y, -0.013) * step(abs(hand.x), 0.040) * mid);
+                    dark = max(dark, 0.55 * edge(max(abs(chest.x) - 0.030, abs(chest.y) - 0.0045)) * mid);
+                }
                 if (cut == 3) {
                     vec2 pouch = vec2(side, (y - 0.625) * 1.65);
                     float shape = max(max(side - 0.115, abs(pouch.y) - 0.062), side * 0.8 + pouch.y - 0.098);

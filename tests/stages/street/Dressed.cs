@@ -27,7 +27,7 @@ sealed class DressedDriver : StreetStage
 }
 
 /// <summary>Some of those whom the player can be, on the pavement among everybody else.</summary>
-sealed class DressedStreet : StreetStage
+class DressedStreet : StreetStage
 {
     public DressedStreet() => Step("Stand on the pavement", robot =>
     {
@@ -44,4 +44,10 @@ sealed class DressedStreet : StreetStage
         Roster.Dressed(robot);
         robot.Picture("people");
     });
+}
+
+/// <summary>The same under street lamps.</summary>
+sealed class DressedStreetAtNight : DressedStreet
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
 }
