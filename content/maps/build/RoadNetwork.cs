@@ -158,6 +158,9 @@ public sealed class RoadNetwork
 
     public BuiltQuarter QuarterAt(Vector2 p) => districts.At(p);
 
+    /// <summary>What the ground consists of where nobody has paved it: no quarter brings grass into a desert.</summary>
+    public Paving LandAt(Vector2 p) => QuarterAt(p).Land is var land && Plan.IsBarren && land.Soil == Soil.Grown ? Paving.Flats : land;
+
     public Vector2 Inwards(Place place) => districts.Inwards(place);
 
     /// <summary>A junction is cobbled when only lanes meet in it, and so is what widens the bends of one.</summary>

@@ -132,7 +132,7 @@ public sealed class RoadWear(Site site, Strip strip)
     void Drifts(int way)
     {
         bool sand = site.Plan.IsBarren;
-        var land = site.Network.QuarterAt(strip.At(strip.Length / 2, way * (strip.HalfWidth + 8)).Position).Land.Look.Colour;
+        var land = site.Network.LandAt(strip.At(strip.Length / 2, way * (strip.HalfWidth + 8)).Position).Look.Colour;
         for (float s = Any(8, 20); s < strip.Length - 12; s += Any(7, sand ? 18 : 34))
         {
             float wide = sand ? Any(1.4f, 3.4f) : Any(0.9f, 1.6f);

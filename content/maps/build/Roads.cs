@@ -37,7 +37,7 @@ public sealed class Roads(Site site)
     public static void Below(Site site)
     {
         foreach (var bank in site.Network.Banks.Pieces())
-            site.Network.Open.Lay(site.Mesh, bank, site.Network.QuarterAt(bank[0][0].ToVector()).Land is var land && Paving.Soft.Contains(land) ? land : Paving.Grass);
+            site.Network.Open.Lay(site.Mesh, bank, site.Network.LandAt(bank[0][0].ToVector()) is var land && Paving.Soft.Contains(land) ? land : Paving.Grass);
     }
 
     void Junction(PathsD piece)

@@ -155,12 +155,12 @@ public sealed class RuralRoads(Site site)
     }
 
     /// <summary>What wheels find beside the road.</summary>
-    GroundKind Beside(Vector2 place) => site.Plan.IsBarren ? network.QuarterAt(place).Land.Ground : GroundKind.Grass;
+    GroundKind Beside(Vector2 place) => site.Plan.IsBarren ? network.LandAt(place).Ground : GroundKind.Grass;
 
     /// <summary>Takes the colour and the soil of the land beside it.</summary>
     Facing Surface(Vector2 beside, float half, float length, int look)
     {
-        var land = network.QuarterAt(beside).Land;
+        var land = network.LandAt(beside);
         return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look + 64 * (int)land.Soil };
     }
 

@@ -192,7 +192,7 @@ sealed class Wayside(Site site, Strip strip)
         float length = Vector2.Distance(from, to);
         Vector2 forward = (to - from) / length, right = new(forward.Y, -forward.X);
         int parts = (int)MathF.Ceiling(length / step);
-        var land = network.QuarterAt(to).Land;
+        var land = network.LandAt(to);
         var look = land.Look with { Matter = Matter.Track, P1 = half, P2 = length + 12, P3 = 1 + 64 * (int)land.Soil };
         for (int i = 0; i < parts; i++)
             for (int k = -2; k < 2; k++)

@@ -56,7 +56,8 @@ public static partial class Shaders
 
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
         vec3 grown(vec3 c, vec2 on, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
-            float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)), blur = dot(fwidth(place.xz), vec2(0.7)) + 0.01;
+            // On bare land, which is wild the other way round, none grow.
+            float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)) * clamp(1.0 + wild, 0.0, 1.0), blur = dot(fwidth(place.xz), vec2(0.7)) + 0.01;
             // Turned and bent, so that no pattern comes back as a grid.
             vec2 bent = mix(0.4, 1.6, beyond) * wide.gb + 0.5 * beyond * broad.bg;
             vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * on * (1.0 + tops) + bent);
