@@ -14,9 +14,9 @@ static class RailThings
 
     public static readonly PropKind Mast = new("railway mast", Prop.Parts(new Form(700, pen =>
     {
-        pen.Bar(Vector3.Zero, new(0, 7.4f, 0), 0.28f, Steel);
-        pen.Bar(new(0, 6.9f, 0), new(0, 6.5f, 4.4f), 0.12f, Steel);
-        pen.Bar(new(0, 5.9f, 0), new(0, 6.3f, 4.4f), 0.08f, Steel);
+        pen.Thread(0.28f, Steel, [Vector3.Zero, new(0, 7.4f, 0)]);
+        pen.Thread(0.12f, Steel, [new(0, 6.9f, 0), new(0, 6.5f, 4.4f)]);
+        pen.Thread(0.08f, Steel, [new(0, 5.9f, 0), new(0, 6.3f, 4.4f)]);
     })));
 
     public static readonly PropKind[] All = [Coach, Mast];

@@ -81,20 +81,31 @@ static class StreetSigns
 
     static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f, float high = 2.7f) => new(name, Prop.Parts(new Form(130, pen =>
     {
-        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, high));
+        // A post that vanished from afar would leave its board in the air.
+        pen.Thread(2 * radius, Pole, [Vector3.Zero, new(0, high, 0)]);
         board(pen);
     }))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
 
     static void Arm(PropPen pen, int sides)
     {
-        pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f));
-        foreach (float y in (ReadOnlySpan<float>)[5.9f, 7.6f]) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel);
+        bool isNear = sides > 4;
+        if (isNear) pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f)); else pen.Thread(0.3f, Steel, [Vector3.Zero, new(0, 7.9f, 0)]);
+        foreach (float y in (ReadOnlySpan<float>)[5.9f, 7.6f])
+            if (isNear) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel); else pen.Thread(0.18f, Steel, [new(0, y, 0), new(-6.2f, y, 0)]);
     }
 
     static void Lights(PropPen pen, bool near)
     {
-        pen.Lathe(0, 0, near ? 7 : 4, Dark, (0.09f, 0), (0.06f, 5.2f));
-        pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), near ? 0.09f : 0.16f, Dark);
+        if (near)
+        {
+            pen.Lathe(0, 0, 7, Dark, (0.09f, 0), (0.06f, 5.2f));
+            pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), 0.09f, Dark);
+        }
+        else
+        {
+            pen.Thread(0.15f, Dark, [Vector3.Zero, new(0, 5.2f, 0)]);
+            pen.Thread(0.1f, Dark, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
+        }
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.2f, 2.4f), (-3.2f, 4.85f)])
         {
             pen.Box(x, y, 0, 0.3f, 0.9f, 0.22f, Black, bottom: true);
