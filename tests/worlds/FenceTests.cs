@@ -41,13 +41,16 @@ public class FenceTests
         Set(StopThings.Shelter, 20);
         Set(StreetThings.Cafe, 21);
         Set(StreetThings.Tub, 2.2f);
+        // A lamp through its shade.
+        Set(StreetThings.Cafe, 30);
+        Set(StreetLights.Street, 31.1f);
         // In a house, on its roof, in its arcade, and before its door.
         Set(StreetLights.Lantern, 50);
         Set(StreetLights.Lantern, 51, y: 9);
         Set(StreetThings.Tub, 52);
         Set(GardenThings.Porch, 50, 4.8f);
         props.Untangle([new([new(45, -5), new(55, -5), new(55, 5), new(45, 5)], 0, 10)], _ => 0);
-        Assert.Equal(["café table 0.6", "bus shelter 20", "flower tub 2.2", "lantern 51", "flower tub 52", "porch 50"],
+        Assert.Equal(["café table 0.6", "bus shelter 20", "flower tub 2.2", "street lamp 31.1", "lantern 51", "flower tub 52", "porch 50"],
             props.Copies.Select(copy => FormattableString.Invariant($"{((PropKind)copy.Model).Name} {copy.Position.X:0.#}")));
     }
 

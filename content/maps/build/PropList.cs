@@ -99,7 +99,7 @@ public sealed class PropList
     static bool Meets(Copy one, Copy other)
     {
         const float touch = 0.1f;
-        Vector3 own = ((PropKind)one.Model).Size, size = ((PropKind)other.Model).Size;
+        Vector3 own = RoomOf((PropKind)one.Model, (PropKind)other.Model), size = RoomOf((PropKind)other.Model, (PropKind)one.Model);
         if (MathF.Abs(one.Position.Y - other.Position.Y) > MathF.Min(own.Y, size.Y) || !Matrix4x4.Invert(one.Pose, out var inverse)) return false;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (-1, -1), (1, -1), (-1, 1), (1, 1)])
         {
@@ -109,6 +109,10 @@ public sealed class PropList
         }
         return false;
     }
+
+    /// <summary>A sunshade needs room between trees and lamps, too.</summary>
+    static Vector3 RoomOf(PropKind kind, PropKind beside) => kind.Yields >= Movable && beside.Yields < Movable && kind.Veil is { } shade && beside.Size.Y > shade.Low.Y
+        ? Vector3.Max(kind.Size, shade.High - shade.Low) : kind.Size;
 
     /// <summary>Puts a post where a row ends, also one that something else has left a gap in.</summary>
     public void CloseRows()

@@ -170,7 +170,8 @@ public sealed partial class PictureSheet
     void Blank(int i)
     {
         if (i == 2) Window(108, 90, 40, 56, 1, 1, 0);
-        if (i == 5) { Box(40, 0, 9, 256, new(196, 190, 180)); Box(49, 0, 4, 256, Shade); }
+        // Nothing may run on into the storeys above, which have pictures of their own.
+        if (i == 5) Window(44, 96, 26, 44, 1, 1, 0);
         if (i == 6) Box(150, 60, 30, 22, new(150, 146, 140));
     }
 

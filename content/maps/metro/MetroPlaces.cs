@@ -13,7 +13,7 @@ public static class MetroPlaces
         .. lights.Select(at => new Place("ScreenTower", "", at)),
         new("Fountain", "", new(-290, 100)), new("Fountain", "", new(-440, 20)), new("Fountain", "", new(575, 95)),
         new("ChristmasTree", "tree", new(-300, 565)),
-        new("Snowman", "4", new(-490, 120), 180),
+        new("Snowman", "4", new(-200, 402), 180),
         new("Valet", "valet", new(-140, -13), 0), new("Valet", "valet east", new(575, -54), 0),
         new("Dealer", "dealer", new(-600, -13), 0), new("Dealer", "dealer east", new(720, -54), 0),
         new("CarWash", "wash", new(-140, 167), 0),

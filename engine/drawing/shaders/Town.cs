@@ -422,7 +422,7 @@ public static partial class Shaders
                     vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
                     sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
                 }
-                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 3.4)), sea);
+                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 4.0)), sea);
             }
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
