@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.</summary>
 sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
 {
-    const float Near = 15, Far = 60;
+    const float Near = 15, Read = 26, Far = 60;
 
     static readonly FactoryPaint[] paints =
         [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black,
@@ -33,6 +33,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
         skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(), To = Near });
+        if (form.Near[CarPiece.Plates] is { } plates) skin.Add(new Visible { Shape = plates, Finishes = Written(Random.Shared.Next(CarPictures.Numbers)), To = Read });
         AddDriver(skin);
         if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -69,6 +70,15 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
             worn.Set(0, colours[Random.Shared.Next(colours.Length)]);
             skin.AddChild("Driver", form.Eye - new Vector3(0, 0.02f, 0.04f)).Add(new Visible { Shape = shape.Value, Finishes = worn, To = Near });
         }
+    }
+
+    /// <summary>The plates of this car with one of the known numbers.</summary>
+    Finishes Written(int number)
+    {
+        var (finishes, rows) = (form.Finishes(CarPiece.Plates), CarRows.Of(CarPiece.Plates, form.Row.Id));
+        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
+            finishes.Set(Array.IndexOf(rows, slot), CarFinishes.Stock(slot, form.Row) with { Picture = 1 + number });
+        return finishes;
     }
 
     static SceneObject Lamp(SceneObject skin, Vector3 at)

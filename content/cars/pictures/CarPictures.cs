@@ -8,6 +8,9 @@ static class CarPictures
 {
     const int Width = 512, High = 192, Rows = 8;
 
+    /// <summary>How many plates there are.</summary>
+    public const int Numbers = Rows;
+
     /// <summary>
     /// Of a dial: metres from the middle between the two, where 0 stands (clockwise from the right), degrees to its end, and what stands there.
     /// </summary>

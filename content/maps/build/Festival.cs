@@ -9,7 +9,7 @@ public sealed class Festival(Site site)
 {
     const float Wide = 84, Deep = 96, Poles = 14;
 
-    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F];
+    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x6E3A30, 0x3A4E56, 0x6A5834, 0x4A3E54];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
     readonly Random dice = site.Dice;
@@ -52,8 +52,7 @@ public sealed class Festival(Site site)
                 {
                     if (dice.Next(5) < 2) continue;
                     var at = stage + new Vector2(side * (x + 1.6f * dice.NextSingle()), z + 2.4f * dice.NextSingle());
-                    if (dice.Next(7) == 0) site.Props.Add(CountryThings.Bale, Ground(at), 6 * dice.NextSingle(), 0.8f);
-                    else site.Props.Add(FestivalThings.Blanket, Ground(at), 0.7f * (dice.NextSingle() - 0.5f), 1, cloths[1 + dice.Next(cloths.Length - 1)]);
+                    site.Props.Add(FestivalThings.Blanket, Ground(at), 1.4f * (dice.NextSingle() - 0.5f), 1, rugs[dice.Next(rugs.Length)]);
                 }
     }
 

@@ -91,7 +91,7 @@ static class RoadPictures
             canvas.Scale(108 / box.Width, 216 / box.Height);
             canvas.DrawText(word, -box.Left, -box.Bottom, SKTextAlign.Left, font, paint);
             canvas.Restore();
-            Chips(170, 2.4f);
+            Chips(120, 1.3f);
         }
 
         void Bicycle()

@@ -70,22 +70,23 @@ static class FestivalThings
         pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
     }))) { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
 
-    /// <summary>Somebody's place for the evening: a striped cloth, two cushions and a cool box.</summary>
+    /// <summary>Somebody's place for the evening: a checked rug and a basket.</summary>
     public static readonly PropKind Blanket = new("blanket", Prop.Parts(
         new Form(90, pen =>
         {
-            Spread(pen);
-            pen.Box(-0.5f, 0.04f, -0.3f, 0.42f, 0.12f, 0.42f, Facing.Plain(0xE8B23A), 0.8f, 0.8f);
-            pen.Box(-0.4f, 0.04f, 0.35f, 0.42f, 0.12f, 0.42f, Facing.Plain(0x3F8FA0), 0.8f, 0.8f);
-            pen.Box(0.62f, 0.04f, 0.1f, 0.34f, 0.3f, 0.5f, Facing.Plain(0xB8382E));
-            pen.Box(0.62f, 0.34f, 0.1f, 0.38f, 0.06f, 0.54f, Facing.Plain(0xE8ECEE));
+            Spread(pen, 6, 5);
+            pen.Box(0.6f, 0.03f, 0.35f, 0.36f, 0.2f, 0.26f, Facing.Plain(0x7A5A36), 1.12f, 1.12f);
+            pen.Box(0.6f, 0.23f, 0.35f, 0.42f, 0.03f, 0.31f, Facing.Plain(0x8E6C44));
+            pen.Lathe(0.3f, 0.5f, 7, Facing.Plain(0x2E4A34, 0.6f), (0.04f, 0.03f), (0.04f, 0.22f), (0.015f, 0.27f), (0.015f, 0.34f));
         }),
-        new Form(190, Spread)));
+        new Form(200, pen => Spread(pen, 1, 1))));
 
-    static void Spread(PropPen pen)
+    static void Spread(PropPen pen, int across, int down)
     {
-        const int stripes = 5;
-        for (int i = 0; i < stripes; i++)
-            pen.Box(2.1f * ((i + 0.5f) / stripes - 0.5f), 0, 0, 2.1f / stripes, 0.035f, 1.7f, i % 2 == 0 ? Cloth : Facing.Plain(0xEDE6D6));
+        const float wide = 2, deep = 1.6f;
+        Facing pale = Facing.Plain(0x9A9284);
+        for (int x = 0; x < across; x++)
+            for (int z = 0; z < down; z++)
+                pen.Box(wide * ((x + 0.5f) / across - 0.5f), 0, deep * ((z + 0.5f) / down - 0.5f), wide / across, 0.025f, deep / down, (x + z) % 2 == 0 ? Cloth : pale);
     }
 }

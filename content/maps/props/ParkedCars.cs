@@ -34,8 +34,9 @@ static class ParkedCars
         forward.Y = Rise(forward);
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
+        // The last bits of its blue tell which plate it has: nobody sees them.
         site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
-            paint ?? PaintOf(id, dice));
+            (paint ?? PaintOf(id, dice)) & ~7 | (int)(7 * place.X + 13 * place.Z) & 7);
     }
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>
@@ -87,7 +88,7 @@ static class ParkedCars
     static void Letter(ModelFaces faces, Shape plates, Matrix4x4 pose, int number)
     {
         const float margin = 0.01f;
-        var written = Facing.Picture(CellRow.Ground, PictureSheet.PlateCell, Raylib_cs.Color.White);
+        var written = Facing.Picture(CellRow.Ground, PictureSheet.PlateCell, Raylib_cs.Color.White, 1f / PictureSheet.Plates);
         Vector2 from = new(margin, 1 - (number + 0.96f) / PictureSheet.Plates), to = new(1 - margin, 1 - (number + 0.04f) / PictureSheet.Plates);
         foreach (var plate in plates.Corners.Select(corner => Vector3.Transform(corner.Position, pose)).GroupBy(place => place.Z > 0))
         {

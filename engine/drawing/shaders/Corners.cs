@@ -78,7 +78,11 @@ public static partial class Shaders
             // Only cells use their third number for something else than the share of the copy's colour.
             float gone = floor(copy[0].w * 0.5);
             vec3 own = vec3(copy[0].w - 2.0 * gone, copy[1].w, copy[2].w);
-            if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
+            if (what.x == 2.0) {
+                tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w;
+                // Cars of one kind have eight plates among them.
+                if (what.w == 0.125) uv.y -= 0.125 * mod(floor(255.0 * own.b + 0.5), 8.0);
+            }
             else if (what.x == 0.0 && what.z < 0.0) {
                 float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));

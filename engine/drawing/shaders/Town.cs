@@ -489,14 +489,15 @@ public static partial class Shaders
         #endif
 
         #ifdef CLEAR
-        // What lies on a road is seen much shorter than it is wide: four points, one behind the other, keep its shape.
+        // What lies on a road is seen much shorter than it is wide: some points, one behind the other, keep its shape.
         vec4 lying() {
-            vec2 wide = dFdx(uv), deep = dFdy(uv);
-            if (dot(wide, wide) > dot(deep, deep)) { vec2 other = wide; wide = deep; deep = other; }
-            float points = what.w > 0.5 ? 4.0 : 1.0;
+            vec2 size = vec2(textureSize(texture0, 0)), wide = dFdx(uv) * size, deep = dFdy(uv) * size;
+            float x = dot(wide, wide), y = dot(deep, deep), fast = sqrt(max(max(x, y), 1.0)),
+                points = what.w > 0.5 ? clamp(floor(fast * inversesqrt(max(min(x, y), 1.0)) + 0.4), 1.0, 3.0) : 1.0, blur = log2(fast / points);
+            vec2 way = (x > y ? wide : deep) / (size * points);
             vec4 sum = vec4(0.0);
-            for (float i = 0.5; i < points; i += 1.0) {
-                vec4 point = textureGrad(texture0, uv + deep * (i / points - 0.5), wide, deep / points);
+            for (float i = 0.5 - 0.5 * points; i < 0.5 * points; i += 1.0) {
+                vec4 point = textureLod(texture0, uv + i * way, blur);
                 sum += vec4(point.rgb * point.a, point.a);
             }
             return vec4(sum.rgb / max(sum.a, 0.001), sum.a / points);

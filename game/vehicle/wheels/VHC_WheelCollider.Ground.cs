@@ -148,6 +148,9 @@ public sealed partial class VHC_WheelCollider
     /// <summary>Walls and other cars that a wheel climbs on in a crash take no marks.</summary>
     const float Steepest = 0.6f;
 
+    /// <summary>Of slip above the least that marks: from here on a mark is as dark as it gets.</summary>
+    const float Full = 0.15f;
+
     float sinceSkid;
 
     void SkidMarks()
@@ -158,7 +161,8 @@ public sealed partial class VHC_WheelCollider
         _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
         if (_skidmarks is not { } marks) return;
         bool soft = wheelCollider.Grounded && Ground == GroundKind.Snow;
-        bool skids = (soft || MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue)
+        float slides = MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) - startSlipValue;
+        bool skids = (soft || slides > 0)
             && _carController.Rigid.Velocity.Length() > 1;
         if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand" || hit.Normal.Y < Steepest)
         {
@@ -169,7 +173,8 @@ public sealed partial class VHC_WheelCollider
         }
         sinceSkid = 0;
         var place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
-        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, soft ? MathF.Max(_totalSlip / 2, Pressed) : _totalSlip / 2, Ground, _lastSkidmark);
+        // Rubber comes and goes softly.
+        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, soft ? MathF.Max(_totalSlip / 2, Pressed) : _totalSlip / 2 * Math.Clamp(slides / Full, 0, 1), Ground, _lastSkidmark);
     }
 
     /// <summary>Another wheel of the car slides more.</summary>

@@ -64,3 +64,9 @@ sealed class AsphaltCountry : AsphaltStage
     protected override string Scene => Constants.CountryCityOpenWorldDay;
     protected override Look Day => CountryLight.Day;
 }
+
+sealed class AsphaltDesert : AsphaltStage
+{
+    protected override string Scene => Constants.OffroadDesert;
+    protected override Look Day => DesertLight.Day;
+}
