@@ -24,8 +24,11 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Seconds for which the others wait for a racer who stands about, and metres that are no driving.</summary>
     const float Waits = 40, Stands = 20;
 
-    /// <summary>Metres from the last ring within which a car is seen whose driver says that he is through: far ones are shown late. Nobody drives faster.</summary>
-    const float Near = 100, Fastest = 120;
+    /// <summary>Metres from the last ring within which a car is seen whose driver says that he is through: far ones are shown late.</summary>
+    const float Near = 100;
+
+    /// <summary>Metres a second that nobody drives.</summary>
+    const float Fastest = 120;
 
     readonly List<RoomPlayer> racers = [];
     readonly Dictionary<RoomPlayer, (Vector3? Place, double Since)> seen = [];
@@ -148,9 +151,18 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
 
     bool IsThere(RoomPlayer sender)
     {
-        var rings = levels[randomLevelIndex].raceCheckpoints;
-        float way = rings.Zip(rings.Skip(1), (a, b) => Vector3.Distance(a.Object.Position, b.Object.Position)).Sum();
-        return -Left * Fastest >= way && Players.CarOf(sender.Actor) is { } car && Vector3.Distance(car.Position, rings[^1].Object.Position) < Near;
+        var last = levels[randomLevelIndex].raceCheckpoints[^1].Object.Position;
+        return -Left >= Shortest && Players.CarOf(sender.Actor) is { } car && Vector3.Distance(car.Position, last) < Near;
+    }
+
+    /// <summary>Seconds in which nobody comes through all rings.</summary>
+    public float Shortest
+    {
+        get
+        {
+            var rings = levels[randomLevelIndex].raceCheckpoints;
+            return rings.Zip(rings.Skip(1), (a, b) => Vector3.Distance(a.Object.Position, b.Object.Position)).Sum() / Fastest;
+        }
     }
 
     /// <summary>Who never drives off, or has no car at all, doesn't keep the places closed.</summary>

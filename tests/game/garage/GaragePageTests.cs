@@ -68,7 +68,9 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.Equal((price - 1, false), (Database.Instance.Cash, Database.Instance.CarControl(car)));
 
         Database.Instance.Cash = price + 5;
+        using SaveWatch<(int Cash, bool HasCar)> watch = new(() => (Database.Instance.Cash, Database.Instance.CarControl(car)));
         Buy("Buy");
+        Assert.All(watch.Written, state => Assert.Contains(state, ((int, bool)[])[(price + 5, false), (5, true)]));
         Assert.Equal((5, car), (Database.Instance.Cash, Database.Instance.CurrentCar));
         Assert.Contains(car, Database.Instance.Cars);
         Assert.Contains(car, Database.Instance.CarCustomizationInfos.Keys);

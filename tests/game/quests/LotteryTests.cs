@@ -1,6 +1,5 @@
 using Quarv.Content;
 using Quarv.Engine;
-using Quarv.Managers;
 
 namespace Quarv.Tests;
 
@@ -109,20 +108,11 @@ public sealed class LotteryTests : WorldTest
     {
         Have(tries);
         next = LotteryController.LotteryCarsName[0];
-        List<(bool HasCar, bool HasTry)> written = [];
-        void Note(LogLevel level, string line)
-        {
-            if (line.StartsWith("[DATABASE]")) written.Add((Save.CarControl(next), Save.LotteryData.dailyLotteryCount == tries));
-        }
-        new SceneObject("Menu").Add(new GameManager());
-        World.Frame();
-        Log.Least = LogLevel.Info;
-        Log.Written += Note;
+        using SaveWatch<(bool HasCar, bool HasTry)> watch = new(() => (Save.CarControl(next), Save.LotteryData.dailyLotteryCount == tries));
         lottery.PerformLotter();
         lottery.Take();
-        Log.Written -= Note;
-        Assert.NotEmpty(written);
-        Assert.All(written, state => Assert.NotEqual(state.HasCar, state.HasTry));
+        Assert.NotEmpty(watch.Written);
+        Assert.All(watch.Written, state => Assert.NotEqual(state.HasCar, state.HasTry));
     }
 
     [Fact]

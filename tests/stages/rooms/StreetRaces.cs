@@ -75,7 +75,8 @@ sealed class StreetRaceFriend : StreetRace
         PlayFor(robot, 2.5);
         race.Take(race.raceSpots[1]);
         Until(robot, () => race.Route is not null, "the start");
-        PlayFor(robot, 3);
+        // Nobody believes him sooner.
+        PlayFor(robot, race.Shortest);
         while (race.Route?.Current is { } ring) Through(robot, ThisPlayer.Car!, ring.Object.WorldPose);
         PlayFor(robot, 60);
     });
