@@ -37,7 +37,7 @@ public sealed class RailYard(Site site)
             float length = MathF.Min(Piece, east - x);
             var pen = new PropPen(site.Detail, At(x + length / 2), riseRight: (At(x + length).Y - At(x).Y) / length);
             pen.Box(0, 0, 0, length, 0.16f, 3.6f, Bed, 1, 0.85f);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Thread(0.14f, Rail, [new(-length / 2, 0.25f, side * Gauge / 2), new(length / 2, 0.25f, side * Gauge / 2)]);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Thread(0.14f, Rail, [new(-length / 2, 0.23f, side * Gauge / 2), new(length / 2, 0.23f, side * Gauge / 2)]);
             for (float s = -length / 2 + 0.5f; s < length / 2; s += 1.25f) pen.Quad(new(s - 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, 1.25f), new(s - 0.15f, 0.2f, 1.25f), Sleepers);
             if (number % 2 == 0) site.Props.Add(RailThings.Mast, At(x) + new Vector3(0, 0, Between / 2), 0);
         }
@@ -47,7 +47,7 @@ public sealed class RailYard(Site site)
         for (float x = west + 30 + 160 * dice.NextSingle(); x < east - 60;)
         {
             int coaches = dice.Next(3, 9), livery = liveries[dice.Next(liveries.Length)];
-            for (int i = 0; i < coaches && x < east - 16; i++, x += Coach) site.Props.Add(RailThings.Coach, At(x, 0.1f), 0, 1, livery);
+            for (int i = 0; i < coaches && x < east - 16; i++, x += Coach) site.Props.Add(RailThings.Coach, At(x, 0.28f), 0, 1, livery);
             x += 70 + 260 * dice.NextSingle();
         }
     }

@@ -106,8 +106,8 @@ public sealed partial class Streetside(Site site, Strip strip)
             props.Add(item.Kind, p + side * item.Aside, heading, 1, item.Kind == StreetThings.Tub ? Flower : 0xFFFFFF);
             // Whoever sits wants to look at flowers, and throws something away.
             if (item.Kind != StreetThings.Bench) return;
-            props.Add(StreetThings.Tub, p + side * item.Aside + forward * 1.45f, heading, 0.85f, Flower);
-            if (dice.Next(2) == 0) props.Add(StreetThings.Bin, p + side * item.Aside - forward * 1.3f, heading);
+            props.Add(StreetThings.Tub, p + side * item.Aside + forward * 1.8f, heading, 0.85f, Flower);
+            if (dice.Next(2) == 0) props.Add(StreetThings.Bin, p + side * item.Aside - forward * 1.65f, heading);
         }, tall: false, free: 5);
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)

@@ -33,7 +33,11 @@ static class RailThings
         for (float x = -9.6f; x < 10; x += 2.4f) pen.Box(x, 2.05f, 0, 0.7f, 1.1f, 2.92f, White);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(end * 7.2f, 1.05f, side * 1.46f, 1.3f, 2.1f, 0.04f, Dark);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                pen.Box(end * 7.2f, 1.05f, side * 1.46f, 1.3f, 2.1f, 0.04f, White);
+                pen.Box(end * 7.2f, 2.05f, side * 1.475f, 0.8f, 0.85f, 0.03f, Glass, bottom: true);
+            }
             pen.Box(end * 5, 4.05f, 0, 3, 0.3f, 1.6f, Dark);
         }
     }

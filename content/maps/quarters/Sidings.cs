@@ -52,7 +52,7 @@ sealed class Sidings(Site site)
                 Vector2 middle = new(x + Long / 2, z);
                 // Trains stand in groups, and somewhere one drives through between them.
                 if ((int)(x / 95 + 40) % 3 == 0 || site.Dice.NextSingle() < 0.12f || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, middle) < 26)) continue;
-                site.Props.Add(Boxcar, site.Mesh.On(middle, RoadSizes.KerbHeight), MathF.PI / 2, 1, colours[site.Dice.Next(colours.Length)]);
+                site.Props.Add(Boxcar, site.Mesh.On(middle, RoadSizes.KerbHeight + 0.13f), MathF.PI / 2, 1, colours[site.Dice.Next(colours.Length)]);
             }
     }
 
