@@ -89,7 +89,8 @@ static class CarExtras
     {
         float length = (float)form.Row.Length;
         var place = At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0));
-        place.Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.52f, Back = -length * 0.52f });
+        place.Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.5f, Back = -length * 0.5f,
+            Axles = (form.Wheels[0].Z, form.Wheels[2].Z) });
         place.Active = false;
     }
 

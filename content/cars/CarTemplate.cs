@@ -56,7 +56,7 @@ public static class CarTemplate
         car.Add(cabin.Seat(skin.HighSteeringWheel, skin.LowSteeringWheel));
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_Roomnet_Controller());
-        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.35f + row.Height * 0.8f });
+        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = ViewHeight(row) });
         car.Add(new DoorSet(form, cabin.Exterior, skin.Painting));
         CarSkin.SetLayer(car);
         CarLamps.Build(chassis, skin, form, parts);
@@ -99,7 +99,10 @@ public static class CarTemplate
     /// <summary>From the height above the road to the space of the car.</summary>
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
 
-    static float ViewDistance(Handling row) => 4.6f + row.Length * 0.82f;
+    internal static float ViewDistance(Handling row) => 4.6f + row.Length * 0.82f;
+
+    /// <summary>Over the root of the car. From higher up the bumper would hide the tyres.</summary>
+    internal static float ViewHeight(Handling row) => 0.27f + row.Height * 0.75f;
 
     /// <summary>Metres from the chase view to just before the nose, as the front view counts them.</summary>
     static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);

@@ -10,6 +10,9 @@ sealed class Wake : Component
     const int Others = 5;
     const float Near = 70;
 
+    /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
+    const float Outwards = 13, Upwards = 14;
+
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
     readonly Litter litter = new();
@@ -30,9 +33,10 @@ sealed class Wake : Component
             else
             {
                 var wheel = car.allWheelColliders[2 + side];
-                var behind = wheel.Object.Position - 0.7f * car.Object.Forward;
-                plumes[side].Follow(behind with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.1f }, car.Object.Rotation,
-                    wheel.wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.12f, 1);
+                int hand = side * 2 - 1;
+                var behind = wheel.Object.Position - (wheel.wheelCollider.Radius + 0.15f) * car.Object.Forward + 0.12f * hand * car.Object.Right;
+                plumes[side].Follow(behind with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.08f },
+                    car.Object.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.08f, 1);
             }
         litter.Follow(car, whirls: air is Air.Dust);
         FollowOthers(air);
@@ -55,7 +59,7 @@ sealed class Wake : Component
                 continue;
             }
             var other = near[i];
-            plumes[2 + i].Follow(other.Object.Position - other.Object.Forward * (other.Length / 2 - 0.3f) - Vector3.UnitY * (other.RootHeight - 0.1f),
+            plumes[2 + i].Follow(other.Object.Position - other.Object.Forward * (other.Length / 2 + 0.1f) - Vector3.UnitY * (other.RootHeight - 0.1f),
                 other.Object.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f);
         }
     }
@@ -68,8 +72,8 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4.2f, Spread = 26, Holds = 0.4f },
-            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.5f, Speed = 5.5f, Spread = 26, Gravity = 9.8f, Inherit = 0.8f };
+        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4, Spread = 12, Holds = 0.3f },
+            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.5f, Speed = 5, Spread = 14, Gravity = 9.8f, Inherit = 0.6f };
 
         public Plume(SceneObject place)
         {
@@ -84,19 +88,19 @@ sealed class Wake : Component
         {
             float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-38, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
             (cloud.Box, grains.Box) = (new(halfWide, 0.04f, 0.2f), new(halfWide, 0.04f, 0.1f));
             (Color colour, float rate, float life, float from, float to, float rises) = air switch
             {
-                Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 26f, 0.8f, 0.5f, 2.2f, 1.2f),
-                Air.Powder => (Colours.Hex(0xDFE8F4, 0.8f + 0.2f * part), 28, 1.0f, 0.6f, 2.4f, 0.8f),
-                Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 22, 1.1f, 0.5f, 2.6f, -0.3f),
-                _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 14, 0.9f, 0.5f, 2.1f, -0.3f),
+                Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 44f, 0.62f, 0.26f, 2.3f, -0.6f),
+                Air.Powder => (Colours.Hex(0xDFE8F4, 0.8f + 0.2f * part), 44, 0.75f, 0.28f, 2.6f, -0.6f),
+                Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 36, 0.85f, 0.26f, 2.8f, -0.8f),
+                _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 22, 0.7f, 0.26f, 2.2f, -0.8f),
             };
             (cloud.Colour, cloud.Rate) = (colour.At(colour.A / 255f * much), rate * much * (0.4f + 0.6f * part));
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, rises);
-            cloud.Inherit = 0.84f;
+            cloud.Inherit = 0.6f;
             if (!grains.Emitting) return;
             bool snow = air == Air.Powder;
             (grains.Colour, grains.Rate) = (Colours.Hex(snow ? 0xFFFFFF : 0xE4F0F6, snow ? 0.8f : 0.45f), much * (30 + 80 * part));
@@ -129,7 +133,7 @@ sealed class Wake : Component
             float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1);
             // They lie in heaps: now many, now none.
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
-            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (8 + 16 * part) * heap);
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (2 + 3 * part) * heap);
             if (part <= 0) return;
             place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));

@@ -59,6 +59,7 @@ static class TrafficCars
         });
         place.Add(new TrafficSkin(car, form, isCab));
         StreetSounds.AddPassing(place, car);
-        place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.53f, Back = -row.Length * 0.53f, Height = -CarDrive.RootHeight });
+        place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.5f, Back = -row.Length * 0.5f, Height = -CarDrive.RootHeight,
+            Axles = (form.Wheels[0].Z, form.Wheels[2].Z) });
     }
 }

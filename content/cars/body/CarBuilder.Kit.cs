@@ -30,7 +30,18 @@ sealed partial class CarBuilder
         }
         AddBlade(0, 0.52f, 0.075f, body.Bottom(car.Nose) - 0.006f);
         AddBlade(0.80f, 1.24f, 0.055f, car.Clearance - 0.004f);
-        AddBlade(1.56f, 2, 0.045f, body.Bottom(car.Tail) + 0.012f);
+        AddBlade(TubTurn, 2, 0.045f, body.Bottom(car.Tail) + 0.012f);
+    }
+
+    /// <summary>Where the corner over the tyre begins.</summary>
+    float TubTurn
+    {
+        get
+        {
+            float turn = 2;
+            while (body.Wall(turn, 0.05f).X < Tub) turn -= 0.01f;
+            return turn;
+        }
     }
 
     /// <summary>Arches catch the light from where they bend away.</summary>

@@ -14,11 +14,11 @@ sealed partial class CarBuilder
     /// <summary>What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.</summary>
     void AddBumper()
     {
-        if (car.Rear == Rear.Bed) AddPanel(new("0,6 112,6 112,36 0,36", car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, GateBumper));
+        if (car.Rear == Rear.Bed) AddPanel(new("0,22 112,22 112,47 0,47", car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, GateBumper));
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         if (IsClassic)
         {
-            AddPanel(new("0,13 112,13 112,25 0,25", CarSlot.Chrome, 0.035f));
+            AddPanel(new("0,20 112,20 112,32 0,32", CarSlot.Chrome, 0.035f));
             return;
         }
         if (car is { Face.TailPanel: { } round, Stripes: false }) AddPanel(new(round, CarSlot.Gloss));
@@ -35,9 +35,9 @@ sealed partial class CarBuilder
             AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
         // Air that passed the wheels leaves through the corners of fast cars; calm ones wear a bright strip.
-        if (car.Sporty && !low) AddPanel(new("83,25 96,26 94,47 88,46", CarSlot.Gap, -0.012f));
+        if (car.Sporty && !low) AddPanel(new("82,32 95,33 94,51 88,50", CarSlot.Gap, -0.012f));
         else if (!low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
-        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "58,33 78,32 78,36 59,37" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
+        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "56,35 76,34 76,38 57,39" : "80,34 104,34 104,38 81,38", CarSlot.TailLens));
     }
 
     void AddTailParts()
@@ -45,11 +45,11 @@ sealed partial class CarBuilder
         if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
         float y = body.Bottom(car.Tail) + TailHeight * 0.11f;
         foreach (float x in car.Exhaust switch {
-            Exhaust.Pair => (float[])[0.58f], Exhaust.Quad => [0.50f, 0.62f], Exhaust.Middle => [0.07f], _ => [] })
+            Exhaust.Pair => (float[])[0.45f], Exhaust.Quad => [0.35f, 0.46f], Exhaust.Middle => [0.07f], _ => [] })
             foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                 AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0),
                 car.Exhaust == Exhaust.Pair ? 0.052f : 0.044f);
-        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.012f, 0), 0.038f);
+        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.45f, y - 0.012f, 0), 0.038f);
         if (car.Sporty || car.Rear == Rear.Engine)
             for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
                 model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),

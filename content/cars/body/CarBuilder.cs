@@ -36,6 +36,7 @@ sealed partial class CarBuilder
         (shell, roof) = cabin.Build(near ? 52 : 18, near);
         if (near) wall.Refine(_ => true, 0.13f);
         if (car.Open) TakeRoofOff();
+        if (ShowsTyres) LiftTail(floor);
         if (near && car.Kit) AddKit();
         CutArches(floor);
         CutCabinOpening();

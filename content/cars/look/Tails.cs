@@ -43,7 +43,7 @@ static class Tails
     /// <summary>One in four keeps what the face of its maker has.</summary>
     public static CarFace On(CarFace face, CarRow car)
     {
-        if (car.Type == BodyType.Pickup) return face with { TailPlate = 22 };
+        if (car.Type == BodyType.Pickup) return face with { TailPlate = 34 };
         if (car.Year < 1998 || car.Type is BodyType.Van) return face;
         var own = car.Type is BodyType.Super or BodyType.Open ? [.. Of(car.Maker).Where(tail => tail != uprights)] : Of(car.Maker);
         int which = Shapes.Hash(car.Id, 61) % (own.Length + 1);

@@ -64,6 +64,9 @@ public sealed class Blot : ShownComponent<Blot>
     /// <summary>Of the ground under the object's place.</summary>
     public float Height { get; set; }
 
+    /// <summary>Where the wheels of a car stand, ahead and back. It is darkest round them, and light comes in under both ends.</summary>
+    public (float Front, float Rear)? Axles { get; init; }
+
     /// <summary>How far the ground rises between front and back: on a crest a flat patch would sink in.</summary>
     public float Bend { get; set; }
 }

@@ -28,7 +28,7 @@ public sealed class WetGlass : ScreenPass
             if (water.w > 0.0 && far(at) < 1.25) return seen(at);
             vec2 shape = vec2(point.y / point.x, 1.0), p = (at - 0.5) * shape;
             // The road ahead stays clear, and the car before the eye, too.
-            float most = water.x * 0.6 * max(smoothstep(0.26, 0.66, length(p * vec2(0.6, 1.0))), 0.5 * water.w);
+            float most = water.x * (water.w > 0.0 ? 0.6 : 0.32) * max(smoothstep(0.26, 0.66, length(p * vec2(0.6, 1.0))), 0.5 * water.w);
             // The large ones are too heavy to stay.
             vec2 bend = drops(p * 2.6 + 7.3, most * 0.5, 0.05) + drops(p * vec2(1.4, 1.1) + vec2(3.1, time * 0.04), most * 0.3, 0.09);
             // Down a window it runs in strings.
@@ -41,8 +41,10 @@ public sealed class WetGlass : ScreenPass
             }
             float steep = dot(bend, bend);
             if (steep < 0.0004) return seen(at);
-            vec3 c = seen(clamp(at - bend / shape * 0.10, 0.0, 1.0));
-            return c * (1.0 - 0.2 * steep * steep) + 0.05 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
+            // Out of the car's window each drop holds a small picture. On a lens that would look like rings of metal: there it is soft.
+            vec3 c = seen(clamp(at - bend / shape * (water.w > 0.0 ? 0.10 : 0.014), 0.0, 1.0));
+            if (water.w > 0.0) return c * (1.0 - 0.2 * steep * steep) + 0.05 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
+            return c * (1.0 + 0.25 * bend.y) + 0.02 * steep;
         }
         """)
     {

@@ -31,8 +31,10 @@ sealed partial class Renderer
             Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle,
                 ahead = At(0, blot.Front) - middle;
             if (count == patches.Length) Array.Resize(ref patches, count * 2);
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, 0,
-                middle.X, middle.Y, middle.Z, 0);
+            float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
+            var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, front,
+                middle.X, middle.Y, middle.Z, rear);
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();

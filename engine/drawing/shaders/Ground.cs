@@ -9,9 +9,9 @@ public static partial class Shaders
         in vec3 vertexPosition;
         layout(location = 9) in mat4 patch_;
         uniform mat4 mvp;
-        out vec2 uv; flat out float dark; flat out float round_;
+        out vec2 uv; flat out float dark; flat out float round_; flat out vec2 axles;
         void main() {
-            uv = vertexPosition.xy; dark = patch_[0].w; round_ = patch_[1].w;
+            uv = vertexPosition.xy; dark = patch_[0].w; round_ = patch_[1].w; axles = vec2(patch_[2].w, patch_[3].w);
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
                 + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
         }
@@ -19,12 +19,20 @@ public static partial class Shaders
 
     public const string Blot = """
         #version 330
-        in vec2 uv; flat in float dark; flat in float round_;
+        in vec2 uv; flat in float dark; flat in float round_; flat in vec2 axles;
         out vec4 result;
         void main() {
             vec2 inside = clamp((1.0 - abs(uv)) / vec2(0.38, 0.22), 0.0, 1.0);
             float cover = round_ > 0.5 ? clamp(1.15 - length(uv), 0.0, 1.0) : inside.x * inside.y;
-            result = vec4(0.014, 0.018, 0.03, cover * cover * (3.0 - 2.0 * cover) * dark);
+            cover *= cover * (3.0 - 2.0 * cover);
+            if (axles.x > axles.y) {
+                // Light comes in under both ends; where a tyre stands there is none.
+                float end = uv.y > 0.0 ? (1.0 - uv.y) / (1.0 - axles.x) : (1.0 + uv.y) / (1.0 + axles.y);
+                cover = smoothstep(0.0, 1.0, inside.x) * smoothstep(0.1, 1.15, end);
+                vec2 foot = vec2((abs(uv.x) - 0.77) / 0.2, (uv.y - (uv.y > 0.0 ? axles.x : axles.y)) / 0.13);
+                cover = max(cover, 1.1 * smoothstep(1.0, 0.35, length(foot)));
+            }
+            result = vec4(0.014, 0.018, 0.03, min(cover * dark, 0.97));
         }
         """;
 

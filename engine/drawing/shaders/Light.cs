@@ -230,6 +230,12 @@ public static partial class Shaders
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
             vec4 seen = textureLod(floorPicture, at, floorMirror.z * 6.0);
+            if (floorMirror.w == 1.0) {
+                // Rough ground draws things out towards their feet: what stands on a wet road would else hang under it, apart from itself.
+                vec2 down = vec2(0.0, min(0.25 / distance(place, eye), 0.05));
+                seen *= 0.34;
+                for (int i = 1; i < 4; i++) seen += 0.22 * textureLod(floorPicture, at - float(i) * down, 3.0 + 0.4 * float(i));
+            }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }

@@ -44,6 +44,25 @@ public class CarFormTests : WorldTest
     }
 
     [Fact]
+    public void From_behind_every_car_is_seen_to_stand_on_its_tyres()
+    {
+        ConcurrentBag<string> hidden = [];
+        Parallel.ForEach(CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow or BodyType.Bus or BodyType.Truck)), car =>
+        {
+            var shape = Shapes.Of(car);
+            var row = CarHandling.Of(car);
+            var body = CarBuilder.Build(shape, false).Closed().All.Select(part => part.Patch.ToShape()).ToArray();
+            Vector3 eye = new(0, CarDrive.RootHeight + CarTemplate.ViewHeight(row), (shape.Nose + shape.End) / 2 - CarTemplate.ViewDistance(row));
+            // The tyre's back, a hand's breadth over the road.
+            const float high = 0.1f;
+            float radius = shape.WheelRadius, back = MathF.Sqrt(radius * radius - (radius - high) * (radius - high));
+            Vector3 tyre = new(row.Track / 2, high, shape.RearAxle - back), way = Vector3.Normalize(tyre - eye);
+            if (body.Min(part => part.Away(eye, way)) < Vector3.Distance(eye, tyre) - 0.01f) hidden.Add($"{car.Id} {car.BodyStyle}");
+        });
+        Assert.Empty(hidden.Order());
+    }
+
+    [Fact]
     public void Every_driver_sits_under_his_roof_behind_his_wheel()
     {
         foreach (var car in CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)))

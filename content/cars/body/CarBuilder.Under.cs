@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>The body ends higher behind the rear wheels: from behind one sees the tyres that it stands on, and what hangs between them.</summary>
+sealed partial class CarBuilder
+{
+    bool ShowsTyres => car.Rear != Rear.Cargo && !car.Rows;
+
+    /// <summary>The frames of pickups and vans lie open; other cars have a bumper that comes down between the tyres.</summary>
+    bool HasOpenFrame => car.Rear is Rear.Bed or Rear.Box;
+
+    /// <summary>Half the width of what comes down, at most the way from tyre to tyre.</summary>
+    float Tub => HasOpenFrame ? 0 : MathF.Max(ArchDepth, HalfWidth * 0.58f);
+
+    /// <summary>The lower edge of the corners over the tyres.</summary>
+    float CornerHeight => MathF.Min(car.WheelRadius * 1.45f, body.Bottom(car.Tail) + TailHeight * (IsClassic ? 0.20f : 0.29f));
+
+    /// <summary>Its sides lean outwards.</summary>
+    const float Slant = 0.12f;
+
+    void LiftTail(Patch floor)
+    {
+        float tub = Tub, from = car.RearAxle - car.ArchRadius, low = car.Clearance + 0.07f, high = CornerHeight;
+        float Edge(float z) => low + (high - low) * Math.Clamp((from - z) / MathF.Max((from - car.Tail) * 0.6f, 0.1f), 0, 1);
+        Region Under(Func<float, float> edge) => p => Regions.Both(0.03f, p.Position.Z - car.RearAxle, p.Position.Y - edge(p.Position.Z),
+            tub == 0 ? -1 : tub + (p.Position.Y - high) * Slant - p.Position.X);
+        Region open = Under(Edge), over = Under(_ => high);
+        Refine(p => p.Z < car.RearAxle && MathF.Min(MathF.Abs(open(new(p, default))), MathF.Abs(over(new(p, default)))) < 0.05f, 0.05f);
+        // The side comes down to the wheel as a thin skirt: were it solid, it would hide the tyre from behind.
+        List<(SurfacePoint, SurfacePoint)> rim = [];
+        var skirt = new Patch().Add(wall).Cut(over, rim);
+        skirt.Cut(open);
+        model.AddBothSides(CarSlot.Trim, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
+        model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
+        wall.Cut(open);
+        floor.Cut(p => MathF.Max(p.Position.Z - car.RearAxle, tub - (high - body.Bottom(car.Tail)) * Slant - p.Position.X));
+        if (tub > 0) AddTub(tub, from, _ => high);
+        else if (near) AddFrame(high);
+    }
+
+    /// <summary>The side of what comes down, as far back as the tail is at each height.</summary>
+    void AddTub(float wide, float from, Func<float, float> edge)
+    {
+        float high = edge(car.Tail), low = body.Bottom(car.Tail);
+        SurfacePoint At(int along, int rise)
+        {
+            float up = rise / 3f, share = up * (high - low) / TailHeight, x = wide + (up - 1) * (high - low) * Slant;
+            float z = float.Lerp(from, TailAt(share) + body.OutlineAt(share).SetbackAt(x, false), along / 4f);
+            return new(new(x, float.Lerp(body.Bottom(z), edge(z), up), z), Vector3.UnitX);
+        }
+        Patch side = new();
+        for (int along = 0; along < 4; along++)
+            for (int rise = 0; rise < 3; rise++)
+                side.Quad(At(along, rise), At(along + 1, rise), At(along + 1, rise + 1), At(along, rise + 1));
+        model.AddBothSides(CarSlot.Trim, side);
+    }
+
+    /// <summary>Rails, an axle with its gears, and a silencer across.</summary>
+    void AddFrame(float high)
+    {
+        float axle = car.RearAxle, length = axle - car.Tail;
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(HalfWidth * 0.46f, high + 0.01f, axle - length * 0.46f), new(0.07f, 0.10f, length * 0.9f), 0.01f));
+        model.Add(CarSlot.Interior, Solids.Box(new(0, car.WheelRadius, axle), new(car.Width - car.TyreWidth * 2, 0.09f, 0.09f), 0.03f));
+        model.Add(CarSlot.Interior, Solids.Pebble(new(0.06f, car.WheelRadius, axle), new(0.27f, 0.27f, 0.30f), 2.4f, 14, 8));
+        model.Add(CarSlot.Mirror, Solids.Pebble(new(0.05f, high - 0.05f, car.Tail + 0.34f), new(0.62f, 0.15f, 0.24f), 4, 16, 8));
+    }
+}
