@@ -8,6 +8,8 @@ public sealed partial class Streetside(Site site, Strip strip)
 {
     const float TreeSpacing = 9, LampSpacing = 27, FromKerb = 0.9f;
 
+    static readonly int[] strewn = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+
     readonly PropList props = site.Props;
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
@@ -43,6 +45,22 @@ public sealed partial class Streetside(Site site, Strip strip)
         if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
         for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
             props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
+        if (edge.Kind == RoadKind.Motorway) Strew();
+    }
+
+    /// <summary>On the green between two carriageways: flowers in bands of one colour, and grass that no mower reaches.</summary>
+    void Strew()
+    {
+        if (edge.Over != Over.Ground || site.Plan.IsBarren) return;
+        for (float s = 14; s < strip.Length - 14; s += 1.1f)
+        {
+            var middle = strip.At(s, 0).Position;
+            float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
+            if (thick < -0.15f) continue;
+            var foot = mesh.On(strip.At(s, 0.2f * aside + 0.55f * MathF.Sign(aside)).Position, RoadSizes.KerbHeight);
+            if (thick > 0.1f) props.Add(FlowerThings.Wild, foot, turn, 0.7f + 0.3f * thick, strewn[(int)(s / 40) % strewn.Length]);
+            else props.Add(CountryThings.Tuft, foot, turn, new Vector3(0.8f, 0.6f, 0.8f), 0x7E8A54);
+        }
     }
 
     /// <summary>Where one joins or leaves the motorway no rail may bar the way.</summary>
@@ -97,6 +115,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             props.Add(StreetThings.TreePit, p);
         }, free: 8);
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
+        if (RoadSizes.Median(edge) > 0 && !edge.Leads && !bare) Strew();
         Lamps();
         // Between the trees and the lamps, and away from where somebody may wait for a car.
         Row(12.75f, 18, (p, side, forward) =>

@@ -113,8 +113,8 @@ static partial class Trees
     {
         const float height = 7.2f;
         float lean = 0.9f * dice.NextSingle();
-        int sides = detail switch { < 0 => 9, 0 => 7, _ => 4 }, fronds = detail switch { < 0 => 34, 0 => 21, 1 => 13, _ => 7 }, parts = detail <= 0 ? 5 : 2;
-        Trunk(pen, height, lean, sides, detail switch { < 0 => 30, 0 => 7, _ => 2 }, detail < 0);
+        int sides = detail switch { <= 0 => 7, _ => 4 }, fronds = detail switch { < 0 => 34, 0 => 21, 1 => 13, _ => 7 }, parts = detail <= 0 ? 5 : 2;
+        Trunk(pen, height, lean, sides, detail switch { < 0 => 20, 0 => 7, _ => 2 }, detail < 0);
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < fronds; i++)
         {

@@ -54,7 +54,8 @@ sealed partial class Renderer
                 if (hollow.Deep == 0) continue;
                 const float tall = 3;
                 float half = HollowSide * (0.55f + 0.2f * ((a * 7 + b * 13 & 7) / 7f)), drift = 5 * MathF.Sin((float)(Clock.Time * 0.05 % MathF.Tau) + a * 1.7f + b), away = Vector3.Distance(hollow.Place, eye),
-                    cover = look.Hollows * hollow.Deep * Math.Clamp((away - 22) / 40, 0, 1) * Math.Clamp((HollowsSeen - away) / 80, 0, 1);
+                    // From above its sheets would stand on edge.
+                    cover = look.Hollows * hollow.Deep * Math.Clamp(1.6f - MathF.Abs(eye.Y - hollow.Place.Y) / 25, 0, 1) * Math.Clamp((away - 22) / 40, 0, 1) * Math.Clamp((HollowsSeen - away) / 80, 0, 1);
                 var place = hollow.Place + new Vector3(drift, 0, 0);
                 if (cover > 0.01f && lens.Sees(place, half))
                     bits.Add(new(new(place, tall), new(1, 1, 1, cover), new(lens.Right * (half - tall), -MathF.PI / 2), new((a + b & int.MaxValue) % AirSheet.Puffs, 4, 0, 1)));
