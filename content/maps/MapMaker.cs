@@ -44,6 +44,9 @@ static class MapMaker
         return Get(world, plan).Follow(progress);
     }
 
+    /// <summary>For a film that plays in it.</summary>
+    public static Task<OpenedWorld> Open(string world, Func<WorldPlan> plan) => Task.Run(() => Get(world, plan).Made.World);
+
     public static void Prepare(string world, Func<WorldPlan> plan) => _ = Get(world, plan).Made;
 
     static WorldWork Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(plan));

@@ -57,7 +57,7 @@ static class TrafficCars
             Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z,
             RearAxle = form.Wheels[2].Z, Feet = feet,
         });
-        place.Add(new TrafficSkin(car, form, isCab));
+        place.Add(new TrafficSkin(() => new(car.Speed, car.Steering, car.Braking, car.Loose ? 2 : car.Turning), form, isCab));
         StreetSounds.AddPassing(place, car);
         place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.5f, Back = -row.Length * 0.5f, Height = -CarDrive.RootHeight,
             Axles = (form.Wheels[0].Z, form.Wheels[2].Z) });

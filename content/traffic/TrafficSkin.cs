@@ -3,8 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <param name="Steering">Degrees.</param>
+/// <param name="Turning">-1 for left, 1 for right, 2 for all lamps.</param>
+readonly record struct SeenMotion(float Speed, float Steering, bool Braking, int Turning);
+
 /// <summary>Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.</summary>
-sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
+/// <param name="chosen">Everyday colours by chance without one.</param>
+sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, FactoryPaint? chosen = null) : Component
 {
     const float Near = 15, Read = 26, Far = 60;
 
@@ -24,7 +29,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
 
     protected override void OnCreated()
     {
-        var row = form.Row with { FactoryPaint = isCab ? FactoryPaint.Amber : paints[Random.Shared.Next(paints.Length)] };
+        var row = form.Row with { FactoryPaint = isCab ? FactoryPaint.Amber : chosen ?? paints[Random.Shared.Next(paints.Length)] };
         (body, tail) = (CarFinishes.Of(CarPiece.Body, row), CarFinishes.Of(CarPiece.Tail, row));
         (bodyRows, tailRows) = (CarRows.Of(CarPiece.Body, row.Id), CarRows.Of(CarPiece.Tail, row.Id));
         var skin = Object.AddChild("Skin");
@@ -96,6 +101,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
 
     protected override void OnFrame()
     {
+        var car = motion();
         rolled = (rolled + car.Speed * Clock.Delta / form.WheelRadius) % MathF.Tau;
         for (int i = 0; i < wheels.Count; i++)
         {
@@ -104,7 +110,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
             wheels[i].LocalRotation = steer * Quaternion.CreateFromAxisAngle(Vector3.UnitX, left ? -rolled : rolled);
         }
         blinks = (blinks + Clock.Delta) % 0.8f;
-        ShowLamps((WorldPicture.Look.Lamps > 0, car.Braking, blinks > 0.4f ? 0 : car.Loose ? 2 : car.Turning));
+        ShowLamps((WorldPicture.Look.Lamps > 0, car.Braking, blinks > 0.4f ? 0 : car.Turning));
     }
 
     void ShowLamps((bool Lit, bool Braking, int Blinking) now)

@@ -29,6 +29,9 @@ public class Camera : ShownComponent<Camera>
     /// <summary>Its picture stands on a page: it is drawn also while that page hides the world.</summary>
     public bool IsOnPage { get; set; }
 
+    /// <summary>Its own light and sky, for a world that is seen on a page alone.</summary>
+    public Look? Look { get; set; }
+
     /// <summary>Leaves open what lies behind all things, instead of the sky.</summary>
     public bool Open { get; set; }
 

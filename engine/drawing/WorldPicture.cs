@@ -76,7 +76,9 @@ public static class WorldPicture
     {
         if (Camera.Shown.IsEmpty) return null;
         cameras.Clear();
-        cameras.AddRange(Camera.Shown);
+        foreach (var camera in Camera.Shown)
+            if (camera.Look is null) cameras.Add(camera);
+        if (cameras.Count == 0) return null;
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         // The last one that fills the window is what the player sees.
         var leader = cameras.FindLast(static camera => camera.Target is null);
@@ -99,7 +101,7 @@ public static class WorldPicture
         {
             if (camera is not { IsOnPage: true, Target: { } target }) continue;
             var renderer = Renderer ??= new();
-            renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow), camera.Sight.Eye);
+            renderer.Prepare(Effort.Of(Quality, sharpness.Plain), camera.Look ?? Look, camera.Look is null ? new(Wet, Snow) : default, camera.Sight.Eye);
             renderer.Draw(camera, target, leads: true);
         }
     }

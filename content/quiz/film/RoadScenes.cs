@@ -9,6 +9,9 @@ static class RoadScenes
     const int Red = 0xE2313F, Blue = 0x2E6BFF, Yellow = 0xF2B52B, Grey = 0xD8DEE8, White = 0xFFFFFF, Green = 0x35B67A;
     const float Long = 17;
 
+    /// <summary>Those of its cars.</summary>
+    public static readonly int[] Paints = [Red, Blue, Yellow, Grey, White, Green];
+
     static Mover Car(int paint, float from, float to, string way) => new(way, paint, from, to, Long);
 
     /// <summary>Without slowing down at its end.</summary>

@@ -23,7 +23,7 @@ sealed class FilmView : Widget
     static RoomClient? Room => RoomSession.Current;
 
     Widget Picture() => Card(Panes.Panel, 8, 8, Overlay(
-        new Drawing(0, 0, (painter, box) => RoadScenes.All[Math.Max(1, film.QuestionProgress) - 1].Draw(painter, box, film.FilmTime, film.Chosen)),
+        new FilmPicture(() => (Math.Max(1, film.QuestionProgress) - 1, film.FilmTime, film.Chosen)),
         new Overlay(Space.M, Space.M, At(0, 0, Live(() => film.QuestionProgress, number => number == 0 ? Gap()
             : Chip($"Film {number} of {film.Questions.Count}", Colours.Text))))));
 

@@ -21,7 +21,7 @@ public sealed class Blurred : Widget
     static readonly List<Blurred> shown = [];
 
     /// <summary>While one covers the whole window, nobody sees the world, and it need not be drawn.</summary>
-    internal static bool HidesWorld => shown.Exists(picture => picture.Snapshot?.Picture is not null && picture.FillsWindow());
+    public static bool HidesWorld => shown.Exists(picture => picture.Snapshot?.Picture is not null && picture.FillsWindow());
 
     public Snapshot? Snapshot { get; set; }
 

@@ -55,3 +55,30 @@ sealed class FilmSheets : Stage
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
 }
+
+/// <summary>The films in the street: early, where they stop, and how two ways end.</summary>
+sealed class FilmStreets : Stage
+{
+    public FilmStreets() => Step("Look at all", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Modes"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Film"));
+        var picture = Scenes.Find<FilmPicture>()!;
+        for (int i = 0; i < 3000 && !picture.IsReady; i++)
+        {
+            robot.Wait(0.05f);
+            Thread.Sleep(20);
+        }
+        for (int number = 0; number < RoadScenes.All.Length; number++)
+            foreach (var (name, way, time) in ((string, int, float)[])[("early", -1, 1.5f), ("stops", -1, 4), ("right", 0, 3), ("wrong", 1 + number % 3, 2.6f)])
+            {
+                float now = time - 0.8f;
+                picture.Film = () => (number, now += Clock.RealDelta, way);
+                robot.Wait(0.8f);
+                robot.Picture($"{number + 1}-{name}");
+            }
+    });
+
+    public override void Open() => _ = Scenes.Load(Constants.Menu);
+}
