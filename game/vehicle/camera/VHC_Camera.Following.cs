@@ -193,18 +193,18 @@ public sealed partial class VHC_Camera
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
         // Low things, such as a parked car, are looked over.
-        float wanted = 0, highest = isPhotoModeFov ? HighestPhoto : HighestLift;
+        float wanted = OverLoad, highest = isPhotoModeFov ? HighestPhoto : HighestLift;
         // A photograph shows the wheels, too.
         var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
         while (wanted <= highest && Hidden(seen, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
-        if (wanted > highest) wanted = 0;
+        if (wanted > highest) wanted = OverLoad;
         var behind = Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f);
         if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, behind, out _) && !Hidden(car, eye + Vector3.UnitY * ParkingLift, out _))
             wanted = ParkingLift;
         lift += (wanted - lift) * (1 - MathF.Exp(-(wanted > lift ? RiseRate : ReturnRate) * Clock.Delta));
         eye.Y += lift;
         float length = Vector3.Distance(car, eye);
-        float open = wanted == 0 && Swept(car, eye, out float far) ? Math.Clamp(far / length, 0.1f, 1) : 1;
+        float open = wanted == OverLoad && Swept(car, eye, out float far) ? Math.Clamp(far / length, 0.1f, 1) : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
         return OverHull(car, Vector3.Lerp(car, eye, free));
     }

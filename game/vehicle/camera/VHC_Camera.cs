@@ -31,6 +31,9 @@ public sealed partial class VHC_Camera : Component
     public float maximumZDistanceOffset = 10, topCameraDistance = 100, minimumOrtSize = 10, maximumOrtSize = 20;
     float _distanceOffset;
 
+    /// <summary>Metres higher, to look over what the car pulls.</summary>
+    public float OverLoad { get; set; }
+
     public float TPSDistance = 6, TPSHeight = 1.5f, TPSRotationDamping = 3;
     public float TPSTiltMaximum = 15, TPSTiltMultiplier = 2, TPSYawAngle, TPSPitchAngle = 10;
     public bool TPSFreeRotation;

@@ -10,7 +10,7 @@ public sealed partial class TrailerConnect
     public string ConnectPointName = "a1";
 
     /// <summary>Metres by which the view draws back, so that the car is seen before its trailer.</summary>
-    const float BehindTrailer = 3.5f;
+    const float BehindTrailer = 3.5f, OverParcels = 1.8f;
 
     /// <summary>The coupling that a mission lends, too.</summary>
     public SceneObject? carAP { get => field.Live(); set; }
@@ -38,13 +38,13 @@ public sealed partial class TrailerConnect
             new(car.Object.LocalPosition + Vector3.Transform(beside, heading), heading * back * place.LocalRotation, Vector3.One));
         carAP = Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object,
             place => place.LocalPosition = new(0, -0.45f, car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
-        if (View is { } view) view.TPSDistance += BehindTrailer;
+        if (View is { } view) (view.TPSDistance, view.OverLoad) = (view.TPSDistance + BehindTrailer, OverParcels);
     }
 
     void DisJointTrailer()
     {
         if (trailerObject is null) return;
-        if (View is { } view) view.TPSDistance -= BehindTrailer;
+        if (View is { } view) (view.TPSDistance, view.OverLoad) = (view.TPSDistance - BehindTrailer, 0);
         trailerObject.Destroy();
         carAP?.Destroy();
     }
