@@ -11,13 +11,17 @@ sealed class TestDrivePanel : Widget
     {
         KeysDrive = true;
         UIPropertiesSystem.Load();
-        this.With(new Back(Finish));
+        this.With(new Back(Ask));
         Contains(new DrivingPanel(), Screen(TopBar(Row(Space.M,
             Card(Panes.Hud, Space.L, Space.S, Row(Space.M, Picture(Icons.Stopwatch, 34),
                 Say("", TextStyles.Title).Firm().Always(clock => clock.Text = AllCarsTestDrive.Instance?.formattedTime ?? ""))),
             Rest(),
             QuietButton("Back to the showroom", Icons.Back).Named("Finish").Does(Finish)))), new Toasts());
     }
+
+    /// <summary>It was paid for.</summary>
+    static void Ask() => Dialogs.Ask("End the test drive?", "The rest of your minute is lost.", QuietButton("Go on").Named("GoOn"),
+        ActionButton("Back to the showroom").Does(Finish));
 
     static void Finish() => AllCarsTestDrive.Instance?.FinishButton();
 }

@@ -62,7 +62,8 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
 
     protected override void OnFrame()
     {
-        if (!startedDriving) return;
+        // Nobody loses seconds over a question.
+        if (!startedDriving || Cover.IsAnyOpen) return;
         testDuration -= Clock.Delta;
         if (testDuration <= 0) FinishTestDrive();
     }
