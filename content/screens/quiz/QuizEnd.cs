@@ -52,7 +52,7 @@ sealed class QuizEnd : Widget
 
     static Widget Score(Func<string> right, Func<int> seconds, float align) => Column(0,
         Say("", TextStyles.Hero, align: align).Always(text => text.Text = right()),
-        Say("", TextStyles.Small, Colours.TextSoft, align).Always(text => text.Text = $"{seconds()} s an answer"));
+        Say("", TextStyles.Small, Colours.TextSoft, align).Always(text => text.Text = seconds() is > 0 and var each ? (Phrase)$"{each} s an answer" : ""));
 
     Widget Reward() => Live(() => (end.Result, end.Reward.Xp, end.Reward.Gold, end.Reward.IsOnItsWay, end.Reward.IsAtLimit), now =>
         now.Result == QuizEndStateResult.lost ? Story("No reward this time. Each right answer still counts for your missions.")

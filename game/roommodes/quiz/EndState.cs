@@ -35,6 +35,10 @@ public sealed class EndState : State
 
     public override void Action()
     {
+        // Whoever has left may have done so in the middle of a question.
+        Instance.tweenRoundText.Close();
+        Instance.tweenQuestion.Close();
+        Instance.ButtonAnims(false);
         myIntAvgTime = AverageOf(info.myTotalTime);
         if (IsBot) OnEndDataArrivedEvent(Instance.bot.totalRightCount, AverageOf(Instance.bot.totalTime));
         else if (Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
@@ -46,7 +50,8 @@ public sealed class EndState : State
         }
     }
 
-    int AverageOf(float total) => Instance.roundCount == 0 ? 0 : (int)MathF.Ceiling(total) / Instance.roundCount;
+    /// <summary>Of the questions that there were: somebody may have left before the last one.</summary>
+    int AverageOf(float total) => Math.Clamp(info.roundCount, 0, Instance.roundCount) is > 0 and var asked ? (int)MathF.Ceiling(total) / asked : 0;
 
     void OnEndDataArrivedEvent(int rightC, int avgTime)
     {
