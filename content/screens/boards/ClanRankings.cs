@@ -7,10 +7,20 @@ namespace Quarv.Content;
 /// <summary>The clans by what their members have earned this week. It loads whenever it is shown.</summary>
 public sealed class ClanRankings : Widget
 {
+    const float PodiumWide = 720, EmblemSide = 150;
+
     readonly Fetched<Clan> clans = new(async () => await API.EmitGetClanLeaderboard().OrNone() is { Success: true } reply ? reply.clans : null);
 
-    public ClanRankings() => Contains(Filled(List(() => clans.Items, BoardRows.High, Row), clans, "Looking which clan leads",
-        Empty(Icons.Clan, "There is no clan yet", "Whoever founds the first one leads this board.")));
+    public ClanRankings() => Contains(Build.Row(Space.XL,
+        Live(() => clans.Items, all => all.Count == 0 ? Gap() : Column(0, Rest(), First(all), Rest()).Wide(PodiumWide)),
+        Filled(List(() => clans.Items, BoardRows.High, Row), clans, "Looking which clan leads",
+            Empty(Icons.Clan, "There is no clan yet", "Whoever founds the first one leads this board.")).Grow()).Even());
+
+    /// <summary>Large, in their colours, and open to whoever wants to know them.</summary>
+    static Widget First(IReadOnlyList<Clan> clans) => new Podium(clans.Count, EmblemSide, (place, side) => (
+        new Button(Panes.Bare, Space.M, Space.M, new ImageBox(ClanLook.Emblem($"{clans[place].icon}"), side, side) { Tint = ClanLook.ColourOf(clans[place].color) }) { IsBodiless = true }
+            .Named("PodiumClan").Does(() => ClanView.ViewOtherClan(clans[place].clanId)),
+        Strong(PlainText.Of(clans[place].clanName)).AsWritten(), Strong(Words.Number(clans[place].weeklyXp)).AsWritten()));
 
     protected override void OnEnabled() => _ = clans.Load();
 

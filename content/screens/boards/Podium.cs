@@ -3,21 +3,29 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The first three of a week on their steps, each with what he won.</summary>
+/// <summary>The first three on their steps.</summary>
+/// <param name="build">Who stands there, by place from 0: a sign in so many units, a name, and what he has won.</param>
 sealed class Podium : Widget
 {
-    static readonly (int Winner, float High)[] steps = [(1, 104), (0, 146), (2, 74)];
+    static readonly (int Place, float High)[] steps = [(1, 104), (0, 146), (2, 74)];
 
-    public Podium(IReadOnlyList<GetLeaderboardResponse.LastWeekWinnerModel> winners) => Contains(Row(Space.M,
-        [.. steps.Select(step => step.Winner < winners.Count ? Step(winners[step.Winner], step.High) : Rest())]));
+    /// <summary>Those of a week, each with what he won.</summary>
+    public Podium(IReadOnlyList<GetLeaderboardResponse.LastWeekWinnerModel> winners) : this(winners.Count, 80, (place, side) => (
+        RoomWords.Face(() => winners[place].icon, () => winners[place].idnumber, side), Strong(PlainText.Of(winners[place].username)).AsWritten(),
+        Prizes.Short(winners[place].prize, winners[place].ranking == 1 ? 2 : 1)))
+    { }
 
-    static Widget Step(GetLeaderboardResponse.LastWeekWinnerModel winner, float high)
+    public Podium(int count, float side, Func<int, float, (Widget Sign, Widget Name, Widget Won)> build) => Contains(Row(Space.M,
+        [.. steps.Select(step => step.Place < count ? Step(step.Place, step.High, side, build) : Rest())]));
+
+    static Widget Step(int place, float high, float side, Func<int, float, (Widget Sign, Widget Name, Widget Won)> build)
     {
-        var metal = BoardRows.Metals[Math.Clamp(winner.ranking - 1, 0, 2)];
+        var metal = BoardRows.Metals[place];
+        var (sign, name, won) = build(place, place == 0 ? side * 1.3f : side);
         return Column(Space.XS, Rest(),
-            Middle(new Ring(1, 6, metal, RoomWords.Face(() => winner.icon, () => winner.idnumber, winner.ranking == 1 ? 104 : 80))),
-            Middle(Strong(PlainText.Of(winner.username)).AsWritten()),
+            Middle(new Ring(1, 6, metal, sign)),
+            Middle(name),
             Card(new Pane(metal.At(0.5f), metal.At(0.06f), Edge: metal.At(0.7f)) { Corner = Corner.S }, Space.S, Space.S,
-                At(0.5f, 0.5f, Row(Space.M, Say($"{winner.ranking}", TextStyles.Title), Prizes.Short(winner.prize, winner.ranking == 1 ? 2 : 1)))).High(high)).High(334).Wide(0).Grow();
+                At(0.5f, 0.5f, Row(Space.M, Say($"{place + 1}", TextStyles.Title), won))).High(high)).High(254 + side).Wide(0).Grow();
     }
 }

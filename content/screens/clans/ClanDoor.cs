@@ -22,7 +22,8 @@ sealed class ClanDoor : Widget
             Panel(
                 Row(Space.S, search.Named("ClanSearch").Grow(), Button("Search", Icons.Search).Does(Search)),
                 Filled(List(() => clans.Items, RowHigh, ClanLook.Row), clans, "Looking for clans",
-                    Empty(Icons.Clan, "There is none of this name", "Look for a part of it, or found it yourself.")).Grow()).Wide(0).Grow(),
+                    Live(() => search.Text == "", all => all ? Empty(Icons.Clan, "There is no clan yet", "Whoever founds the first one leads this board.")
+                        : Empty(Icons.Clan, "There is none of this name", "Look for a part of it, or found it yourself."))).Grow()).Wide(0).Grow(),
             Column(Space.M,
                 Live(() => ClanSystemController.Invitations, invited => invited.Count == 0 ? Gap() : Panel(
                     Row(Space.S, Heading("They want you"), Count(invited.Count)),

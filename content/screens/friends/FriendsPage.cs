@@ -19,7 +19,20 @@ sealed class FriendsPage : MenuPage
                 Filled(List(() => friends.fps, FriendRow.High, FriendRow.Build), () => StateOf(friends), "Looking where your friends are", Alone(tab), friends.GetFriendsFromServer).Grow(),
                 Live(() => FriendRequestsManager.frQue.Count > 0, waits => waits ? Requests() : Gap())).Even(),
             new FindPlayers(),
-            new BringFriends()).Grow())) => this.With(friends);
+            new BringFriends()).Grow()))
+    {
+        this.tab = tab;
+        this.With(friends);
+    }
+
+    readonly Choice tab;
+
+    /// <summary>Where the own code stands.</summary>
+    public static void OpenToBring()
+    {
+        Scenes.Find<MainMenu>()?.Open("Friends");
+        if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = 2;
+    }
 
     /// <summary>What is known stays in view while the server is asked anew.</summary>
     static Filling StateOf(FriendsPanelGrid friends) => friends.fps.Count > 0 ? Filling.Full : friends.IsLoading ? Filling.Loading : friends.HasFailed ? Filling.Failed : Filling.Empty;

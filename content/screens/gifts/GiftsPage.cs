@@ -68,7 +68,7 @@ sealed class ChestPanel : Widget
     static Widget Today() => Way(Icons.Calendar, "The gift of the day", Live(() => DailyRewardsPanel.Instance?.lastOpenable is { dailyRewardButStatus: DailyRewardButStatus.Openable },
         waits => Small(waits ? "It waits for you" : "The next one comes tomorrow")), "GiftOfTheDay", () => Scenes.Find<MainMenu>()?.ShowDailyGifts());
 
-    static Widget Friends() => Way(Icons.Friends, "Bring your friends", Small("Your code pays for both of you"), "InviteFriends", () => Scenes.Find<MainMenu>()?.Open("Friends"));
+    static Widget Friends() => Way(Icons.Friends, "Bring your friends", Small("Your code pays for both of you"), "InviteFriends", FriendsPage.OpenToBring);
 
     static Button Way(Icon sign, Phrase name, Widget note, string id, Action open) => new Button(Panes.Panel, Space.L, Space.M, Row(Space.M,
         Picture(sign, 44), Column(2, Strong(name), note).Grow(), Picture(Icons.Next, 22, Colours.TextFaint))).High(110).Named(id).Does(open);

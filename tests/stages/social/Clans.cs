@@ -64,7 +64,10 @@ sealed class NoClan : ClanStage
         var loading = ClanSystemController.Load();
         Until(robot, () => loading.IsCompleted, "the invitations");
         robot.Picture("menu");
-        Press(robot, "Clan", "This week's prizes", "Ranking", "Find a clan");
+        Press(robot, "Clan", "This week's prizes", "Ranking");
+        PlayFor(robot, 0.8);
+        robot.Picture("ranking");
+        Press(robot, "Find a clan");
         Database.Instance.Gold = 100;
         robot.Click(Robot.Find<TextField>("ClanName"));
         robot.Type("Harbour Lights");
