@@ -12,6 +12,8 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
     public Func<(int Number, float Time, int Way)> Film { get; set; } = film;
     public bool IsReady => Street is not null;
 
+    Vector2 seen = new(640, 270);
+
     FilmStreet? Street { get => field.Live(); set; }
 
     public override bool Gives => true;
@@ -31,6 +33,8 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
 
     protected override void OnFrame()
     {
+        // Made anew while the page is drawn, it would take the rest of the page with it.
+        target.Resize(Math.Max(8, (int)seen.X), Math.Max(8, (int)seen.Y));
         var (number, time, way) = Film();
         Street?.Show(number, time, way);
     }
@@ -44,8 +48,7 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
             scene.Draw(painter, Box, time, way);
             return;
         }
-        var size = Box.Size * painter.Scale;
-        target.Resize(Math.Max(8, (int)size.X), Math.Max(8, (int)size.Y));
+        seen = Box.Size * painter.Scale;
         painter.Picture(target, Box);
         using var clip = painter.Clip(Box);
         if (scene.CrashAt(time, way) is not { } crash) return;

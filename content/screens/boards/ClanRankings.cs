@@ -20,7 +20,7 @@ public sealed class ClanRankings : Widget
     static Widget First(IReadOnlyList<Clan> clans) => new Podium(clans.Count, EmblemSide, (place, side) => (
         new Button(Panes.Bare, Space.M, Space.M, new ImageBox(ClanLook.Emblem($"{clans[place].icon}"), side, side) { Tint = ClanLook.ColourOf(clans[place].color) }) { IsBodiless = true }
             .Named("PodiumClan").Does(() => ClanView.ViewOtherClan(clans[place].clanId)),
-        Strong(PlainText.Of(clans[place].clanName)).AsWritten(), Strong(Words.Number(clans[place].weeklyXp)).AsWritten()));
+        Strong(PlainText.Of(clans[place].clanName)).AsWritten(), Strong(Words.Number(clans[place].weeklyXp)).AsWritten()), Space.M);
 
     protected override void OnEnabled() => _ = clans.Load();
 

@@ -25,7 +25,7 @@ sealed class FilmView : Widget
     Widget Picture() => Card(Panes.Panel, 8, 8, Overlay(
         new FilmPicture(() => (Math.Max(1, film.QuestionProgress) - 1, film.FilmTime, film.Chosen)),
         new Overlay(Space.M, Space.M, At(0, 0, Live(() => film.QuestionProgress, number => number == 0 ? Gap()
-            : Chip($"Film {number} of {film.Questions.Count}", Colours.Text))))));
+            : Card(Panes.Float with { Corner = Corner.S }, Space.S, 4, Tag($"Film {number} of {film.Questions.Count}", Colours.Text)))))));
 
     Widget Foot() => Live(() => (film.HasBegun, film.QuestionInProgress, film.Chosen, film.Eliminated, film.HasWon, film.WaitingForNextQuestion),
         now =>

@@ -74,7 +74,8 @@ sealed class FilmStreets : Stage
             foreach (var (name, way, time) in ((string, int, float)[])[("early", -1, 1.5f), ("stops", -1, 4), ("right", 0, 3), ("wrong", 1 + number % 3, 2.6f)])
             {
                 float now = time - 0.8f;
-                picture.Film = () => (number, now += Clock.RealDelta, way);
+                int film = number;
+                picture.Film = () => (film, now += Clock.RealDelta, way);
                 robot.Wait(0.8f);
                 robot.Picture($"{number + 1}-{name}");
             }
