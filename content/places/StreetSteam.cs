@@ -25,7 +25,7 @@ sealed class StreetSteam : CityPlace
         vent.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
         return vent.Add(new Particles
         {
-            Look = ParticleLook.Smoke, Colour = Colours.Hex(WorldPicture.Look.Stars > 0 ? 0x8A8478 : 0xF2F0EC, 0.5f), Rate = 12, Life = 3.6f, Speed = 1.5f, Spread = 13,
+            Look = ParticleLook.Smoke, Rate = 12, Life = 3.6f, Speed = 1.5f, Spread = 13,
             SizeFrom = 0.5f, SizeTo = 3.4f, Gravity = -0.12f, Emitting = false,
         });
     }
@@ -39,6 +39,9 @@ sealed class StreetSteam : CityPlace
 
         void Look()
         {
+            // Among lamps white steam would outshine the road behind it.
+            var colour = Colours.Hex(WorldPicture.Look.Lamps > 0 ? 0x8A8478 : 0xF2F0EC, 0.5f);
+            foreach (var vent in vents) vent.Colour = colour;
             var eye = Sound.Ear.Place;
             int[] near = [.. Enumerable.Range(0, places.Count).Where(i => Vector3.Distance(places[i].Pose.Position, eye) < Seen)
                 .OrderBy(i => Vector3.DistanceSquared(places[i].Pose.Position, eye)).Take(vents.Length)];

@@ -16,7 +16,7 @@ sealed partial class Renderer
     float Shut => look.Interior is null ? shut * Math.Clamp(1 - look.Lamps, 0, 1) * (1 - 0.75f * weather.Y) : 0;
 
     /// <summary>Snow in the sun is so bright that eyes let in less.</summary>
-    float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.12f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1))
+    float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.05f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1))
         * (look.Interior is null ? 1 - 0.2f * weather.Y * Math.Clamp(1 - look.Lamps, 0, 1) : 1);
 
     /// <summary>Rain by day hides what is far.</summary>
@@ -24,12 +24,12 @@ sealed partial class Renderer
 
     static float Clouded(Look look) => look.Interior is null ? WorldPicture.Overcast : 0;
 
-    /// <summary>Rain clouds hide the sun, and leave the moon a little.</summary>
-    Vector3 SunLight => look.SunLight * (1 - 0.7f * Clouded(look));
+    /// <summary>Rain clouds hide the sun and take the warmth out of it, and leave the moon a little.</summary>
+    Vector3 SunLight => look.SunLight * Vector3.Lerp(Vector3.One, new(0.25f, 0.30f, 0.37f), Clouded(look));
 
     /// <summary>What comes from all sides besides the sky. By night low clouds hold the light of towns and of the moon above them.</summary>
     Vector3 Thrown => look.SunLight * new Vector3(1, 0.94f, 0.82f) * (WallsThrow * Shut)
-        + Clouded(look) * Vector3.Lerp(look.SunLight * 0.10f, new(0.07f, 0.08f, 0.115f), Math.Clamp(look.Lamps - 1, 0, 1));
+        + Clouded(look) * Vector3.Lerp(look.SunLight * new Vector3(0.08f, 0.095f, 0.125f), new(0.06f, 0.07f, 0.10f), Math.Clamp(look.Lamps - 1, 0, 1));
 
     void GetUsedTo(Vector3 eye)
     {

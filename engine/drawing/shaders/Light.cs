@@ -71,10 +71,11 @@ public static partial class Shaders
             float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing;
             return exp(-14.0 * wide * wide * edge * edge / (1.0 - edge * edge)) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
         }
+        float laid = 1.0; // Whether what faces up may be ground.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;
-            float lies = smoothstep(0.5, 0.9, n.y);
+            float lies = smoothstep(0.5, 0.9, n.y) * laid;
             for (int i = 0; i < lights; i++) {
                 if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
@@ -91,7 +92,7 @@ public static partial class Shaders
                 if (lightColour[i].w > 0.0) {
                     // Headlights throw most of it far ahead, and what stands in their beam keeps its form and its colour.
                     float far = 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
-                    part = mix(all * far * (0.25 + 0.75 * met) / (1.2 + 0.8 * far * all.r), part * far, lies);
+                    part = mix(all * far * (0.35 + 0.65 * met) / (1.2 + 0.6 * far * all.r), part * far, lies);
                 }
                 sum += part;
             }
@@ -156,7 +157,7 @@ public static partial class Shaders
         }
         // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
-            if (powers.x > 1.2) return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.34 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
+            if (powers.x > 1.2) return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.42 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
         // What stands in the water is dark up to where waves reach.

@@ -170,7 +170,7 @@ public static partial class Shaders
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
-            float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
+            float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - (road ? 0.55 : 0.45) * damp;
             float deep = 0.0;
@@ -180,7 +180,7 @@ public static partial class Shaders
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
-                deep = max(deep, weather.y * smoothstep(0.44, 0.62, 0.5 * grain + 0.42 * min(above, 1.0)));
+                deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
             }
             float afar = smoothstep(250.0, 900.0, far);
             if (deep > 0.0) {
@@ -197,7 +197,7 @@ public static partial class Shaders
                 }
                 if (road) {
                     albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
-                    albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
+                    albedo = mix(albedo, vec3(0.50, 0.545, 0.61) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
@@ -212,7 +212,7 @@ public static partial class Shaders
                 }
                 #endif
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(vec3(0.33, 0.43, 0.62), vec3(0.66, 0.69, 0.75), smoothstep(0.36, 0.60, heap));
+                vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.36, 0.60, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
@@ -530,11 +530,12 @@ public static partial class Shaders
             // Summer's green has gone out of it.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
-            else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
+            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             // Tufts take the light of the ground.
+            if (what.y > -0.5) laid = 0.0;
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 light = daylight(n, facing), c = told(albedo, light) * light;
             #ifdef CLEAR
