@@ -111,7 +111,8 @@ sealed class Wake : Component
     /// <summary>Leaves that lay on the road are sucked along beside the car and tumble after it.</summary>
     sealed class Litter
     {
-        const float Begins = 35, Full = 120;
+        /// <summary>In km/h. Faster, the picture is blurred, and leaves would be smudges in it.</summary>
+        const float Begins = 20, Full = 45, Fades = 60, Ends = 72;
 
         static readonly int[] tints = [0x9A6A2C, 0x7A4E28, 0x6E7438];
         readonly List<Particles> kinds = [];
@@ -130,10 +131,11 @@ sealed class Wake : Component
 
         public void Follow(VHC_CarControllerV3? car, bool whirls)
         {
-            float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1);
+            float part = car is null || !whirls ? 0 : Math.Clamp((car.speed - Begins) / (Full - Begins), 0, 1)
+                * Math.Clamp((Ends - car.speed) / (Ends - Fades), 0, 1);
             // They lie in heaps: now many, now none.
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
-            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, (2 + 3 * part) * heap);
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, 9 * part * heap);
             if (part <= 0) return;
             place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));

@@ -51,7 +51,7 @@ sealed partial class CarBuilder
                 car.Exhaust == Exhaust.Pair ? 0.052f : 0.044f);
         if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.45f, y - 0.012f, 0), 0.038f);
         if (car.Sporty || car.Rear == Rear.Engine)
-            for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
+            for (float x = 0.12f; x < HalfWidth * (car.Exhaust == Exhaust.Quad ? 0.27f : 0.37f); x += 0.15f)
                 model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),
                     0.004f, Matrix4x4.CreateRotationX(-0.32f)));
         if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
@@ -62,12 +62,14 @@ sealed partial class CarBuilder
 
     void AddPipe(Vector3 at, float radius)
     {
+        // It ends under the edge above it, or that would hide half of the ring.
+        float over = 0.14f + radius / TailHeight;
         var turn = Matrix4x4.CreateRotationY(MathF.PI / 2)
-            * Matrix4x4.CreateTranslation(at with { Z = TailAt(0.13f) + body.OutlineAt(0.13f).SetbackAt(at.X, false) + 0.09f });
+            * Matrix4x4.CreateTranslation(at with { Z = TailAt(over) + body.OutlineAt(over).SetbackAt(MathF.Abs(at.X), false) + 0.105f });
         Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.008f, 0.05f), (radius - 0.006f, 0.115f), (radius - 0.001f, 0.121f),
+        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.016f, 0.05f), (radius - 0.014f, 0.115f), (radius - 0.003f, 0.121f),
             (radius, 0.112f), (radius, 0))));
-        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.006f, 0.06f))));
+        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.012f, 0.06f))));
     }
 
     /// <summary>A small spoiler that follows the edge of the boot.</summary>
