@@ -20,7 +20,7 @@ sealed class PursuitPanel : Widget
         (Hold.Open, _, true) => Chased("They follow somebody else now. Get away!", Colours.Cash),
         (Hold.Open, _, _) => Chased("The police are after you. Get away!", Colours.Cash),
         (_, true, _) => Result(Icons.Check, Colours.Cash, "You have shaken them off", "Their traps rest for a while"),
-        (_, false, _) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {Words.Number(OnlineDriverPolicePursuit.policeCash)}"),
+        (_, false, _) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {Words.Number(Pursuit?.Fine ?? 0)}"),
         _ => Gap(),
     }));
 

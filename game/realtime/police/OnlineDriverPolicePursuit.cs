@@ -44,6 +44,9 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     /// <summary>For a moment after the chase.</summary>
     public bool? HasEscaped { get; private set; }
 
+    /// <summary>What he has paid: nobody pays more than he owns.</summary>
+    public int Fine { get; private set; }
+
     /// <summary>While he races, or has police of his own, the traps of the city rest.</summary>
     public bool Rests { get; private set; }
 
@@ -178,7 +181,8 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     {
         if (!escaped)
         {
-            Database.Instance.Cash = Math.Max(0, Database.Instance.Cash - policeCash);
+            Fine = Math.Clamp(Database.Instance.Cash, 0, policeCash);
+            Database.Instance.Cash -= Fine;
             Database.Instance.Save(true);
         }
         ShowResult(escaped);
