@@ -42,7 +42,7 @@ public static class UsernameChanger
                 return (true, "Your username has been changed.");
             case { Success: true, code: 2 }: return (false, "The name you specified is already being used.");
             case { Success: false, code: 1 }: return (false, "Your username can't exceed 15 characters.");
-            case null: return (false, "Nobody answers. Nothing was paid.");
+            case null: return (false, "Nobody answers. You pay only if it came through.");
             default: return (false, "Unknown error.");
         }
     }

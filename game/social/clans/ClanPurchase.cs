@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>What a clan costs: one request at a time, paid when the answer is a yes, and both are one save.</summary>
 public static class ClanPurchase
 {
-    public const string NobodyAnswers = "Nobody answers. Nothing was paid.";
+    public const string NobodyAnswers = "Nobody answers. You pay only if it came through.";
 
     const string Kind = "clan";
 
