@@ -11,7 +11,7 @@ readonly record struct SeenMotion(float Speed, float Steering, bool Braking, int
 /// <param name="chosen">Everyday colours by chance without one.</param>
 sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, FactoryPaint? chosen = null) : Component
 {
-    const float Near = 15, Read = 26, Far = 60;
+    const float Near = 15, Read = 18, Far = 60;
 
     static readonly FactoryPaint[] paints =
         [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black,

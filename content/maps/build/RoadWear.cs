@@ -27,9 +27,11 @@ public sealed class RoadWear(Site site, Strip strip)
         {
             if (strip.Lanes(way) == 0) continue;
             Words(way);
-            if (edge is { Kind: RoadKind.Avenue, Over: Over.Ground } && strip.Length > 70) Stop(way);
+            if (HasStops) Stop(way);
         }
     }
+
+    bool HasStops => edge is { Kind: RoadKind.Avenue, Over: Over.Ground } && strip.Length > 70;
 
     float Any(float from, float to) => from + (to - from) * dice.NextSingle();
 
@@ -49,7 +51,7 @@ public sealed class RoadWear(Site site, Strip strip)
                 length = Any(2.5f, 9);
                 Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.5f - wide), wide, length, way, Grey(0.72f, 1.12f));
             }
-            else if (chance < 60)
+            else if (chance < 60 && s + 22 < strip.Length - Ends)
                 Lay(dice.Next(2) == 0 ? RoadPicture.Sealed : RoadPicture.Split, s + (length = Any(12, 22)) / 2, middle + lane * Any(0.2f, 0.36f) * (dice.Next(2) * 2 - 1), 1.3f, length, dice.Next(2) * 2 - 1);
             else if (chance < 66) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.5f, way);
             else if (chance < 76) Lay(RoadPicture.Skids, s + (length = Any(11, 18)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
@@ -86,15 +88,18 @@ public sealed class RoadWear(Site site, Strip strip)
             if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.5f, 3.6f, way);
             // Seen from the other lane they would stand on their heads.
             if (strip is { IsOneWay: true, Length: > 110 } && edge.Kind == RoadKind.Street && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
-            if (crossed && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.7f, 3.4f, way);
+            // Where buses stop, the red field lies.
+            if (crossed && !(HasStops && lane == strip.Lanes(way) - 1) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.7f, 3.4f, way);
         }
     }
 
     /// <summary>A red field before the shelter, on which only buses stand.</summary>
     void Stop(int way)
     {
-        const float piece = 6.5f, pieces = 4;
-        float at = strip.Length * 0.7f, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way), first = at - piece * pieces / 2;
+        const float piece = 6.25f, pieces = 4, between = 45, before = 52;
+        // Beside the shelter, but either between the arrows that lie before a crossing or before both.
+        float at = strip.Length * 0.7f, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way),
+            first = strip.Length - at < between + 2 ? strip.Length - between : MathF.Min(at - piece * pieces / 2, strip.Length - before - piece * pieces);
         for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
             for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
@@ -152,8 +157,8 @@ public sealed class RoadWear(Site site, Strip strip)
         bool even = length <= piece || mesh.IsStraight(strip.At(along - length / 2, right).Position, strip.At(along + length / 2, right).Position, 0.012f)
             && Vector2.Dot(strip.At(along - length / 2, 0).Forward, strip.At(along + length / 2, 0).Forward) > 0.9995f;
         int pieces = even ? 1 : (int)MathF.Ceiling(length / piece);
-        // The last number tells the shader that wheels and weather pass over it.
-        Facing look = new(Matter.Lattice, Facing.Rgb(tint), P3: 1);
+        // The last number tells the shader that wheels and weather pass over it, and whether it has a shape to keep.
+        Facing look = new(Matter.Lattice, Facing.Rgb(tint), P3: picture is RoadPicture.Setts or RoadPicture.Leaves ? 0.75f : 1);
         for (int i = 0; i < pieces; i++)
         {
             float near = 1 - i / (float)pieces, far = 1 - (i + 1f) / pieces;
