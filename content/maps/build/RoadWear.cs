@@ -128,8 +128,10 @@ public sealed class RoadWear(Site site, Strip strip)
         for (float s = Ends; s + long_ < strip.Length - Ends; s += long_)
         {
             Vector2 from = strip.At(s - 3, way * (strip.HalfWidth + beyond)).Position, to = strip.At(s + long_ + 3, way * (strip.HalfWidth + beyond)).Position;
-            if (mesh.IsStraight(from, to, 0.004f) && !site.Network.Layout.IsDrive(from) && !site.Network.Layout.IsDrive(to) && !site.Network.IsUnderDeck(from))
-                Lay(RoadPicture.Setts, s + long_ / 2, way * (strip.HalfWidth + beyond), wide, long_, way, colour, RoadSizes.KerbHeight + 0.012f);
+            // Slabs keep less closely to the ground than these: where it bends, they would cover some of them.
+            bool isEven = Array.TrueForAll<float>([0, beyond, 2 * beyond], off => mesh.IsStraight(strip.At(s - 7, way * (strip.HalfWidth + off)).Position, strip.At(s + long_ + 7, way * (strip.HalfWidth + off)).Position, 0.006f));
+            if (isEven && !site.Network.Layout.IsDrive(from) && !site.Network.Layout.IsDrive(to) && !site.Network.IsUnderDeck(from))
+                Lay(RoadPicture.Setts, s + long_ / 2, way * (strip.HalfWidth + beyond), wide, long_, way, colour, RoadSizes.KerbHeight + 0.03f);
         }
     }
 

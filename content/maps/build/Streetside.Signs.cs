@@ -71,6 +71,10 @@ public sealed partial class Streetside
         }
         if (words.Count < 2) return;
         var post = Post(26, side, 0.5f);
+        // No crown hides the words from whoever comes.
+        if (Matrix4x4.Invert(post, out var seen))
+            props.Copies.RemoveAll(copy => (copy.Model == StreetThings.TreePit || copy.Model is PropKind { Yields: 1, Size.Y: > 2.5f, Lamp: null })
+                && Vector3.Transform(copy.Position, seen) is { X: > -10 and < 1.5f, Z: > -18 and < 1 });
         props.Add(StreetSigns.Gantry, post);
         // Ahead hangs on top.
         var order = words.OrderBy(word => word[0] == '↑').ToList();
