@@ -35,6 +35,7 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
     {
         // Made anew while the page is drawn, it would take the rest of the page with it.
         target.Resize(Math.Max(8, (int)seen.X), Math.Max(8, (int)seen.Y));
+        if (Street is not null) _ = target.Texture;
         var (number, time, way) = Film();
         Street?.Show(number, time, way);
     }
