@@ -13,7 +13,7 @@ static partial class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x7A664E);
+    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x8F7B60);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
