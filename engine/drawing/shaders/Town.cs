@@ -475,7 +475,7 @@ public static partial class Shaders
         #ifdef SNOWY
         // Snow lies on twigs that have nothing above them, and not on the lower side of a bough; it has slid off some.
         float snowed(float up) {
-            float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5, open = 0.4;
+            float held = texture(texture3, place.xz * 0.31 + place.y * vec2(0.17, 0.45)).r - 0.5, open = 0.4;
             #ifndef PLAIN
             // Straight up on the leaf, also where one looks along it.
             vec3 right = dFdx(place), high = dFdy(place);
@@ -484,7 +484,9 @@ public static partial class Shaders
             vec2 step_ = (dFdx(uv) * rise.x + dFdy(uv) * rise.y) * max(0.09, 1.5 / (length(rise) + 1e-5));
             open = 1.0 - textureLod(texture0, uv + step_ * min(1.0, 0.03 / (length(step_) + 1e-6)), 1.0).a;
             #endif
-            return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11);
+            // The sides of hedges are clipped smooth, and hold none.
+            float side = 0.35 * (1.0 - normal.y) * smoothstep(2.2, 1.2, above);
+            return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11 - side);
         }
         #endif
 
