@@ -125,13 +125,26 @@ public sealed class RoadWear(Site site, Strip strip)
     void Edge(int way, int colour)
     {
         const float long_ = 2.92f, wide = 1.3f, beyond = 0.95f;
+        const int fewest = 5;
+        List<float> row = [];
         for (float s = Ends; s + long_ < strip.Length - Ends; s += long_)
+            if (IsEven(s)) row.Add(s); else Lay();
+        Lay();
+
+        // A few alone would look like a patch.
+        void Lay()
+        {
+            if (row.Count >= fewest)
+                foreach (float s in row) this.Lay(RoadPicture.Setts, s + long_ / 2, way * (strip.HalfWidth + beyond), wide, long_, way, colour, RoadSizes.KerbHeight + 0.012f);
+            row.Clear();
+        }
+
+        bool IsEven(float s)
         {
             Vector2 from = strip.At(s - 3, way * (strip.HalfWidth + beyond)).Position, to = strip.At(s + long_ + 3, way * (strip.HalfWidth + beyond)).Position;
             // Slabs keep less closely to the ground than these: where it bends, they would cover some of them.
-            bool isEven = Array.TrueForAll<float>([0, beyond, 2 * beyond], off => mesh.IsStraight(strip.At(s - 7, way * (strip.HalfWidth + off)).Position, strip.At(s + long_ + 7, way * (strip.HalfWidth + off)).Position, 0.006f));
-            if (isEven && !site.Network.Layout.IsDrive(from) && !site.Network.Layout.IsDrive(to) && !site.Network.IsUnderDeck(from))
-                Lay(RoadPicture.Setts, s + long_ / 2, way * (strip.HalfWidth + beyond), wide, long_, way, colour, RoadSizes.KerbHeight + 0.03f);
+            return Array.TrueForAll<float>([0, beyond, 2 * beyond], off => mesh.IsStraight(strip.At(s - 7, way * (strip.HalfWidth + off)).Position, strip.At(s + long_ + 7, way * (strip.HalfWidth + off)).Position, 0.006f))
+                && !site.Network.Layout.IsDrive(from) && !site.Network.Layout.IsDrive(to) && !site.Network.IsUnderDeck(from);
         }
     }
 
