@@ -13,7 +13,8 @@ public sealed class Carrying(PersonForm form)
     readonly float size = form.Size;
     readonly PersonSkeleton bones = form.Bones;
 
-    public IEnumerable<BodyPiece> Things(Carried kind, PersonWeights weights)
+    /// <param name="over">How far straps stand off the body.</param>
+    public IEnumerable<BodyPiece> Things(Carried kind, PersonWeights weights, float over)
     {
         switch (kind)
         {
@@ -22,7 +23,7 @@ public sealed class Carrying(PersonForm form)
                 var across = Vector3.Normalize(new Vector3(shoulder.Y - bag.Y, bag.X - shoulder.X, 0));
                 yield return new(BodySlot.Pack, p => Box(p, bag, new Vector3(0.036f, 0.095f, 0.135f) * size, 0.025f * size),
                     bag - new Vector3(0.06f, 0.12f, 0.16f) * size, bag + new Vector3(0.06f, 0.12f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
-                yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, 0.030f * size, 0.7f, 0, 0.3f), bag.Y - p.Y),
+                yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), bag.Y - p.Y),
                     MathF.Abs(Vector3.Dot(p - shoulder, across)) - 0.016f * size),
                     new(-0.24f * size, bag.Y, -0.22f * size), new(0.20f * size, form.Shoulder + 0.13f * size, 0.22f * size), weights.Body, 0.6f);
                 break;

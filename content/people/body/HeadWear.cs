@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
@@ -186,10 +187,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                         0.060f, 0.096f)), 0.05f);
                     d = Both(d, -Ball(q, new(0, 0.010f, 0.135f), new(0.100f, 0.042f, 0.070f)), 0.008f);
                     return Both(d, -0.118f - q.Y, 0.012f);
-                }, 0.7f, 0.16f);
+                }, 0.45f, 0.16f);
                 // The visor lies over the opening, from hinge to hinge, and sticks out a little.
-                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.006f), new(0.1265f, 0.137f, 0.147f)),
-                    MathF.Max(MathF.Abs(q.Y - 0.008f - 0.05f * (q.Z - 0.06f)) - 0.030f - 0.024f * Step(-0.02f, 0.08f, q.Z), -0.010f - q.Z), 0.003f), 0.5f, 0.16f);
+                float over = MathF.Max(0, 0.8f * (cell - FigureDetail.Close.Cell));
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.006f), new Vector3(0.1265f, 0.137f, 0.147f) + new Vector3(over)),
+                    MathF.Max(MathF.Abs(q.Y - 0.008f - 0.05f * (q.Z - 0.06f)) - 0.030f - 0.024f * Step(-0.02f, 0.08f, q.Z), -0.010f - q.Z), 0.003f), 0.4f, 0.16f);
                 yield return On(BodySlot.Trim, q => Ball(Mirror(q), new(0.124f, 0.006f, -0.004f), new(0.010f, 0.019f, 0.019f)), 0.4f, 0.16f);
                 yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.012f, -0.008f), new(0.1255f, 0.1355f, 0.1415f)),
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
@@ -247,6 +249,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             yield return On(BodySlot.Trim, q => Both(Skull(q, 0.014f), MathF.Max(MathF.Abs(q.Y - 0.010f) - 0.012f, q.Z - 0.075f), 0.004f), 0.5f);
             yield break;
         }
+        if (cell >= 0.02f)
+        {
+            yield return new(BodySlot.Lens, _ => 1, default, default, weights.Head) { Laid = () => CoarseGlass(kind == Glasses.Dark) };
+            yield break;
+        }
         float rim = kind == Glasses.Dark ? 0 : 0.0032f;
         yield return On(BodySlot.Lens, q =>
         {
@@ -256,5 +263,30 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             float bridge = Cone(m, new(0, 0.010f, 0.103f), new(0.012f, 0.008f, 0.101f), 0.003f, 0.003f);
             return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.058f, 0.008f, 0.087f), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
         }, 0.28f);
+    }
+
+    /// <summary>From across the street: so thin a form would come out in shreds.</summary>
+    Patch CoarseGlass(bool dark)
+    {
+        const int Steps = 8;
+        Patch glass = new(), sides = new();
+        SurfacePoint At(float x, float y, float z, Vector3 normal) => new(new Vector3(x, y, z) * form.HeadSize + form.HeadMiddle, normal);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            SurfacePoint On(int step, float inside)
+            {
+                var (sin, cos) = MathF.SinCos((step + 0.5f) * MathF.Tau / Steps);
+                float x = side * 0.034f + cos * (0.027f - inside);
+                return At(x, 0.001f + sin * (0.022f - inside), 0.106f - 0.2f * MathF.Abs(x), Vector3.UnitZ);
+            }
+            for (int i = 0; i < Steps; i++)
+                if (dark) glass.Add(At(side * 0.034f, 0.001f, 0.0995f, Vector3.UnitZ), On(i, 0), On(i + 1, 0));
+                else glass.Quad(On(i, 0.0055f), On(i, 0), On(i + 1, 0), On(i + 1, 0.0055f));
+        }
+        glass.Quad(At(-0.010f, 0.006f, 0.105f, Vector3.UnitZ), At(0.010f, 0.006f, 0.105f, Vector3.UnitZ), At(0.010f, 0.011f, 0.105f, Vector3.UnitZ),
+            At(-0.010f, 0.011f, 0.105f, Vector3.UnitZ));
+        sides.Quad(At(0.0610f, 0.011f, 0.094f, Vector3.UnitX), At(0.0610f, 0.005f, 0.094f, Vector3.UnitX), At(0.0880f, 0.002f, 0, Vector3.UnitX),
+            At(0.0880f, 0.008f, 0, Vector3.UnitX));
+        return glass.Add(sides).Add(sides.Mirrored());
     }
 }

@@ -34,7 +34,7 @@ public static class PersonBuilder
         if (outfit.Pack) Add($"Pack {outfit.Top}", clothes.Pack(outfit.Top));
         if (outfit.Rig) Add("Rig", clothes.Rig());
         if (outfit.Apron) Add("Apron", clothes.Apron());
-        Add($"{outfit.Carried}", new Carrying(form).Things(outfit.Carried, weights));
+        Add($"{outfit.Carried} {outfit.Top}", new Carrying(form).Things(outfit.Carried, weights, clothes.StrapOver(outfit.Top)));
         return Tailor.Make(pieces, detail, sewn);
     }
 

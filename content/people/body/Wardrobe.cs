@@ -35,7 +35,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(0.97f), hip - 0.01f * size, 0.010f, tucked, -0.002f),
                     hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0155f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
                 break;
             case Top.Tank:
                 yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, 0.10f),
@@ -45,14 +45,15 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(0.97f), hip - 0.02f * size, 0.014f, tucked, 0.010f),
                     hip - 0.06f, neck);
                 yield return Hood();
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0150f, Long(0.995f), 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0170f, Long(0.995f), 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
                 break;
             case Top.Bomber:
+                float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
                 yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, Long(0.96f), hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f,
                     neck, 0.8f);
                 yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0165f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
-                yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, 0.018f * size, 0.4f), form.Leg(p, 0.018f * size), 0.03f * size),
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0190f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, band, 0.4f), form.Leg(p, band), 0.03f * size),
                     MathF.Abs(p.Y - hip + 0.018f * size) - 0.030f * size, 0.006f * size), hip - 0.06f, hip + 0.04f, 0.8f);
                 break;
             case Top.Coat:
@@ -62,7 +63,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p =>
                 {
                     float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
-                        wide = (0.176f + 0.068f * down) * size * form.Shape.Hips; // its upper rim is hidden under the hem above
+                        wide = ((cell < 0.02f ? 0.176f : 0.182f) + 0.068f * down) * size * form.Shape.Hips; // its upper rim is hidden under the hem above
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
                     float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f) + thick - 0.006f * size) - thick;
                     d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.02f * size));
@@ -88,6 +89,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         room *= size;
         float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, loose * size, sleeve);
         if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.006f * size), 0), 0.012f * size);
+        // Coarse cloth stands off at its hem, or trousers would come through.
+        if (!tucked && MathF.Abs(p.X) < 0.25f * size) d -= MathF.Max(0, 0.5f * (cell - FigureDetail.Near.Cell)) * Step(0.14f, 0.04f, (p.Y - hem) / size);
         float along = form.AlongArm(p);
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
@@ -193,9 +196,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         {
             float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size,
                 loose = kind switch { Bottom.Shorts => 0.026f, Bottom.Leggings => 0, _ => 0.012f };
+            float top = cell < 0.02f ? waist : hip + 0.020f * size;
             yield return Worn(BodySlot.Legs, p =>
             {
-                float d = Trousers(p, 0, loose);
+                float d = MathF.Max(Trousers(p, 0, loose), p.Y - top);
                 float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + (kind == Bottom.Shorts ? 0 : Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f);
                 d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
                 return MathF.Max(d, hem - p.Y);
@@ -242,10 +246,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>How far a top stands off the body.</summary>
     static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.015f, Top.Hooded => 0.018f, _ => 0.023f };
 
+    /// <summary>From afar cloth is coarse, and would come through thin straps.</summary>
+    public float StrapOver(Top kind) => (RoomOf(kind) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell));
+
     public IEnumerable<BodyPiece> Pack(Top over)
     {
-        // From afar cloth is coarse, and would come through thin straps.
-        float strap = (RoomOf(over) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell)), sinks = (cell < 0.02f ? 0.002f : 0.016f) * size;
+        float strap = StrapOver(over), sinks = (cell < 0.02f ? 0.002f : 0.016f) * size;
         float y = float.Lerp(form.Hip, form.Shoulder, 0.66f), back = -0.195f * size;
         yield return Worn(BodySlot.Pack, p =>
         {

@@ -22,7 +22,7 @@ public static partial class Shaders
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
             c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0125) * look.x);
-            c = mix(c, vec3(0.55), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
+            c = mix(c, vec3(0.55) * (0.58 + 0.42 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
             c = mix(c, iris * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
             vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
             c = mix(c, hair, 0.6 * front * smoothstep(1.5, 0.5, length(brow)));
@@ -56,7 +56,8 @@ public static partial class Shaders
             c = mix(c, skin * vec3(0.74, 0.56, 0.50), 0.55 * smoothstep(0.0050, 0.0, abs(upper + 0.0040)) * smoothstep(1.0, 0.7, across));
             vec2 ball = vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) / s;
             float away = length(ball);
-            vec3 inner = vec3(0.80, 0.79, 0.78);
+            /* In a dark face they would glow by night. */
+            vec3 inner = vec3(0.80, 0.79, 0.78) * (0.58 + 0.42 * smoothstep(0.04, 0.32, skin.r));
             vec3 disc = mix(iris * 0.55, iris * 2.1 + 0.03, smoothstep(0.004, -0.009, ball.y));
             disc = mix(disc, iris * 0.12, smoothstep(0.0094, 0.0112, away));
             inner = mix(inner, disc, inside((away - 0.0116) * 80));
