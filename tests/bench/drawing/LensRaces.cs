@@ -14,7 +14,7 @@ static class LensRaces
         var camera = StreetRaces.StandAtCorner();
         var eye = camera.Object;
         // At 100 km/h.
-        Rush rush = new(eye.Forward * 0.55f, eye.Position with { Y = 0 }, Vector3.UnitY);
+        Rush rush = new(eye.Forward * 0.55f, eye.Position - StreetRaces.Eyes * Vector3.UnitY, Vector3.UnitY);
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
         var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
         glass.Flow(0.5f, 1);

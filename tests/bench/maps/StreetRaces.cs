@@ -10,7 +10,8 @@ namespace Quarv.Bench;
 static class StreetRaces
 {
     const int Width = 640, Height = 360, Rounds = 24, Warm = 4;
-    const float Around = 70, Before = 32, Eyes = 2;
+    internal const float Eyes = 2;
+    const float Around = 70, Before = 32;
 
     static readonly (int Level, string Name, float Size)[] steps = [(0, "lowest", 0.5f), (2, "medium", 0.75f), (4, "usual", 1), (5, "highest", 1)];
 
