@@ -13,6 +13,7 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
     public bool IsReady => Street is not null;
 
     Vector2 seen = new(640, 270);
+    bool isShot;
 
     FilmStreet? Street { get => field.Live(); set; }
 
@@ -35,16 +36,18 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
     {
         // Made anew while the page is drawn, it would take the rest of the page with it.
         target.Resize(Math.Max(8, (int)seen.X), Math.Max(8, (int)seen.Y));
-        if (Street is not null) _ = target.Texture;
+        if (Street is null) return;
+        _ = target.Texture;
+        isShot |= Blurred.HidesWorld;
         var (number, time, way) = Film();
-        Street?.Show(number, time, way);
+        Street.Show(number, time, way);
     }
 
     protected override void Draw(Painter painter)
     {
         var (number, time, way) = Film();
         var scene = RoadScenes.All[number];
-        if (Street is not { } street)
+        if (Street is not { } street || !isShot)
         {
             scene.Draw(painter, Box, time, way);
             return;
@@ -58,6 +61,11 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
         RoadScene.Burst(painter, new Vector2(Box.X, Box.Y) + at * Box.Size, Unit * metre * Box.H, crash.Age);
     }
 
-    protected override void OnDisabled() => Street?.Object.Destroy();
+    protected override void OnDisabled()
+    {
+        Street?.Object.Destroy();
+        isShot = false;
+    }
+
     protected override void OnDestroyed() => target.Free();
 }
