@@ -16,7 +16,7 @@ static class CoarseHands
     {
         Patch hand = new();
         // Across the palm, along the hand, towards the thumb.
-        AddLimb(hand, Vector3.UnitZ, (new(0, -0.030f, 0), 0.024f, 0.025f), (new(0, 0.020f, 0), 0.019f, 0.036f), (new(0, 0.092f, 0), 0.013f, 0.040f));
+        AddLimb(hand, Vector3.UnitZ, (new(0, -0.060f, 0), 0.016f, 0.017f), (new(0, 0.020f, 0), 0.019f, 0.036f), (new(0, 0.092f, 0), 0.013f, 0.040f));
         for (int i = 0; i < 4; i++)
         {
             float z = 0.0295f - i * 0.0197f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f }, bent = isRound ? 0.026f : 0.012f + 0.003f * i;
