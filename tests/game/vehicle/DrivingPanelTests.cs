@@ -108,6 +108,7 @@ public class DrivingPanelTests : DrivingTest
         var canvas = new SceneObject("Buttons").Put(new Canvas(1, Kit.HudButton(Icons.Map).Hinted("Map")) { KeysDrive = true });
         int without = canvas.Object.All<Widget>().Count;
         var mouse = Mouse();
+        mouse.Wait(0.1f);
         mouse.Move(canvas.Object.All<Button>()[0].InWindow().Centre);
         mouse.Wait(1);
         Assert.True(canvas.Object.All<Widget>().Count > without);
