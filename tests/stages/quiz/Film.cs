@@ -13,6 +13,8 @@ sealed class QuizFilm : Stage
         robot.Picture("card");
         robot.Click(Robot.Find<Button>("Film"));
         robot.Wait(1);
+        UntilRead(robot);
+        robot.Wait(0.2f);
         robot.Picture("before");
         robot.Click(Robot.Find<Button>("Begin"));
         var film = Scenes.Find<AnimatedTestController>()!;
@@ -26,6 +28,18 @@ sealed class QuizFilm : Stage
         }
         robot.Wait(2);
     });
+
+    /// <summary>The city takes a moment beside the game.</summary>
+    internal static FilmPicture UntilRead(Robot robot)
+    {
+        var picture = Scenes.Find<FilmPicture>()!;
+        for (int i = 0; i < 3000 && !picture.IsReady; i++)
+        {
+            robot.Wait(0.05f);
+            Thread.Sleep(20);
+        }
+        return picture;
+    }
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
 }
@@ -64,12 +78,7 @@ sealed class FilmStreets : Stage
         robot.Click(Robot.Find<Button>("Modes"));
         robot.Wait(1);
         robot.Click(Robot.Find<Button>("Film"));
-        var picture = Scenes.Find<FilmPicture>()!;
-        for (int i = 0; i < 3000 && !picture.IsReady; i++)
-        {
-            robot.Wait(0.05f);
-            Thread.Sleep(20);
-        }
+        var picture = QuizFilm.UntilRead(robot);
         for (int number = 0; number < RoadScenes.All.Length; number++)
             foreach (var (name, way, time) in ((string, int, float)[])[("early", -1, 1.5f), ("stops", -1, 4), ("right", 0, 3), ("wrong", 1 + number % 3, 2.6f)])
             {
