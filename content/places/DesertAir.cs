@@ -94,7 +94,7 @@ sealed class DesertAir : CityPlace
         readonly Random dice = new(number + 40);
 
         /// <summary>It rolls round posts and letterboxes.</summary>
-        SolidProps? Solid => field ??= Scenes.Find<SolidProps>();
+        SolidProps? Solid => field.Live() ?? (field = Scenes.Find<SolidProps>());
 
         Vector2 at = new(1e6f);
         float rolled, pace = 4;

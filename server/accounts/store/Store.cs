@@ -16,6 +16,7 @@ public sealed class Store : IAsyncDisposable
     readonly Channel<Job> jobs = Channel.CreateUnbounded<Job>(new() { SingleReader = true });
     readonly Queue<Job> large = [];
     readonly Task writing;
+    volatile bool ended;
 
     public Store(string folder)
     {
@@ -40,7 +41,11 @@ public sealed class Store : IAsyncDisposable
     {
         if (!readers.TryTake(out var reader)) reader = new(file, writes: false);
         try { return look(reader); }
-        finally { readers.Add(reader); }
+        finally
+        {
+            readers.Add(reader);
+            if (ended) CloseReaders();
+        }
     }
 
     /// <summary>All or nothing of it is kept; when the task ends, it is on the disk.</summary>
@@ -122,7 +127,14 @@ public sealed class Store : IAsyncDisposable
     {
         jobs.Writer.TryComplete();
         await writing;
-        foreach (var reader in readers) reader.Dispose();
+        ended = true;
+        CloseReaders();
         writer.Dispose();
+    }
+
+    // Taken out first: a connection that is closed while somebody reads by it ends the whole process.
+    void CloseReaders()
+    {
+        while (readers.TryTake(out var reader)) reader.Dispose();
     }
 }

@@ -1,0 +1,28 @@
+using Quarv.Server;
+
+namespace Quarv.Tests;
+
+public sealed class StoreTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
+
+    [Fact]
+    public async Task Who_still_reads_when_the_store_closes_gets_an_answer()
+    {
+        for (int round = 0; round < 20; round++)
+        {
+            var store = new Store(folder);
+            bool closed = false;
+            Task[] readers = [.. Enumerable.Range(0, 8).Select(_ => Task.Run(() =>
+            {
+                while (!Volatile.Read(ref closed)) Assert.True(store.Read(db => db.Number($"SELECT count(*) FROM account")) == 0);
+            }))];
+            await Task.Delay(20);
+            await store.DisposeAsync();
+            Volatile.Write(ref closed, true);
+            await Task.WhenAll(readers);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
