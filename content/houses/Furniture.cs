@@ -27,15 +27,15 @@ static class Furniture
 
     public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish cushions, float wide = 2.3f)
     {
-        var body = Box(0, 0.12f, 0, wide, 0.26f, 0.95f, 0.05f).Add(Box(0, 0.12f, 0.38f, wide, 0.72f, 0.22f, 0.09f));
+        var body = Box(0, 0.12f, 0, wide, 0.22f, 0.95f, 0.05f).Add(Box(0, 0.12f, 0.38f, wide, 0.72f, 0.22f, 0.09f));
         foreach (int side in (int[])[-1, 1]) body.Add(Box(side * (wide / 2 - 0.1f), 0.12f, 0, 0.2f, 0.52f, 0.95f, 0.08f));
         Patch seats = new(), pillows = new();
         int count = wide > 1.6f ? 2 : 1;
         for (int i = 0; i < count; i++)
         {
             float at = (i - (count - 1) / 2f) * (wide - 0.4f) / count;
-            seats.Add(Box(at, 0.36f, -0.08f, (wide - 0.44f) / count, 0.16f, 0.74f, 0.07f));
-            pillows.Add(Solids.Pebble(new(at * 1.35f, 0.68f, 0.18f), new(0.44f, 0.40f, 0.16f), 3, 16, 8, Matrix4x4.CreateRotationX(-0.35f)));
+            seats.Add(Box(at, 0.31f, -0.08f, (wide - 0.44f) / count, 0.13f, 0.74f, 0.06f));
+            pillows.Add(Solids.Pebble(new(at * 1.35f, 0.62f, 0.18f), new(0.44f, 0.40f, 0.16f), 3, 16, 8, Matrix4x4.CreateRotationX(-0.35f)));
         }
         room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (pillows, cushions), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
     }

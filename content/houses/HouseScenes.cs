@@ -8,13 +8,16 @@ namespace Quarv.Content;
 /// <summary>The rooms behind the doors of a city. Each is a scene that lies far outside of the map.</summary>
 static class HouseScenes
 {
+    /// <summary>Light walls throw light into their own corners.</summary>
+    const float Soft = 0.45f;
+
     static readonly Vector3 farAway = new(1900, 300, 0);
 
-    static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)),
+    static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)) { Corners = Soft },
         left = Daylight(270), ahead = Daylight(0);
 
     static Interior Daylight(float windows) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
-        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f));
+        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft };
 
     /// <summary>The sun of the street falls in through the windows, from where the room has them.</summary>
     static Look Indoors(Look street, float windows)
@@ -222,7 +225,7 @@ static class HouseScenes
         room.Person("keeper_7", -0.1f, 3.3f, 180);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
-        room.Person("guest_4", 4.4f, -0.2f, 270, "Drinking");
+        room.Person("guest_4", 4.27f, -0.2f, 270, "Drinking");
         room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
     }

@@ -26,22 +26,33 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     public void Build(SceneObject place)
     {
         var outfit = Varies ? Pick() : person.Outfit;
-        Build(place, Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours, outfit);
+        var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
+        Build(place, colours, outfit);
+        if (!Varies || forms is not null) return;
+        var skin = place.Get<PersonBody>()!.Skin;
+        place.Add(new DressedForWeather(snows =>
+        {
+            var worn = snows ? StreetClothes.Warm(outfit) : outfit;
+            Colour(skin.Finishes, InSnow(colours, worn), worn);
+            skin.Wear(FormOf(worn));
+        }));
     }
+
+    static bool Snows => WorldPicture.Snow > 0.5f;
 
     Outfit[] Outfits(bool snows) => snows && forms is null ? warm : usual;
 
     /// <summary>While one outfit is still being made he wears another, so that nobody walks about unseen.</summary>
     Outfit Pick()
     {
-        var outfits = Outfits(WinterSeasonController.Instance is { Lies: true });
+        var outfits = Outfits(Snows);
         var wanted = outfits[Random.Shared.Next(outfits.Length)];
         return FormOf(wanted).Light.IsCompletedSuccessfully ? wanted
             : Array.Find(outfits, outfit => made.TryGetValue(outfit, out var form) && form.Light.IsCompletedSuccessfully) ?? wanted;
     }
 
     /// <summary>For somebody whom the player meets again.</summary>
-    public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(WinterSeasonController.Instance is { Lies: true })[0]);
+    public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(Snows)[0]);
 
     public void Prepare()
     {
@@ -54,8 +65,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     void Build(SceneObject place, Palette colours, Outfit outfit)
     {
         var shape = person.Shape;
-        // Trainers may be white, boots for the snow are not.
-        if (outfit.Shoes == Shoes.Boots && colours.Shoes.X > 0.3f) colours = colours with { Shoes = new(0.10f, 0.055f, 0.03f) };
+        colours = InSnow(colours, outfit);
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)
         {
@@ -66,6 +76,10 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         place.Add(new PersonBody(poser, face,
             new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse), outfit.Carried));
     }
+
+    /// <summary>Trainers may be white, boots for the snow are not.</summary>
+    static Palette InSnow(Palette colours, Outfit outfit) =>
+        outfit.Shoes == Shoes.Boots && colours.Shoes.X > 0.3f ? colours with { Shoes = new(0.10f, 0.055f, 0.03f) } : colours;
 
     static Finishes Dress(Palette colours, Outfit outfit)
     {
@@ -97,6 +111,19 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Set(BodySlot.Mask, colours.Mask, 0.06f, colours.MaskPrint);
         Set(BodySlot.Lens, colours.Lens, 0.9f);
         Set(BodySlot.Rig, colours.Rig, 0.10f, Weave.Knitted);
+    }
+}
+
+/// <summary>Changes clothes when snow comes or goes, or somebody would walk through it in shorts.</summary>
+sealed class DressedForWeather(Action<bool> change) : Component
+{
+    bool snows = WorldPicture.Snow > 0.5f;
+
+    protected override void OnFrame()
+    {
+        if (WorldPicture.Snow > 0.5f == snows) return;
+        snows = !snows;
+        change(snows);
     }
 }
 

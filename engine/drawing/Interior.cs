@@ -5,6 +5,9 @@ namespace Quarv.Engine;
 /// <summary>What shining things mirror in a room in place of a sky: its floor, its walls, and large soft lamps that nobody else sees.</summary>
 public sealed record Interior(Vector3 Floor, Vector3 Walls, Vector3 Ceiling, params SoftLamp[] Lamps)
 {
+    /// <summary>How dark corners and the ground under things are: 1 as in the street.</summary>
+    public float Corners { get; init; } = 1;
+
     /// <summary>The fourth value tells how far it outshines white.</summary>
     internal Vector4 Seen(Vector3 way)
     {

@@ -124,7 +124,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         // Over the lip, thinner towards its ends; a goatee adds the chin.
         float x = MathF.Abs(q.X), bend = -0.0475f - x * x * 9;
         float d = Both(Skull(q, 0.0115f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0050f + x * 0.05f, x - 0.030f), 0.003f);
-        if (kind == Beard.Goatee) d = Join(d, Ball(q, new(0, -0.092f, 0.076f), new(0.020f, 0.022f, 0.012f)), 0.004f);
+        if (kind == Beard.Goatee)
+        {
+            float round = new Vector2(q.X / 0.025f, (q.Y + 0.095f) / 0.022f).Length();
+            d = MathF.Min(d, Both(Skull(q, 0.0012f + 0.0075f * Step(1, 0.40f, round)), (round - 1) * 0.022f, 0.003f));
+        }
         return Both(d, 0.02f - q.Z, 0.01f);
     }, 0.32f);
 

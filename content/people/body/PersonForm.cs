@@ -237,7 +237,7 @@ public sealed class PersonForm
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
         float s = Size * (0.25f + 0.40f * shape.Limbs + 0.35f * shape.Jaw);
-        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.055f * s + room, 0.049f * s + room);
+        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.052f * s + room, 0.046f * s + room);
     }
 
     /// <summary>Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.</summary>

@@ -42,7 +42,7 @@ public sealed record PersonShape
     /// <summary>Outer ends of the brows: up looks bold, down looks kind.</summary>
     public float BrowTilt { get; init; }
 
-    public static PersonShape Man => new();
+    public static PersonShape Man => new() { Head = 1.04f };
     public static PersonShape Woman =>
         new() { Height = 1.67f, Head = 1.02f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.86f,
         Nose = 0.62f, Eyes = 1.18f, Brows = 0.75f, Chin = 0.97f };

@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <param name="cell">Cloth that hangs freely is at least so thick, or it would come out torn.</param>
 public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 {
+    /// <summary>Where sleeves end from which a narrower cuff looks out: as wide as they, it would come through them in crumbs.</summary>
+    const float Sleeve = 0.928f;
+
     readonly float size = form.Size;
     readonly PersonSkeleton bones = form.Bones;
     Vector3 Wide => new(0.62f * size, form.Shape.Height, 0.36f * size);
@@ -32,20 +35,20 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
                 break;
             case Top.Sweater:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(0.97f), hip - 0.01f * size, 0.010f, tucked, -0.002f),
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(Sleeve), hip - 0.01f * size, 0.010f, tucked, -0.002f),
                     hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0155f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0090f, Long(0.995f), 0.055f, 0.005f), hip - 0.2f, neck, 0.8f);
                 break;
             case Top.Tank:
                 yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, 0.10f),
                     Neckline(p)), hip - 0.05f, neck + 0.03f);
                 break;
             case Top.Hooded:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(0.97f), hip - 0.02f * size, 0.014f, tucked, 0.010f),
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(Sleeve), hip - 0.02f * size, 0.014f, tucked, 0.010f),
                     hip - 0.06f, neck);
                 yield return Hood();
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0170f, Long(0.995f), 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0105f, Long(0.995f), 0.055f, 0.006f), hip - 0.2f, neck, 0.6f);
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
@@ -58,17 +61,18 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
-                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, Long(0.96f), hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
-                    neck, 0.8f);
+                // Of one piece, or there would be a step at the hips.
                 yield return Worn(BodySlot.Top, p =>
                 {
+                    float above = Open(p, Shirt(p, 0.022f, Long(0.96f), hip + 0.005f * size, 0.014f, false, 0.022f));
+                    if (p.Y > hip + 0.09f * size) return above;
                     float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
-                        wide = ((cell < 0.02f ? 0.176f : 0.182f) + 0.068f * down) * size * form.Shape.Hips; // its upper rim is hidden under the hem above
+                        wide = (0.178f + 0.066f * down) * size * form.Shape.Hips;
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
                     float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f) + thick - 0.006f * size) - thick;
-                    d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.02f * size));
-                    return MathF.Max(d, p.Z > 0 ? (0.022f + 0.05f * down) * size - MathF.Abs(p.X) : -1);
-                }, hip - 0.36f, hip + 0.03f, 0.8f, weights.Skirt);
+                    d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.035f * size));
+                    return Join(above, MathF.Max(d, p.Z > 0 ? (0.032f + 0.04f * down) * size - MathF.Abs(p.X) : -1), 0.022f * size);
+                }, hip - 0.36f, neck, 0.8f, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p) : weights.Body(p));
                 yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
                 break;
             default:
@@ -107,17 +111,20 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         return p.Y > neck - 0.165f * size ? MathF.Max(wide, -1) : -1;
     }
 
-    /// <summary>Lies folded on the back.</summary>
+    /// <summary>Lies folded on the back and shoulders, and runs together at the throat.</summary>
     BodyPiece Hood()
     {
         float neck = bones[PersonSkeleton.Neck].Y;
         return Worn(BodySlot.Top, p =>
         {
             var q = (p - new Vector3(0, neck - 0.020f * size, -0.030f * size)) / size;
-            float ring = new Vector2(MathF.Sqrt(q.X * q.X + q.Z * q.Z * 1.15f) - 0.088f - 0.008f * Step(0, 0.07f, q.Z), q.Y + q.Z * 0.30f).Length() - 0.024f - 0.005f * Step(0, 0.07f, q.Z);
-            float bag = Ball(q, new(0, -0.036f, -0.094f), new(0.092f, 0.062f, 0.034f));
-            return Join(ring, bag, 0.03f) * size;
-        }, neck - 0.16f, neck + 0.06f, 0.6f, weights.Chest);
+            float back = Step(0.075f, -0.05f, q.Z), around = MathF.Sqrt(q.X * q.X * 0.92f + q.Z * q.Z * 1.1f) - 0.088f - 0.008f * back;
+            float ring = new Vector2(around, (q.Y + q.Z * (q.Z > 0 ? 0.72f : 0.36f)) * 0.86f).Length() - 0.014f - 0.017f * back;
+            // A fold where it is turned over.
+            ring += 0.004f * back * Step(0.010f, 0, MathF.Abs(around - 0.012f));
+            float bag = Ball(q, new(0, -0.040f, -0.098f), new(0.104f, 0.076f, 0.038f));
+            return Join(ring, bag, 0.022f) * size;
+        }, neck - 0.20f, neck + 0.09f, 0.6f, weights.Chest);
     }
 
     /// <summary>Pouches on a harness.</summary>

@@ -17,7 +17,7 @@ sealed class MenuMotion : Animation
     readonly SceneObject place;
     readonly PersonBody body;
     readonly Actor actor;
-    readonly float character = Random.Shared.NextSingle() * 9;
+    readonly float character = Moves.NextCharacter();
     float blink = 2, look, looks, left, nods;
     Vector2 gaze;
 

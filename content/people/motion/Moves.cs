@@ -7,22 +7,36 @@ namespace Quarv.Content;
 /// <summary>What people do on the spot. Every move is a stance for a time in seconds.</summary>
 public static class Moves
 {
-    public static Stance Idle(float time, float character = 0)
+    /// <summary>What each hand lies on now and then. The last lets both hang.</summary>
+    static readonly (RestsOn Left, RestsOn Right)[] ways =
+        [(0, RestsOn.Hip), (RestsOn.Pocket, RestsOn.Pocket), (RestsOn.Lap, RestsOn.Lap), (RestsOn.Pocket, 0), (0, 0)];
+
+    static int people;
+
+    /// <summary>Whoever comes next to somebody stands in another way.</summary>
+    public static float NextCharacter() => (uint)Interlocked.Increment(ref people) % ways.Length + 0.9f * Random.Shared.NextSingle();
+
+    /// <param name="character">Its whole part tells how he stands.</param>
+    public static Stance Idle(float time, float character = 4)
     {
         float breath = Sin(time * 1.7f + character), shift = 0.55f + 0.45f * Sin(time * 0.45f + character * 3);
-        // Now and then a hand goes to the hip.
-        float rests = Distances.Step(0.1f, 0.6f, Sin(time * 0.30f + character * 2));
+        float rests = Distances.Step(-0.75f, -0.25f, Sin(time * 0.30f + character * 2));
+        int way = (int)character % ways.Length;
+        // The weight is on one leg, the other knee is free.
+        float side = way % 2 == 0 ? shift : -shift;
+        FootPlace free = new(new(0.065f, 0, 0.06f), 0, 20), firm = new(new(0.02f, 0, -0.02f), 0, 8);
+        HandPlace Hand(RestsOn on, float ahead) => new(new(0.125f, -0.942f + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.30f, new(0, -6, 0))
+        {
+            On = on, Rests = on == RestsOn.Nothing ? 0 : rests,
+        };
         return new()
         {
-            // The weight is on the right leg, the other knee is free.
-            Hips = new(0.065f * shift, -0.020f - 0.006f * shift, 0.004f * breath),
-            HipsTurn = new(0, 5 * shift, 5 * shift),
-            Back = new(1.4f * breath - 2, -6 * shift, -8 * shift),
-            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * shift + 2 * Sin(time * 0.5f)),
-            Left = new(new(0.13f, -0.940f + 0.008f * breath, 0.11f), new(0.5f, 0, -1), 0.30f, new(0, -6, 0)),
-            Right = HandPlace.Mix(new(new(0.12f, -0.945f + 0.008f * breath, 0.08f), new(0.5f, 0, -1), 0.30f, new(0, -6, 0)),
-                new(new(0.13f, -0.57f + 0.006f * breath, 0.05f), new(1, -0.2f, -0.45f), 0.45f, new(-38, 20, 0)), rests),
-            LeftFoot = new(new(0.065f, 0, 0.06f), 0, 20), RightFoot = new(new(0.02f, 0, -0.02f), 0, 8),
+            Hips = new(0.065f * side, -0.020f - 0.006f * shift, 0.004f * breath),
+            HipsTurn = new(0, 5 * side, 5 * side),
+            Back = new(1.4f * breath - 2, -6 * side, -8 * side),
+            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * side + 2 * Sin(time * 0.5f)),
+            Left = Hand(ways[way].Left, 0.11f), Right = Hand(ways[way].Right, 0.08f),
+            LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };
     }
 
@@ -56,7 +70,7 @@ public static class Moves
         {
             Back = idle.Back + new Vector3(38 * deep, 0, 0), Head = idle.Head + new Vector3(14 * deep, 0, 0),
             Right = hand < 0.05f ? idle.Right
-                : new(Vector3.Lerp(idle.Right.At, new(-0.10f, -0.42f, 0.34f), hand), new(1, -0.7f, 0.1f), 0.3f, new(0, -70 * hand, 0)),
+                : HandPlace.Mix(idle.Right, new(new(-0.10f, -0.42f, 0.34f), new(1, -0.7f, 0.1f), 0.3f, new(0, -70, 0)), hand),
         };
     }
 

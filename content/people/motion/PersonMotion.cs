@@ -14,7 +14,7 @@ sealed class PersonMotion : Animation
     readonly PersonBody body;
     readonly Actor actor;
     readonly GroundSpeed pace;
-    readonly float character = Random.Shared.NextSingle() * 9;
+    readonly float character = Moves.NextCharacter();
     bool talks, sits;
     float holds = 1, blink = Random.Shared.NextSingle() * 4;
 

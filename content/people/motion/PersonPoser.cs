@@ -42,6 +42,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
         var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
+        var hips = Pose.Turns[PersonSkeleton.Hips];
+        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On) : default;
+        if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[PersonSkeleton.Hips] + Vector3.Transform(rest.At, hips), hand.Rests);
         int lower = PersonSkeleton.Arm(side, 1);
         float missed = Pose.Reach(upper, lower, wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
         Short = MathF.Max(Short, missed);
@@ -54,6 +57,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
         if (holding > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hold.Turn, holding));
+        if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * rest.Turn, hand.Rests));
         Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 

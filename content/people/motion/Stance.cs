@@ -5,8 +5,15 @@ namespace Quarv.Content;
 /// <summary>A hand against its shoulder, in arm lengths, x outwards, as the chest stands. Elbow points where the elbow goes.</summary>
 public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 0.25f, Vector3 Wrist = default)
 {
+    /// <summary>What it lies on instead, and how much.</summary>
+    public RestsOn On { get; init; }
+    public float Rests { get; init; }
+
     public static HandPlace Mix(HandPlace a, HandPlace b, float t) =>
-        new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t));
+        new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t))
+        {
+            On = a.Rests > 0 ? a.On : b.On, Rests = float.Lerp(a.Rests, b.Rests, t),
+        };
 }
 
 /// <summary>

@@ -16,7 +16,7 @@ sealed class WalkerMotion : Animation
     readonly PersonBody body;
     readonly ThirdPersonController who;
     readonly Steps steps;
-    readonly float character = Random.Shared.NextSingle() * 9;
+    readonly float character = Moves.NextCharacter();
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
     float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, blink = 2, sinceLanding = 9, fall;

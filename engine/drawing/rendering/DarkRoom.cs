@@ -57,6 +57,7 @@ sealed class DarkRoom
         Brush.Bind(11, negative.Depth);
         occlusion.Set("lens", lens.Reading);
         occlusion.Set("point", negative.Soft.Point);
+        occlusion.Set("strength", WorldPicture.Look.Interior?.Corners ?? 1);
         Onto(negative.Soft, occlusion);
         Onto(negative.Softer, even.With(0, negative.Soft.Picture));
         Rlgl.EnableColorBlend();

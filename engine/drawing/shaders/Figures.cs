@@ -12,6 +12,8 @@ public static partial class Shaders
         uniform vec3 iris;
         uniform vec4 colours[32];
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
+        /* Of fair hair they would vanish in the face. */
+        vec3 browed(vec3 hair) { return hair * mix(1.0, 0.40, smoothstep(0.10, 0.38, hair.r)); }
 
         #ifdef GLIMPSED
         /* What is left of a face some steps away, where an eye is two points wide. */
@@ -22,10 +24,10 @@ public static partial class Shaders
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
             c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0125) * look.x);
-            c = mix(c, vec3(0.55) * (0.58 + 0.42 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
+            c = mix(c, mix(skin * 1.3, vec3(0.40), 0.25 + 0.45 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
             c = mix(c, iris * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
             vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
-            c = mix(c, hair, 0.6 * front * smoothstep(1.5, 0.5, length(brow)));
+            c = mix(c, browed(hair), 0.7 * front * smoothstep(1.5, 0.5, length(brow)));
             vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
         }
@@ -57,7 +59,7 @@ public static partial class Shaders
             vec2 ball = vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) / s;
             float away = length(ball);
             /* In a dark face they would glow by night. */
-            vec3 inner = vec3(0.80, 0.79, 0.78) * (0.58 + 0.42 * smoothstep(0.04, 0.32, skin.r));
+            vec3 inner = vec3(0.70, 0.69, 0.68) * (0.50 + 0.50 * smoothstep(0.04, 0.32, skin.r));
             vec3 disc = mix(iris * 0.55, iris * 2.1 + 0.03, smoothstep(0.004, -0.009, ball.y));
             disc = mix(disc, iris * 0.12, smoothstep(0.0094, 0.0112, away));
             inner = mix(inner, disc, inside((away - 0.0116) * 80));
@@ -76,8 +78,18 @@ public static partial class Shaders
             vec2 b = vec2(side - 0.0345, f.y - 0.0245 - 0.008 * (s - 1.0));
             b.y -= 0.0030 - 13.0 * b.x * b.x + b.x * (0.20 * traits.z - 0.06);
             float ends = smoothstep(-0.0235, -0.016, b.x) * smoothstep(0.0230, 0.004, b.x);
-            float brow = abs(b.y) - 0.0050 * traits.y * (0.25 + 0.75 * ends);
-            c = mix(c, mix(hair, skin * 0.3, 0.22), 0.94 * inside(max(brow, abs(b.x) - 0.0225) * 80));
+            float brow = abs(b.y) - 0.0054 * traits.y * (0.25 + 0.75 * ends);
+            c = mix(c, mix(browed(hair), skin * 0.3, 0.22), 0.94 * inside(max(brow, abs(b.x) - 0.0225) * 80));
+
+            /* Grey hair comes with lines: from the nose past the mouth, under the eyes and over the brows. */
+            float old = smoothstep(0.15, 0.30, hair.b);
+            if (old > 0.0) {
+                float fold = abs(side - 0.0175 - 0.62 * (-0.0270 - f.y)) + 0.004 * smoothstep(0.012, 0.018, abs(f.y + 0.0440));
+                float bag = abs(e.y + 0.0175 - 14.0 * e.x * e.x) + 0.004 * smoothstep(0.010, 0.015, abs(e.x));
+                float worry = abs(abs(f.y - 0.0535 + 5.0 * side * side) - 0.0042) + 0.004 * smoothstep(0.016, 0.030, side);
+                c = mix(c, skin * vec3(0.58, 0.40, 0.35), old * max(0.60 * smoothstep(0.0022, 0.0004, fold),
+                    0.45 * smoothstep(0.0020, 0.0003, min(bag, worry))));
+            }
 
             /* A mouth is a line that smiles, with a hint of lips. */
             float wide = 0.0255 * traits.x, end = clamp(1.0 - side * side / (wide * wide), 0.0, 1.0);
@@ -96,16 +108,18 @@ public static partial class Shaders
             float up = smoothstep(0.45, 0.9, n.y), tall = f.y / max(head.w, 0.1);
             vec2 lies = mix(vec2(atan(f.x, f.z + 0.02) * 0.8, tall * 0.2), vec2(f.x / max(head.w, 0.1) * 6.0, f.z * 1.2), up);
             float strand = mix(texture(texture3, lies).r, texture(texture3, lies * vec2(3.1, 1.0) + 0.37).r, 0.45);
-            n = normalize(n + 0.55 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
+            n = normalize(n + 0.80 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
             /* Light lies on it as a band; towards the neck it is darker. */
             float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
-            return hair * (0.60 + 0.25 * low + 0.35 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
+            return hair * (0.42 + 0.25 * low + 0.68 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
         }
 
         #endif
 
         float stitch(float d, float along) { return inside((abs(d) - 0.0009) * 30) * step(0.35, fract(along * 160.0)); }
         float edge(float d) { return inside((abs(d) - 0.0012) * 30); }
+        /* What is sewn on stands off a little, and throws a soft shade round it, most of all below. */
+        float sewn(float d, float below) { return max(0.22 * edge(d), (below > 0.0 ? 0.46 : 0.20) * smoothstep(0.011, 0.0, d) * step(0.0, d)); }
 
         /* The print: 1 stripes in the colour of the trim, 2 checks, 3 denim, 4 camouflage, 5 knitted, 6 flowers, 7 tartan. */
         vec3 printed(vec3 c, int print) {
@@ -226,7 +240,7 @@ public static partial class Shaders
                 if (rest.z < 0.0) {
                     vec2 back = vec2(side - 0.085, (y - 0.552) * 1.65);
                     float patch_ = max(abs(back.x) - 0.042, abs(back.y) - 0.046 + 0.25 * abs(back.x));
-                    dark = max(dark, 0.45 * edge(patch_));
+                    dark = max(dark, sewn(patch_, -back.y));
                 }
                 dark = max(dark, 0.30 * edge(rest.z - 0.004) * step(0.075, side));
             }
@@ -241,7 +255,7 @@ public static partial class Shaders
                     c = mix(c, mix(c, vec3(0.7), 0.65), round_);
                     dark = max(dark, 0.5 * edge(length(button) - 0.0055) * mid);
                     vec2 chest = vec2(rest.x + 0.082, (y - 0.765) * 1.65);
-                    dark = max(dark, 0.4 * edge(max(abs(chest.x) - 0.036, abs(chest.y) - 0.040 + 0.2 * abs(chest.x))) * mid);
+                    dark = max(dark, sewn(max(abs(chest.x) - 0.036, abs(chest.y) - 0.040 + 0.2 * abs(chest.x)), -chest.y) * mid);
                 }
                 if (cut == 2) {
                     float teeth = inside((side - 0.0045) * 30) * mid;
@@ -253,14 +267,13 @@ public static partial class Shaders
                 /* What is open in front has pockets with flaps, and one on the chest. */
                 if (cut == 0 && int(pattern) / 256 > 7) {
                     vec2 hand = vec2(side - 0.098, (y - 0.632) * 1.65), chest = vec2(rest.x + 0.094, (y - 0.768) * 1.65 + 0.12 * (rest.x + 0.094));
-                    dark = max(dark, 0.55 * edge(max(abs(hand.x) - 0.040, abs(hand.y) - 0.013)) * mid);
-                    dark = max(dark, 0.35 * smoothstep(0.012, 0.0, -0.013 - hand.y) * step(hand.y, -0.013) * step(abs(hand.x), 0.040) * mid);
-                    dark = max(dark, 0.55 * edge(max(abs(chest.x) - 0.030, abs(chest.y) - 0.0045)) * mid);
+                    dark = max(dark, sewn(max(abs(hand.x) - 0.040, abs(hand.y) - 0.014), -hand.y) * mid);
+                    dark = max(dark, sewn(max(abs(chest.x) - 0.030, abs(chest.y) - 0.0060), -chest.y) * mid);
                 }
                 if (cut == 3) {
                     vec2 pouch = vec2(side, (y - 0.625) * 1.65);
                     float shape = max(max(side - 0.115, abs(pouch.y) - 0.062), side * 0.8 + pouch.y - 0.098);
-                    dark = max(dark, 0.5 * edge(shape) * mid);
+                    dark = max(dark, sewn(shape, -pouch.y) * mid);
                     float cord = abs(side - 0.030 - 0.01 * sin(y * 60.0)) - 0.0032;
                     c = mix(c, colours[3].rgb, inside(cord * 30) * mid * step(0.795, y) * step(y, 0.865));
                 }

@@ -63,12 +63,15 @@ public static partial class Shaders
             #endif
             vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             #ifdef FIGURE
+            // In so small a glass a street is only a stain: sky over something dark tells more.
+            if (part == 13) mirror = skyLight * mix(0.05, 0.62, smoothstep(-0.05, 0.75, back.y)) * smoothstep(-0.08, 0.02, back.y);
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
             #else
             c += base * metal * surroundings(back, blur) * 1.5;
             #endif
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
+            if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.6); /* A pure blue mirror turns red paint purple. */

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 using Raylib_cs;
 
@@ -38,6 +39,7 @@ abstract class HouseStage : TwoCars
         TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
         PlayFor(robot, 1.5);
+        Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true } && !AchievementNews.IsInView, "the end of the news");
         robot.Picture("inside");
         for (int i = 1; i <= 3; i++)
         {
