@@ -16,7 +16,7 @@ sealed class Rain : CityPlace
         if (map.Rain == 0) return;
         var rain = root.AddChild("Rain");
         var drops = rain.Add(new Falling { Look = ParticleLook.Drop, Colour = Colours.Hex(0xC4D2E4, 0.7f), Side = 16, Speed = new(0.9f, -9.5f, 0.6f), Sway = 0,
-            Size = 0.012f, Enabled = false });
+            Size = 0.006f, Enabled = false });
         rain.Add(new Winter.DryCabin(drops, bridges));
         rain.Add(new RainController { Often = map.Rain, rainParticle = drops, Covers = bridges });
     }

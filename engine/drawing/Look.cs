@@ -33,7 +33,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>What the picture of the sky depends on: in a room neither the sun nor the air counts.</summary>
     internal Look Painted => Interior is null ? this : Day with { Interior = Interior };
 
-    public static readonly Look Day = new("day", Towards(215, 55), new(3.3f, 2.93f, 2.38f), new(1.30f, 1.33f, 1.40f), new(0.50f, 0.45f, 0.38f),
+    public static readonly Look Day = new("day", Towards(222, 44), new(3.5f, 3.08f, 2.46f), new(1.30f, 1.33f, 1.40f), new(0.50f, 0.45f, 0.38f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
 
@@ -41,8 +41,8 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
         new(0.20f, 0.25f, 0.48f), new(0.98f, 0.66f, 0.44f), new(1, 0.72f, 0.36f), new(1, 0.66f, 0.46f), new(0.45f, 0.37f, 0.5f),
         0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f) { Parting = 1 };
 
-    public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.08f, 0.108f, 0.19f),
-        new(0.05f, 0.055f, 0.08f),
+    public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.10f, 0.138f, 0.245f),
+        new(0.06f, 0.068f, 0.10f),
         new(0.018f, 0.045f, 0.135f), new(0.27f, 0.37f, 0.56f), new(0.30f, 0.37f, 0.50f), new(0.22f, 0.27f, 0.40f), new(0.06f, 0.09f, 0.18f),
         0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0006f) { Parting = 0.7f, Towns = new(0.36f, 0.20f, 0.06f) };
 

@@ -9,6 +9,9 @@ sealed partial class Renderer
 {
     const float LampSize = 1.2f;
 
+    /// <summary>Half a point of the picture, a metre away.</summary>
+    const float Point = 0.0011f;
+
     /// <summary>One small sheet that turns to the eye.</summary>
     /// <param name="Place">And half its size.</param>
     /// <param name="Way">That it is drawn out along, and how far it is turned.</param>
@@ -89,10 +92,16 @@ sealed partial class Renderer
     {
         var colour = Colour(falling.Colour);
         int picture = falling.Look == ParticleLook.Flake ? AirSheet.Spot : AirSheet.Streak;
+        bool drops = picture == AirSheet.Streak;
         Vector4 way = new(falling.Passing * Falling.Shutter, 0);
+        int number = 0;
         // Machines that draw plainly do with fewer.
         foreach (var (place, size, cover) in falling.Before(sight, effort.Plain ? 0.4f : 1))
-            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.4f, 1)));
+        {
+            // Thinner than a point of the picture a drop would break into dashes, so it goes faint; some catch more light than others.
+            float wide = drops ? MathF.Max(size, Vector3.Distance(place, sight.Eye) * Point) : size, strong = drops ? 0.25f + 0.15f * (number++ * 7 % 6) : 1;
+            bits.Add(new(new(place, wide), colour with { W = colour.W * cover * strong * size / wide }, way * (drops ? 1 + strong : 1), new(picture, 0.05f, 0.4f, 1)));
+        }
     }
 
     /// <summary>Where the lens throws a lamp, as a share of its way from the middle; how high and how many times as wide, and in which colour.</summary>

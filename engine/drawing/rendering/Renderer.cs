@@ -208,6 +208,7 @@ sealed partial class Renderer
         sky.Set("opaque", effort.Plain ? 1f : 0);
         sky.Set("wisps", look.Stars > 0 ? 0f : 1);
         sky.Set("soft", soft);
+        sky.Set("stars", soft > 0 || look.Interior is not null ? 0 : look.Stars);
         sky.Set("sun", look.Sun);
         sky.Set("overcast", look.Interior is null ? WorldPicture.Overcast : 0);
         sky.With(0, skyPicture).With(3, noise).Draw(sheet);

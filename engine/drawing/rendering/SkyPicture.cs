@@ -27,8 +27,6 @@ public static class SkyPicture
                 Vector3 way = new(s * level, up, c * level);
                 var room = look.Interior?.Seen(way);
                 var colour = (room?.AsVector3() ?? Colour(look, way)) * 255;
-                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9955f)
-                    colour += new Vector3(255) * MathF.Pow(noise.NextSingle(), 3.5f) * (0.3f + 0.7f * up);
                 // A little grain keeps smooth skies free of bands.
                 float grain = noise.NextSingle();
                 int i = (y * Width + x) * 4;

@@ -64,14 +64,18 @@ public static partial class Shaders
             vec2 edge = abs(p.xy - 0.5);
             return max(edge.x, edge.y) < 0.49 && p.z < 1.0 ? min(sum, lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0))) : sum;
         }
-        /* Wide, and cut off above, so that it lights the road and not the eyes of others. */
-        float headlight(vec3 to, vec3 way, float facing, float edge, float top) {
+        /* Two cones that overlap, cut off above, so that they light the road and not the eyes of others. */
+        float headlight(vec3 to, vec3 way, float facing, float away, float edge, float top) {
             if (facing < 0.05) return 0.0;
             vec3 side = normalize(vec3(way.z, 0.0, -way.x));
-            float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing;
-            return exp(-14.0 * wide * wide * edge * edge / (1.0 - edge * edge)) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
+            float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing, apart = 0.13 + 0.6 / max(away * facing, 0.6);
+            vec2 off = wide + vec2(-apart, apart);
+            off = 1.0 / (1.0 + 16.0 * edge * edge / (1.0 - edge * edge) * off * off);
+            off *= off * off;
+            return 0.75 * (off.x + off.y) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
         }
         float laid = 1.0; // Whether what faces up may be ground.
+        float beamed = 0.3; // How much of a headlight that lies on the ground comes back: most from a road, for which eyes are set.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;
@@ -84,7 +88,7 @@ public static partial class Shaders
                 float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
                 float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
                     + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
-                if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, edge, lightColour[i].w - 2.0);
+                if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, away, edge, lightColour[i].w - 2.0);
                 // Roads are met at a flat angle; without the constant part they would stay dark.
                 float fall = 1.0 - away / reach;
                 float met = max(dot(n, -to), 0.0);
@@ -92,7 +96,7 @@ public static partial class Shaders
                 if (lightColour[i].w > 0.0) {
                     // Headlights throw most of it far ahead, and what stands in their beam keeps its form and its colour.
                     float far = 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
-                    part = mix(all * far * (0.35 + 0.65 * met) / (1.2 + 0.6 * far * all.r), part * far, lies);
+                    part = mix(all * far * (0.35 + 0.65 * met) / (1.8 + 0.9 * far * all.r), part * (0.3 + 1.8 * smoothstep(1.0, 14.0, away)) * beamed / (1.0 + 0.3 * part.r * beamed), lies);
                 }
                 sum += part;
             }
@@ -126,7 +130,7 @@ public static partial class Shaders
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
             // Where many lamps meet, eyes get used to it.
-            light += pool / (1.0 + 0.25 * max(pool.r, pool.b));
+            light += pool / (1.0 + mix(0.25, 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             return lights > 0 ? light + moving(n) : light;
@@ -226,16 +230,23 @@ public static partial class Shaders
         }
         #endif
         // Floors show the scene upside down: how much of it, and what.
-        vec4 mirroredBelow(vec3 n, vec3 way, float ripple) {
+        vec4 mirroredBelow(vec3 n, vec3 way, float ripple, float pool) {
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
-            vec4 seen = textureLod(floorPicture, at, floorMirror.z * 6.0);
-            if (floorMirror.w == 1.0) {
-                // Rough ground draws things out towards their feet: what stands on a wet road would else hang under it, apart from itself.
-                vec2 down = vec2(0.0, min(0.25 / distance(place, eye), 0.05));
-                seen *= 0.34;
-                for (int i = 1; i < 4; i++) seen += 0.22 * textureLod(floorPicture, at - float(i) * down, 3.0 + 0.4 * float(i));
+            vec4 seen = textureLod(floorPicture, at, floorMirror.w == 1.0 ? 0.6 : floorMirror.z * 6.0);
+            if (floorMirror.w == 1.0 && pool < 1.0) {
+                // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
+                float down = clamp(0.3 / distance(place, eye), 0.008, 0.034);
+                vec3 drawn = vec3(0.0);
+                for (int i = 0; i < 4; i++) {
+                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.3 + dots()) * down), 2.2);
+                    vec3 c = linear(part.rgb);
+                    float bright = max(dot(c, vec3(0.3, 0.5, 0.2)), c.r - 1.6 * c.g);
+                    drawn += c * (0.15 + 9.0 * bright * bright + 3.0 * part.a);
+                }
+                return vec4(mix(drawn * 0.25, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
+                    floorMirror.y * (0.25 + 0.75 * edge) * smoothstep(0.5, 0.15, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));

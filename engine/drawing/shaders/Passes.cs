@@ -188,15 +188,17 @@ public static partial class Shaders
         vec3 seenAt(vec2 at) { return vec3((at * 2.0 - 1.0) * lens.zw, 1.0) * away(textureLod(depth, at, 0.0).r); }
         float lies(vec3 p) { return smoothstep(0.12, 0.05, abs(dot(road, vec4(p, 1.0)))); }
 
-        // Each place of the road is drawn out along the way that it took through the picture. What stands on it stays sharp, and leaves no trace on it.
+        // Beside the car the road is drawn out a little along the way that it took through the picture. Before and behind it stays readable,
+        // and what stands on it is sharp and leaves no trace on it.
         vec3 rushing(vec2 from, vec3 c) {
             vec3 place = seenAt(at), before = place + rush;
-            float flat_ = lies(place);
+            float flat_ = lies(place) * smoothstep(0.14, 0.5, abs(at.x - 0.5));
             if (flat_ == 0.0 || before.z < 0.2) return c;
             vec2 way = (at - (before.xy / before.z / lens.zw * 0.5 + 0.5)) * flat_, shape = vec2(lens.z / lens.w, 1.0);
             float length_ = length(way * shape);
             if (length_ < point.y * 1.5) return c;
-            way *= min(1.0, 0.026 / length_);
+            way *= min(1.0, 0.011 / length_);
+            length_ = min(length_, 0.011);
             float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0);
             // Where the steps are wide, each point begins a little elsewhere: that hides them.
             float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);

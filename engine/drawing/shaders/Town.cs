@@ -41,6 +41,9 @@ public static partial class Shaders
             return paint;
         }
 
+        // By night eyes are set for what lamps light, and a road without them is dark.
+        float darkRoad() { return 1.0 - 0.3 * clamp(powers.x - 1.0, 0.0, 1.0); }
+
         // Cars drip where they stand: a dark spot with a ragged edge, and drops around it.
         float oil(vec2 off, float grain) {
             float away = length(off) + 0.7 * (grain - 0.5);
@@ -112,6 +115,9 @@ public static partial class Shaders
             return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
         }
 
+        // Snow that wheels push out of their ruts stands beside them.
+        float ridge(float off) { return 0.07 * smoothstep(0.18, 0.40, off) * smoothstep(0.72, 0.46, off); }
+
         // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
         float drifts(bool crossing, float grain, float broad, out float high) {
             high = 0.0;
@@ -128,8 +134,9 @@ public static partial class Shaders
             float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
             high = 0.2 * smoothstep(1.1, 0.4, gutter + 0.8 * (broad - 0.5));
             if (x < 0.0 || x > lane * (forth + back)) return 0.8 + 1.4 * heap + 0.3 * (grain - 0.5);
-            float waver = 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5) + 0.2 * (grain - 0.5);
-            float rut = smoothstep(0.5, 0.1, abs(abs(mod(x, lane) - lane * 0.5 + waver) - 0.78));
+            float at = mod(x, lane) - lane * 0.5 + 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5);
+            float rut = smoothstep(0.5, 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78));
+            high += ridge(abs(abs(at) - 0.78));
             return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
         }
 
@@ -172,7 +179,7 @@ public static partial class Shaders
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road ? 0.55 : 0.45) * damp;
+            albedo *= 1.0 - (road ? 0.78 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
@@ -190,7 +197,9 @@ public static partial class Shaders
                         // Wheels press ruts into each lane, or one pair into a track.
                         float lane = abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x;
                         float driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
-                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8)));
+                        float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
+                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, off));
+                        high = driven * ridge(abs(abs(lane) - 0.8));
                     }
                     // From afar these pictures would come back as a net.
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
@@ -217,13 +226,13 @@ public static partial class Shaders
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
                 #ifndef PLAIN
-                if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
+                if ((kind == 1 || kind == 5) && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
             }
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
             if (kind == 5) road = mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y);
-            float pools = smoothstep(0.47, 0.56, broad + 0.10 * grain);
+            float pools = smoothstep(0.52, 0.545, 0.95 * broad + 0.05 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
@@ -250,8 +259,9 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
+            beamed = mix(0.3, 1.3 + 0.4 * weather.x, tar);
             if (tar <= 0.0) return c;
-            vec3 old = vec3(0.112, 0.108, 0.103) * (0.42 + 0.3 * grain.r + 0.5 * broad.g + 0.55 * stones);
+            vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
                 float off = abs(abs(across - (wide ? 3.5 : 0.0)) - 1.65);
@@ -340,9 +350,9 @@ public static partial class Shaders
                 #ifdef PLAIN
                 float stones = 0.5;
                 #else
-                float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 25.0, 0.0, 1.0));
+                float stones = mix(texture(texture3, place.xz * 0.57, -0.8).r, 0.5, clamp(far / 32.0, 0.0, 1.0));
                 #endif
-                albedo = linear(tint.rgb) * vec3(0.108, 0.109, 0.111) * (0.10 + 0.5 * grain.r + 0.8 * broad.g + 0.75 * stones);
+                albedo = linear(tint.rgb) * vec3(0.108, 0.109, 0.111) * (0.34 * grain.r + 0.7 * broad.g + 1.25 * stones) * darkRoad();
                 float steel = 0.0, off = 0.0, paint = kind == 1 ? markings(off) * (0.62 + 0.38 * grain.g) : 0.0;
                 if (kind == 1) albedo *= wear(off, grain.r, broad.g);
                 #ifndef PLAIN
@@ -385,7 +395,7 @@ public static partial class Shaders
                 #ifdef PLAIN
                 float stones = 0.5;
                 #else
-                float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 30.0, 0.0, 1.0));
+                float stones = mix(texture(texture3, place.xz * 0.57, -0.8).r, 0.5, clamp(far / 32.0, 0.0, 1.0));
                 #endif
                 vec4 wide = texture(texture3, place.xz * 0.0021);
                 #ifndef GREEN
@@ -412,6 +422,8 @@ public static partial class Shaders
             #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
+            // What is wet throws less of it back to the driver.
+            if (kind == 1 || kind == 3) beamed = 1.3 + 0.4 * weather.x;
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
@@ -442,7 +454,7 @@ public static partial class Shaders
                 if (lampsShine > 0.0 && n.y > 0.9) {
                     // By night asphalt shines faintly where the mirrored ray meets the height of the lamps over the street, also over a steep one.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * 7.0).rgb;
-                    light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.6 * edge + 0.3 * damp) * (0.5 + grain.r);
+                    light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.6 * edge * (1.0 - 0.7 * damp) + 0.04 * damp) * (0.5 + grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
                 // Low rays meet the houses opposite, not the sky.
@@ -460,7 +472,8 @@ public static partial class Shaders
                 }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
-                vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
+                float pool = smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
+                vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
                 else if (damp > 0.0)
                     light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
