@@ -7,12 +7,12 @@ namespace Quarv.Content;
 sealed record MirrorGlass(Vector2 Size, float Before, Vector3 Looks, float Fov, float Near);
 
 /// <summary>Shows the driver what lies behind his car.</summary>
-sealed class CabinMirror(MirrorGlass glass, bool isOutside = false) : Component
+sealed class CabinMirror(MirrorGlass glass) : Component
 {
-    static CabinMirror? outside { get => field.Live(); set; }
+    static CabinMirror? last { get => field.Live(); set; }
 
-    /// <summary>The driver looks into the one beside him, so no other picture needs to show the same.</summary>
-    public static bool IsOutsideSeen => outside is { Object.Shown: true, seen.Enabled: true };
+    /// <summary>The driver looks into the mirrors of his car, so no other picture needs to show the same.</summary>
+    public static bool IsSeen => last is { Object.Shown: true, seen.Enabled: true };
 
     const int LeastQuality = 2;
     const float Sharp = 1820;
@@ -28,10 +28,7 @@ sealed class CabinMirror(MirrorGlass glass, bool isOutside = false) : Component
         camera = Object.AddChild("Eye").Add(new Camera { Target = target, Fov = glass.Fov, Near = glass.Near, Order = -1 });
     }
 
-    protected override void OnEnabled()
-    {
-        if (isOutside) outside = this;
-    }
+    protected override void OnEnabled() => last = this;
 
     protected override void OnFrame()
     {

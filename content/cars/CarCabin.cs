@@ -28,7 +28,7 @@ sealed class CarCabin
                 .Add(new CabinMirror(new(new(0.207f, 0.044f), 0.022f, new(2, 180, 0), 11, place.Z - form.Deck.Z)));
         if (form.OuterMirror is { } left)
             Place(Interior, "Outer Mirror", left, new(0, CarBuilder.MirrorTurn * 180 / MathF.PI, 0))
-                .Add(new CabinMirror(new(CarBuilder.MirrorGlass, 0.0525f, new(4, 196, 0), 20, 0.25f), isOutside: true));
+                .Add(new CabinMirror(new(CarBuilder.MirrorGlass(Shapes.Of(form.Row)) * 0.985f, 0.0525f, new(4, 196, 0), 20, 0.25f)));
         if (form.Screen is { } screen) Place(Interior, "Map", screen.Middle, new(screen.Lean * 180 / MathF.PI, 0, 0)).Add(new CabinMap(screen.Half * 2));
     }
 

@@ -93,7 +93,7 @@ public static class CarForms
     {
         float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Quad => 0.46f, _ => 0.45f } * car.Width / 2,
             low = body.Bottom(car.Tail);
-        return new(across, low + (body.Shoulder(car.Tail) - low) * 0.11f + (car.Exhaust == Exhaust.Middle ? 0.06f : 0),
+        return new(across, low + (body.Shoulder(car.Tail) - low) * CarBuilder.PipeHeight(car),
             body.Wall(2, 0.2f).Z + body.OutlineAt(0.2f).SetbackAt(across, false) - 0.02f);
     }
 }

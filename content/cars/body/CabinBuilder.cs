@@ -242,7 +242,7 @@ static class CabinBuilder
         CarModel model = new(CarPiece.Cabin);
         float radius = Seating.WheelRadius(car), thick = car.Old ? 0.011f : 0.0155f;
         (float, float)[] ring = [.. Enumerable.Range(0, 9)
-            .Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
+            .Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), -thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
         model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
@@ -255,8 +255,10 @@ static class CabinBuilder
         foreach (float angle in car.Old ? (float[])[0, 120, 240] : [90, 180, 270])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
-            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(car.Old ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f)
-                .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+            // Each is two thin arms: the dials can be read through them while the wheel is turned.
+            foreach (float beside in car.Old ? (ReadOnlySpan<float>)[0] : [-0.0125f, 0.0125f])
+                model.Add(CarSlot.Accent, Solids.Box(new(beside, radius * 0.60f, 0.008f), new(car.Old ? 0.014f : 0.008f, radius * 0.78f, 0.010f), 0.003f)
+                    .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
         }
         return model;
     }

@@ -27,7 +27,7 @@ partial class CarBuilder
             // An engine behind the seats leaves a small window over a painted lid.
             float foot = car.Rear != Rear.Engine ? 0.12f : car.EngineLid == EngineLid.Glass ? 0.14f : 0.56f,
                 share = car.Rear == Rear.Engine ? 0.66f : car.BackGlass;
-            return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
+            return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
         // Two doors part the glass with a post, a door and a fixed window with a thin seal; from farther off both would be dashes.

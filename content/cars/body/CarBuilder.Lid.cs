@@ -19,9 +19,6 @@ sealed partial class CarBuilder
         return new(At(x, up) + normal * proud, normal);
     }
 
-    /// <summary>Bright or, on pale paint, dark.</summary>
-    CarSlot Lettering => car.Pale ? CarSlot.DarkLetter : CarSlot.Letter;
-
     /// <summary>The maker's name in wide letters where other cars wear his sign, and large on the gate of a pickup.</summary>
     bool IsNamed => car.Maker is not null && !car.Rows && !car.Open && car.Rear is Rear.Bed or Rear.Boot or Rear.Hatch or Rear.Engine
         && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa;
@@ -31,10 +28,17 @@ sealed partial class CarBuilder
         string word = car.Maker!.Name.ToUpperInvariant();
         bool gate = car.Rear == Rear.Bed;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.74f) * 2 - 0.10f;
-        float high = gate ? 0.115f : 0.048f, pitch = MathF.Min(gate ? 0.165f : 0.118f, room / word.Length), wide = MathF.Min(high * 0.95f, pitch * 0.68f);
+        float high = gate ? 0.115f : 0.056f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length), wide = MathF.Min(high * 0.95f, pitch * 0.68f);
         high = MathF.Min(high, wide * 1.35f);
         float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
-        model.Add(Lettering, Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, 0.004f), gate ? 0.095f : 0.13f));
+        float thick = gate ? 0.095f : 0.13f;
+        // Bright or, on pale paint, dark; an edge of the other keeps it readable on stripes, new paint and by night.
+        var (letter, edge) = car.Pale ? (CarSlot.DarkLetter, CarSlot.Letter) : (CarSlot.Letter, CarSlot.DarkLetter);
+        Write(edge, thick + 0.006f / high, 0.003f);
+        Write(letter, thick, 0.007f);
+
+        void Write(CarSlot slot, float half, float proud) => model.Add(slot,
+            Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, proud), half));
     }
 
     /// <summary>Over the plate, or where the sign would sit.</summary>

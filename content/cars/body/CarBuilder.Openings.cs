@@ -75,10 +75,14 @@ sealed partial class CarBuilder
         if (near) Soften(region, line, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var piece = wall.Cut(region, rim);
-        model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
+        if (panel.Proud <= 0) model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
+        else model.AddBothSides(panel.Slot, piece.Map(p => new(Out(p), Vector3.Normalize(p.Normal + new Vector3(0, Bulge(p), 0)), p.Chart)));
         if (panel.Proud != 0 && near)
-            model.AddBothSides(panel.Slot,
-            panel.Proud > 0 ? rim.Walls(p => p.Position + p.Normal * panel.Proud).Reversed() : rim.Walls(p => p.Position + p.Normal * panel.Proud));
+            model.AddBothSides(panel.Slot, panel.Proud > 0 ? rim.Walls(Out).Reversed() : rim.Walls(p => p.Position + p.Normal * panel.Proud));
+
+        // What stands out is no wider than the body: round the corners it runs into the sides. Rounded, it mirrors the sky above and the road below.
+        Vector3 Out(SurfacePoint p) => p.Position + new Vector3(0, 0, panel.Proud * p.Normal.Z * MathF.Abs(p.Normal.Z));
+        float Bulge(SurfacePoint p) => (2 * ((tail ? OnTail(p) : OnFace(p)).Y - line.Low) / (line.High - line.Low) - 1) * 1.1f;
     }
 
     void AddIntake(Intake intake)

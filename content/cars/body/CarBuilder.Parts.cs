@@ -148,9 +148,15 @@ sealed partial class CarBuilder
                 new(0.03f, 0.05f, 0.09f), 0.01f));
     }
 
-    /// <summary>How far outer mirrors are turned to the driver, and what is seen in the smallest of them.</summary>
+    /// <summary>How far outer mirrors are turned to the driver.</summary>
     public const float MirrorTurn = 0.18f;
-    public static readonly Vector2 MirrorGlass = new(0.170f, 0.078f);
+
+    /// <summary>Round on old cars, flat on sporty ones.</summary>
+    static Vector3 MirrorSize(CarShape car) => car is { Old: true, BrightWindows: true } ? new(0.15f, 0.14f, 0.10f)
+        : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f) : new(0.22f, 0.14f, 0.085f);
+
+    /// <summary>The glass in its frame.</summary>
+    public static Vector2 MirrorGlass(CarShape car) => new Vector2(0.82f, 0.74f) * MirrorSize(car).AsVector2();
 
     /// <summary>The middle of the right one.</summary>
     public static Vector3 MirrorPlace(CarShape car, BodyForm body, CabinForm cabin)
@@ -163,10 +169,8 @@ sealed partial class CarBuilder
     {
         Vector3 middle = MirrorPlace(car, body, cabin);
         var turn = Matrix4x4.CreateRotationY(-MirrorTurn);
-        // Round and bright on old cars, flat on sporty ones.
         bool classic = car.Old && car.BrightWindows;
-        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f)
-            : new(0.22f, 0.14f, 0.085f);
+        Vector3 size = MirrorSize(car);
         model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint,
             Solids.Pebble(middle, size, classic ? 2.2f : 3.2f, 16, 8, turn));
         model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.12f, 0.06f, 0), new(0.16f, 0.035f, 0.06f), 0.015f));
@@ -209,7 +213,11 @@ sealed partial class CarBuilder
         int towards = turn == 0 ? 1 : -1;
         float share = 0.056f / face;
         Vector3 low = body.Wall(turn, up - share), high = body.Wall(turn, up + share);
-        AddPlate((low + high) / 2 + new Vector3(0, 0, (0.012f + proud) * towards), Vector3.Normalize(high - low), towards);
+        // Where the bumper is round it would sink in.
+        float round = 0;
+        for (float at = 0.1f; at < 1; at += 0.1f)
+            round = MathF.Max(round, (body.Wall(turn, up + (at * 2 - 1) * share).Z - float.Lerp(low.Z, high.Z, at)) * towards);
+        AddPlate((low + high) / 2 + new Vector3(0, 0, (0.012f + round + proud) * towards), Vector3.Normalize(high - low), towards);
     }
 
     /// <summary>The band at its left end is a material of its own.</summary>

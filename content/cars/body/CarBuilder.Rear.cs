@@ -14,7 +14,7 @@ sealed partial class CarBuilder
     /// <summary>What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.</summary>
     void AddBumper()
     {
-        if (car.Rear == Rear.Bed) AddPanel(new("0,22 112,22 112,47 0,47", car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, GateBumper));
+        if (car.Rear == Rear.Bed) AddStep();
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         if (IsClassic)
         {
@@ -34,22 +34,24 @@ sealed partial class CarBuilder
             int over = (int)car.Face.TailPlate + 9;
             AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
-        // Air that passed the wheels leaves through the corners of fast cars; calm ones wear a bright strip.
-        if (car.Sporty && !low) AddPanel(new("82,32 95,33 94,51 88,50", CarSlot.Gap, -0.012f));
-        else if (!low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
+        if (!car.Sporty && !low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "56,35 76,34 76,38 57,39" : "80,34 104,34 104,38 81,38", CarSlot.TailLens));
+    }
+
+    /// <summary>Three parts: a dark middle that holds the plate, an end round each corner, and a tread along the top.</summary>
+    void AddStep()
+    {
+        var ends = car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim;
+        AddPanel(new("0,42 92,42 92,47 0,47", CarSlot.Trim, GateBumper + 0.012f));
+        AddPanel(new("0,21 35,21 37,42 0,42", CarSlot.Trim, GateBumper - 0.012f));
+        AddPanel(new("35,21 116,24 116,47 92,47 92,42 37,42", ends, GateBumper));
     }
 
     void AddTailParts()
     {
         if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
         float y = body.Bottom(car.Tail) + TailHeight * 0.11f;
-        foreach (float x in car.Exhaust switch {
-            Exhaust.Pair => (float[])[0.45f], Exhaust.Quad => [0.35f, 0.46f], Exhaust.Middle => [0.07f], _ => [] })
-            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-                AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0),
-                car.Exhaust == Exhaust.Pair ? 0.052f : 0.044f);
-        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.45f, y - 0.012f, 0), 0.038f);
+        AddPipes();
         if (car.Sporty || car.Rear == Rear.Engine)
             for (float x = 0.12f; x < HalfWidth * (car.Exhaust == Exhaust.Quad ? 0.27f : 0.37f); x += 0.15f)
                 model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),
@@ -60,16 +62,48 @@ sealed partial class CarBuilder
     /// <summary>How far back the tail stands at a share of its height.</summary>
     float TailAt(float up) => body.Wall(2, up).Z;
 
-    void AddPipe(Vector3 at, float radius)
+    /// <summary>As a share of the tail's height: where paint and dark edge meet.</summary>
+    public static float PipeHeight(CarShape car) =>
+        car is { Old: true, BrightWindows: true } ? 0.10f : car.Sporty || car.Rear == Rear.Engine ? 0.26f : 0.165f;
+
+    /// <summary>They come out of the bumper, each in a dark opening: hanging free below it they would look like lost rings.</summary>
+    void AddPipes()
     {
-        // It ends under the edge above it, or that would hide half of the ring.
-        float over = 0.14f + radius / TailHeight;
+        (float[] places, float radius) = car.Exhaust switch
+        {
+            Exhaust.Pair => ((float[])[0.45f], 0.050f), Exhaust.Quad => ([0.35f, 0.46f], 0.042f), Exhaust.Middle => ([0.07f], 0.044f),
+            Exhaust.Single => ([0.47f], 0.040f), _ => ([], 0),
+        };
+        if (places.Length == 0) return;
+        bool single = car.Exhaust == Exhaust.Single;
+        float room = (radius + 0.022f) / HalfWidth, up = PipeHeight(car);
+        if (car is not { Old: true, BrightWindows: true })
+        {
+            string left = places[0] < room ? "0" : Percent(places[0] - room), right = Percent(places[^1] + room), high = Percent(up + (radius + 0.022f) / TailHeight);
+            var line = Drawn($"{left},4 {right},4 {right},{high} {left},{high}", true, 0.045f);
+            var opening = Inside(line, true);
+            Soften(opening, line, 0.03f);
+            var cut = wall.Cut(opening);
+            model.Add(CarSlot.Trim, cut);
+            model.Add(single ? CarSlot.Paint : CarSlot.Trim, cut.Mirrored());
+        }
+        foreach (float x in places)
+            foreach (int hand in single ? (ReadOnlySpan<int>)[1] : [-1, 1])
+                AddPipe(new(hand * HalfWidth * x, body.Bottom(car.Tail) + TailHeight * up, 0), radius, up);
+
+        static string Percent(float share) => FormattableString.Invariant($"{share * 100:0.0}");
+    }
+
+    void AddPipe(Vector3 at, float radius, float up)
+    {
+        // It ends behind the edge above it, or that would hide half of the ring.
+        float over = up + radius / TailHeight;
         var turn = Matrix4x4.CreateRotationY(MathF.PI / 2)
             * Matrix4x4.CreateTranslation(at with { Z = TailAt(over) + body.OutlineAt(over).SetbackAt(MathF.Abs(at.X), false) + 0.105f });
         Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.016f, 0.05f), (radius - 0.014f, 0.115f), (radius - 0.003f, 0.121f),
-            (radius, 0.112f), (radius, 0))));
-        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.012f, 0.06f))));
+        model.Add(CarSlot.Mirror, Turned(Solids.Lathe(18, true, (radius - 0.010f, 0.05f), (radius - 0.009f, 0.127f), (radius - 0.003f, 0.131f),
+            (radius, 0.124f), (radius, 0))));
+        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.008f, 0.06f))));
     }
 
     /// <summary>A small spoiler that follows the edge of the boot.</summary>

@@ -111,26 +111,6 @@ sealed partial class CarBuilder
         top.Cut(p => cabin.Distance(p.Position.X, p.Position.Z) + 0.03f);
     }
 
-    void CutBed()
-    {
-        List<(SurfacePoint, SurfacePoint)> rim = [];
-        float front = cabin.OutlineAt(0).Back - 0.1f, back = car.Tail + 0.16f, side = HalfWidth - 0.17f, ground = car.BeltHeight - 0.48f;
-        top.Cut(p => Regions.Both(0.05f, p.Position.Z - front, back - p.Position.Z, p.Position.X - side), rim);
-        // Lacquer would mirror the road through the cab.
-        model.AddBothSides(near ? CarSlot.SeamEdge : CarSlot.Trim, rim.Walls(p => p.Position with { Y = ground }));
-        Patch bed = new();
-        SurfacePoint At(float x, float z) => new(new(x, ground, z), Vector3.UnitY);
-        bed.Quad(At(0, front), At(side, front), At(side, back), At(0, back));
-        model.AddBothSides(CarSlot.Trim, bed);
-        if (!near) return;
-        // Ribs on the ground, and a chest for tools behind the cab.
-        for (float x = 0.10f; x < side - 0.05f; x += 0.16f)
-            model.AddBothSides(CarSlot.Interior, Solids.Box(new(x, ground + 0.008f, (front + back) / 2), new(0.06f, 0.016f, front - back - 0.04f), 0.004f));
-        float lid = car.BeltHeight - 0.05f;
-        model.Add(CarSlot.Trim, Solids.Box(new(0, lid - 0.15f, front - 0.23f), new(side * 2 - 0.05f, 0.30f, 0.38f), 0.015f));
-        model.Add(CarSlot.Chrome, Solids.Box(new(0, lid + 0.015f, front - 0.23f), new(side * 2 - 0.03f, 0.035f, 0.41f), 0.012f));
-    }
-
     /// <summary>Two broad bands: lines thinner than these would break into dots when seen flat.</summary>
     void AddStripes()
     {

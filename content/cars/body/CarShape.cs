@@ -100,7 +100,7 @@ sealed record CarShape(string Name)
     public float GlassRise { get; init; }
     /// <summary>How high the side windows reach, as a share of the cabin's height, and how wide the rear one is.</summary>
     public float GlassTop { get; init; } = 0.845f;
-    public float BackGlass { get; init; } = 0.80f;
+    public float BackGlass { get; init; } = 0.87f;
     public float PillarRear { get; init; } = 0.25f;
     public float PillarLean { get; init; } = 0.25f;
 

@@ -37,6 +37,7 @@ static class CarRows
             CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss,
             CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
             CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark, CarSlot.Mirror,
+            CarSlot.Letter,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],

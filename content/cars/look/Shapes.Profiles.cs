@@ -49,12 +49,12 @@ static partial class Shapes
             0 => shape with
             {
                 RoofDrop = shape.RoofDrop * 0.3f, RoofCrown = 0.022f, RoofPeak = 0.2f, RoofShare = shape.RoofShare + 0.03f, GlassTop = 0.86f,
-                BackFromTail = shape.BackFromTail + 0.10f, BackRun = shape.BackRun * 0.70f, BackArch = 0.015f, BackSquare = 15, BackGlass = 0.86f,
+                BackFromTail = shape.BackFromTail + 0.10f, BackRun = shape.BackRun * 0.70f, BackArch = 0.015f, BackSquare = 15, BackGlass = 0.89f,
             },
             1 when shape.BackRun < 1 => KeepRoofUp(shape with
             {
                 RoofDrop = shape.RoofDrop * 1.2f, RoofShare = shape.RoofShare - 0.03f, GlassTop = 0.87f,
-                BackFromTail = shape.BackFromTail * 0.8f, BackRun = shape.BackRun * 1.18f, BackGlass = 0.72f,
+                BackFromTail = shape.BackFromTail * 0.8f, BackRun = shape.BackRun * 1.18f, BackGlass = 0.82f,
             }),
             2 => shape with { PillarRear = 0.15f, PillarLean = 0.16f, GlassRise = shape.GlassRise * 0.4f, GlassTop = 0.88f },
             _ => shape,

@@ -47,7 +47,9 @@ static class Tails
         if (car.Year < 1998 || car.Type is BodyType.Van) return face;
         var own = car.Type is BodyType.Super or BodyType.Open ? [.. Of(car.Maker).Where(tail => tail != uprights)] : Of(car.Maker);
         int which = Shapes.Hash(car.Id, 61) % (own.Length + 1);
-        face = face with { TailPlate = Shapes.Hash(car.Id, 62) % 2 == 0 && car.Type != BodyType.Super ? 29 : face.TailPlate };
+        // In the bumper it stays over the dark edge, which is higher on sporty cars.
+        float low = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes ? 39 : 33;
+        face = face with { TailPlate = Shapes.Hash(car.Id, 62) % 2 == 0 && car.Type != BodyType.Super ? low : face.TailPlate };
         return which == own.Length ? face : face with { Tail = own[which].Lamp, SecondTail = own[which].Second, TailPanel = own[which].Between };
     }
 }

@@ -91,7 +91,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
     {
         room *= size;
-        float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, loose * size, sleeve);
+        float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
         if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.006f * size), 0), 0.012f * size);
         // Coarse cloth stands off at its hem, or trousers would come through.
         if (!tucked && MathF.Abs(p.X) < 0.25f * size) d -= MathF.Max(0, 0.5f * (cell - FigureDetail.Near.Cell)) * Step(0.14f, 0.04f, (p.Y - hem) / size);
@@ -99,6 +99,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
+        // Whoever drives has his sleeves right before his eyes.
+        if (form.Grips && along > 0.14f) crease += (0.0016f + 0.0030f * Step(0.20f, 0.04f, MathF.Abs(along - 0.52f))) * Step(0.14f, 0.24f, along) * size;
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));

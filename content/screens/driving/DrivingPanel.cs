@@ -36,7 +36,7 @@ public sealed class DrivingPanel : Widget
         Contains(
             Screen(
                 Left(new Telemetry()),
-                Top(Row(Space.M, new MirrorView(() => CabinMirror.IsOutsideSeen ? null : Mirror(1)), new MirrorView(() => Mirror(0)))),
+                Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
                     new AtHand(Row(Space.M,
                         Overlay(new SeatFade(wheel.With(new UIProperty("Wheel")), comesToHand: true),
@@ -96,7 +96,7 @@ public sealed class DrivingPanel : Widget
     static Pedal Brake(bool gradual) => new Pedal(Icons.Brake, Colours.White, gradual, false, KeyboardKey.S, KeyboardKey.Down)
         .Sized(124, 156).Named(gradual ? "KaydirmaliFren" : "ButonluFren");
 
-    VHC_Mirror? Mirror(int index) => panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;
+    VHC_Mirror? Mirror(int index) => CabinMirror.IsSeen ? null : panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;
 
     string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}"
         : $"{dashboard.Gear + 1}";

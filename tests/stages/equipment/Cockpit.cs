@@ -16,8 +16,12 @@ class CockpitDay : EquipmentStage
         }
         Hold("Indicate", 0.1f, KeyboardKey.E);
         Hold("Into a bend", 0.9f, KeyboardKey.W, KeyboardKey.D);
-        // The inner mirror shows what was behind the car in the picture before.
-        Step("Look back", robot => robot.Picture("bend"));
+        // The mirrors show what was behind the car in the picture before.
+        Step("Look back", robot =>
+        {
+            robot.Picture("bend");
+            robot.Picture("bend");
+        });
     }
 }
 
