@@ -53,6 +53,9 @@ public static partial class Landmarks
 
     public static void Fountain(Site site, Vector2 place)
     {
-        Fountains.Draw(site.Pen(site.Mesh.On(place, RoadSizes.KerbHeight)), 1.55f, 28);
+        const float size = 1.55f;
+        var foot = site.Mesh.On(place, RoadSizes.KerbHeight);
+        Fountains.Draw(site.Pen(foot), size, 28);
+        site.Props.Add(Fountains.Strands, foot, 0, size);
     }
 }

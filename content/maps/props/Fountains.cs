@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Water on squares: round steps to sit on, a basin, and a bowl from which it falls.</summary>
 static class Fountains
 {
-    static readonly Facing Stone = Facing.Plain(0xDCD2BE), Dark = Facing.Plain(0xA89E8C), Water = Facing.Plain(0x4E8C9C, 0.9f), Spray = Facing.Plain(0xB8C4FF); // The picture of reeds is yellow.
+    static readonly Facing Stone = Facing.Plain(0xDCD2BE), Dark = Facing.Plain(0xA89E8C), Water = Facing.Plain(0x4E8C9C, 0.9f),
+        Foam = Facing.Plain(0xE4F1F5, 0.5f), Pale = Facing.Plain(0xA9CBD6, 0.8f);
 
     public static readonly PropKind Small = new("square fountain", Prop.Parts(new Form(60, pen => Draw(pen, 1, 24)), new Form(260, pen => Draw(pen, 1, 9))))
         { Size = new(6.6f, 1.1f, 6.6f) };
@@ -21,18 +22,44 @@ static class Fountains
         pen.Lathe(0, 0, Math.Min(sides, 12), Stone, Of((0.55f, 0.6f), (0.3f, 0.95f), (0.24f, 1.5f), (1.15f, 1.86f), (1.2f, 1.98f), (1.08f, 1.98f)));
         pen.Lathe(0, 0, Math.Min(sides, 16), Water, Of((1.1f, 1.95f), (0, 1.95f)));
         pen.Lathe(0, 0, Math.Min(sides, 8), Stone, Of((0.2f, 1.9f), (0.12f, 2.4f), (0.2f, 2.46f), (0, 2.5f)));
-        // It rises from the top, and falls over the rim of the bowl.
-        for (int i = 0; i < 3; i++)
+        if (sides <= 12) return;
+        // Foam where it falls into the basin, and a ring that runs outwards from there.
+        pen.Lathe(0, 0, sides, Foam, Of((1.4f, 0.68f), (1.47f, 0.76f), (1.6f, 0.74f), (1.74f, 0.685f)));
+        pen.Lathe(0, 0, sides, Pale, Of((1.98f, 0.68f), (2.05f, 0.7f), (2.14f, 0.68f)));
+        pen.Lathe(0, 0, sides, Pale, Of((2.38f, 0.68f), (2.43f, 0.692f), (2.5f, 0.68f)));
+    }
+
+    /// <summary>Where water is that has left the bowl: 0 at its rim, 1 in the basin.</summary>
+    public static (float Radius, float Height) Fall(float part) => (1.19f + 0.36f * part, 1.99f - 1.3f * part * part);
+
+    /// <summary>Strands that fall over the rim all round, and jets that bend down into the bowl. What moves is added where somebody sees it.</summary>
+    public static readonly PropKind Strands = new("falling water", Prop.Parts(new Form(75, pen => Flow(pen, 54, 6, 13, 7)), new Form(320, pen => Flow(pen, 26, 3, 7, 4))));
+
+    static void Flow(PropPen pen, int strands, int pieces, int jets, int bends)
+    {
+        for (int i = 0; i < strands; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
-            Vector3 side = new Vector3(cos, 0, sin) * 0.5f * size, foot = new(0, 2.35f * size, 0), top = foot + 1.1f * size * Vector3.UnitY;
-            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Reeds, Spray, _ => Vector3.UnitY);
+            // Some are thick and white, most are thin.
+            int kind = i * 7 % 5;
+            var (sin, cos) = MathF.SinCos((i + 0.3f * MathF.Sin(i * 5.1f)) * MathF.Tau / strands);
+            float thick = (kind == 0 ? 3.4f : kind < 3 ? 2 : 1.3f) / strands;
+            for (int k = 0; k < pieces; k++)
+            {
+                (float Radius, float Height) a = Fall(k / (float)pieces), b = Fall((k + 1) / (float)pieces);
+                pen.Bar(new(a.Radius * cos, a.Height, a.Radius * sin), new(b.Radius * cos, b.Height, b.Radius * sin), thick, kind == 0 || k > pieces / 2 ? Foam : Pale);
+            }
         }
-        int falls = sides > 12 ? 12 : 6;
-        for (int i = 0; i < falls; i++)
+        pen.Lathe(0, 0, 7, Foam, (0.05f, 2.45f), (0.06f, 3.05f), (0.085f, 3.3f), (0.05f, 3.46f), (0, 3.52f));
+        for (int i = 0; i < jets; i++)
         {
-            Vector3 At(float turn, float away, float high) => size * new Vector3(away * MathF.Cos(turn * MathF.Tau / falls), high, away * MathF.Sin(turn * MathF.Tau / falls));
-            pen.Cut(At(i, 1.5f, 0.66f), At(i + 1, 1.5f, 0.66f), At(i + 1, 1.16f, 2), At(i, 1.16f, 2), Cutout.Reeds, Spray, p => p with { Y = 1 });
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / jets);
+            for (int k = 0; k < bends; k++) pen.Bar(At(k), At(k + 1), 0.05f - 0.022f * k / bends, k % 2 == 0 ? Foam : Pale);
+
+            Vector3 At(int piece)
+            {
+                float t = piece / (float)bends, away = 0.06f + 0.86f * t;
+                return new Vector3(away * cos, 2.42f + 2.6f * t - 3.06f * t * t, away * sin);
+            }
         }
     }
 }
