@@ -21,6 +21,8 @@ public sealed class Bridges(Site site)
     static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
+    static readonly Facing Cast = Facing.Plain(0xD3D1C8, 0.1f), Joint = Facing.Plain(0x8C8D88), Plinth = Facing.Plain(0xA39F95), Cable = Facing.Plain(0xC9D0D3, 0.5f),
+        Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A);
 
     public void Build()
     {
@@ -95,9 +97,9 @@ public sealed class Bridges(Site site)
     /// <summary>Two gates of steel that carry the deck on fans of cables; they are the sign one steers by.</summary>
     void Pylons(Strip strip)
     {
-        const float tall = 88, foot = -8;
+        const float tall = 88, foot = -8, plate = 6;
         var (from, to) = strip.Span;
-        var pen = new PropPen(mesh, Vector3.Zero);
+        PropPen pen = new(mesh, Vector3.Zero), fine = new(site.Detail, Vector3.Zero);
         float span = to - from, edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
         foreach (float share in (ReadOnlySpan<float>)[0.22f, 0.78f])
         {
@@ -105,19 +107,36 @@ public sealed class Bridges(Site site)
             Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Bar(P(at, side * edge, foot), P(at, side * edge * 0.55f, tall), 3.2f, Steel);
+                Vector3 Leg(float up) => P(at, side * edge * (1 - 0.45f * (up - foot) / (tall - foot)), up);
+                pen.Bar(Leg(foot), Leg(tall), 3.2f, Cast);
+                // It was cast metre by metre: one sees the joints, and a plinth at the height of the deck.
+                float deck = Deck(strip, at);
+                for (float up = deck + plate; up < tall - 4; up += plate) fine.Bar(Leg(up), Leg(up + 0.12f), 3.27f, Joint);
+                PropPen plinth = new(mesh, Leg(deck - 1), MathF.Atan2(strip.At(at, 0).Forward.X, strip.At(at, 0).Forward.Y));
+                plinth.Box(0, 0, 0, 4.3f, 2.9f, 4.3f, Plinth, 0.96f, 0.96f);
+                plinth.Box(0, 2.9f, 0, 4.5f, 0.3f, 4.5f, Joint, 0.94f, 0.94f);
+                pen.Bar(Leg(tall - 0.6f), Leg(tall + 0.3f), 3.7f, Joint);
                 var (leg, ahead) = strip.At(at, side * edge * 0.97f);
                 site.Block(leg, MathF.Atan2(ahead.X, ahead.Y), 3.2f, 3.2f, foot, 20);
                 for (int i = 1; i <= 9; i++)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        pen.Thread(0.34f, Steel, [P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3),
-                            P(end, side * (edge - 1), Deck(strip, end) + 0.2f)]);
+                        Vector3 high = P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), low = P(end, side * (edge - 1), Deck(strip, end) + 0.2f),
+                            along = Vector3.Normalize(high - low);
+                        pen.Thread(0.3f, Cable, [high, low]);
+                        // Each ends in a steel tube with a rubber collar, bolted to a block on the deck.
+                        fine.Bar(low, low + 2.6f * along, 0.52f, Tube);
+                        fine.Bar(low + 2.5f * along, low + 2.9f * along, 0.62f, Rubber);
+                        fine.Bar(low + 0.5f * along, low + 0.62f * along, 0.68f, Cable);
+                        fine.Bar(high - 2.4f * along, high, 0.62f, Tube);
+                        PropPen block = new(site.Detail, low, MathF.Atan2(along.X, along.Z));
+                        block.Box(0, -0.25f, -0.1f, 1.05f, 0.75f, 1.5f, Plinth, 0.86f, 0.72f);
+                        foreach (int bolt in (ReadOnlySpan<int>)[-1, 1]) block.Box(bolt * 0.62f, -0.25f, -0.1f, 0.18f, 0.34f, 0.9f, Tube);
                     }
             }
             foreach (float y in (ReadOnlySpan<float>)[Deck(strip, at) - 2.6f, 36, 62, tall - 2])
-                pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
+                pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Cast);
             // By night a line of light runs up each leg.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f])

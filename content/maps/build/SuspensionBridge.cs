@@ -3,10 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Two red towers, a cable on each side that swings from one to the other, and a hanger every few metres.</summary>
+/// <summary>Two red towers, a cable on each side that swings from one to the other, and a hanger every few metres. Towards the banks the cables spread:
+/// whoever drives up to the bridge sees them on both sides of the towers, not behind one another.</summary>
 public sealed class SuspensionBridge(Site site, Strip strip)
 {
-    const float Tall = 92, Foot = -8, Dry = 1.2f, Low = 4, Every = 14, Share = 0.19f;
+    const float Tall = 92, Bed = -8, Dry = 1.2f, Low = 4, Every = 14, Share = 0.19f, Held = 3.4f;
+
+    /// <summary>Metres from the end of the deck to the blocks that hold the cables, and from its edge.</summary>
+    const float Inland = 26, Spread = 34;
 
     /// <summary>Hangers from one lamp on a cable to the next.</summary>
     const int Between = 2;
@@ -34,21 +38,43 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     float Top => Deck((first + last) / 2) + Tall;
     Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
 
-    /// <summary>How high the cable hangs: in a curve between the towers, and nearly straight down to each bank.</summary>
-    float Cable(float along)
+    /// <summary>Where the cable of a side hangs: in a curve between the towers, and nearly straight down to each bank.</summary>
+    Vector3 Cable(float along, int side)
     {
         if (along >= first && along <= last)
         {
             float t = 2 * (along - first) / (last - first) - 1, sag = Deck((first + last) / 2) + Low;
-            return sag + (Top - sag) * t * t;
+            return P(along, side * edge, sag + (Top - sag) * t * t);
         }
-        float end = along < first ? strip.Span.From : strip.Span.To, tower = along < first ? first : last, part = (along - end) / (tower - end);
-        return float.Lerp(Deck(end) + 1.5f, Top, part * (0.8f + 0.2f * part));
+        float tower = along < first ? first : last, part = MathF.Abs((along - tower) / (Bank(along) - tower)), high = 1 - part;
+        var foot = Foot(Bank(along), side);
+        return Beyond(along, side * (edge + Spread * MathF.Pow(part, 1.3f)), float.Lerp(foot.Y, Top, high * (0.8f + 0.2f * high)));
+    }
+
+    float Bank(float along) => along < first ? strip.Span.From - Inland : strip.Span.To + Inland;
+
+    /// <summary>The place of a cable's end on land.</summary>
+    Vector3 Foot(float bank, int side)
+    {
+        var at = Beyond(bank, side * (edge + Spread), 0);
+        return at with { Y = MathF.Max(mesh.Ground(new(at.X, at.Z)), Dry) + Held };
+    }
+
+    /// <summary>The same as <see cref="P"/>, also past the ends of the deck.</summary>
+    Vector3 Beyond(float along, float right, float up)
+    {
+        float on = Math.Clamp(along, strip.Span.From, strip.Span.To);
+        var (at, ahead) = strip.At(on, right);
+        return CityMesh.Up(at + ahead * (along - on), up);
     }
 
     public void Build()
     {
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hang(side * edge);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Hang(side);
+            foreach (float bank in (ReadOnlySpan<float>)[Bank(first - 1), Bank(last + 1)]) Hold(bank, side);
+        }
         foreach (float at in (ReadOnlySpan<float>)[first, last]) Tower(at);
         Fairway();
         Anchor(strip.Span.From, 1);
@@ -64,10 +90,10 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         var (middle, ahead) = strip.At((shore + end) / 2, 0);
         float top = MathF.Min(Deck(shore), Deck(end)) - under, wide = 2 * edge + 5, length = MathF.Abs(shore - end) + 2, heading = MathF.Atan2(ahead.X, ahead.Y);
         var block = new PropPen(mesh, CityMesh.Up(middle, 0), heading);
-        block.Box(0, Foot, 0, wide, top - Foot, length, Masonry);
+        block.Box(0, Bed, 0, wide, top - Bed, length, Masonry);
         block.Box(0, top - 2.5f, 0, wide + 1.2f, 1.1f, length + 1.2f, Concrete, bottom: true);
-        for (int i = -2; i <= 2; i++) block.Box(i * wide * 0.24f, Foot, 0, 2.2f, top - 2.5f - Foot, length + 1.4f, Concrete);
-        site.Block(middle, heading, wide, length, Foot, top - 1);
+        for (int i = -2; i <= 2; i++) block.Box(i * wide * 0.24f, Bed, 0, 2.2f, top - 2.5f - Bed, length + 1.4f, Concrete);
+        site.Block(middle, heading, wide, length, Bed, top - 1);
     }
 
     /// <summary>Red buoys lead ships past one tower, green ones past the other.</summary>
@@ -79,20 +105,41 @@ public sealed class SuspensionBridge(Site site, Strip strip)
                 site.Props.Add(PortThings.Buoy, P(at, right, WorldPlan.WaterLevel), 0, 1, tint);
     }
 
-    void Hang(float right)
+    /// <summary>A wedge of concrete on the land that the cable pulls at.</summary>
+    void Hold(float bank, int side)
     {
+        const float wide = 8, length = 15, deep = 4;
+        Vector3 end = Foot(bank, side), before = Cable(float.Lerp(bank, bank < first ? first : last, 0.04f), side);
+        float heading = MathF.Atan2(before.X - end.X, before.Z - end.Z);
+        var block = new PropPen(mesh, end with { Y = end.Y - Held }, heading);
+        block.Box(0, -deep, -length * 0.3f, wide, deep + Held + 1.4f, length, Concrete, 0.86f, 0.6f, shiftZ: -length * 0.12f);
+        block.Box(0, -deep, -length * 0.3f, wide + 2, deep + 0.8f, length + 2, Masonry);
+        block.Lathe(new Vector3(0, Held - 0.5f, -1.5f), Vector3.Normalize(new(0, before.Y - end.Y, Vector2.Distance(new(before.X, before.Z), new(end.X, end.Z)))), 10, Girder, (1.5f, 0), (1.5f, 2.2f), (0.9f, 4.4f), (0.7f, 4.4f));
+        site.Block(new Vector2(end.X, end.Z) - length * 0.3f * new Vector2(MathF.Sin(heading), MathF.Cos(heading)), heading, wide + 2, length + 2, end.Y - Held - deep, end.Y + 1);
+    }
+
+    void Hang(int side)
+    {
+        float right = side * edge;
         var (from, to) = strip.Span;
         int pieces = (int)((to - from) / Every);
         float[] stops = [.. Enumerable.Range(0, pieces + 1).Select(i => float.Lerp(from, to, i / (float)pieces))];
-        pen.Thread(1.5f, Lit, [.. stops.Select(at => P(at, right, Cable(at)))]);
+        foreach (var (start, end) in (ReadOnlySpan<(float, float)>)[(Bank(first - 1), first), (first, last), (last, Bank(last + 1))])
+        {
+            int parts = (int)((end - start) / Every);
+            pen.Thread(1.7f, Lit, [.. Enumerable.Range(0, parts + 1).Select(i => Cable(float.Lerp(start, end, i / (float)parts), side))]);
+        }
         for (int i = 1; i <= pieces; i++)
         {
             float a = stops[i - 1], b = stops[i];
             pen.Bar(P(a, right, Deck(a) - 3), P(b, right, Deck(b) - 3), 1.1f, Girder);
             pen.Thread(0.5f, Girder, [P(a, right, Deck(a) - 3), P((a + b) / 2, right, Deck((a + b) / 2) - 0.4f), P(b, right, Deck(b) - 3)]);
-            if (Cable(b) - Deck(b) < 3) continue;
-            pen.Thread(0.32f, Lit, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
-            if (i % Between == 0) site.Props.Add(Bead, P(b, right, Cable(b)));
+            Vector3 cable = Cable(b, side), deck = P(b, right, Deck(b));
+            float high = cable.Y - deck.Y;
+            // Close to the bank a hanger would lie rather than hang.
+            if (high < 3 || Vector3.Distance(cable, deck) > 1.4f * high) continue;
+            pen.Thread(0.36f, Lit, [deck, cable]);
+            if (i % Between == 0) site.Props.Add(Bead, cable);
         }
     }
 
@@ -118,14 +165,14 @@ public sealed class SuspensionBridge(Site site, Strip strip)
                     fine.Box(x, y, 0, steps[1].Wide * across + 0.12f, 0.24f, steps[1].Wide * 1.15f * along + 0.12f, Girder with { P1 = steps[1].Lit }, bottom: true);
             tower.Box(x, high, 0, 2.4f, 2.2f, 3, Red with { P1 = 0.3f }, 0.7f, 0.7f);
             tower.Box(x, high + 2.2f, 0, 0.9f, 1.2f, 0.9f, Facing.Plain(0xFF5A46, 0, 3));
-            tower.Box(x, Foot - deck, 0, 10, 5 - Foot, 13, Concrete, 0.94f, 0.94f);
-            site.Block(strip.At(at, x).Position, heading, 5, 5, Foot, deck + 20);
+            tower.Box(x, Bed - deck, 0, 10, 5 - Bed, 13, Concrete, 0.94f, 0.94f);
+            site.Block(strip.At(at, x).Position, heading, 5, 5, Bed, deck + 20);
         }
 
         // Both legs stand on one pier, which ships may hit.
         Vector2 pier = new(2 * edge + 18, 22);
-        tower.Box(0, Foot - deck, 0, pier.X, Dry - Foot, pier.Y, Concrete);
-        site.Block(middle, heading, pier.X, pier.Y, Foot, Dry);
+        tower.Box(0, Bed - deck, 0, pier.X, Dry - Bed, pier.Y, Concrete);
+        site.Block(middle, heading, pier.X, pier.Y, Bed, Dry);
         new Waters(site).Wash(middle, heading, pier.X, pier.Y);
 
         // Beams from leg to leg, each with a band of panels; below the road two cross.
