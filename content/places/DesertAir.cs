@@ -112,8 +112,15 @@ sealed class DesertAir : CityPlace
             // Whoever drives into it kicks it away.
             if (Vector2.Distance(at, eye) < Kicked) at = eye + Vector2.Normalize(at - eye + new Vector2(0.01f, 0)) * Kicked;
             float gust = 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 0.5f + number), step = pace * gust * Clock.Delta;
+            var before = at;
             at += wind * step;
-            if (Solid is { } solid) at = solid.Squares.Beside(at, Radius);
+            if (Solid is { } solid)
+            {
+                at = solid.Squares.Beside(at, Radius);
+                // What stops it would gather them all: it rolls along there until the wind has it again.
+                if (Vector2.Dot(at - before, wind) < 0.5f * step)
+                    at = solid.Squares.Beside(before + (number % 2 == 0 ? 1.5f : -1.5f) * step * new Vector2(wind.Y, -wind.X), Radius);
+            }
             rolled += step;
             float hop = 0.35f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;
             Object.Position = new(at.X, map.Height(at.X, at.Y) + RoadSizes.KerbHeight + Radius * 0.9f + hop, at.Y);

@@ -109,6 +109,21 @@ public sealed partial class House
                 trim.Quad(CityMesh.Up(area[i], top), CityMesh.Up(area[k], top), CityMesh.Up(inner[k], top), CityMesh.Up(inner[i], top), coping);
             }
         if (things) RoofThings(area, at);
+        if (style == HouseStyle.Adobe) Beams(area, at);
+    }
+
+    /// <summary>The logs that carry a roof of clay come out under its edge.</summary>
+    void Beams(Vector2[] area, float at)
+    {
+        const float apart = 1.15f, corner = 0.8f, below = 0.42f;
+        for (int i = 0; i < area.Length; i++)
+        {
+            Vector2 a = area[i], b = area[(i + 1) % area.Length], outwards = Outwards(a, b);
+            float length = Vector2.Distance(a, b);
+            int count = (int)((length - 2 * corner) / apart);
+            for (int k = 0; k <= count && length > 3; k++)
+                site.Props.Add(HouseParts.Beam, CityMesh.Up(Vector2.Lerp(a, b, (corner + (length - 2 * corner) * k / MathF.Max(count, 1)) / length), at - below), MathF.Atan2(-outwards.X, -outwards.Y));
+        }
     }
 
     float Along => MathF.Atan2(outline[1].X - outline[0].X, outline[1].Y - outline[0].Y);

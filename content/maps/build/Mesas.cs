@@ -4,16 +4,18 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Rock that stands on the plain: walls in steps, fluted by the weather, with a level top.</summary>
+/// <summary>Rock that stands on the plain: bands of blocks with ledges between them, some hanging over the ones below, and a level top.</summary>
 public sealed class Mesas(CityMesh mesh)
 {
     const float Deep = 3, Hard = 5;
 
-    /// <summary>Of its height, and metres back from the foot; where two follow at one height lies a ledge.</summary>
-    static readonly (float High, float Back, float Fluted)[] steps =
-        [(0, 0, 0.2f), (0.11f, 0.7f, 0.3f), (0.25f, 3.4f, 0.6f), (0.26f, 4.9f, 0.8f), (0.52f, 5.4f, 1), (0.79f, 6.2f, 1), (0.80f, 8, 0.9f), (0.93f, 8.6f, 0.9f), (1, 11.5f, 0.6f)];
+    /// <summary>Of its height, and metres back from the foot; where two follow at one height lies a ledge. The blocks of one band stand in line.</summary>
+    static readonly (float High, float Back, float Fluted, int Band)[] steps =
+        [(0, 0, 0.3f, 0), (0.12f, 0.6f, 0.5f, 0), (0.27f, 1.8f, 0.8f, 0), (0.285f, 4.6f, 0.9f, 1), (0.60f, 5.2f, 1, 1), (0.615f, 8.4f, 1, 2), (0.84f, 9, 1, 2), (0.85f, 12.2f, 0.9f, 3), (1, 13.4f, 0.8f, 3)];
 
-    static readonly Facing rock = new(Matter.Grass, Facing.Rgb(0xB4764E));
+    /// <summary>Nearly the same colours: what differs keeps a sharp edge.</summary>
+    static readonly Facing[] rocks = [.. Enumerable.Range(0, 4).Select(i => new Facing(Matter.Grass, Facing.Rgb(0xB4764E + i)))];
+    static Facing rock => rocks[0];
     static readonly Vector2 stony = Paving.RedEarth.Bareness;
 
     public static void Build(Site site)
@@ -39,7 +41,7 @@ public sealed class Mesas(CityMesh mesh)
     public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart, float apron = 0)
     {
         var steps = apron == 0 ? Mesas.steps
-            : [(0, -apron, 0.4f), (0.13f, -0.52f * apron, 0.7f), (0.34f, 0, 0.8f), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 40, step.Fluted))];
+            : [(0, -apron, 0.4f, 0), (0.13f, -0.52f * apron, 0.7f, 0), (0.34f, 0, 0.8f, 0), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 40, step.Fluted, step.Band))];
         var line = Even(outline, apart);
         // Thin needles would vanish within the steps of a mesa.
         float slim = Math.Clamp(MathF.Sqrt((float)Math.Abs(Clipper.Area(Polygons.Path(outline)))) / 75, 0.3f, 1);
@@ -54,11 +56,11 @@ public sealed class Mesas(CityMesh mesh)
         var rings = new Vector3[steps.Length][];
         for (int k = 0; k < steps.Length; k++)
         {
-            var (high, back, fluted) = steps[k];
+            var (high, back, fluted, band) = steps[k];
             rings[k] = new Vector3[count];
             for (int i = 0; i < count; i++)
             {
-                float flutes = coarse * (4.2f * Worn.At(line[i], 27 * coarse, k / 6) + 2 * Worn.At(line[i], 11 * coarse, k / 3) + Worn.At(line[i], 5.5f * coarse, 7)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                float flutes = coarse * (4.6f * Worn.At(line[i], 31 * coarse, 0) + 2.1f * Jut(Block(i, band), band)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
                 var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
                 rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
             }
@@ -67,11 +69,16 @@ public sealed class Mesas(CityMesh mesh)
             for (int i = 0; i < count; i++)
             {
                 int next = (i + 1) % count;
-                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rock, stony, stony, stony, stony);
+                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rocks[FaceOf(i, steps[k].Band) + k % 2 * 2], stony, stony, stony, stony);
             }
         foreach (var (a, b, c) in Polygons.Area(rings[^1].Select(p => new Vector2(p.X, p.Z))).Triangles())
             mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
         return line;
+
+        // Joints split each band into blocks of two to four columns, which stand out by different lengths.
+        static int Block(int column, int band) => (column * 2 + band * 3 + (column / 7 + band) % 3) / 6;
+        static float Jut(int block, int band) => Worn.At(new(block, band), 1, 9);
+        int FaceOf(int column, int band) => Block(column, band) != Block((column + 1) % count, band) ? 1 : 0;
 
         // Here and there a piece of the rim has broken off.
         float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);

@@ -114,6 +114,7 @@ public static class DesertPlan
         new("Dunes", Quarters.Dunes, Oval(dunes, dunesReach.X * 0.9f, dunesReach.Y * 0.9f, 0, 354)),
         new("Canyons", Quarters.Canyon, DesertRocks.Plateau),
         .. DesertRocks.Feet.Select(foot => new District("", Quarters.Canyon, foot.Outline)),
+        new("", Quarters.Canyon, DesertRocks.PlateauFoot),
         new("", Quarters.Scrub, Box(-1500, -1500, 1500, 1500)),
     ];
 }

@@ -28,6 +28,7 @@ static class DesertRocks
 
     /// <summary>A wall of rock that the highway has broken through.</summary>
     const float Gate = 905, GateHalf = 23;
+    const int Gates = 2;
 
     public static readonly Rock[] All =
     [
@@ -98,6 +99,9 @@ static class DesertRocks
             .Select((piece, i) => new Rock(tables[i % tables.Length], [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
     }
 
+    /// <summary>Red earth before the walls of the plateau.</summary>
+    public static Vector2[] PlateauFoot => [.. Clipper.SimplifyPaths(Polygons.Area(Plateau).Grow(34), 1, false).MaxBy(Clipper.Area)!.ToVectors().Select(Settled)];
+
     /// <summary>Red earth round each mesa.</summary>
     public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock("", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
 
@@ -109,8 +113,11 @@ static class DesertRocks
         float most = 0;
         for (int i = 0; i < All.Length; i++)
         {
-            var (high, far) = i < mesas.Length ? (All[i].High * 0.24f, All[i].High * 0.55f) : (LowScree, ShortScree);
+            bool isCut = i >= mesas.Length + Gates && !Lines.Encloses(Plateau, at);
+            var (high, far) = i < mesas.Length || isCut ? (All[i].High * 0.34f, All[i].High * 0.68f) : (LowScree, ShortScree);
             if (!new Bounds(around[i].Low - new Vector2(far), around[i].High + new Vector2(far)).Contains(at)) continue;
+            // The mouths of the canyons stay open.
+            if (isCut) high *= Math.Clamp((DesertPlan.Canyons.Min(way => Lines.Nearest(way.Points, at).Away) - Narrow - 6) / 30, 0, 1);
             var outline = All[i].Outline;
             float away = Lines.Encloses(outline, at) ? 0 : Lines.Nearest([.. outline, outline[0]], at).Away, near = Math.Clamp(1 - away / far, 0, 1);
             most = MathF.Max(most, high * near * (0.35f + 0.65f * near));

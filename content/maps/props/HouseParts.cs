@@ -151,9 +151,17 @@ static class HouseParts
         foreach (float x in (ReadOnlySpan<float>)[-2.3f, 2.3f]) pen.Box(x, 0.08f, -1.7f, 0.5f, 0.9f, 0.5f, Facing.Plain(0x5F7F45), 0.8f, 0.8f);
     });
 
+    /// <summary>The end of a log in a wall.</summary>
+    public static readonly PropKind Beam = new("beam end", Prop.Parts(
+        new Form(40, pen => Log(pen, 7)),
+        new Form(Reach, pen => Log(pen, 4))));
+
+    static void Log(PropPen pen, int sides) =>
+        pen.Lathe(new Vector3(0, 0, 0.1f), -Vector3.UnitZ, sides, Facing.Plain(0x7A5638), (0.1f, 0), (0.1f, 0.55f), (0, 0.56f));
+
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
     public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
-        Tank, Panels, Mast, Parasol];
+        Tank, Panels, Mast, Parasol, Beam];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
