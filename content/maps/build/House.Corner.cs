@@ -16,7 +16,15 @@ public sealed partial class House
         bool modern = style.Upper is CellRow.Modern or CellRow.Office, grand = style.Upper == CellRow.Stone;
         if (!modern && !grand && style.Upper != CellRow.Plaster) return;
         var kind = modern ? CornerParts.RoofSign : grand == Chance(0.83f) < 0.7f ? CornerParts.Dome : CornerParts.Clock;
-        var foot = CityMesh.Up(at - outwards * (modern ? 1.3f : FromCorner), Eaves + (modern && style.Roof == Roof.Attic ? 0.9f : 0.6f));
+        var foot = CityMesh.Up(at - outwards * FromCorner, Eaves + 0.6f);
+        if (modern)
+        {
+            // So far back that all of the sign stands on the roof.
+            var attic = style.Roof == Roof.Attic && Polygons.Inset(outline, 2.4f) is { } back && Clipper2Lib.Clipper.Area(Polygons.Path(back)) >= 40 ? back : null;
+            var place = at - outwards * (attic is null ? 4.4f : 7.6f);
+            if (!Lines.Encloses(attic ?? outline, place)) return;
+            foot = CityMesh.Up(place, attic is null ? Eaves : Eaves + style.FloorHeight + 0.3f);
+        }
         site.Props.Add(kind, foot, MathF.Atan2(-outwards.X, -outwards.Y), 1, wallColour,
             modern ? -1 - (int)(seed * 9973) % site.Signs.Shops : 0);
     }

@@ -44,7 +44,7 @@ public sealed partial class Streetside
                 case 0 or 1: props.Add(StoneThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(),
                     new Vector3(0.7f + dice.NextSingle(), 0.6f + 0.8f * dice.NextSingle(), 0.7f + dice.NextSingle()), Grey); break;
                 case 2 or 3: props.Plant(TreeKind.Bush, OnVerge(s, off + side), 0.7f + 0.8f * dice.NextSingle(), dice); break;
-                case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 2), Heading(s)); break;
+                case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 4.5f), Heading(s)); break;
             }
         }
         Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint).Select(district => district.Area)];

@@ -16,7 +16,8 @@ public sealed partial class Streetside
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
             if (Limit is { } limit) Put(limit, strip.Length - 9, side);
-            if (strip.Parking) Put(TrafficSign.Parking, strip.Length - 12, side);
+            // So far behind the limit that neither covers the other.
+            if (strip.Parking) Put(TrafficSign.Parking, strip.Length - MathF.Min(30, 0.45f * strip.Length), side);
             switch (end)
             {
                 case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;

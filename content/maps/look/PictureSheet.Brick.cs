@@ -16,7 +16,7 @@ public sealed partial class PictureSheet
         Box(left - 10, 206, width + 20, 13, new(226, 218, 204)); Box(left - 10, 219, width + 20, 6, Shade);
         // Whoever lives here has bought himself some cool air, or flowers.
         if (i == 5) { Box(left + 20, 166, 72, 42, new(206, 204, 196)); for (float y = 172; y < 204; y += 6) Box(left + 26, y, 44, 3, new(120, 120, 116)); }
-        if (i == 1) for (int k = 0; k < 9; k++) Box(left + 4 + k * 12, 194 - k % 3 * 5, 10, 14 + k % 3 * 5, k % 2 == 0 ? new(186, 70, 60) : new(84, 120, 62));
+        if (i == 1) WindowBox(left + 2, 208, width - 4, 8);
     }
 
     /// <summary>No brick has quite the colour of the next.</summary>

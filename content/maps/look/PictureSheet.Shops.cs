@@ -117,9 +117,27 @@ public sealed partial class PictureSheet
         for (int tray = 0; tray < 3; tray++)
         {
             float level = y + height * (0.5f + 0.21f * tray);
-            for (float g = x + 11; g < x + width - 8; g += 19)
-                Round(g, level - 5, 8, 5 + goods.Next(4), SKColor.FromHsl(22 + goods.Next(24), 52, 38 + goods.Next(34)));
-            Box(x, level, width, 7, new(222, 206, 178), Kind.Behind);
+            Box(x, level - 17, width, 17, new(112, 84, 56), Kind.Behind);
+            // One kind lies on each tray: long ones, round ones, rolls in two layers.
+            float half = tray switch { 0 => 12, 1 => 8.5f, _ => 5.2f }, high = tray switch { 0 => 4.6f, 1 => 6.8f, _ => 4.2f };
+            for (int layer = 0; layer < (tray == 1 ? 1 : 2); layer++)
+                for (float g = x + half + 2 + layer * half * 0.9f; g < x + width - half; g += half * 2.1f)
+                    Loaf(g, level - high + 1 - layer * high * 1.25f, half, high, 24 + goods.Next(9), 40 + goods.Next(12));
+            Box(x, level, width, 5, new(222, 206, 178), Kind.Behind); Box(x, level + 5, width, 3, new(92, 68, 46), Kind.Behind);
+        }
+    }
+
+    /// <summary>Dark below, golden above, and cut before it was baked.</summary>
+    void Loaf(float x, float y, float half, float high, float hue, float light)
+    {
+        Round(x, y + 0.8f, half, high, SKColor.FromHsl(hue - 4, 58, light * 0.52f));
+        Round(x, y - 0.5f, half * 0.94f, high * 0.86f, SKColor.FromHsl(hue, 62, light));
+        Round(x - half * 0.1f, y - high * 0.38f, half * 0.66f, high * 0.36f, SKColor.FromHsl(hue + 7, 66, light + 14));
+        int cuts = half > 10 ? 4 : half > 7 ? 3 : 1;
+        for (int i = 0; i < cuts; i++)
+        {
+            float at = x + half * 1.3f * ((i + 0.5f) / cuts - 0.5f);
+            for (int k = -2; k <= 2; k++) Round(at + k * 0.7f, y - high * 0.3f - k * high * 0.14f, 0.9f, 0.9f, SKColor.FromHsl(hue + 14, 60, light + 32));
         }
     }
 
@@ -132,11 +150,27 @@ public sealed partial class PictureSheet
         {
             float low = y + height * 0.82f;
             var frame = SKColor.FromHsl(goods.Next(360), 62, 44);
-            foreach (float wheel in (float[])[g, g + 30]) { Round(wheel, low, 14, 14, new(34, 36, 40)); Round(wheel, low, 11, 11, new(146, 152, 154)); Round(wheel, low, 2.5f, 2.5f, new(50, 52, 56)); }
+            foreach (float wheel in (float[])[g, g + 30]) { Ring(wheel, low); }
             Box(g + 5, low - 22, 23, 4, frame, Kind.Behind);
             Box(g + 8, low - 27, 4, 27, frame, Kind.Behind); Box(g + 3, low - 30, 13, 4, new(34, 32, 32), Kind.Behind); Box(g + 26, low - 30, 4, 30, frame, Kind.Behind);
         }
         Box(x, y + height * 0.93f, width, height * 0.07f, new(92, 84, 74), Kind.Behind);
+    }
+
+    /// <summary>A tyre with its spokes; between them one looks through.</summary>
+    void Ring(float x, float y)
+    {
+        using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = new(34, 36, 40) },
+            behind = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = new((byte)Kind.Behind, (byte)Kind.Behind, (byte)Kind.Behind) };
+        colour.DrawCircle(x, y, 12.5f, line);
+        kind.DrawCircle(x, y, 12.5f, behind);
+        (line.StrokeWidth, line.Color) = (0.8f, new(196, 200, 202));
+        for (int i = 0; i < 7; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.PI / 7 + 0.2f);
+            colour.DrawLine(x - 11 * c, y - 11 * s, x + 11 * c, y + 11 * s, line);
+        }
+        Round(x, y, 2, 2, new(50, 52, 56));
     }
 
     void Flowers(float x, float y, float width, float height, Random goods)

@@ -95,6 +95,30 @@ public sealed partial class PictureSheet
         Box(x, y, width, 11, new(0, 0, 0, 105)); Box(x, y, 8, height, new(0, 0, 0, 80));
     }
 
+    /// <summary>Geraniums that hang over the edge of their box: leaves in the shade, leaves in the light, and round heads between them.</summary>
+    /// <param name="low">Where the box stands.</param>
+    void WindowBox(float x, float low, float width, float hue)
+    {
+        var dice = new Random((int)(hue + width));
+        Box(x, low - 13, width, 13, new(148, 84, 56)); Box(x, low - 3, width, 3, new(104, 56, 38));
+        (int Count, float High, float Size, Func<SKColor> Colour)[] layers =
+        [
+            ((int)(width / 2.6f), 19, 5, () => SKColor.FromHsl(112, 34, 17 + dice.Next(7))),
+            ((int)(width / 3), 19, 4, () => SKColor.FromHsl(92 + dice.Next(16), 38, 27 + dice.Next(12))),
+            ((int)(width / 5), 22, 3.9f, () => SKColor.FromHsl(hue, 66, 36)),
+            ((int)(width / 5), 22, 3.4f, () => SKColor.FromHsl(hue, 72, 50 + dice.Next(16))),
+        ];
+        foreach (var (count, high, size, tint) in layers)
+            for (int k = 0; k < count; k++)
+            {
+                float at = x + 3 + (width - 6) * (k + dice.NextSingle()) / count, up = low - 8 - high * (0.25f + 0.75f * dice.NextSingle()), wide = size * (0.8f + 0.5f * dice.NextSingle());
+                paint.Color = tint();
+                colour.DrawOval(at, up, wide, wide * 0.86f, paint);
+                paint.Color = new SKColor((byte)Kind.Own, (byte)Kind.Own, (byte)Kind.Own);
+                kind.DrawOval(at, up, wide, wide * 0.86f, paint);
+            }
+    }
+
     void Plaster(int i)
     {
         bool door = i is 2 or 5;
@@ -111,9 +135,7 @@ public sealed partial class PictureSheet
             for (float y = top + 5; y < top + height - 8; y += 8) Box(x + 6, y, 36, 3, DarkAccent);
             Box(x + 1, top + height / 2, 46, 7, Accent);
         }
-        if (i == 3) { Box(84, top + height - 14, 88, 16, new(150, 84, 52));
-            for (int k = 0; k < 9; k++)
-            Box(84 + k * 10, top + height - 24 - k % 3 * 4, 9, 14 + k % 3 * 4, k % 2 == 0 ? new(196, 60, 60) : new(88, 128, 62)); }
+        if (i == 3) WindowBox(80, top + height + 2, 96, 350);
         if (i == 7) { Box(196, 206, 46, 34, new(226, 226, 222)); Box(202, 212, 24, 22, new(90, 94, 96)); }
     }
 
@@ -142,6 +164,7 @@ public sealed partial class PictureSheet
 
     void Entrance(int i)
     {
+        Courses(206);
         Box(0, 206, 256, 50, new(206, 200, 192), Kind.Wall); Box(0, 204, 256, 3, Shade);
         if (i is 1 or 5)
         {
@@ -163,7 +186,18 @@ public sealed partial class PictureSheet
             if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
             if (i is 4 or 7) foreach (int x in (int[])[36, 176]) { Box(x, 72, 40, 100, Accent); for (int y = 80; y < 166; y += 8) Box(x + 5, y, 30, 3, DarkAccent); }
             Box(72, 178, 112, 8, new(240, 236, 226)); Box(72, 186, 112, 6, Shade);
-            if (i == 0) for (int k = 0; k < 11; k++) Box(80 + k * 9, 160 - k % 3 * 4, 8, 20 + k % 3 * 4, k % 2 == 0 ? new(206, 84, 96) : new(84, 124, 62));
+            if (i == 0) WindowBox(78, 180, 100, 338);
+        }
+    }
+
+    /// <summary>Faint joints between large stones, so that no wall is only paint.</summary>
+    void Courses(float down)
+    {
+        const float high = 20.6f, wide = 64;
+        for (int row = 0; row * high < down; row++)
+        {
+            Box(0, row * high, 256, 1.6f, new(0, 0, 0, 30)); Box(0, row * high + 1.6f, 256, 1.4f, new(255, 255, 255, 26));
+            for (float x = row % 2 * wide / 2; x < 256; x += wide) Box(x, row * high, 1.6f, high, new(0, 0, 0, 24));
         }
     }
 

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
-    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878);
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xDCBC8A), Ring = Facing.Plain(0xA88456);
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
@@ -60,10 +60,18 @@ static class CountryThings
                 {
                     Vector3 a = Rim(x, y, side), b = Rim(x, y, side + 1);
                     pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Bark);
-                    pen.Triangle(new(x, y, -2), a with { Z = -2 }, b with { Z = -2 }, Cut);
-                    pen.Triangle(new(x, y, 2), b with { Z = 2 }, a with { Z = 2 }, Cut);
+                    // Bark, pale wood, and the ring round its heart.
+                    Vector3 heart = new(x, y, 0);
+                    foreach (var (size, out_, wood) in (ReadOnlySpan<(float, float, Facing)>)[(1, 2, Bark), (0.86f, 2.006f, Cut), (0.5f, 2.012f, Ring), (0.42f, 2.018f, Cut)])
+                    {
+                        Vector3 p = Vector3.Lerp(heart, a with { Z = 0 }, size), q = Vector3.Lerp(heart, b with { Z = 0 }, size);
+                        pen.Triangle(heart with { Z = -out_ }, p with { Z = -out_ }, q with { Z = -out_ }, wood);
+                        pen.Triangle(heart with { Z = out_ }, q with { Z = out_ }, p with { Z = out_ }, wood);
+                    }
                 }
             }
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
     }))) { Size = new(2, 1.3f, 4) };
 
     static Vector3 Rim(float x, float y, int side) =>

@@ -11,11 +11,12 @@ static class CycleThings
     static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Leather = Facing.Plain(0x5A3E28), Paint = Facing.Plain(0xFFFFFF, 0.4f).Tinted;
 
     /// <summary>Three at a stand, along the pavement.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(45, pen => Bikes(pen, 12)), new Form(150, pen => Bikes(pen, 5)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 14, spokes: 9)), new Form(150, pen => Bikes(pen, 8, spokes: 0)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
 
     public static readonly PropKind[] All = [Stand];
 
-    static void Bikes(PropPen pen, int fine)
+    /// <param name="spokes">Across each wheel.</param>
+    static void Bikes(PropPen pen, int fine, int spokes)
     {
         for (int i = -1; i <= 1; i++)
         {
@@ -24,17 +25,25 @@ static class CycleThings
             pen.Bar(new(x + 0.12f, 0.75f, 0.5f), new(x + 0.12f, 0.75f, -0.3f), 0.05f, Steel);
             Vector3 P(float along, float up) => new(x + 0.1f * up, up, along - 0.1f + i * 0.08f);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-                for (int k = 0; k < fine; k++)
-                {
-                    var ((s0, c0), (s1, c1)) = (MathF.SinCos(k * MathF.Tau / fine), MathF.SinCos((k + 1) * MathF.Tau / fine));
-                    pen.Bar(P(end * Between / 2 + Wheel * c0, Wheel + Wheel * s0), P(end * Between / 2 + Wheel * c1, Wheel + Wheel * s1), 0.045f, Tyre);
-                }
+            {
+                Vector3 Rim(float turn, float radius) => P(end * Between / 2 + radius * MathF.Cos(turn), Wheel + radius * MathF.Sin(turn));
+                for (int k = 0; k < fine; k++) pen.Bar(Rim(k * MathF.Tau / fine, Wheel), Rim((k + 1) * MathF.Tau / fine, Wheel), 0.036f, Tyre);
+                for (int k = 0; k < spokes; k++) pen.Thread(0.005f, Steel, [Rim(k * MathF.PI / spokes, Wheel - 0.02f), Rim((k + spokes) * MathF.PI / spokes, Wheel - 0.02f)]);
+                if (spokes > 0) pen.Bar(Rim(0, 0) - new Vector3(0.05f, 0, 0), Rim(0, 0) + new Vector3(0.05f, 0, 0), 0.045f, Steel);
+            }
             // The frame: two triangles, a fork, a saddle and the bar.
             Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), saddle = P(-0.2f, 0.82f), head = P(0.36f, 0.8f), front = P(Between / 2, Wheel);
             foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, Paint);
             pen.Box(saddle.X, 0.86f, saddle.Z, 0.14f, 0.06f, 0.26f, Leather);
             pen.Bar(head + new Vector3(-0.26f, 0.14f, 0), head + new Vector3(0.26f, 0.14f, 0), 0.035f, Steel);
             pen.Bar(head, head + new Vector3(0, 0.14f, 0), 0.035f, Steel);
+            if (spokes == 0) continue;
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                pen.Bar(head + new Vector3(side * 0.26f, 0.14f, 0), head + new Vector3(side * 0.26f, 0.13f, -0.12f), 0.04f, Leather);
+                pen.Bar(pedals + new Vector3(side * 0.07f, 0, 0), pedals + new Vector3(side * 0.07f, side * 0.13f, side * 0.1f), 0.025f, Steel);
+                pen.Box(pedals.X + side * 0.12f, pedals.Y + side * 0.13f - 0.01f, pedals.Z + side * 0.1f, 0.1f, 0.025f, 0.07f, Tyre, bottom: true);
+            }
         }
     }
 }

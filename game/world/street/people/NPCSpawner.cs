@@ -43,6 +43,8 @@ public sealed class NPCSpawner : Component
         for (int key = 0; key < 6; key++)
         {
             string family = keys[rand.Next(keys.Length)];
+            // Two dogs that look alike would walk behind each other.
+            if (IsAnimal(family) && allNPCs.Values.Any(model => model.Name.StartsWith(family, StringComparison.Ordinal))) family = keys[rand.Next(4)];
             if (Assets.Load<Template>($"{Models}{family}_{rand.Next(1, blueprintNamesCount[family])}") is { } model) allNPCs[key] = model;
         }
     }
@@ -68,6 +70,9 @@ public sealed class NPCSpawner : Component
         AddPathCount(path.Name);
         currentNpcCount++;
     }
+
+    /// <summary>Of a family or a model.</summary>
+    public static bool IsAnimal(string name) => name.StartsWith("dog", StringComparison.Ordinal) || name.StartsWith("cat", StringComparison.Ordinal);
 
     public void GetCurrentLimit() => currentLimit = activePaths.Count == 0 ? 0 : npcLimit / activePaths.Count;
 

@@ -40,10 +40,13 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
     SceneObject Begin(Stroll stroll, Template[] models)
     {
         var place = Object.AddChild("Stroll");
+        Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))];
         for (int i = 0; i < stroll.People; i++)
         {
+            // Animals are out with somebody, and one is enough: several would stand in each other at the kerb.
+            var fit = people.Length > 0 && i != 1 ? people : models;
             var waypoints = Waypoints(stroll, place, i * Abreast);
-            models[Random.Shared.Next(models.Length)].Create(place,
+            fit[Random.Shared.Next(fit.Length)].Create(place,
                 walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
         }
         return place;
