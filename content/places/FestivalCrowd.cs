@@ -8,33 +8,40 @@ static class FestivalCrowd
     static readonly int[] shirts = [0xE8503A, 0xF2F0E8, 0x2F6B9A, 0xE9A92B, 0x2A2F38, 0x3E9A6A, 0xD9D4C8, 0x8C3A6E], trousers = [0x2A3448, 0x3E4E6A, 0x1E2024, 0x6A5A48],
         skins = [0xE2B08C, 0xB97E56, 0x7A4E34], hairs = [0x2A1C14, 0x1A1614, 0x8A5A2C, 0xC49A5A, 0x5A2E1C];
 
+    /// <summary>Metres before the stage up to which they stand close.</summary>
+    public const float Deep = 34;
+
+    /// <summary>From here on one sees little more than backs.</summary>
+    const float Near = 10;
+
     /// <param name="third">Those that jump together.</param>
     public static void Draw(PropPen pen, int third)
     {
         var dice = new Random(11 + third);
         int number = 0;
-        for (float z = 5.2f; z < 21; z += 1.05f)
-            for (float x = -22; x < 22; x += 0.9f)
+        for (float z = 5.2f; z < Deep; z += 1.1f)
+            for (float x = -27; x < 27; x += 0.95f)
             {
                 // The first rows are people who dance each in a way of his own.
                 bool isTaken = MathF.Abs(x) < 15.5f && z < 9;
-                if (number++ % 3 != third || isTaken || dice.NextSingle() < 0.3f + MathF.Abs(x) / 70 + z / 40) continue;
+                if (number++ % 3 != third || isTaken || dice.NextSingle() < 0.12f + MathF.Abs(x) / 90 + 0.6f * z / Deep * z / Deep) continue;
                 var place = new Vector3(x + 0.4f * dice.NextSingle(), 0, z + 0.4f * dice.NextSingle());
-                Dancer(pen.Moved(place).Turned(MathF.PI - MathF.Atan2(-place.X, place.Z + 6) + 0.5f * (dice.NextSingle() - 0.5f)), dice);
+                Dancer(pen.Moved(place).Turned(MathF.PI - MathF.Atan2(-place.X, place.Z + 6) + 0.5f * (dice.NextSingle() - 0.5f)), dice, z < Near ? 1 : 0.6f);
             }
     }
 
     /// <summary>Round from top to toe; one in six holds up a light.</summary>
-    static void Dancer(PropPen pen, Random dice)
+    static void Dancer(PropPen pen, Random dice, float fine)
     {
         Facing Of(int[] colours) => Facing.Plain(colours[dice.Next(colours.Length)]);
         Facing shirt = Of(shirts), legs = Of(trousers), skin = Of(skins), hair = Of(hairs);
         float tall = 0.92f + 0.16f * dice.NextSingle(), long_ = dice.Next(2) * 0.16f;
         (float, float)[] Ring(params ReadOnlySpan<(float Radius, float Height)> rings) => [.. rings.ToArray().Select(ring => (ring.Radius, ring.Height * tall))];
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * 0.09f, 0, 6, legs, Ring((0.06f, 0), (0.065f, 0.45f), (0.095f, 0.86f)));
-        pen.Lathe(0, 0, 9, shirt, Ring((0.16f, 0.8f), (0.15f, 1.02f), (0.185f, 1.28f), (0.15f, 1.4f), (0.06f, 1.44f)));
-        pen.Lathe(0, 0, 8, skin, Ring((0.05f, 1.42f), (0.085f, 1.5f), (0.11f, 1.6f), (0.105f, 1.68f)));
-        pen.Lathe(0, -0.025f, 8, hair, Ring((0.1f, 1.58f - long_), (0.122f, 1.64f), (0.105f, 1.74f), (0.01f, 1.79f)));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * 0.09f, 0, Sides(6), legs, Ring((0.06f, 0), (0.065f, 0.45f), (0.095f, 0.86f)));
+        pen.Lathe(0, 0, Sides(9), shirt, Ring((0.16f, 0.8f), (0.15f, 1.02f), (0.185f, 1.28f), (0.15f, 1.4f), (0.06f, 1.44f)));
+        pen.Lathe(0, 0, Sides(8), skin, Ring((0.05f, 1.42f), (0.085f, 1.5f), (0.11f, 1.6f), (0.105f, 1.68f)));
+        pen.Lathe(0, -0.025f, Sides(8), hair, Ring((0.1f, 1.58f - long_), (0.122f, 1.64f), (0.105f, 1.74f), (0.01f, 1.79f)));
+        int Sides(int most) => (int)(most * fine);
         bool shines = dice.Next(6) == 0;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -8,23 +8,30 @@ namespace Quarv.Content;
 sealed class FestivalNight : CityPlace
 {
     const float BeamLength = 190;
-    const int Skins = 5;
+    const int Skins = 14;
+
+    /// <summary>Of a beam; many thin skins make it.</summary>
+    const float Strength = 0.27f;
 
     static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
 
-    /// <summary>Thin skins round one another: light is densest along the middle and close to the lamp, and has no edge.</summary>
+    /// <summary>Thin skins round one another, each wider and longer than the one within: light is densest close to the lamp, widens from there, and fades.</summary>
     static readonly Lazy<Shape> beam = new(() =>
     {
         Patch skins = new();
         for (int skin = 1; skin <= Skins; skin++)
         {
-            float part = skin / (float)Skins, length = BeamLength * (1.15f - 0.75f * part), wide = 0.3f + 1.9f * part;
-            skins.Add(Solids.Lathe(10, true, (0.25f * part, 0), (float.Lerp(0.25f * part, wide, length / BeamLength), length)).Map(point => new(Forward(point.Position), Forward(point.Normal))));
+            float part = skin / (float)Skins, length = BeamLength * (0.1f + 0.9f * part * part), wide = 0.35f * part + 0.038f * length * part;
+            skins.Add(Solids.Lathe(10, true, (0.35f * part, 0), (wide, length)).Map(point => new(Forward(point.Position), Forward(point.Normal))));
         }
         return skins.ToShape(LevelShapes.Film);
 
         static Vector3 Forward(Vector3 p) => new(-p.Z, p.Y, p.X);
     });
+
+    /// <summary>The drum that a beam comes out of.</summary>
+    static readonly Lazy<Shape> head = new(() => Prop.ShapeOf(pen =>
+        pen.Lathe(Vector3.Zero, Vector3.UnitZ, 10, Facing.Plain(0x24262A, 0.3f), (0, -0.9f), (0.34f, -0.8f), (0.46f, -0.1f), (0.46f, 0.1f), (0.38f, 0.1f), (0.38f, -0.02f), (0, -0.02f))));
 
     public override ModeType[] Modes => Always;
 
@@ -48,16 +55,18 @@ sealed class FestivalNight : CityPlace
         FestivalBand.AddTo(show);
         for (int i = 0; i < 6; i++)
         {
-            var lamp = show.AddChild("Beam", new((i - 2.5f) * 6, 13, -3));
-            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length]), Glass = true, Mirrors = false, FromAfar = true });
+            var lamp = show.AddChild("Beam", new((i - 2.5f) * 5.6f, 16.6f - 0.42f * (i - 2.5f) * (i - 2.5f), 2));
+            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length], Strength), Glass = true, Mirrors = false, FromAfar = true });
+            lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
+            lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 2.6f, Power = 1.8f });
             lamp.Add(new Sweep(i));
         }
         // Shorter ones run over the heads of the crowd.
         for (int i = 0; i < 8; i++)
         {
             var lamp = show.AddChild("Spot", new((i - 3.5f) * 3.9f, 13.6f, 2.6f));
-            lamp.LocalScale = new(0.55f, 0.55f, 0.21f);
-            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[(i + 1) % colours.Length]), Glass = true, Mirrors = false });
+            lamp.LocalScale = new(0.9f, 0.9f, 0.17f);
+            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[(i + 1) % colours.Length], Strength), Glass = true, Mirrors = false });
             lamp.Add(new Sweep(i, down: true));
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
         }

@@ -21,6 +21,8 @@ static class PlaceCatalogue
         new CityBirds(),
         new Boats(),
         new DesertAir(),
+        new Resting(),
+        new FountainWater(),
         new CarWash(),
         new FestivalNight(),
         new DriverMissions(),

@@ -17,7 +17,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
     /// <summary>How many stand before it, and of how many such things one has them.</summary>
     static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Concat(FairHalls.All).Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))
     {
-        [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [PortThings.Sunshade.Name] = (2, 7),
+        [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [PortThings.Sunshade.Name] = (2, 7), [FestivalThings.Booth.Name] = (4, 1),
     };
 
     readonly (Copy At, PropKind Kind)[] places = [.. from prop in props let kind = prop.Model as PropKind

@@ -45,14 +45,15 @@ public sealed class Festival(Site site)
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>
     void Lawn(Vector2 stage)
     {
-        const float row = 5.6f, aisle = 5;
-        for (float z = 24; z < Deep + 12; z += row)
-            for (float x = aisle + 2; x < Wide / 2 - 8; x += 4.6f)
+        const float row = 5.2f, aisle = 4;
+        for (float z = FestivalCrowd.Deep + 5; z < Deep + 34; z += row)
+            for (float x = aisle; x < Wide / 2 - 8; x += 4.4f)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    if (dice.Next(5) < 2) continue;
-                    var at = stage + new Vector2(side * (x + 1.6f * dice.NextSingle()), z + 2.4f * dice.NextSingle());
-                    site.Props.Add(FestivalThings.Blanket, Ground(at), 1.4f * (dice.NextSingle() - 0.5f), 1, rugs[dice.Next(rugs.Length)]);
+                    // Friends have settled side by side, with gaps between them.
+                    var at = stage + new Vector2(side * (x + 2.2f * dice.NextSingle()), z + 3 * dice.NextSingle());
+                    if (Worn.At(at, 13, 5) < -0.15f || dice.Next(6) == 0) continue;
+                    site.Props.Add(FestivalThings.Blankets[dice.Next(FestivalThings.Blankets.Length)], Ground(at), 1.1f * (dice.NextSingle() - 0.5f), 0.9f + 0.25f * dice.NextSingle(), rugs[dice.Next(rugs.Length)]);
                 }
     }
 

@@ -61,5 +61,35 @@ public static partial class Landmarks
         for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, i % 2 == 0 ? post : band);
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
             pen.Turned(turn).Board(0, GateHigh + 0.7f, -0.3f, 9, 1.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
+        // A tube of light frames the name.
+        Facing tube = Facing.Plain(0xFF6AAA, 0, 2.2f);
+        foreach (float z in (ReadOnlySpan<float>)[-0.34f, 0.34f])
+        {
+            foreach (float y in (ReadOnlySpan<float>)[0.66f, 2.44f]) pen.Soft.Bar(new(-4.6f, GateHigh + y, z), new(4.6f, GateHigh + y, z), 0.12f, tube);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Bar(new(side * 4.6f, GateHigh + 0.66f, z), new(side * 4.6f, GateHigh + 2.44f, z), 0.12f, tube);
+        }
+    }
+
+    /// <summary>Booths where guests show their tickets, flags and strings of lamps along the road, and light on the ground under the arch.</summary>
+    static void WayIn(Site site, PropPen pen)
+    {
+        const float apart = 13, row = 9.4f;
+        int[] cloths = [0xE0489A, 0xF0B840, 0x3A8FD0, 0x7A4AC0];
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (float z in (ReadOnlySpan<float>)[-5, 6]) site.Props.Add(FestivalThings.Booth, Ground(side * (GateHalf + 5.2f), z), pen.Heading + side * MathF.PI / 2 + MathF.PI, 1, cloths[z < 0 ? 0 : 2]);
+            for (int i = -4; i <= 4; i++)
+            {
+                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row + 0.8f), i * apart), pen.Heading, 1, cloths[(i + 8 + side) % 4]);
+                if (i == 4) continue;
+                site.Props.Add(FestivalThings.Pole, Ground(side * row, (i + 0.5f) * apart));
+                if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
+                site.Lamps.Add(new(Ground(side * row, (i + 0.5f) * apart), (i + side & 1) == 0 ? new Vector3(1.5f, 1.05f, 0.6f) : new(1.4f, 0.6f, 1.1f), 11, Halo: false));
+            }
+        }
+        site.Lamps.Add(new(Ground(0, 0), new(1.9f, 1.1f, 1.5f), 14, Halo: false));
+
+        Vector3 Top(int side, int i) => Ground(side * row, (i + 0.5f) * apart) + FestivalThings.PoleHeight * Vector3.UnitY;
+        Vector3 Ground(float x, float z) => pen.At(x, 0, z) is var at ? site.Mesh.On(new(at.X, at.Z), RoadSizes.KerbHeight) : default;
     }
 }

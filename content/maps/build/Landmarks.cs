@@ -35,7 +35,10 @@ public static partial class Landmarks
                 case "Castle": Castle(pen); Lanterns(site, pen, 6, -36); Lanterns(site, pen, 9, -14); break;
                 case "Church": Church(pen); Lanterns(site, pen, 4, -14); break;
                 case "Barn": Barn(site, pen); break;
-                case "FestivalGate": FestivalGate(pen, site.Signs.Variant(FestivalName)); break;
+                case "FestivalGate":
+                    FestivalGate(pen, site.Signs.Variant(FestivalName));
+                    WayIn(site, pen);
+                    break;
                 case "Gasometer": Gasometer(pen); break;
                 case "CarWash": CarWash(pen, site.Signs.Variant(WashName)); break;
                 case "Chimney": Chimney(pen); break;

@@ -56,6 +56,35 @@ static class FestivalThings
         }
     }
 
+    /// <summary>Where tickets are looked at; it opens towards +z.</summary>
+    public static readonly PropKind Booth = new("ticket booth", Prop.Parts(new Form(320, pen =>
+    {
+        Facing board = Facing.Plain(0x4A3A5E), warm = Facing.Plain(0xFFD9A0, 0, 1.3f), pale = Facing.Plain(0xF2ECE0);
+        pen.Box(0, 0, 0, 2.4f, 1.05f, 1.8f, Cloth);
+        pen.Box(0, 1.05f, 0.1f, 2.6f, 0.08f, 2, pale, bottom: true);
+        pen.Box(0, 1.13f, -0.82f, 2.4f, 1.25f, 0.1f, board);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * 1.15f, 1.13f, -0.4f, 0.1f, 1.25f, 0.85f, board);
+            pen.Box(side * 1.15f, 1.13f, 0.82f, 0.08f, 1.25f, 0.08f, pale);
+        }
+        pen.Box(0, 2.2f, -0.3f, 1.9f, 0.07f, 0.12f, warm, bottom: true);
+        for (int i = 0; i < 6; i++) pen.Box((i - 2.5f) * 0.48f, 2.38f, 0.1f, 0.48f, 0.5f, 2.5f, i % 2 == 0 ? Cloth : pale, 1, 0.2f, bottom: true);
+    }))) { Size = new(2.4f, 2.6f, 1.8f) };
+
+    /// <summary>A tall feather of cloth on a bent rod.</summary>
+    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(260, pen =>
+    {
+        pen.Thread(0.05f, Facing.Plain(0xD8D8D4), [Vector3.Zero, new(0, 3.4f, 0), new(0.12f, 4.1f, 0), new(0.5f, 4.45f, 0)]);
+        (float Low, float Left, float Right)[] cuts = [(0.9f, 0.03f, 0.35f), (1.8f, 0.03f, 0.72f), (3.2f, 0.03f, 0.86f), (4.05f, 0.12f, 0.82f), (4.42f, 0.5f, 0.6f)];
+        for (int i = 1; i < cuts.Length; i++)
+        {
+            Vector3 a = new(cuts[i - 1].Left, cuts[i - 1].Low, 0), b = new(cuts[i - 1].Right, cuts[i - 1].Low, 0.06f), c = new(cuts[i].Right, cuts[i].Low, 0.06f), d = new(cuts[i].Left, cuts[i].Low, 0);
+            pen.Quad(a, b, c, d, Cloth);
+            pen.Quad(b, a, d, c, Cloth);
+        }
+    })));
+
     /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
     public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>
     {
@@ -70,14 +99,37 @@ static class FestivalThings
         pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
     }))) { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
 
-    /// <summary>Somebody's place for the evening: a checked rug and a basket.</summary>
-    public static readonly PropKind Blanket = new("blanket", Prop.Parts(
-        new Form(90, pen =>
+    /// <summary>Somebody's place for the evening: a checked rug with a basket, a plain one with cushions and a bag, one with a cool box and plates.</summary>
+    public static readonly PropKind[] Blankets =
+    [
+        Blanket("blanket", 6, 5, pen =>
         {
-            Spread(pen, 6, 5);
             pen.Box(0.6f, 0.03f, 0.35f, 0.36f, 0.2f, 0.26f, Facing.Plain(0x7A5A36), 1.12f, 1.12f);
             pen.Box(0.6f, 0.23f, 0.35f, 0.42f, 0.03f, 0.31f, Facing.Plain(0x8E6C44));
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(0.6f + side * 0.19f, 0.24f, 0.35f), new(0.6f + side * 0.06f, 0.42f, 0.35f), 0.025f, Wood);
+            pen.Bar(new(0.53f, 0.42f, 0.35f), new(0.67f, 0.42f, 0.35f), 0.025f, Wood);
             pen.Lathe(0.3f, 0.5f, 7, Facing.Plain(0x2E4A34, 0.6f), (0.04f, 0.03f), (0.04f, 0.22f), (0.015f, 0.27f), (0.015f, 0.34f));
+        }),
+        Blanket("blanket with cushions", 1, 7, pen =>
+        {
+            foreach (var (x, z, colour) in ((float, float, int)[])[(-0.75f, 0.5f, 0xC8803A), (0.72f, 0.45f, 0x3F7A86)])
+                pen.Lathe(x, z, 8, Facing.Plain(colour), (0.14f, 0.02f), (0.24f, 0.08f), (0.2f, 0.15f), (0, 0.17f));
+            pen.Box(0.1f, 0.02f, 0.6f, 0.34f, 0.3f, 0.18f, Facing.Plain(0x3E4650), 0.7f, 0.6f);
+        }),
+        Blanket("blanket with a cool box", 3, 1, pen =>
+        {
+            pen.Box(-0.7f, 0.02f, 0.45f, 0.5f, 0.28f, 0.32f, Facing.Plain(0x2F6B9A, 0.3f));
+            pen.Box(-0.7f, 0.3f, 0.45f, 0.53f, 0.07f, 0.35f, Facing.Plain(0xEDEBE4, 0.3f), 0.94f, 0.9f);
+            foreach (float x in (ReadOnlySpan<float>)[0.1f, 0.5f]) pen.Lathe(x, 0.45f, 9, Facing.Plain(0xF2EFE6, 0.3f), (0.07f, 0.025f), (0.12f, 0.045f), (0, 0.035f));
+            pen.Lathe(0.32f, 0.62f, 6, Facing.Plain(0xD8483A, 0.2f), (0.035f, 0.025f), (0.045f, 0.13f), (0, 0.13f));
+        }),
+    ];
+
+    static PropKind Blanket(string name, int across, int down, Action<PropPen> draw) => new(name, Prop.Parts(
+        new Form(90, pen =>
+        {
+            Spread(pen, across, down);
+            draw(pen);
         }),
         new Form(200, pen => Spread(pen, 1, 1))));
 

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Containers, boats, and what lies on beaches.</summary>
 static class PortThings
 {
-    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, Dark = Facing.Plain(0xC8C8C8).Tinted, White = Facing.Plain(0xF7F6F2),
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, Dark = Facing.Plain(0xC8C8C8).Tinted, White = Facing.Plain(0xF7F6F2), Cream = Facing.Plain(0xEEE6D6),
         Wood = Facing.Plain(0xC9A877), Glass = Facing.Plain(0x1B262E, 0.7f), Metal = Facing.Plain(0xDADCDC, 0.3f);
 
     /// <summary>Its long side lies along x.</summary>
@@ -37,13 +37,58 @@ static class PortThings
 
     public static readonly PropKind Sunshade = new("sunshade", Prop.Parts(new Form(90, pen =>
     {
-        pen.Bar(Vector3.Zero, new(0, 2.3f, 0), 0.08f, Wood);
-        pen.Lathe(0, 0, 8, Paint, (1.7f, 1.9f), (0.05f, 2.5f));
-        pen.Lathe(0, 0, 8, Dark, (0.05f, 2.46f), (1.7f, 1.9f));
-        foreach (float x in (ReadOnlySpan<float>)[-1, 1]) {
-            pen.Box(x, 0.25f, 0.1f, 0.66f, 0.08f, 1.3f, White, bottom: true); pen.Quad(new(x - 0.33f, 0.3f, -0.5f), new(x + 0.33f, 0.3f, -0.5f),
-            new(x + 0.33f, 0.78f, -1), new(x - 0.33f, 0.78f, -1), White); }
-    }), new Form(420, pen => pen.Lathe(0, 0, 5, Paint, (1.7f, 1.9f), (0, 2.5f))))) { Size = new(1.2f, 2.2f, 1.2f), Mass = 14 };
+        pen.Lathe(0, 0, 6, Wood, (0.04f, -0.3f), (0.04f, 2.62f), (0, 2.66f));
+        pen.Lathe(0, 0, 10, Dark, (0.3f, -0.3f), (0.3f, 0.06f), (0.05f, 0.1f));
+        // Eight gores in two shades over ribs, with a hem that hangs down.
+        const int gores = 8;
+        for (int i = 0; i < gores; i++)
+        {
+            var cloth = i % 2 == 0 ? Paint : Cream;
+            (float Radius, float Height)[] arch = [(1.72f, 1.78f), (1.7f, 1.95f), (1.2f, 2.22f), (0.6f, 2.42f), (0.04f, 2.52f)];
+            for (int k = 1; k < arch.Length; k++)
+            {
+                Vector3 a = Gore(i, arch[k - 1]), b = Gore(i + 1, arch[k - 1]), c = Gore(i + 1, arch[k]), d = Gore(i, arch[k]), under = new(0, 0.025f, 0);
+                pen.Quad(b, a, d, c, cloth);
+                pen.Quad(a - under, b - under, c - under, d - under, Dark);
+            }
+            pen.Bar(new(0, 1.9f, 0), Gore(i, (1.25f, 2.14f)), 0.022f, Wood);
+        }
+        foreach (float x in (ReadOnlySpan<float>)[-1, 1]) Lounger(pen.Moved(new(x, 0, 0)));
+
+        static Vector3 Gore(int edge, (float Radius, float Height) at) =>
+            new(at.Radius * MathF.Sin(edge * MathF.Tau / gores), at.Height, at.Radius * MathF.Cos(edge * MathF.Tau / gores));
+    }), new Form(420, pen =>
+    {
+        pen.Lathe(0, 0, 6, Paint, (1.7f, 1.8f), (1.7f, 1.95f), (0, 2.5f));
+        pen.Bar(Vector3.Zero, new(0, 2, 0), 0.1f, Wood);
+        foreach (float x in (ReadOnlySpan<float>)[-1, 1]) pen.Box(x, 0, 0, 0.7f, 0.36f, 1.9f, Cream);
+    }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14 };
+
+    /// <summary>A frame on legs that stand in the sand, a thick cushion in two parts, and a towel over its back.</summary>
+    static void Lounger(PropPen pen)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(new(side * 0.32f, 0.25f, 0.92f), new(side * 0.32f, 0.25f, -0.95f), 0.06f, Wood);
+            foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(side * 0.32f, -0.35f, z), new(side * 0.32f, 0.25f, z), 0.06f, Wood);
+            pen.Bar(new(side * 0.32f, 0.25f, -0.85f), new(side * 0.32f, 0.62f, -0.78f), 0.04f, Wood);
+        }
+        pen.Box(0, 0.27f, 0.28f, 0.66f, 0.11f, 1.3f, Cream, 0.95f, 0.97f, bottom: true);
+        Plank(-0.33f, 0.33f, 0.12f, Cream);
+        Plank(-0.24f, 0.24f, 0.145f, Paint);
+
+        // The back rises towards -z.
+        void Plank(float left, float right, float thick, Facing s)
+        {
+            Vector3 low = new(0, 0.27f, -0.36f), high = new(0, 0.76f, -1), up = Vector3.Normalize(new(0, 0.64f, 0.49f)) * thick, l = new(left, 0, 0), r = new(right, 0, 0);
+            pen.Quad(low + up + r, low + up + l, high + up + l, high + up + r, s);
+            pen.Quad(low + l, low + r, high + r, high + l, s);
+            pen.Quad(high + l, high + r, high + up + r, high + up + l, s);
+            pen.Quad(low + r, low + l, low + up + l, low + up + r, s);
+            pen.Quad(low + l, high + l, high + up + l, low + up + l, s);
+            pen.Quad(high + r, low + r, low + up + r, high + up + r, s);
+        }
+    }
 
     public static readonly PropKind Pallets = new("pallets", Prop.Parts(new Form(120, pen =>
     {
