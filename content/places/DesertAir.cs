@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Dry air is never empty: dust hangs behind every car, weeds roll over the road, and whirls of sand walk over the plain.</summary>
 sealed class DesertAir : CityPlace
 {
-    const int Weeds = 6, Whirls = 2;
+    const int Weeds = 4, Whirls = 2;
 
     public override ModeType[] Modes => Always;
 
@@ -27,13 +27,17 @@ sealed class DesertAir : CityPlace
     static readonly Lazy<Shape> tumbleweed = new(() => Prop.ShapeOf(pen =>
     {
         var dice = new Random(4);
-        int[] straws = [0xB9935C, 0xA8824E, 0xC9A66E];
-        for (int i = 0; i < 110; i++)
+        int[] straws = [0x7E6240, 0x6C5234, 0x917448, 0x5C4630];
+        // Twigs grow from the heart outwards and bend round; nobody sees through them.
+        pen.Lathe(new Vector3(0, -0.2f, 0), Vector3.UnitY, 7, Facing.Plain(0x4E3C28), (0, 0), (0.2f, 0.07f), (0.25f, 0.2f), (0.19f, 0.33f), (0, 0.4f));
+        for (int i = 0; i < 190; i++)
         {
             var a = Trees.OnBall(dice);
-            var b = Vector3.Normalize(a + 0.9f * Trees.OnBall(dice));
-            pen.Bar(a * 0.42f, 0.44f * Vector3.Normalize(a + b), 0.021f, Facing.Plain(straws[i % 3]));
-            pen.Bar(0.44f * Vector3.Normalize(a + b), b * 0.4f, 0.021f, Facing.Plain(straws[i % 3]));
+            var b = Vector3.Normalize(a + 0.8f * Trees.OnBall(dice));
+            float away = 0.32f + 0.15f * dice.NextSingle();
+            var s = Facing.Plain(straws[i % 4]);
+            pen.Bar(a * 0.2f, away * Vector3.Normalize(a + 0.5f * b), 0.02f, s);
+            pen.Bar(away * Vector3.Normalize(a + 0.5f * b), b * away * 0.96f, 0.014f, s);
         }
     }));
 
@@ -101,6 +105,8 @@ sealed class DesertAir : CityPlace
 
         protected override void OnFrame()
         {
+            // Wet ones are too heavy for the wind.
+            Object.Get<Visible>()!.Enabled = WorldPicture.Wet < 0.3f && WorldPicture.Snow < 0.3f;
             if (ThisPlayer.Place is not { } player) return;
             Vector2 eye = new(player.Position.X, player.Position.Z);
             if (Vector2.Distance(at, eye) > Far || map.Plan.QuarterAt(at) == Quarters.Rock)

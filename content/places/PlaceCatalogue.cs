@@ -21,7 +21,7 @@ static class PlaceCatalogue
         new CityBirds(),
         new Boats(),
         new DesertAir(),
-        new Resting(),
+        new AtLeisure(),
         new FountainWater(),
         new CarWash(),
         new FestivalNight(),

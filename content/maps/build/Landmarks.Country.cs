@@ -84,10 +84,10 @@ public static partial class Landmarks
                 if (i == 4) continue;
                 site.Props.Add(FestivalThings.Pole, Ground(side * row, (i + 0.5f) * apart));
                 if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
-                site.Lamps.Add(new(Ground(side * row, (i + 0.5f) * apart), (i + side & 1) == 0 ? new Vector3(1.5f, 1.05f, 0.6f) : new(1.4f, 0.6f, 1.1f), 11, Halo: false));
+                site.Lamps.Add(new(Ground(side * row, (i + 0.5f) * apart), (i + side & 1) == 0 ? new Vector3(0.75f, 0.5f, 0.28f) : new(0.62f, 0.26f, 0.5f), 9, Halo: false));
             }
         }
-        site.Lamps.Add(new(Ground(0, 0), new(1.9f, 1.1f, 1.5f), 14, Halo: false));
+        site.Lamps.Add(new(Ground(0, 0), new(1.1f, 0.6f, 0.9f), 11, Halo: false));
 
         Vector3 Top(int side, int i) => Ground(side * row, (i + 0.5f) * apart) + FestivalThings.PoleHeight * Vector3.UnitY;
         Vector3 Ground(float x, float z) => pen.At(x, 0, z) is var at ? site.Mesh.On(new(at.X, at.Z), RoadSizes.KerbHeight) : default;

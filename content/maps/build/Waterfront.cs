@@ -107,6 +107,27 @@ public sealed class Waterfront(Site site)
                 if (dice.NextSingle() < 0.35f || !area.Contains(p)) continue;
                 props.Add(PortThings.Sunshade, site.Mesh.On(p, RoadSizes.KerbHeight), dice.NextSingle(), 1, Cloths[(int)(x / 42 + 100) % 4]);
             }
+        Games(area, bounds.Left(), bounds.Right(), bounds.Bottom());
+    }
+
+    /// <summary>Between the promenade and the sunshades there is room to play; grass grows where the sand begins.</summary>
+    void Games(PathsD area, float left, float right, float edge)
+    {
+        const float apart = 19, open = 8.5f;
+        int number = 0;
+        for (float x = left + 10; x < right - 10; x += apart, number++)
+        {
+            Vector2 p = new(x + 3 * dice.NextSingle(), edge - open);
+            if (!area.Contains(p) || !area.Contains(p + new Vector2(9, 0)) || !area.Contains(p - new Vector2(9, 0))) continue;
+            var (kind, turn) = (number % 4) switch { 0 or 2 => (BeachThings.Net, MathF.PI / 2), 1 => (BeachThings.Boards, 0f), _ => (BeachThings.Lookout, 0f) };
+            props.Add(kind, site.Mesh.On(p, RoadSizes.KerbHeight), turn);
+        }
+        for (float x = left + 2; x < right - 2; x += 0.7f + 1.6f * dice.NextSingle())
+        {
+            Vector2 p = new(x, edge - 0.5f - 2.6f * dice.NextSingle() * dice.NextSingle());
+            if (Worn.At(p, 11, 8) > -0.1f && area.Contains(p))
+                props.Add(CountryThings.Tuft, site.Mesh.On(p, RoadSizes.KerbHeight), 6 * dice.NextSingle(), new Vector3(0.8f, 0.7f + 0.7f * dice.NextSingle(), 0.8f), 0xB8B070);
+        }
     }
 
     public void Stacks(PathsD area)

@@ -6,6 +6,67 @@ namespace Quarv.Content;
 /// <summary>Small things on sand. They lie along z.</summary>
 static class BeachThings
 {
+    static readonly Facing Wood = Facing.Plain(0xB08E62), White = Facing.Plain(0xF4F1E8), Red = Facing.Plain(0xC8402E, 0.1f), Rope = Facing.Plain(0x2E5E9A), Cloth = Facing.Plain(0xFFFFFF).Tinted;
+
+    /// <summary>Two posts with a net, the lines of a court, and a ball that somebody has left.</summary>
+    public static readonly PropKind Net = new("beach net", Prop.Parts(new Form(160, pen =>
+    {
+        const float half = 4.2f, wide = 4, long_ = 7.5f;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Lathe(side * half, 0, 7, Wood, (0.06f, -0.3f), (0.05f, 2.5f), (0, 2.52f));
+            pen.Thread(0.02f, White, [new(side * half, 2.3f, 0), new(side * (half + 1.3f), 0, 0)]);
+            pen.Box(side * wide, 0.012f, 0, 0.06f, 0.012f, 2 * long_, Rope);
+            pen.Box(0, 0.012f, side * long_, 2 * wide, 0.012f, 0.06f, Rope);
+        }
+        foreach (float y in (ReadOnlySpan<float>)[1.5f, 2.38f]) pen.Box(0, y, 0, 2 * half, 0.07f, 0.02f, White, bottom: true);
+        for (int i = 1; i < 5; i++) pen.Thread(0.012f, Facing.Plain(0x3A3E44), [new(-half, 1.5f + 0.176f * i, 0), new(half, 1.5f + 0.176f * i, 0)]);
+        for (int i = 1; i < 40; i++) pen.Thread(0.012f, Facing.Plain(0x3A3E44), [new(half * (i / 20f - 1), 1.52f, 0), new(half * (i / 20f - 1), 2.4f, 0)]);
+        pen.Lathe(1.7f, 2.6f, 8, White, (0.03f, 0), (0.1f, 0.05f), (0.11f, 0.11f), (0.08f, 0.18f), (0, 0.21f));
+    })));
+
+    /// <summary>A seat on high legs under a small roof, from which one sees all who swim.</summary>
+    public static readonly PropKind Lookout = new("lifeguard tower", Prop.Parts(new Form(320, pen =>
+    {
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 1.15f, -0.3f, z * 1.15f), new(x * 0.85f, 2.1f, z * 0.85f), 0.13f, White);
+            pen.Bar(new(x * 1.1f, 0.3f, -1.1f), new(x * 0.9f, 1.9f, 0.9f), 0.07f, White);
+            pen.Bar(new(x * 0.4f, 0, 2.1f), new(x * 0.4f, 2.2f, 0.95f), 0.08f, Wood);
+            foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x * 0.9f, 2.2f, z * 0.9f, 0.09f, 1.9f, 0.09f, White);
+        }
+        for (int i = 1; i < 7; i++) pen.Box(0, 0.31f * i, 2.1f - 0.164f * i, 0.84f, 0.04f, 0.1f, Wood, bottom: true);
+        pen.Box(0, 2.1f, 0, 2.2f, 0.12f, 2.2f, Wood, bottom: true);
+        pen.Box(0, 2.2f, -0.95f, 1.9f, 0.85f, 0.06f, Red);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x * 0.95f, 2.2f, 0, 0.06f, 0.85f, 1.9f, Red);
+        pen.Box(0, 4.1f, 0, 2.5f, 0.6f, 2.5f, Red, 0.1f, 0.1f, bottom: true);
+        pen.Bar(new(1.1f, 2.2f, -1.1f), new(1.1f, 5.4f, -1.1f), 0.04f, White);
+        pen.Quad(new(1.12f, 4.8f, -1.1f), new(1.95f, 4.75f, -1), new(1.95f, 5.25f, -1), new(1.12f, 5.35f, -1.1f), Facing.Plain(0xF0B840));
+        pen.Quad(new(1.95f, 4.75f, -1), new(1.12f, 4.8f, -1.1f), new(1.12f, 5.35f, -1.1f), new(1.95f, 5.25f, -1), Facing.Plain(0xF0B840));
+    }))) { Size = new(2.4f, 4.4f, 2.4f) };
+
+    /// <summary>Boards that stand in the sand in a row, to be let.</summary>
+    public static readonly PropKind Boards = new("surfboards", Prop.Parts(new Form(160, pen =>
+    {
+        int[] paints = [0xF2C14E, 0x2F8FA8, 0xE8634A, 0xF4F1E8, 0x5AA66A];
+        pen.Box(0, 0.9f, 0.16f, 3.9f, 0.07f, 0.07f, Wood, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.9f, -0.3f, 0.16f, 0.09f, 1.3f, 0.09f, Wood);
+        for (int i = 0; i < paints.Length; i++)
+        {
+            float x = (i - 2) * 0.74f, tall = 2.1f + 0.12f * (i * 3 % 4);
+            foreach (var (wide, thick, s) in (ReadOnlySpan<(float, float, Facing)>)[(0.27f, 0.035f, Facing.Plain(paints[i], 0.4f)), (0.05f, 0.042f, Facing.Plain(paints[(i + 2) % 5], 0.4f))])
+            {
+                (float Part, float Wide)[] cuts = [(0, 0.45f), (0.25f, 0.9f), (0.5f, 1), (0.75f, 0.82f), (0.92f, 0.45f), (1, 0.06f)];
+                for (int k = 1; k < cuts.Length; k++)
+                    foreach (int face in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        float a = face * wide * cuts[k - 1].Wide, b = face * wide * cuts[k].Wide, low = tall * cuts[k - 1].Part - 0.1f, high = tall * cuts[k].Part - 0.1f;
+                        pen.Quad(new(x + a, low, face * thick), new(x - a, low, face * thick), new(x - b, high, face * thick), new(x + b, high, face * thick), s);
+                    }
+            }
+        }
+    }))) { Size = new(3.9f, 2, 0.5f), Mass = 40 };
+
     /// <summary>Strands in a loose row, as a tide leaves them.</summary>
     public static readonly PropKind Weed = new("seaweed", Prop.Parts(new Form(60, pen =>
     {

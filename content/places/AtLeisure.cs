@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>On warm, dry days people lie on loungers and swim before the beach; before a festival's stage they sit on their rugs.</summary>
-sealed class Resting : CityPlace
+sealed class AtLeisure : CityPlace
 {
     public override ModeType[] Modes => Always;
 
