@@ -9,7 +9,7 @@ namespace Quarv.Content;
 static class HouseScenes
 {
     /// <summary>Light walls throw light into their own corners.</summary>
-    const float Soft = 0.45f;
+    const float Soft = 0.35f;
 
     static readonly Vector3 farAway = new(1900, 300, 0);
 
@@ -123,15 +123,15 @@ static class HouseScenes
         for (int i = 0; i < 3; i++)
         {
             int number = i;
-            room.Hang(0, (i - 1) * 2.1f, 2.05f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
+            room.Hang(0, (i - 1) * 2.1f, 2.2f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
-        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.86f, 0.05f), new(2.5f, 0.16f, 0.8f),
+        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.79f, 0.05f), new(2.5f, 0.16f, 0.8f),
             0.03f)
-            .Add(Solids.Box(new(0, 2.0f, 0.12f), new(1.7f, 0.16f, 0.6f), 0.03f)), patties = new(), buns = new();
+            .Add(Solids.Box(new(0, 1.91f, 0.12f), new(1.7f, 0.14f, 0.6f), 0.03f)), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
             patties.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.93f, (i % 2 - 0.5f) * 0.26f), new(0.15f, 0.035f, 0.15f), 3, 12, 4));
@@ -222,7 +222,7 @@ static class HouseScenes
         room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), cream, 2.0f);
         room.Plant(-4.5f, 3.9f, 2.1f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
-        room.Person("keeper_7", -0.1f, 3.3f, 180);
+        room.Person("keeper_7", -0.35f, 3.3f, 180);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
         room.Person("guest_4", 4.27f, -0.2f, 270, "Drinking");

@@ -19,7 +19,7 @@ static class RoomPictures
                     canvas.Line(x + dice.NextSingle() * board, y, x + dice.NextSingle() * board, y + 2.2f, 0x000000, 0.003f, 0.10f);
             }
         canvas.Mottle(0.5f, 0.05f);
-        canvas.Corners(wide, deep, 0.9f, 0.5f);
+        canvas.Corners(wide, deep, 0.9f, 0.30f);
     });
 
     public static Pixels Tiles(int colour, int other, float side, float wide, float deep) => Plaster.Paint(wide, deep, 70, canvas =>
@@ -29,7 +29,7 @@ static class RoomPictures
             for (int column = 0; column * side < wide; column++)
                 canvas.Fill((row + column) % 2 == 0 ? colour : other, column * side + 0.004f, row * side + 0.004f, side - 0.008f, side - 0.008f);
         canvas.Mottle(0.4f, 0.05f);
-        canvas.Corners(wide, deep, 0.9f, 0.5f);
+        canvas.Corners(wide, deep, 0.9f, 0.30f);
     });
 
     /// <summary>Paint over a skirting board, with panels up to the hip.</summary>
@@ -54,13 +54,13 @@ static class RoomPictures
             }
         }
         canvas.Fill(Plaster.Shaded(panel, panel == colour ? 0.75f : 0.7f), 0, high - 0.12f, wide, 0.12f);
-        canvas.Corners(wide, high, 0.8f, 0.42f);
+        canvas.Corners(wide, high, 0.8f, 0.18f);
     });
 
     public static Pixels Ceiling(float wide, float deep) => Plaster.Paint(wide, deep, 24, canvas =>
     {
         canvas.Fill(0xFFFFFF);
-        canvas.Corners(wide, deep, 1.4f, 0.45f);
+        canvas.Corners(wide, deep, 1.4f, 0.24f);
     });
 
     /// <summary>Less light comes to where surfaces meet.</summary>

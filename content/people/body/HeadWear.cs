@@ -194,9 +194,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 }, 0.45f, 0.16f);
                 // The visor lies over the opening, from hinge to hinge, and sticks out a little.
                 float over = MathF.Max(0, 0.8f * (cell - FigureDetail.Close.Cell));
-                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.006f), new Vector3(0.1265f, 0.137f, 0.147f) + new Vector3(over)),
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.012f, -0.006f), new Vector3(0.1285f, 0.139f, 0.149f) + new Vector3(over)),
                     MathF.Max(MathF.Abs(q.Y - 0.008f - 0.05f * (q.Z - 0.06f)) - 0.030f - 0.024f * Step(-0.02f, 0.08f, q.Z), -0.010f - q.Z), 0.003f), 0.4f, 0.16f);
-                yield return On(BodySlot.Trim, q => Ball(Mirror(q), new(0.124f, 0.006f, -0.004f), new(0.010f, 0.019f, 0.019f)), 0.4f, 0.16f);
+                yield return On(BodySlot.Trim, q => Ball(Mirror(q), new(0.126f, 0.006f, -0.004f), new(0.010f, 0.020f, 0.020f)), 0.4f, 0.16f);
                 yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.012f, -0.008f), new(0.1255f, 0.1355f, 0.1415f)),
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;

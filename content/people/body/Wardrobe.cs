@@ -67,11 +67,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                     float above = Open(p, Shirt(p, 0.022f, Long(0.96f), hip + 0.005f * size, 0.014f, false, 0.022f));
                     if (p.Y > hip + 0.09f * size) return above;
                     float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
-                        wide = (0.178f + 0.066f * down) * size * form.Shape.Hips;
+                        wide = (0.194f + 0.052f * down) * size * form.Shape.Hips, deep = wide * (0.69f + 0.09f * MathF.Sqrt(down));
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
-                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f) + thick - 0.006f * size) - thick;
+                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, deep) + thick - 0.006f * size) - thick;
                     d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.035f * size));
-                    return Join(above, MathF.Max(d, p.Z > 0 ? (0.032f + 0.04f * down) * size - MathF.Abs(p.X) : -1), 0.022f * size);
+                    return Join(above, MathF.Max(d, p.Z > 0 ? (0.032f + 0.04f * down) * size - MathF.Abs(p.X) : -1), 0.030f * size);
                 }, hip - 0.36f, neck, 0.8f, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p) : weights.Body(p));
                 yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
                 break;

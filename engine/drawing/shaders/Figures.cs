@@ -122,9 +122,9 @@ public static partial class Shaders
         float sewn(float d, float below) { return max(0.22 * edge(d), (below > 0.0 ? 0.46 : 0.20) * smoothstep(0.011, 0.0, d) * step(0.0, d)); }
 
         /* The print: 1 stripes in the colour of the trim, 2 checks, 3 denim, 4 camouflage, 5 knitted, 6 flowers, 7 tartan. */
-        vec3 printed(vec3 c, int print) {
+        vec3 printed(vec3 c, int print, bool skirt) {
             vec3 other = colours[3].rgb;
-            vec2 at = vec2(rest.x + rest.z * 0.6, rest.y);
+            vec2 at = vec2(skirt ? atan(rest.x, rest.z) * 0.1768 : rest.x + rest.z * 0.6, rest.y); /* ten checks round a skirt */
             #ifdef GLIMPSED
             const float weave = 0.5;
             #else
@@ -213,7 +213,7 @@ public static partial class Shaders
         /* Seams, pockets and buttons, placed by how high the middle of the head stands. Cuts: 1 buttons, 2 a zip, 3 a hood's pocket and strings. */
         vec3 cloth(vec3 c, float pattern, inout vec3 n) {
             int cut = int(pattern) / 32 % 8;
-            c = printed(c, int(pattern) % 32);
+            c = printed(c, int(pattern) % 32, part == 5 && cut == 4);
             if (part == 2) c = emblem(c, int(pattern) / 256);
             #ifdef GLIMPSED
             return c;
@@ -223,7 +223,7 @@ public static partial class Shaders
                 vec2 foot = vec2(abs(abs(rest.x) / head.y - 0.0565), rest.z / head.y);
                 float lace = 0.0016 - abs(fract(foot.y * 95.0 + foot.x * 12.0) - 0.5) / 95.0;
                 lace = max(max(lace, rest.y / head.y - 0.060), max(foot.x - 0.0125, abs(foot.y - 0.040) - 0.022));
-                return mix(c, c.g > 0.3 ? c * 0.45 : vec3(0.62), inside(lace * 60.0));
+                return mix(c, c.g > 0.3 ? c * 0.45 : max(c.r, max(c.g, c.b)) < 0.18 ? c * 2.2 + 0.02 : vec3(0.62), inside(lace * 60.0));
             }
             if (part == 5 && cut == 4) return c;
             if (part == 2 || part == 5) c = folded(c, n);

@@ -109,8 +109,10 @@ public sealed class ThirdPersonCamera : Component
         float part = IsSmooth ? 1 - MathF.Exp(-Blends * Clock.RealDelta) : 1;
         shownDistance += (Away - shownDistance) * part;
         shownHeight += (currentState.height - shownHeight) * part;
-        shownAside += (currentState.Aside - shownAside) * part;
-        shownFov += (currentState.Fov + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1)
+        // In a room he stands near the eye: one looks past him, and wider.
+        bool roomy = walker.IsIndoors && !currentState.IsOwnEyes && currentState.Name != Selfie;
+        shownAside += (currentState.Aside * (roomy ? 1.3f : 1) - shownAside) * part;
+        shownFov += (currentState.Fov + (roomy ? 6 : 0) + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1)
             : 0) - shownFov) * part;
 
         if (!walker.customAction) watched = null;
