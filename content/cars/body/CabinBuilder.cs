@@ -252,7 +252,7 @@ static class CabinBuilder
         if (!car.Old)
             foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                 model.Add(CarSlot.Gloss, Solids.Pebble(new(hand * 0.088f, 0, -0.001f), new(0.046f, 0.030f, 0.014f), 3.4f, 12, 4));
-        foreach (float angle in car.Old ? (float[])[0, 120, 240] : [90, 180, 270])
+        foreach (float angle in (ReadOnlySpan<float>)[90, 180, 270])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
             // Each is two thin arms: the dials can be read through them while the wheel is turned.

@@ -33,8 +33,9 @@ sealed partial class CarBuilder
         float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
         float thick = gate ? 0.095f : 0.13f;
         // Bright or, on pale paint, dark; an edge of the other keeps it readable on stripes, new paint and by night.
-        var (letter, edge) = car.Pale ? (CarSlot.DarkLetter, CarSlot.Letter) : (CarSlot.Letter, CarSlot.DarkLetter);
-        Write(edge, thick + 0.006f / high, 0.003f);
+        bool onPale = car.Pale && (gate || car.Face.TailPanel is null);
+        var (letter, edge) = onPale ? (CarSlot.DarkLetter, CarSlot.Letter) : (CarSlot.Letter, CarSlot.DarkLetter);
+        Write(edge, thick + (gate ? 0.006f : 0.008f) / high, 0.003f);
         Write(letter, thick, 0.007f);
 
         void Write(CarSlot slot, float half, float proud) => model.Add(slot,

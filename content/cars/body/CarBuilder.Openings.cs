@@ -70,11 +70,14 @@ sealed partial class CarBuilder
 
     void AddPanel(Panel panel, bool tail = true)
     {
-        var line = Drawn(panel.Path, tail, 0.03f);
+        var line = Drawn(panel.Path, tail, panel.Round);
         var region = Inside(line, tail);
         if (near) Soften(region, line, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var piece = wall.Cut(region, rim);
+        if (piece.Points.Count == 0) return;
+        float Up(SurfacePoint p) => (tail ? OnTail(p) : OnFace(p)).Y;
+        float low = piece.Points.Min(Up), high = piece.Points.Max(Up);
         if (panel.Proud <= 0) model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
         else model.AddBothSides(panel.Slot, piece.Map(p => new(Out(p), Vector3.Normalize(p.Normal + new Vector3(0, Bulge(p), 0)), p.Chart)));
         if (panel.Proud != 0 && near)
@@ -82,7 +85,7 @@ sealed partial class CarBuilder
 
         // What stands out is no wider than the body: round the corners it runs into the sides. Rounded, it mirrors the sky above and the road below.
         Vector3 Out(SurfacePoint p) => p.Position + new Vector3(0, 0, panel.Proud * p.Normal.Z * MathF.Abs(p.Normal.Z));
-        float Bulge(SurfacePoint p) => (2 * ((tail ? OnTail(p) : OnFace(p)).Y - line.Low) / (line.High - line.Low) - 1) * 1.1f;
+        float Bulge(SurfacePoint p) => (2 * (Up(p) - low) / (high - low) - 1) * 1.1f;
     }
 
     void AddIntake(Intake intake)

@@ -42,9 +42,9 @@ sealed partial class CarBuilder
     void AddStep()
     {
         var ends = car.Pale || car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim;
-        AddPanel(new("0,42 92,42 92,47 0,47", CarSlot.Trim, GateBumper + 0.012f));
-        AddPanel(new("0,21 35,21 37,42 0,42", CarSlot.Trim, GateBumper - 0.012f));
-        AddPanel(new("35,21 116,24 116,47 92,47 92,42 37,42", ends, GateBumper));
+        AddPanel(new("0,42 92,42 92,47 0,47", CarSlot.Trim, GateBumper + 0.012f, 0));
+        AddPanel(new("0,0 34,0 37,44 0,44", CarSlot.Trim, GateBumper - 0.012f, 0));
+        AddPanel(new("0,0 116,0 116,47 0,47", ends, GateBumper, 0));
     }
 
     void AddTailParts()

@@ -27,7 +27,7 @@ sealed record Intake(string Path, Mesh Mesh = Mesh.Bars)
 }
 
 /// <summary>A part of the bumper in another material, by its outline.</summary>
-sealed record Panel(string Path, CarSlot Slot = CarSlot.Trim, float Proud = 0);
+sealed record Panel(string Path, CarSlot Slot = CarSlot.Trim, float Proud = 0, float Round = 0.03f);
 
 /// <summary>What makes two cars of one shape look like two makes.</summary>
 sealed record CarFace(LampShape Lamp, LampShape Tail, params Intake[] Intakes)

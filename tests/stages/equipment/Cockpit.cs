@@ -15,7 +15,7 @@ class CockpitDay : EquipmentStage
             Hold("Drive", 0.3f, KeyboardKey.W);
         }
         Hold("Indicate", 0.1f, KeyboardKey.E);
-        Hold("Into a bend", 0.9f, KeyboardKey.W, KeyboardKey.D);
+        Hold("Into a bend", 0.5f, KeyboardKey.W, KeyboardKey.D);
         // The mirrors show what was behind the car in the picture before.
         Step("Look back", robot =>
         {
