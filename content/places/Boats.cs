@@ -147,8 +147,20 @@ sealed class Boats : CityPlace
         Storey(2.1f, 2.7f, 8.8f, 27, -2);
         Storey(4.9f, 2.5f, 7.8f, 21, -2.5f);
         Storey(7.5f, 2.2f, 6, 5, 5);
-        pen.Box(0, 7.5f, -6, 2.4f, 3.4f, 3.4f, red, 0.85f, 0.85f);
-        pen.Box(0, 10.2f, -6, 2.2f, 0.8f, 3.1f, navy);
+        foreach (var (low, high, s) in (ReadOnlySpan<(float, float, Facing)>)[(7.5f, 8.6f, white), (8.6f, 10, red), (10, 10.5f, white), (10.5f, 11.3f, navy)])
+            pen.Lathe(new Vector3(0, low, -6 - 0.12f * (low - 7.5f)), Vector3.Normalize(new(0, 1, -0.12f)), 14, s, (1.55f - 0.05f * (low - 7.5f), 0), (1.55f - 0.05f * (high - 7.5f), high - low), (0, high - low));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (int i = 0; i < 3; i++) Lifeboat(side * 4.55f, 5.6f, -10.5f + 5.4f * i);
+            Rail(new(side * 4.2f, 7.55f, -13), new(side * 4.2f, 7.55f, 2.4f));
+            Rail(new(side * 4.65f, 2.2f, -18.5f), new(side * 4.75f, 2.1f, -15.6f));
+        }
+        Rail(new(-4.2f, 7.55f, -13), new(4.2f, 7.55f, -13));
+        for (int i = 0; i < 5; i++) pen.Box((i % 2 - 0.5f) * 3.6f, 7.6f, -11.6f + 0.9f * i, 1.8f, 0.45f, 0.4f, deck);
+        pen.Bar(new(0, 2.4f, -19.4f), new(0, 5.6f, -20.2f), 0.1f, metal);
+        pen.Quad(new(0, 4.3f, -19.9f), new(0.3f, 4.2f, -21.7f), new(0.3f, 5.2f, -21.9f), new(0, 5.4f, -20.1f), red);
+        pen.Quad(new(0.3f, 4.2f, -21.7f), new(0, 4.3f, -19.9f), new(0, 5.4f, -20.1f), new(0.3f, 5.2f, -21.9f), red);
+        pen.Box(0, 11.6f, 3.8f, 2.6f, 0.16f, 0.3f, metal, bottom: true);
         pen.Bar(new(0, 9.6f, 4), new(0, 14, 3.6f), 0.18f, metal);
         pen.Box(0, 14, 3.6f, 0.4f, 0.4f, 0.4f, lamp);
 
@@ -159,6 +171,36 @@ sealed class Boats : CityPlace
             pen.Box(0, low + 0.9f, z + along / 2, across * 0.8f, 1.1f, 0.1f, pane);
             for (float x = -along / 2 + 2.4f; x < along / 2 - 1; x += 2.4f) pen.Box(0, low + 0.9f, z + x, across + 0.16f, 1.1f, 0.35f, white);
             pen.Box(0, low + high, z, across + 0.9f, 0.16f, along + 1.4f, white, bottom: true);
+            Front(across / 2, low, low + high, z + along / 2 - 0.05f, 2.4f, white);
+            Front(across / 2 + 0.05f, low + 0.9f, low + 2, z + along / 2 - 0.05f, 2.45f, pane);
+            Front(across / 2 + 0.45f, low + high, low + high + 0.16f, z + along / 2 + 0.6f, 2.5f, white);
+        }
+
+        // Each storey ends in a curve towards the bow.
+        void Front(float half, float low, float high, float z, float deep, Facing s)
+        {
+            const int pieces = 9;
+            for (int i = 0; i < pieces; i++)
+            {
+                pen.Quad(At(i, low), At(i + 1, low), At(i + 1, high), At(i, high), s);
+                pen.Triangle(new(0, high, z), At(i, high), At(i + 1, high), s);
+                pen.Triangle(new(0, low, z), At(i + 1, low), At(i, low), s);
+            }
+
+            Vector3 At(int i, float y) => new(half * MathF.Cos(i * MathF.PI / pieces), y, z + deep * MathF.Sin(i * MathF.PI / pieces));
+        }
+
+        void Lifeboat(float x, float y, float z)
+        {
+            pen.Lathe(new Vector3(x, y + 0.1f, z), Vector3.UnitZ, 9, Facing.Plain(0xE8762E, 0.2f), (0, 0), (0.5f, 0.35f), (0.68f, 1.2f), (0.68f, 2.6f), (0.5f, 3.4f), (0, 3.8f));
+            foreach (float end in (ReadOnlySpan<float>)[0.8f, 3]) pen.Bar(new(x * 0.86f, 5, z + end), new(x, y + 1.3f, z + end), 0.1f, white);
+        }
+
+        void Rail(Vector3 from, Vector3 to)
+        {
+            for (int i = 1; i < 4; i++) pen.Bar(from + 0.34f * i * Vector3.UnitY, to + 0.34f * i * Vector3.UnitY, 0.045f, white);
+            int posts = (int)(Vector3.Distance(from, to) / 1.4f);
+            for (int i = 0; i <= posts; i++) pen.Bar(Vector3.Lerp(from, to, i / (float)posts), Vector3.Lerp(from, to, i / (float)posts) + 1.02f * Vector3.UnitY, 0.05f, white);
         }
     }
 
