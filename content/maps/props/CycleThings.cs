@@ -8,7 +8,10 @@ static class CycleThings
 {
     const float Wheel = 0.34f, Between = 1.05f;
 
-    static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Leather = Facing.Plain(0x5A3E28), Paint = Facing.Plain(0xFFFFFF, 0.4f).Tinted;
+    static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Leather = Facing.Plain(0x5A3E28);
+
+    /// <summary>Of the frames that stand side by side.</summary>
+    static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f), Facing.Plain(0x2F7F64, 0.4f)];
 
     /// <summary>Three at a stand, along the pavement.</summary>
     public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 14, spokes: 9)), new Form(150, pen => Bikes(pen, 8, spokes: 0)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
@@ -33,7 +36,7 @@ static class CycleThings
             }
             // The frame: two triangles, a fork, a saddle and the bar.
             Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), saddle = P(-0.2f, 0.82f), head = P(0.36f, 0.8f), front = P(Between / 2, Wheel);
-            foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, Paint);
+            foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, paints[i + 1]);
             pen.Box(saddle.X, 0.86f, saddle.Z, 0.14f, 0.06f, 0.26f, Leather);
             pen.Bar(head + new Vector3(-0.26f, 0.14f, 0), head + new Vector3(0.26f, 0.14f, 0), 0.035f, Steel);
             pen.Bar(head, head + new Vector3(0, 0.14f, 0), 0.035f, Steel);

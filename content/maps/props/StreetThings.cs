@@ -183,17 +183,36 @@ static class StreetThings
             pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.8f, 0.9f);
         }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40, Yields = 3 };
 
-    public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(200, pen =>
+    public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(65, pen => Pillar(pen, isNear: true)), new Form(200, pen => Pillar(pen, isNear: false)))) { Size = new(1.2f, 3.4f, 1.2f) };
+
+    /// <summary>Six posters round a column, each with a title, a picture and a few lines.</summary>
+    static void Pillar(PropPen pen, bool isNear)
     {
-        pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.68f, 0), (0.68f, 0.3f), (0.6f, 0.3f));
-        for (int i = 0; i < 6; i++)
+        Facing green = Facing.Plain(0x3E4E49, 0.2f);
+        pen.Lathe(0, 0, 14, green, (0.68f, 0), (0.68f, 0.3f), (0.6f, 0.3f));
+        pen.Lathe(0, 0, 18, green, (0.6f, 0.3f), (0.6f, 2.9f));
+        (int Paper, int Field, int Shape, int Ink)[] posters =
+        [
+            (0xD8483A, 0xF2E6CC, 0x2A3448, 0xF8F2E4), (0xF2E2B8, 0x2F7F8C, 0xF0B840, 0x2A3448), (0x2F6E90, 0xF0C870, 0xD8483A, 0xF4F1E8),
+            (0xF4F1E8, 0xD8687A, 0xF8EEDC, 0x3A3440), (0x5E3E78, 0x9A6AB8, 0xF0D080, 0xF4F1E8), (0xE8A040, 0x3A4E6A, 0xF4F1E8, 0x33261C),
+        ];
+        for (int i = 0; i < posters.Length; i++)
         {
-            float a = i * MathF.Tau / 6, b = (i + 1) * MathF.Tau / 6;
-            int[] posters = [0xD8483A, 0xF0C870, 0x3A8FB0, 0xF4F1E8, 0x7A4A8A, 0xE8A040];
-            pen.Curve(0.61f, 0.4f, 2.9f, a, b, Facing.Plain(posters[i]));
+            var (paper, field, shape, ink) = posters[i];
+            Piece(0.05f, 0.95f, 0.45f, 2.8f, 0.012f, paper);
+            Piece(0.16f, 0.84f, 1.25f, 2.3f, 0.018f, field);
+            if (!isNear) continue;
+            float rise = 0.12f * (i % 3);
+            Piece(0.3f, 0.7f, 1.4f + rise, 1.85f + rise, 0.024f, shape);
+            Piece(0.4f, 0.6f, 1.32f + rise, 2f + rise, 0.027f, shape);
+            Piece(0.14f, 0.86f, 2.43f, 2.62f, 0.018f, ink);
+            for (int line = 0; line < 4; line++) Piece(0.16f, 0.84f - 0.14f * ((line + i) % 3), 1.02f - 0.13f * line, 1.08f - 0.13f * line, 0.018f, ink);
+
+            void Piece(float from, float to, float low, float high, float over, int colour) =>
+                pen.Curve(0.6f + over, low, high, (i + from) * MathF.Tau / 6, (i + to) * MathF.Tau / 6, Facing.Plain(colour));
         }
-        pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
-    }))) { Size = new(1.2f, 3.4f, 1.2f) };
+        pen.Lathe(0, 0, 14, green, (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
+    }
 
     /// <summary>What there is today, in chalk on both sides.</summary>
     public static readonly PropKind Menu = new("menu board", Prop.Parts(new Form(60, pen =>
