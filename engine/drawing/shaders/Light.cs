@@ -70,7 +70,7 @@ public static partial class Shaders
             vec3 side = normalize(vec3(way.z, 0.0, -way.x));
             float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing, apart = 0.13 + 0.6 / max(away * facing, 0.6);
             vec2 off = wide + vec2(-apart, apart);
-            off = 1.0 / (1.0 + 16.0 * edge * edge / (1.0 - edge * edge) * off * off);
+            off = 1.0 / (1.0 + 11.0 * edge * edge / (1.0 - edge * edge) * off * off);
             off *= off * off;
             return 0.75 * (off.x + off.y) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
         }
@@ -79,7 +79,7 @@ public static partial class Shaders
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;
-            float lies = smoothstep(0.5, 0.9, n.y) * laid;
+            float lies = smoothstep(0.35, 0.75, n.y) * laid;
             for (int i = 0; i < lights; i++) {
                 if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
@@ -234,19 +234,19 @@ public static partial class Shaders
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
-            vec4 seen = textureLod(floorPicture, at, floorMirror.w == 1.0 ? 0.6 : floorMirror.z * 6.0);
+            vec4 seen = textureLod(floorPicture, at, floorMirror.w == 1.0 ? 1.3 : floorMirror.z * 6.0);
             if (floorMirror.w == 1.0 && pool < 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 float down = clamp(0.3 / distance(place, eye), 0.008, 0.034);
                 vec3 drawn = vec3(0.0);
                 for (int i = 0; i < 4; i++) {
-                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.3 + dots()) * down), 2.2);
+                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.3 + dots()) * down), 2.7);
                     vec3 c = linear(part.rgb);
                     float bright = max(dot(c, vec3(0.3, 0.5, 0.2)), c.r - 1.6 * c.g);
-                    drawn += c * (0.15 + 9.0 * bright * bright + 3.0 * part.a);
+                    drawn += c * (0.25 + 13.0 * bright * bright + 6.0 * part.a);
                 }
                 return vec4(mix(drawn * 0.25, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
-                    floorMirror.y * (0.25 + 0.75 * edge) * smoothstep(0.5, 0.15, high));
+                    floorMirror.y * (mix(0.25, 0.08, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));

@@ -175,11 +175,11 @@ public static partial class Shaders
 
         """ + Barren + Meadows + """
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
-        float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
+        float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road ? 0.78 : 0.45) * damp;
+            albedo *= 1.0 - (road ? 0.78 : kind == 5 ? 0.62 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
@@ -232,7 +232,7 @@ public static partial class Shaders
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
             if (kind == 5) road = mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y);
-            float pools = smoothstep(0.52, 0.545, 0.95 * broad + 0.05 * grain);
+            float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
@@ -259,7 +259,7 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            beamed = mix(0.3, 1.3 + 0.4 * weather.x, tar);
+            beamed = mix(0.3, 2.3 + 1.6 * weather.x, tar);
             if (tar <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
@@ -420,10 +420,10 @@ public static partial class Shaders
             #ifdef STANDING
             else if (kind == 0 || kind == 2) albedo = soaked(albedo, grain.g);
             #endif
-            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
+            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             // What is wet throws less of it back to the driver.
-            if (kind == 1 || kind == 3) beamed = 1.3 + 0.4 * weather.x;
+            if (kind == 1 || kind == 3) beamed = 2.3 + 1.6 * weather.x;
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
@@ -472,7 +472,8 @@ public static partial class Shaders
                 }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
-                float pool = smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
+                // Rain falls into pools, and no mirror image in them is whole.
+                float pool = 0.7 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
                 else if (damp > 0.0)
