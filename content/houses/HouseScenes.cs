@@ -110,7 +110,7 @@ static class HouseScenes
     static HouseRoom BurgerShop(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 12, 9, 3.4f, new(new(0.50f, 0.46f, 0.40f)));
-        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f));
+        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f)), bench = new(new(0.30f, 0.020f, 0.018f), Coat: 0.10f);
         room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xAFA088, 0x55433B, 0.4f, 12, 9));
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f,
@@ -149,8 +149,8 @@ static class HouseScenes
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
         foreach (var (x, z) in ((float, float)[])[(-5.0f, -2.6f), (-5.0f, -0.2f), (5.0f, 0.2f)])
         {
-            room.Sofa(x, z - 0.72f, 180, red, red, 1.5f);
-            room.Sofa(x, z + 0.92f, 0, red, red, 1.5f);
+            room.Sofa(x, z - 0.72f, 180, bench, cream, 1.5f);
+            room.Sofa(x, z + 0.92f, 0, bench, cream, 1.5f);
             room.Table(x, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream);
             room.Pendant(x, z + 0.1f, 1.7f, 1.4f);
         }

@@ -126,8 +126,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         float d = Both(Skull(q, 0.0115f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0050f + x * 0.05f, x - 0.030f), 0.003f);
         if (kind == Beard.Goatee)
         {
-            float round = new Vector2(q.X / 0.025f, (q.Y + 0.095f) / 0.022f).Length();
-            d = MathF.Min(d, Both(Skull(q, 0.0012f + 0.0075f * Step(1, 0.40f, round)), (round - 1) * 0.022f, 0.003f));
+            // Skin is coarser from afar, and would come through.
+            float round = new Vector2(q.X / Math.Clamp(-0.044f - 0.8f * q.Y, 0.006f, 0.024f), (q.Y + 0.092f) / 0.023f).Length(),
+                over = 0.0012f + 0.3f * MathF.Max(0, cell - FigureDetail.Close.Cell);
+            d = MathF.Min(d, Both(Skull(q, over + 0.0045f * Step(1, 0.50f, round)), (round - 1) * 0.022f, 0.003f));
         }
         return Both(d, 0.02f - q.Z, 0.01f);
     }, 0.32f);

@@ -274,8 +274,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             const float bend = 0.07f;
             float x = MathF.Abs(p.X) / size - 0.088f, up = (p.Y - y) / size + 0.085f,
                 off = x > bend || p.Z < 0 && up < bend ? MathF.Abs(up) : up > bend ? MathF.Abs(x) : MathF.Abs(new Vector2(x - bend, up - bend).Length() - bend);
-            // Under the arm it lies close, or from the front it would end in a hook.
-            return MathF.Max(form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), (off - 0.018f) * size);
+            // Under the arm it lies close, or from the front it would end in a hook; and it ends on the shoulder, not up the neck.
+            return MathF.Max(MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f)),
+                (off - 0.018f) * size);
         }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
     }
 }

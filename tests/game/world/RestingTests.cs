@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quarv.Content;
+using Xunit;
+
+namespace Quarv.Tests;
+
+public class RestingTests
+{
+    public static TheoryData<string> Everybody => [.. CharacterCast.All.Select(character => character.Id), .. Cast.All.Select(person => person.Name)];
+
+    [Theory, MemberData(nameof(Everybody))]
+    public void A_hand_on_the_hip_lies_on_it(string name)
+    {
+        var shape = (CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name)).Shape;
+        PersonForm form = new(shape);
+        PersonPoser poser = new(form.Bones);
+        foreach (var on in (RestsOn[])[RestsOn.Hip, RestsOn.Pocket, RestsOn.Lap])
+        {
+            var hand = Stance.Hanging with { On = on, Rests = 1 };
+            poser.Take(new() { Left = hand, Right = hand });
+            Assert.True(poser.Short < 0.01f, $"{on}: {poser.Short} m short");
+            if (on != RestsOn.Hip) continue;
+            int wrist = PersonSkeleton.Arm(1, 2);
+            var palm = poser.Pose.Places[wrist] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[wrist]);
+            Assert.InRange(form.Torso(palm, 0), 0.01f, 0.055f);
+        }
+    }
+}
