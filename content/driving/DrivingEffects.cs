@@ -8,10 +8,10 @@ static class DrivingEffects
     /// <summary>Below them lies what only a hard hit throws up: splinters of glass, bits of bumper, and dust.</summary>
     public static void Sparks(SceneObject place)
     {
-        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.8f, Speed = 9, Spread = 80,
-            SizeFrom = 0.11f, SizeTo = 0.03f, Gravity = 9, Inherit = 0.3f });
+        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD78C), Emitting = false, Life = 0.5f, Speed = 7, Spread = 80,
+            SizeFrom = 0.034f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f });
         place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE6F4FA, 0.95f), Emitting = false, Rate = 34,
-            Life = 1.1f, Speed = 6, Spread = 75, SizeFrom = 0.07f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
+            Life = 1.1f, Speed = 6, Spread = 75, SizeFrom = 0.04f, SizeTo = 0.03f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
         place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(0x1C1E22), Emitting = false, Rate = 12, Life = 1.5f,
             Speed = 5, Spread = 65, SizeFrom = 0.2f, SizeTo = 0.2f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9,
@@ -20,7 +20,7 @@ static class DrivingEffects
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.45f, Speed = 5, Spread = 50, SizeFrom = 0.06f,
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.3f, Speed = 6, Spread = 40, SizeFrom = 0.018f,
         SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
     });
 
@@ -55,16 +55,15 @@ static class DrivingEffects
 
     /// <summary>
     /// White smoke of rubber on firm ground, dust or snow on loose ground. It rises as fast as it grows: what sinks into the road is cut off there.
-    /// The wheels throw it back.
+    /// The wheels throw it back and low, so that the car stays to be seen.
     /// </summary>
     public static void Dust(SceneObject place, GroundKind ground)
     {
-        place.LocalRotation = Euler.ToRotation(new(-35, 180, 0));
+        place.LocalRotation = Euler.ToRotation(new(ground.Dust is null ? -14 : -35, 180, 0));
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
                 Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            // Few puffs, so that each one is seen with its bright and its dark side.
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.8f), Emitting = false, Rate = 13, Life = 1.5f, Holds = 0.5f,
-                Speed = 2.1f, Spread = 32, SizeFrom = 0.9f, SizeTo = 3.6f, Inherit = 0.3f, Gravity = -1.1f });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE8E9EC, 0.8f), Emitting = false, Rate = 46, Life = 1.2f,
+                Holds = 0.15f, Speed = 3.6f, Spread = 20, SizeFrom = 0.35f, SizeTo = 2.1f, Inherit = 0.25f, Gravity = -0.5f, Drawn = 0.03f });
     }
 }

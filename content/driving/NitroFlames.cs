@@ -20,16 +20,18 @@ static class NitroFlames
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 90, Life = 0.4f, Speed = 10,
-            Spread = 12, SizeFrom = 0.04f, SizeTo = 0.01f, Inherit = 1 });
+        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 40, Life = 0.16f, Speed = 10,
+            Spread = 12, SizeFrom = 0.018f, SizeTo = 0.006f, Drawn = 0.02f, Inherit = 1 });
         flame.AddChild("Gas").Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x4FA8FF), Emitting = false, Rate = 110, Life = 0.16f,
-            Speed = 15, Spread = 5, SizeFrom = 0.34f, SizeTo = 0.05f, Inherit = 1 });
+            Speed = 15, Spread = 5, SizeFrom = 0.2f, SizeTo = 0.05f, Inherit = 1 });
         Finishes finishes = new();
-        finishes.Set(Outer, default, cover: 0.22f, glow: new(0.10f, 0.55f, 2.6f));
-        finishes.Set(Core, default, cover: 0.85f, glow: new(1.9f, 2.6f, 3.6f));
+        finishes.Set(Outer, default, cover: 0.22f, glow: new(0.06f, 0.33f, 1.56f));
+        finishes.Set(Core, default, cover: 0.85f, glow: new(0.9f, 1.44f, 2.16f));
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
-        fire.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 1.5f, Power = 1.1f });
-        fire.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 3.2f, Reach = 11 });
+        // Behind the car, whose back stays to be read.
+        var shine = fire.AddChild("Shine", new(0, 0, 1.1f));
+        shine.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 0.45f, Power = 0.5f });
+        shine.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 1.6f, Reach = 9 });
         fire.Add(new Flicker());
         return flame;
     }

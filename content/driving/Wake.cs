@@ -11,7 +11,7 @@ sealed class Wake : Component
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 13, Upwards = 14;
+    const float Outwards = 9, Upwards = 23;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -36,7 +36,8 @@ sealed class Wake : Component
                 int hand = side * 2 - 1;
                 var behind = wheel.Object.Position - (wheel.wheelCollider.Radius + 0.15f) * car.Object.Forward + 0.12f * hand * car.Object.Right;
                 plumes[side].Follow(behind with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.08f },
-                    car.Object.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0, air, 0.08f, 1);
+                    car.Object.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
+                    air, 0.08f, 1, car.lowBeamHeadLightsOn);
             }
         litter.Follow(car, whirls: air is Air.Dust);
         FollowOthers(air);
@@ -60,20 +61,20 @@ sealed class Wake : Component
             }
             var other = near[i];
             plumes[2 + i].Follow(other.Object.Position - other.Object.Forward * (other.Length / 2 + 0.1f) - Vector3.UnitY * (other.RootHeight - 0.1f),
-                other.Object.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f);
+                other.Object.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f, WorldPicture.Look.Lamps > 0);
         }
     }
 
     enum Air { Dust, Sand, Spray, Powder }
 
-    /// <summary>A cloud behind a wheel, and the heavier grains or drops that fly with it.</summary>
+    /// <summary>A veil behind a wheel, and the heavier grains or drops that fly with it.</summary>
     sealed class Plume
     {
         const float Begins = 28, Full = 120;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Smoke, Emitting = false, Speed = 4, Spread = 12, Holds = 0.3f },
-            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.5f, Speed = 5, Spread = 14, Gravity = 9.8f, Inherit = 0.6f };
+        readonly Particles cloud = new() { Emitting = false, Speed = 5, Spread = 16, Holds = 0.4f, Inherit = 0.5f },
+            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
         public Plume(SceneObject place)
         {
@@ -84,27 +85,30 @@ sealed class Wake : Component
 
         public void Rest() => (cloud.Emitting, grains.Emitting) = (false, false);
 
-        public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much)
+        /// <param name="lit">Tail lamps shine red on what leaves the tyres.</param>
+        public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much, bool lit)
         {
             float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
             (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
-            (cloud.Box, grains.Box) = (new(halfWide, 0.04f, 0.2f), new(halfWide, 0.04f, 0.1f));
-            (Color colour, float rate, float life, float from, float to, float rises) = air switch
+            cloud.Box = grains.Box = new(halfWide, 0.03f, 0.1f);
+            (int colour, float cover, float rate, float life, float from, float to, float falls) = air switch
             {
-                Air.Spray => (Colours.Hex(0xE4ECF4, 0.34f + 0.3f * part), 44f, 0.62f, 0.26f, 2.3f, -0.6f),
-                Air.Powder => (Colours.Hex(0xDFE8F4, 0.8f + 0.2f * part), 44, 0.75f, 0.28f, 2.6f, -0.6f),
-                Air.Sand => (Colours.Hex(0xDCB490, 0.22f + 0.25f * part), 36, 0.85f, 0.26f, 2.8f, -0.8f),
-                _ => (Colours.Hex(0xC0B29C, 0.10f + 0.10f * part), 22, 0.7f, 0.26f, 2.2f, -0.8f),
+                Air.Spray => (0xE0E8F0, 0.6f + 0.4f * part, 80f, 0.5f, 0.4f, 1.3f, 1.2f),
+                Air.Powder => (0xE6EFFF, 0.7f + 0.3f * part, 60, 0.65f, 0.3f, 1.5f, 0.6f),
+                Air.Sand => (0xDCB490, 0.22f + 0.25f * part, 60, 0.7f, 0.3f, 1.9f, -0.3f),
+                _ => (0xC0B29C, 0.10f + 0.10f * part, 22, 0.7f, 0.22f, 1.7f, -0.5f),
             };
-            (cloud.Colour, cloud.Rate) = (colour.At(colour.A / 255f * much), rate * much * (0.4f + 0.6f * part));
-            (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, rises);
-            cloud.Inherit = 0.6f;
+            bool wet = air == Air.Spray;
+            (cloud.Look, cloud.Drawn) = wet ? (ParticleLook.Spray, 0.022f) : (ParticleLook.Smoke, 0.016f);
+            (cloud.Colour, cloud.Rate) = (Colours.Hex(colour, cover * much), rate * much * (0.4f + 0.6f * part));
+            (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
+            cloud.FirstColour = lit && wet ? Colours.Hex(0xCC6E56) : null;
             if (!grains.Emitting) return;
-            bool snow = air == Air.Powder;
-            (grains.Colour, grains.Rate) = (Colours.Hex(snow ? 0xFFFFFF : 0xE4F0F6, snow ? 0.8f : 0.45f), much * (30 + 80 * part));
-            (grains.SizeFrom, grains.SizeTo) = snow ? (0.06f, 0.04f) : (0.03f, 0.02f);
+            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.6f) : Colours.Hex(0xFFFFFF, 0.9f), much * (30 + 80 * part));
+            (grains.SizeFrom, grains.SizeTo, grains.Drawn) = wet ? (0.022f, 0.012f, 0.02f) : (0.05f, 0.03f, 0.008f);
+            grains.FirstColour = lit && wet ? Colours.Hex(0xE09088) : null;
         }
     }
 

@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-public enum ParticleLook { Smoke, Dust, Spark, Flame, Drop, Flake, Leaf }
+public enum ParticleLook { Smoke, Dust, Spray, Spark, Flame, Drop, Flake, Leaf }
 
 /// <summary>Many small things that fly from the object's place along its z, live for a while and fade.</summary>
 public sealed class Particles : ShownComponent<Particles>
 {
     const int Most = 1500;
 
-    internal struct Bit { public Vector3 Place, Speed; public float Age, Life, Size, Turn; }
+    internal struct Bit { public Vector3 Place, Speed, Drawn; public float Age, Life, Size, Turn; }
 
     readonly List<Bit> bits = [];
     readonly Random dice = new(7);
@@ -21,6 +21,9 @@ public sealed class Particles : ShownComponent<Particles>
 
     public ParticleLook Look { get; set; }
     public Color Colour { get; set; } = Color.White;
+
+    /// <summary>What it is lit by where it begins; it fades as they age.</summary>
+    public Color? FirstColour { get; set; }
 
     /// <summary>A second while emitting.</summary>
     public float Rate { get; set; } = 20;
@@ -39,6 +42,9 @@ public sealed class Particles : ShownComponent<Particles>
 
     /// <summary>Share of the emitter's own speed that they take along.</summary>
     public float Inherit { get; set; }
+
+    /// <summary>Seconds of their way, seen from the emitter, that they are drawn out over.</summary>
+    public float Drawn { get; set; }
 
     /// <summary>Half the sides of the box they begin in.</summary>
     public Vector3 Box { get; set; }
@@ -69,7 +75,7 @@ public sealed class Particles : ShownComponent<Particles>
         Fly(seconds);
         var pose = Object.DrawnPose;
         var from = placed && Vector3.Distance(before, pose.Position) < 8 ? before : pose.Position;
-        var own = (pose.Position - from) / seconds * Inherit;
+        var own = (pose.Position - from) / seconds;
         (before, placed) = (pose.Position, true);
         if (!Emitting) return;
         owed += Rate * seconds;
@@ -110,7 +116,8 @@ public sealed class Particles : ShownComponent<Particles>
         var way = Vector3.Transform(new(sin * MathF.Cos(round), sin * MathF.Sin(round), cos), pose.Rotation);
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
-        bits.Add(new() { Place = at, Speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own, Age = age, Life = life,
+        var speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
+        bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
             Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round });
     }
 }

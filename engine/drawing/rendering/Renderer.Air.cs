@@ -15,8 +15,8 @@ sealed partial class Renderer
     /// <summary>One small sheet that turns to the eye.</summary>
     /// <param name="Place">And half its size.</param>
     /// <param name="Way">That it is drawn out along, and how far it is turned.</param>
-    /// <param name="Kind">Its picture; metres over which it fades into what lies behind, or -1 for a lamp; how far it adds light, and takes
-    /// it.</param>
+    /// <param name="Kind">Its picture, and behind the point how far it has torn; metres over which it fades into what lies behind, or -1 for a lamp;
+    /// how far it adds light, and takes it.</param>
     readonly record struct Bit(Vector4 Place, Vector4 Colour, Vector4 Way, Vector4 Kind);
 
     readonly Brush flatPictures = new(Shaders.SpriteCorners, Shaders.Sprite);
@@ -72,19 +72,27 @@ sealed partial class Renderer
         var look = particles.Look;
         bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
             puffs = look is ParticleLook.Smoke or ParticleLook.Dust;
-        float clear = puffs ? 7 - 3 * particles.Holds : 2.5f;
-        int number = 0;
+        bool veils = puffs || look is ParticleLook.Spray;
+        float clear = veils ? 7 - 3 * particles.Holds : 2.5f;
+        var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share * 12) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
-            int picture = puffs ? number++ % AirSheet.Puffs
-                : look switch { ParticleLook.Leaf => AirSheet.Leaf, _ when streak => AirSheet.Streak, _ => AirSheet.Spot };
+            float picture = look switch
+            {
+                // Old puffs tear.
+                ParticleLook.Smoke or ParticleLook.Dust => (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
+                ParticleLook.Spray => AirSheet.Spray + (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
+                ParticleLook.Leaf => AirSheet.Leaf,
+                _ => streak ? AirSheet.Streak : AirSheet.Spot,
+            };
+            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : streak ? new(bit.Speed * 0.0125f, 0)
+                : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             bits.Add(new(
-                new(bit.Place, size), colour with { W = colour.W * cover },
-                streak ? new(bit.Speed * 0.0125f, 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6)),
-                new(picture, puffs ? MathF.Max(size, 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
+                new(bit.Place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 2)) with { W = colour.W * cover }, way,
+                new(picture, puffs ? MathF.Max(size, 0.2f) : veils ? 0.15f : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
         }
     }
 

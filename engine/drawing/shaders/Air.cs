@@ -66,8 +66,8 @@ public static partial class Shaders
                 vec4 lamps = fromAbove(place.xz);
                 light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x
                     + moving(vec3(0.0)) * 0.8;
-                vec2 towards = vec2(dot(sun, right), dot(sun, up)) * shone * 0.5 + vec2(0.0, 0.25);
-                sunward = vec2(dot(towards, vec2(c, s)), dot(towards, vec2(-s, c)));
+                vec3 towards = sun * shone * 0.5 + up * 0.25;
+                sunward = vec2(dot(towards, side), dot(towards, high)) / vec2(length(side), length(high));
                 tint.rgb = hazed(toned(light));
             }
         }
@@ -81,9 +81,9 @@ public static partial class Shaders
 
         """ + DepthReading + """
         void main() {
-            vec2 cell = vec2(mod(how.x, 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
-            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 2.0));
-            float cover = puff.a * tint.a;
+            vec2 cell = vec2(mod(floor(how.x), 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
+            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 3.0));
+            float cover = puff.a * tint.a * clamp(1.0 - fract(how.x) * 3.0 * (0.75 - puff.b), 0.0, 1.0);
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0)
                 cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);

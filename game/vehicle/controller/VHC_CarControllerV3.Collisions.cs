@@ -44,7 +44,7 @@ public sealed partial class VHC_CarControllerV3
         if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
             Aim(spark.Object, contact);
-            spark.Burst(Math.Clamp((int)(contact.Impulse / 250), 2, 70));
+            spark.Burst(Math.Clamp((int)(contact.Impulse / 120), 4, 90));
             if (contact.Speed > Shatters)
                 foreach (var debris in spark.Object.Children)
                     // Its rate is how much a hit at 20 m/s throws up.

@@ -129,12 +129,18 @@ public sealed partial class VHC_WheelCollider
 
     Color? smokeBefore;
 
+    /// <summary>Degrees.</summary>
+    const float Aside = 24;
+
     void CreateParticles()
     {
         foreach (var friction in VhcGroundMaterials.frictions)
         {
             if (friction.groundParticles?.Create(Object).Get<Particles>() is not { } particles) continue;
             particles.Emitting = false;
+            // Smoke and dust go past the car, not over it.
+            var aside = Euler.ToRotation(new(0, Object.LocalPosition.X < 0 ? Aside : -Aside, 0));
+            particles.Object.LocalRotation = aside * particles.Object.LocalRotation;
             AllWheelParticles.Add(particles);
             particleRates.Add(particles.Rate);
         }

@@ -17,7 +17,9 @@ sealed class Nitro : EquipmentStage
         // Whoever lets go of the gas or hits something puts it out.
         Step("Boost", robot =>
         {
-            Roll(Avenue(40), 70);
+            var pose = Avenue(40);
+            Free(pose.Position, pose.Position + 150 * pose.Forward, 5);
+            Roll(pose, 70);
             Hold(robot, 1, KeyboardKey.W);
             Hold(robot, 0.1f, KeyboardKey.W, KeyboardKey.F);
             Hold(robot, 1.2f, KeyboardKey.W);
