@@ -66,6 +66,8 @@ public sealed class Carrying(PersonForm form)
     /// <summary>How he holds it while he walks or stands; hands that talk or run do as they like.</summary>
     public static Stance Hold(Stance stance, Carried what, float share) => what switch
     {
+        // One hand alone does not lie in the lap.
+        not Carried.ShoulderBag when stance.Left is { On: RestsOn.Lap, Rests: > 0 } left => Hold(stance with { Left = left with { Rests = 0 } }, what, share),
         Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right with { Rests = 0 }, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
         Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0), share) },
         Carried.Phone => stance with
