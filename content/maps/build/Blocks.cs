@@ -26,7 +26,7 @@ public sealed class Blocks(Site site)
     public void PlantOrange(Vector3 foot) => site.Props.Plant(TreeKind.Orange, foot, 3.4f + 0.8f * dice.NextSingle(), dice);
 
     public void PlantVine(Vector3 foot) =>
-        site.Props.Add(Fences.Vines, foot, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x5E7A3C + 0x040200 * dice.Next(6));
+        site.Props.Add(Fences.Vines, foot, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), Fences.VineRow), 0x5E7A3C + 0x040200 * dice.Next(6));
 
     public void Houses(PathsD block, HouseQuarter quarter, int[]? walls, bool isInner = false)
     {

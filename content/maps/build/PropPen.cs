@@ -96,6 +96,10 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
         mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
 
+    /// <summary>With a light of its own at each corner.</summary>
+    public void Quad((Vector3 Place, Vector3 Normal, float Light)[] corners, Facing s) =>
+        mesh.Quad([.. corners.Select(corner => (Place(corner.Place), Turn(corner.Normal), Vector2.Zero, corner.Light))], s);
+
     /// <summary>Part of a round thing: the light changes softly over it.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Func<Vector3, Vector3> normal, Facing s, Vector2 texture)
     {

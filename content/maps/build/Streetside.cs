@@ -58,7 +58,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
             if (thick < -0.15f) continue;
             var foot = mesh.On(strip.At(s, 0.2f * aside + 0.55f * MathF.Sign(aside)).Position, RoadSizes.KerbHeight);
-            if (thick > 0.1f) props.Add(FlowerThings.Wild, foot, turn, 0.5f + 0.25f * thick, strewn[(int)(s / 40) % strewn.Length]);
+            if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, strewn[(int)(s / 40) % strewn.Length]);
             else props.Add(CountryThings.Tuft, foot, turn, new Vector3(0.8f, 0.6f, 0.8f), 0x7E8A54);
         }
     }

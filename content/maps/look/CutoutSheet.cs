@@ -158,24 +158,27 @@ static class CutoutSheet
             canvas.DrawLine(foot.X, foot.Y, foot.X + length * MathF.Cos(way), foot.Y + length * MathF.Sin(way), paint);
         }
 
-        /// <summary>A spruce's bough with its foot at the top: twigs on both sides, thick with short needles, lighter towards their ends.</summary>
+        /// <summary>A spruce's bough with its foot at the top: slim twigs of all lengths that point towards its tip, over others in their shade.</summary>
         public void Bough()
         {
-            paint.StrokeWidth = 3;
-            for (float y = 0; y < 232; y += 21)
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    float reach = (26 + 100 * MathF.Sin(MathF.PI * (0.2f + 0.74f * y / 232))) * (0.72f + 0.3f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.75f + 0.3f * dice.NextSingle());
-                    Twig(new(128, y + 8 * dice.NextSingle()), turn, reach, 0.5f);
-                }
-            Twig(new(128, 0), MathF.PI / 2, 240, 0.8f);
+            paint.StrokeWidth = 2;
+            for (int layer = 0; layer < 2; layer++)
+            {
+                for (float y = 2 + 6 * layer; y < 216; y += layer == 0 ? 11 : 14)
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        float reach = (34 + 88 * MathF.Sin(MathF.PI * (0.16f + 0.74f * y / 232))) * (0.55f + 0.5f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.45f + 0.5f * dice.NextSingle());
+                        Twig(new(128, y + 9 * dice.NextSingle()), turn, MathF.Min(reach, (250 - y) / MathF.Sin(turn)), layer == 0 ? 0.34f : 0.62f, layer == 0 ? 0.5f : 1);
+                    }
+                Twig(new(128, 0), MathF.PI / 2, 244, 0.5f, 0.9f);
+            }
 
-            void Twig(Vector2 foot, float turn, float length, float light)
+            void Twig(Vector2 foot, float turn, float length, float from, float to)
             {
                 Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn));
-                for (float s = 0; s < length; s += 2.6f)
+                for (float s = 0; s < length; s += 2.4f)
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                        Needle(foot + along * s, turn + side * (0.6f + 0.3f * dice.NextSingle()), 8 + 4 * dice.NextSingle(), light + (1 - light) * s / length);
+                        Needle(foot + along * s, turn + side * (0.45f + 0.3f * dice.NextSingle()), (4 + 4 * dice.NextSingle()) * (1.1f - 0.5f * s / length), from + (to - from) * s / length);
             }
         }
 

@@ -8,7 +8,7 @@ namespace Quarv.Content;
 static class DesertThings
 {
     static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted,
-        Leaf = new Facing(Matter.Leaves, Color.White).Tinted;
+        Leaf = new Facing(Matter.Leaves, Color.White).Tinted, Dead = new(Matter.Leaves, Facing.Rgb(0xB09A70));
 
     /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
     public static readonly PropKind[] Saguaros = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"saguaro {i + 1}", Prop.Parts(
@@ -29,35 +29,57 @@ static class DesertThings
         }
     }
 
-    /// <summary>A forked trunk; each branch ends in a ball of blades.</summary>
+    /// <summary>A forked trunk; each branch ends in a rosette of pointed blades, with dead ones hanging below.</summary>
     public static readonly PropKind[] Yuccas = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"yucca {i + 1}", Prop.Parts(
-        new Form(70, pen => Yucca(pen, new(i + 9), 9)), new Form(220, pen => Yucca(pen, new(i + 9), 4)), new Form(600, pen => Yucca(pen, new(i + 9), 2))))
+        new Form(45, pen => Yucca(pen, new(i + 9), 26)), new Form(130, pen => Yucca(pen, new(i + 9), 11)), new Form(600, pen => Yucca(pen, new(i + 9), 2))))
         { Size = new(0.35f, 2.6f, 0.35f), Mass = 160 })];
 
     static void Yucca(PropPen pen, Random dice, int blades)
     {
-        Branch(new(0, -0.1f, 0), new(0.12f * dice.NextSingle(), 1.5f + 0.5f * dice.NextSingle(), 0.1f), 0.26f, 2);
+        Branch(new(0, -0.1f, 0), new(0.12f * dice.NextSingle(), 1.5f + 0.5f * dice.NextSingle(), 0.1f), 0.15f, 2);
 
         void Branch(Vector3 from, Vector3 to, float thick, int left)
         {
-            pen.Bar(from, to, thick, OldWood);
-            if (left == 0) { Head(to); return; }
+            var along = Vector3.Normalize(to - from);
+            pen.Lathe(from, along, blades > 20 ? 6 : 4, OldWood, (thick, 0), (thick * 0.74f, Vector3.Distance(from, to) + 0.5f * thick));
+            if (left == 0) { Head(to, along); return; }
             int forks = 2 + dice.Next(2);
             float spin = dice.NextSingle() * 6;
             for (int i = 0; i < forks; i++)
             {
                 float turn = spin + i * MathF.Tau / forks + 0.5f * dice.NextSingle(), length = 0.75f + 0.45f * dice.NextSingle();
-                Branch(to, to + length * Vector3.Normalize(new(MathF.Cos(turn), 0.75f + 0.5f * dice.NextSingle(), MathF.Sin(turn))), thick * 0.7f, left - 1);
+                Branch(to, to + length * Vector3.Normalize(new(MathF.Cos(turn), 0.75f + 0.5f * dice.NextSingle(), MathF.Sin(turn))), thick * 0.74f, left - 1);
             }
         }
 
-        void Head(Vector3 at)
+        void Head(Vector3 at, Vector3 along)
         {
+            if (blades == 2)
+            {
+                for (int i = 0; i < blades; i++)
+                {
+                    Vector3 across = 0.44f * new Vector3(1 - i, 0, i), up = 0.44f * Vector3.UnitY;
+                    pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf, p => p - at + 0.3f * Vector3.UnitY);
+                }
+                return;
+            }
             for (int i = 0; i < blades; i++)
             {
-                float turn = i * MathF.PI / blades, tilt = 0.5f * MathF.Sin(i * 2.1f);
-                Vector3 across = 0.5f * Vector3.Normalize(new(MathF.Cos(turn), tilt, MathF.Sin(turn))), up = 0.5f * Vector3.Normalize(new(-tilt * MathF.Cos(turn), 1, -tilt * MathF.Sin(turn)));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf, p => p - at + 0.3f * Vector3.UnitY);
+                float rise = 1 - 1.45f * (i + 0.5f) / blades, ring = MathF.Sqrt(1 - rise * rise), turn = i * 2.4f + 0.4f * dice.NextSingle();
+                var way = Vector3.Normalize(new Vector3(ring * MathF.Cos(turn), rise, ring * MathF.Sin(turn)) + 0.35f * along);
+                Blade(way, 0.54f + 0.16f * dice.NextSingle(), blades > 20 ? 0.05f : 0.095f, Leaf, 0.5f, 1.25f);
+            }
+            for (int i = 0; i < blades / 4; i++)
+            {
+                float turn = i * MathF.Tau / (blades / 4) + dice.NextSingle();
+                Blade(Vector3.Normalize(new Vector3(0.5f * MathF.Cos(turn), -0.3f, 0.5f * MathF.Sin(turn)) - along), 0.4f + 0.15f * dice.NextSingle(), 0.06f, Dead, 0.7f, 1);
+            }
+
+            void Blade(Vector3 way, float length, float half, Facing s, float dark, float light)
+            {
+                var across = half * Vector3.Normalize(Vector3.Cross(way, MathF.Abs(way.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
+                Vector3 belly = at + 0.3f * length * way, tip = at + length * way;
+                pen.Cut(at, belly + across, tip, belly - across, Cutout.Clipped, s, _ => way + 0.6f * Vector3.UnitY, p => p == at ? dark : light, 0.5f);
             }
         }
     }

@@ -58,18 +58,29 @@ static class Fences
         }),
         new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25, Yields = 1 };
 
-    /// <summary>A row of vines on wires.</summary>
+    public const float VineRow = 6;
+
+    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
-        for (int i = 0; i < 9; i++)
+        const int shoots = 14, stocks = 5;
+        for (int i = 0; i < shoots; i++)
         {
-            float from = i / 3 / 3f - 0.5f, to = from + 1 / 3f, lean = 0.2f * (i % 3 - 1), high = 1.5f - 0.2f * (i * 5 % 3);
-            pen.Cut(new(1.3f * lean, high, from), new(1.3f * lean, high, to), new(0.7f * lean, 0.4f, to), new(0.7f * lean, 0.4f, from), Cutout.Clipped,
-                new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, p.Y - 0.4f, 0));
+            float along = (i + 0.5f) / shoots - 0.5f, lean = 0.12f * (i % 2 * 2 - 1), half = 0.36f + 0.05f * (i * 3 % 4), high = 0.88f + 0.1f * (i * 5 % 4);
+            Vector3 heart = new(lean, high, along), across = new(0.12f * (i % 3 - 1), 0, half / VineRow), up = new(-0.5f * lean, half, 0.06f * (i % 3 - 1) / VineRow);
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf, p => new(p.X * 3, p.Y - 0.4f, 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
         }
-        pen.Bar(new(0, 0, -0.48f), new(0, 1.5f, -0.48f), 0.05f, Facing.Plain(0x8A7A64));
-    }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) {
-        Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+        for (int i = 0; i < stocks; i++) pen.Box(0, -0.1f, (i + 0.5f) / stocks - 0.5f, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
+        pen.Box(0, -0.1f, -0.495f, 0.07f, 1.6f, 0.07f / VineRow, Facing.Plain(0x8A7A64));
+    }), new Form(700, pen =>
+    {
+        for (int i = 0; i < 3; i++)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                float from = i / 3f - 0.5f, to = from + 1 / 3f;
+                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf, _ => new(side, 1.2f, 0));
+            }
+    }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {

@@ -29,16 +29,25 @@ static class FlowerThings
             pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
         }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true };
 
-    /// <summary>A handful of flowers that nobody planted, in high grass.</summary>
+    /// <summary>A handful of small flowers on stems that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
     {
-        for (int i = 0; i < 2; i++)
+        Facing grass = new(Matter.Leaves, Facing.Rgb(0x76824E), -1), stem = new(Matter.Leaves, Facing.Rgb(0x6E8A44), -1), petals = Petals with { P1 = -1 };
+        for (int i = 0; i < 3; i++)
         {
-            var side = new Vector3(MathF.Cos(i * 1.5f), 0, MathF.Sin(i * 1.5f)) * 0.42f;
-            pen.Cut(new Vector3(0, 0.4f, 0) - side, new Vector3(0, 0.4f, 0) + side, side - new Vector3(0, 0.05f, 0), -side - new Vector3(0, 0.05f, 0), Cutout.Reeds,
-                new Facing(Matter.Leaves, Facing.Rgb(0x76824E), -1), _ => Vector3.UnitY);
+            Vector3 away = new(MathF.Cos(i * MathF.Tau / 3), 0, MathF.Sin(i * MathF.Tau / 3)), side = new Vector3(away.Z, 0, -away.X) * 0.42f,
+                top = away * 0.2f + new Vector3(0, 0.42f, 0), foot = away * 0.05f - new Vector3(0, 0.05f, 0);
+            pen.Cut(top - side, top + side, foot + side * 0.8f, foot - side * 0.8f, Cutout.Reeds, grass, _ => Vector3.UnitY);
         }
-        for (int i = 0; i < 5; i++) Spray(pen, i * 2.4f, 0.12f + 0.05f * i, 0.36f + 0.04f * (i % 3), 0.8f, 0.11f, Cutout.Blossoms, Petals);
+        for (int i = 0; i < 8; i++)
+        {
+            float turn = i * 2.4f, away = 0.09f + 0.035f * i, high = 0.33f + 0.05f * (i * 3 % 4), half = 0.036f + 0.006f * (i % 3);
+            Vector3 out_ = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new(-out_.Z, 0, out_.X), head = out_ * away + new Vector3(0, high, 0), foot = out_ * away * 0.5f, thin = across * 0.007f;
+            pen.Cut(head - thin, head + thin, foot + thin, foot - thin, Cutout.Clipped, stem, _ => Vector3.UnitY, 0.6f, 0.8f, 0.6f, 0.5f);
+            // A cup of petals that leans outwards; cut from the middle of the picture, where these are closed.
+            Vector3 lean = out_ * 0.8f - Vector3.UnitY * 0.5f, rim = Vector3.UnitY * 0.5f * half;
+            pen.Cut(head - lean * half, head + across * half + rim, head + lean * half, head - across * half + rim, Cutout.Blossoms, petals, _ => Vector3.UnitY, 0.44f, 0.56f, 0.56f, 0.44f);
+        }
     })));
 
     /// <summary>Clipped box round a bed; a metre of it.</summary>

@@ -21,7 +21,7 @@ static partial class Trees
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
             var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
                 crown * away * MathF.Sin(turn));
-            if (detail <= 0) pen.Bar(new(lean, height * 0.66f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
+            if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
             // Flat cushions of needles, bright above and dark below.
             int cards = detail < 0 ? 13 : 5;
@@ -88,23 +88,47 @@ static partial class Trees
             for (int i = 0; i < 5; i++)
             {
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
-                Vector3 Rim(int k) => new(0.3f * wide * MathF.Cos(k * MathF.Tau / 5), 1.9f, 0.3f * wide * MathF.Sin(k * MathF.Tau / 5));
-                Vector3 tip = new(0, height * 0.93f, 0);
-                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.34f, false), p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
+                Vector3 Rim(int k) => new(0.46f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.46f * wide * MathF.Sin(k * MathF.Tau / 5));
+                Vector3 tip = new(0, height * 0.95f, 0);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false), p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
-        int rings = detail switch { < 0 => 17, 0 => 12, _ => 6 }, boughs = detail switch { < 0 => 11, 0 => 8, _ => 5 };
+        if (detail < 0) { Sprays(pen, dice, height, wide); return; }
+        int rings = detail == 0 ? 13 : 6, boughs = detail == 0 ? 9 : 5;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, full = wide * (1 - 0.9f * t), y = 1.5f + (height - 1.5f) * t, drop = detail <= 0 ? 0.5f + 0.9f * (1 - t) : 2.1f; // Fewer rings reach down to the next one.
+            float t = ring / (float)rings, full = wide * (1 - 0.9f * t), y = 1.5f + (height - 1.5f) * t, drop = detail == 0 ? 0.6f + 1.1f * (1 - t) : 2.1f; // Fewer rings reach down to the next one.
             for (int i = 0; i < boughs; i++)
             {
-                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle(), reach = full * (detail <= 0 ? 0.88f + 0.24f * dice.NextSingle() : 1),
-                    half = reach * detail switch { < 0 => 0.34f, 0 => 0.55f, _ => 1.05f }, own = 0.85f + 0.15f * dice.NextSingle(),
-                    lift = detail <= 0 ? 0.9f * (dice.NextSingle() - 0.5f) * (1 - t) : 0;
+                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle(), reach = full * (detail == 0 ? 0.85f + 0.25f * dice.NextSingle() : 1),
+                    half = reach * (detail == 0 ? 0.4f : 1.05f), own = 0.8f + 0.2f * dice.NextSingle(), lift = detail == 0 ? 0.9f * (dice.NextSingle() - 0.5f) * (1 - t) : 0;
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0.2f * (i % 2 * 2 - 1), way.X) * half,
                     inner = new(0, y + lift + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y + lift - drop * 0.35f, 0);
-                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Leaf(0.7f + 0.3f * t, detail <= 0),
-                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.1f : 0.45f));
+                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Leaf(0.7f + 0.3f * t, detail == 0),
+                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.1f : 0.5f));
+            }
+        }
+    }
+
+    /// <summary>Narrow boughs of three lengths, whose twigs hang down from them.</summary>
+    static void Sprays(PropPen pen, Random dice, float height, float wide)
+    {
+        const int rings = 19;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (float)rings, full = wide * MathF.Pow(1 - t, 0.92f) + 0.12f, y = 1.5f + (height - 1.85f) * t;
+            int boughs = 6 + (int)(11 * (1 - t));
+            for (int i = 0; i < boughs; i++)
+            {
+                float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, size = 1 - 0.17f * ((i * 2 + ring) % 3), reach = full * size * (0.98f + 0.14f * dice.NextSingle()),
+                    high = y + 0.35f * (dice.NextSingle() - 0.5f), half = 0.16f + 0.09f * reach, own = 0.75f + 0.3f * dice.NextSingle(), hang = (0.4f + 0.17f * reach) * (0.8f + 0.4f * dice.NextSingle());
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0.25f * (dice.NextSingle() - 0.5f), way.X),
+                    inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0), knee = Vector3.Lerp(inner, tip, 0.62f), low = way * reach * 0.86f + new Vector3(0, knee.Y - hang, 0);
+                Add(inner, tip, side * half * 0.8f, 0.5f, 1.12f);
+                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f);
+
+                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light) =>
+                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(0.78f + 0.22f * t, false), p => p with { Y = 0 } + Vector3.UnitY * 1.5f,
+                        p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : light));
             }
         }
     }

@@ -89,10 +89,38 @@ static partial class Trees
         }
         foreach (var (heart, size) in hearts)
         {
-            if (detail <= 0) pen.Bar(forks - new Vector3(0, 0.3f * thick, 0), heart, 0.1f * thick, bark);
+            // Lower clouds are borne by lower boughs.
+            if (detail <= 0) Limb(pen, Vector3.Lerp(forks, new(0.5f * forks.X, middle.Y, 0), Math.Clamp(0.25f + (heart.Y - middle.Y) / crown, 0, 0.8f)) - new Vector3(0, 0.2f * thick, 0), heart, 0.08f * thick, bark, detail < 0);
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
             if (detail == 1) Crossed(pen, heart, size * 1.25f, size * 1.12f, Cutout.Crown, Leaf(low), dice.NextSingle() * 3);
             else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low);
+        }
+    }
+
+    /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
+    /// <param name="thick">Half its width at its foot.</param>
+    /// <param name="fine">Bends up, and forks.</param>
+    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine)
+    {
+        const float dark = 0.3f;
+        bark = bark.Sheltered;
+        if (!fine) { Piece(from, to, thick, 0.2f * thick, 3, 1, dark); return; }
+        float length = Vector3.Distance(from, to);
+        Vector3 knee = Vector3.Lerp(from, to, 0.5f) - 0.07f * length * Vector3.UnitY, aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY) + 0.01f * Vector3.UnitX);
+        Piece(from, knee, thick, 0.62f * thick, 5, 1, 0.55f);
+        Piece(knee, to, 0.62f * thick, 0.12f * thick, 4, 0.55f, dark);
+        Piece(Vector3.Lerp(from, knee, 0.8f), to + 0.3f * length * aside, 0.42f * thick, 0.08f * thick, 3, 0.62f, dark);
+
+        void Piece(Vector3 a, Vector3 b, float low, float high, int sides, float lit, float last)
+        {
+            Vector3 along = Vector3.Normalize(b - a), side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY)), up = Vector3.Cross(side, along);
+            for (int i = 0; i < sides; i++)
+            {
+                Vector3 p = Way(i), q = Way(i + 1);
+                pen.Quad([(a + p * low, p, lit), (a + q * low, q, lit), (b + q * high, q, last), (b + p * high, p, last)], bark);
+            }
+
+            Vector3 Way(int i) => side * MathF.Cos(i * MathF.Tau / sides) - up * MathF.Sin(i * MathF.Tau / sides);
         }
     }
 
@@ -104,10 +132,10 @@ static partial class Trees
 
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light)
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true)
     {
         bool fine = cards > 12;
-        Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
+        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
@@ -121,7 +149,7 @@ static partial class Trees
             float own = 0.9f + 0.2f * dice.NextSingle();
             pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, Leaf(light),
                 p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
-                p => own * (0.42f + 0.62f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
+                p => own * (0.56f + 0.48f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
         }
     }
 
@@ -132,7 +160,7 @@ static partial class Trees
         Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
         var tip = 0.75f * size * Vector3.UnitY;
         for (int i = 0; i < sides; i++)
-            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.5f, false), p => p - heart, _ => 1, 0.4f);
+            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.62f, false), p => p - heart, _ => 1, 0.4f);
     }
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
@@ -160,9 +188,19 @@ static partial class Trees
 
     static void Bush(PropPen pen, Random dice, int detail)
     {
-        Vector3 heart = new(0, 0.5f, 0);
-        if (detail <= 0) Cloud(pen, dice, heart, 0.66f, new(0, 0.1f, 0), 1.05f, detail < 0 ? 26 : 11, 0.95f);
-        else Crossed(pen, heart, 0.85f, 0.66f, Cutout.Crown, Leaf(0.95f), 0.5f);
+        if (detail > 0)
+        {
+            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f), 0.5f);
+            return;
+        }
+        // Shoots of several heights, as wide at the ground as above.
+        const int clouds = 4;
+        float first = 6 * dice.NextSingle();
+        for (int i = 0; i < clouds; i++)
+        {
+            float turn = first + i * 2.1f + 0.3f * dice.NextSingle(), away = i == 0 ? 0.08f : 0.32f + 0.1f * dice.NextSingle(), size = (i == 0 ? 0.46f : 0.4f) + 0.12f * dice.NextSingle();
+            Cloud(pen, dice, new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn)), size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, detail < 0 || i == 0);
+        }
     }
 
     /// <summary>Several bushes grown into one another, wider than high.</summary>

@@ -6,6 +6,6 @@ public static partial class Quarters
     public static readonly BuiltQuarter Vineyard = new OpenQuarter((blocks, area) =>
     {
         blocks.Floor(area, Paving.Field);
-        blocks.Rows(area, 2.8f, 6, blocks.PlantVine);
+        blocks.Rows(area, 2.8f, Fences.VineRow, blocks.PlantVine);
     }) { IsOpen = true, IsGreen = true, Land = Paving.Field, OnMap = MapInk.Green };
 }

@@ -52,13 +52,18 @@ sealed partial class Renderer
             {
                 if (!hollows.TryGetValue((a, b), out var hollow)) hollows[(a, b)] = hollow = Hollow(a, b);
                 if (hollow.Deep == 0) continue;
-                const float tall = 3;
-                float half = HollowSide * (0.55f + 0.2f * ((a * 7 + b * 13 & 7) / 7f)), drift = 5 * MathF.Sin((float)(Clock.Time * 0.05 % MathF.Tau) + a * 1.7f + b), away = Vector3.Distance(hollow.Place, eye),
-                    // From above its sheets would stand on edge.
-                    cover = look.Hollows * hollow.Deep * Math.Clamp(1.6f - MathF.Abs(eye.Y - hollow.Place.Y) / 25, 0, 1) * Math.Clamp((away - 22) / 40, 0, 1) * Math.Clamp((HollowsSeen - away) / 80, 0, 1);
-                var place = hollow.Place + new Vector3(drift, 0, 0);
-                if (cover > 0.01f && lens.Sees(place, half))
-                    bits.Add(new(new(place, tall), new(1, 1, 1, cover), new(lens.Right * (half - tall), -MathF.PI / 2), new((a + b & int.MaxValue) % AirSheet.Puffs, 4, 0, 1)));
+                float away = Vector3.Distance(hollow.Place, eye),
+                    // From above its sheets would stand on edge, and far away they stand one behind the other.
+                    cover = look.Hollows * hollow.Deep * Math.Clamp(1.4f - MathF.Abs(eye.Y - hollow.Place.Y) / 18, 0, 1) * Math.Clamp((away - 22) / 40, 0, 1) * Math.Clamp((HollowsSeen - away) / 140, 0, 1);
+                if (cover <= 0.01f || !lens.Sees(hollow.Place, HollowSide)) continue;
+                // Low and thick, with thinner wisps above: no two end at the same height.
+                for (int i = 0; i < 3; i++)
+                {
+                    float chance = (a * 7 + b * 13 + i * 5 & 15) / 15f, tall = 1.1f + 1.2f * i + 0.9f * chance, half = HollowSide * (0.46f - 0.08f * i + 0.1f * chance),
+                        drift = 5 * MathF.Sin((float)(Clock.Time * 0.05 % MathF.Tau) + a * 1.7f + b + 2 * i);
+                    var place = hollow.Place + new Vector3(drift + 14 * (chance - 0.5f), tall * 0.5f - 1.4f, 16 * (i - 1) * (0.5f + 0.5f * chance));
+                    bits.Add(new(new(place, tall), new(1, 1, 1, cover / (1 + 0.9f * i)), new(lens.Right * (half - tall), -MathF.PI / 2), new((a + b + i & int.MaxValue) % AirSheet.Puffs, 5, 0, 1)));
+                }
             }
     }
 

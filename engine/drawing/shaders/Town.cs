@@ -487,20 +487,12 @@ public static partial class Shaders
 
     public const string Leaves = Light + """
         #ifdef SNOWY
-        // Snow lies on twigs that have nothing above them, and not on the lower side of a bough; it has slid off some.
-        float snowed(float up) {
-            float held = texture(texture3, place.xz * 0.31 + place.y * vec2(0.17, 0.45)).r - 0.5, open = 0.4;
-            #ifndef PLAIN
-            // Straight up on the leaf, also where one looks along it.
-            vec3 right = dFdx(place), high = dFdy(place);
-            float rr = dot(right, right), hh = dot(high, high), rh = dot(right, high);
-            vec2 rise = vec2(right.y * hh - high.y * rh, high.y * rr - right.y * rh) / max(rr * hh - rh * rh, 1e-12);
-            vec2 step_ = (dFdx(uv) * rise.x + dFdy(uv) * rise.y) * max(0.09, 1.5 / (length(rise) + 1e-5));
-            open = 1.0 - textureLod(texture0, uv + step_ * min(1.0, 0.03 / (length(step_) + 1e-6)), 1.0).a;
-            #endif
+        // Snow lies in caps on top of what bears it, down to the leaves that hang in the shade of others, and not on the lower side of a bough.
+        float snowed(float up, float leaf) {
+            float held = texture(texture3, place.xz * 0.17 + place.y * vec2(0.11, 0.23)).r - 0.5;
             // The sides of hedges are clipped smooth, and hold none.
-            float side = 0.35 * (1.0 - normal.y) * smoothstep(2.2, 1.2, above);
-            return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11 - side);
+            float side = 0.7 * (1.0 - normal.y) * smoothstep(2.2, 1.2, above);
+            return smoothstep(0.34, 0.52, 0.72 * normal.y + 0.16 * up + 0.5 * held + 0.3 * (leaf - 0.6) - side);
         }
         #endif
 
@@ -528,6 +520,11 @@ public static partial class Shaders
             #else
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
+            #ifdef SNOWY
+            // Of grass only a few dry stalks stand out of a small heap.
+            float side = fract(uv.x * 4.0) * 2.0 - 1.0; bool heap = what.y < -0.5 && above < 0.12 * (1.0 - side * side);
+            if (what.y < -0.5) there = heap ? 1.0 : seen.g < 0.63 ? there : 0.0;
+            #endif
             if (there < 0.4) discard;
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
@@ -538,22 +535,25 @@ public static partial class Shaders
             #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
-            if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
+            if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.22) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(seen.rgb) * 1.25;
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
             // Summer's green has gone out of it.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-            if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
-            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
+            if (what.y < -0.5) albedo = heap ? vec3(0.66, 0.73, 0.84) : vec3(0.15, 0.11, 0.075);
+            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(-sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             // Tufts take the light of the ground.
             if (what.y > -0.5) laid = 0.0;
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
-            vec3 light = daylight(n, facing), c = told(albedo, light) * light;
+            vec3 light = daylight(n, facing);
+            // Some of the sun comes through leaves.
+            if (what.y > -0.5) light += sunLight * vec3(0.12, 0.14, 0.06);
+            vec3 c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
             if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0);
