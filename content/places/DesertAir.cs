@@ -163,6 +163,9 @@ sealed class DesertAir : CityPlace
                 float way = dice.NextSingle() * MathF.Tau;
                 middle = eye + (240 + 260 * dice.NextSingle()) * new Vector2(MathF.Cos(way), MathF.Sin(way));
             }
+            // By night the ground is cool, and wet sand does not rise.
+            bool rises = WorldPicture.Look.Stars < 0.5f && WorldPicture.Wet < 0.2f && WorldPicture.Snow < 0.2f;
+            foreach (var part in Object.Children) part.Get<Particles>()!.Emitting = rises;
             float t = (float)Clock.Time;
             middle += 3 * Clock.Delta * new Vector2(MathF.Sin(t * 0.07f + number), MathF.Cos(t * 0.05f));
             Object.Position = new(middle.X + MathF.Sin(t * 1.9f), map.Height(middle.X, middle.Y), middle.Y + MathF.Cos(t * 2.3f));

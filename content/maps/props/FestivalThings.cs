@@ -76,12 +76,15 @@ static class FestivalThings
     public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(260, pen =>
     {
         pen.Thread(0.05f, Facing.Plain(0xD8D8D4), [Vector3.Zero, new(0, 3.4f, 0), new(0.12f, 4.1f, 0), new(0.5f, 4.45f, 0)]);
-        (float Low, float Left, float Right)[] cuts = [(0.9f, 0.03f, 0.35f), (1.8f, 0.03f, 0.72f), (3.2f, 0.03f, 0.86f), (4.05f, 0.12f, 0.82f), (4.42f, 0.5f, 0.6f)];
+        (float Low, float Left, float Right)[] cuts = [(1.3f, 0.03f, 0.1f), (1.75f, 0.03f, 0.5f), (2.1f, 0.03f, 0.62f), (2.3f, 0.03f, 0.66f), (3.3f, 0.03f, 0.74f), (3.5f, 0.04f, 0.75f), (4.05f, 0.12f, 0.72f), (4.42f, 0.5f, 0.56f)];
         for (int i = 1; i < cuts.Length; i++)
         {
             Vector3 a = new(cuts[i - 1].Left, cuts[i - 1].Low, 0), b = new(cuts[i - 1].Right, cuts[i - 1].Low, 0.06f), c = new(cuts[i].Right, cuts[i].Low, 0.06f), d = new(cuts[i].Left, cuts[i].Low, 0);
-            pen.Quad(a, b, c, d, Cloth);
-            pen.Quad(b, a, d, c, Cloth);
+            // It hangs in folds, with two pale bands across.
+            var s = i is 3 or 5 ? Facing.Plain(0xF4EFE4) : Cloth;
+            (b.Z, c.Z) = (0.08f * MathF.Sin((i - 1) * 1.9f), 0.08f * MathF.Sin(i * 1.9f));
+            pen.Quad(a, b, c, d, s);
+            pen.Quad(b, a, d, c, s);
         }
     })));
 
