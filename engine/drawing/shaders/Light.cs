@@ -246,7 +246,7 @@ public static partial class Shaders
                     drawn += c * (0.25 + 13.0 * bright * bright + 6.0 * part.a);
                 }
                 return vec4(mix(drawn * 0.25, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
-                    floorMirror.y * (mix(0.25, 0.08, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
+                    floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));

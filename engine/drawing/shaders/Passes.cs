@@ -197,8 +197,8 @@ public static partial class Shaders
             vec2 way = (at - (before.xy / before.z / lens.zw * 0.5 + 0.5)) * flat_, shape = vec2(lens.z / lens.w, 1.0);
             float length_ = length(way * shape);
             if (length_ < point.y * 1.5) return c;
-            way *= min(1.0, 0.011 / length_);
-            length_ = min(length_, 0.011);
+            way *= min(1.0, 0.007 / length_);
+            length_ = min(length_, 0.007);
             float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0);
             // Where the steps are wide, each point begins a little elsewhere: that hides them.
             float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);

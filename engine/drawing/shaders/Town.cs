@@ -115,8 +115,12 @@ public static partial class Shaders
             return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
         }
 
-        // Snow that wheels push out of their ruts stands beside them.
-        float ridge(float off) { return 0.07 * smoothstep(0.18, 0.40, off) * smoothstep(0.72, 0.46, off); }
+        // Snow that wheels push out of their ruts stands beside them, and its inner side is blue.
+        vec3 heaped = vec3(1.0);
+        float ridge(float off, float driven) {
+            heaped = mix(vec3(1.0), vec3(0.66, 0.78, 0.98), driven * smoothstep(0.10, 0.24, off) * smoothstep(0.42, 0.27, off));
+            return 0.09 * driven * smoothstep(0.14, 0.40, off) * smoothstep(0.70, 0.42, off);
+        }
 
         // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
         float drifts(bool crossing, float grain, float broad, out float high) {
@@ -136,7 +140,7 @@ public static partial class Shaders
             if (x < 0.0 || x > lane * (forth + back)) return 0.8 + 1.4 * heap + 0.3 * (grain - 0.5);
             float at = mod(x, lane) - lane * 0.5 + 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5);
             float rut = smoothstep(0.5, 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78));
-            high += ridge(abs(abs(at) - 0.78));
+            high += ridge(abs(abs(at + 0.04 * (grain - 0.5)) - 0.78), 1.0);
             return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
         }
 
@@ -179,7 +183,7 @@ public static partial class Shaders
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road ? 0.78 : kind == 5 ? 0.62 : 0.45) * damp;
+            albedo *= 1.0 - (road ? 0.78 : kind == 5 ? 0.5 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
@@ -199,13 +203,13 @@ public static partial class Shaders
                         float driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
                         float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
                         deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, off));
-                        high = driven * ridge(abs(abs(lane) - 0.8));
+                        high = ridge(abs(abs(lane) - 0.8), driven);
                     }
                     // From afar these pictures would come back as a net.
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
                 }
                 if (road) {
-                    albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
+                    albedo = mix(albedo * 0.6 + 0.05, vec3(0.215, 0.23, 0.255) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
                     albedo = mix(albedo, vec3(0.50, 0.545, 0.61) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
                 // The wind has heaped it up and left blue hollows between.
@@ -224,7 +228,7 @@ public static partial class Shaders
                 vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.36, 0.60, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
-                albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
+                albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep) * heaped;
                 #ifndef PLAIN
                 if ((kind == 1 || kind == 5) && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
@@ -473,7 +477,7 @@ public static partial class Shaders
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
                 // Rain falls into pools, and no mirror image in them is whole.
-                float pool = 0.7 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
+                float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
                 else if (damp > 0.0)
