@@ -14,7 +14,7 @@ static class CycleThings
     static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f), Facing.Plain(0x2F7F64, 0.4f)];
 
     /// <summary>Three at a stand, along the pavement.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 14, spokes: 9)), new Form(150, pen => Bikes(pen, 8, spokes: 0)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 14, spokes: 9)), new Form(150, pen => Bikes(pen, 6, spokes: 0)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
 
     public static readonly PropKind[] All = [Stand];
 
