@@ -56,7 +56,8 @@ sealed class DecalShelf : Widget
             Scenes.Find<Toasts>()?.Show(Icons.Decal, "This car is full", "It carries ten decals: take one off first", Colours.Text);
     }
 
-    public static Widget Price(DecalPriceInfo design) => CarDecalController.PriceOf(design) is var price && price == 0 ? Small("Free")
+    public static Widget Price(DecalPriceInfo design) => CarDecalController.PriceOf(design) is var price && price == 0
+        ? design.decalPrice == 0 ? Small("Free") : Small("Yours", Colours.Text)
         : design.isGold ? Gold(price, 18) : Cash(price, 18);
 
     /// <summary>Built anew from the record with each change.</summary>
@@ -70,9 +71,12 @@ sealed class DecalShelf : Widget
         (CarDecalController.Unpaid(place) is { } row ? CartWords.PriceOf(row) : Small("Yours")).Grow(),
         IconButton(Icons.Close, 46).Named($"TakeOff {place}").Hinted("Take it off").Does(() => TakeOff(place)))).High(RowHeight);
 
+    /// <summary>He can stick it on again whenever he likes.</summary>
+    static bool IsHis(Decal? decal) => WorkShopDecalPriceInfo.DecalPrice.TryGetValue(decal?.decalName ?? "", out var design) && CarDecalController.PriceOf(design) == 0;
+
     static void TakeOff(int place)
     {
-        if (CarDecalController.Unpaid(place) is not null) CarDecalController.RemoveDecal(place);
+        if (CarDecalController.Unpaid(place) is not null || IsHis(CarCustomizationMarketManager.Car?.Worn.carCurrentSticker?[place])) CarDecalController.RemoveDecal(place);
         else
             Dialogs.Ask("Take this decal off?", "It is gone for good: you would have to pay for it again.", QuietButton("Keep it").First(),
                 WarningButton("Take it off").Does(() => CarDecalController.RemoveDecal(place)));

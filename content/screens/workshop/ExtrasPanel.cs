@@ -26,7 +26,7 @@ static class ExtrasPanel
                 on => car.Object.Get<CarCustomizationMaterial>()?.ChangedNeonIndex(on ? 1 : 0)),
             parts.haveBodyKit && car.currentCarProperty.carBodyKit < 0 && PassLock.OfKit(car.currentCarName) is { } season
                 ? Setting("Wide body", Button(PassLock.Note(season), Icons.Lock).Named("Wide body").Does(PassLock.Open))
-                : parts.haveBodyKit ? Extra("Wide body", "CarBodyKit", worn.carBodyKit == 1, car.currentCarProperty.carBodyKit >= 0, on => parts.ChangedCarBodyKit(on ? 1 : 0))
+                : parts.haveBodyKit ? Extra("Wide body", "CarBodyKit", worn.carBodyKit == 1, parts.OwnsBodyKit, on => parts.ChangedCarBodyKit(on ? 1 : 0))
                 : Setting("Wide body", Small("There is none for this car")),
             Setting("Number plates", Toggle(worn.currentCarPlateOff == -1, on => parts.ChangedPlateOff(on ? -1 : 0))),
             car.extObject is null ? Gap() : Setting("Rear extension", Toggle(worn.currentExtOff == -1, on => parts.ChangedExtOff(on ? -1 : 0)))).Named("Extras");

@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Foils for the whole body. A car owns the one that it wears and no other.</summary>
+/// <summary>Foils for the whole body. Of those that cost money a car owns only the one that it wears.</summary>
 static class WrapShelf
 {
     /// <summary>They were printed in the factory, or belong to a service.</summary>
@@ -32,7 +32,7 @@ static class WrapShelf
     {
         if (n >= 0 && car.Object.Get<CarCustomizationMaterial>()?.matIndex == (int)Spesifications.Candy) return (Offer.NotAvailable, "Not over candy");
         var body = car.carCustomization;
-        bool owned = n < 0 || n == body.currentCarProperty.currentWrap;
+        bool owned = n < 0 || n == body.currentCarProperty.currentWrap || WorkshopPrice.IsFree("CarWrap", n);
         if (!owned && n != body.Worn.currentWrap && PassLock.Of(ToolTypes.Wrap, n) is { } season) return (Offer.Locked, PassLock.Note(season));
         return (n == body.Worn.currentWrap ? owned ? Offer.Chosen : Offer.InCart : owned ? Offer.Owned : Offer.ForSale, "");
     }
@@ -43,9 +43,9 @@ static class WrapShelf
         var offer = StateOf(car, n).Offer;
         if (offer == Offer.Locked) PassLock.Open();
         else if (offer == Offer.InCart) car.ChangedCarWrap(paid);
-        else if (n >= 0 || paid < 0) car.ChangedCarWrap(n);
+        else if (offer != Offer.Owned || n == paid || paid < 0 || WorkshopPrice.IsFree("CarWrap", paid)) car.ChangedCarWrap(n);
         else
             Dialogs.Ask("Take the wrap off?", "It is gone for good: you would have to pay for it again.", QuietButton("Keep it").First(),
-                WarningButton("Take it off").Does(() => car.ChangedCarWrap(-1)));
+                WarningButton("Take it off").Does(() => car.ChangedCarWrap(n)));
     }
 }

@@ -66,10 +66,10 @@ public sealed partial class CarCustomizationTools
         also?.Invoke(worn);
     });
 
-    /// <summary>1 for on, 0 for off. A kit that is not bought yet goes into the cart, and out of it again.</summary>
+    /// <summary>1 for on, 0 for off. A kit that is not his yet goes into the cart, and out of it again.</summary>
     public void ChangedCarBodyKit(int n)
     {
-        if (Saved.carBodyKit >= 0)
+        if (OwnsBodyKit)
         {
             carCustomization.Keep(record => record.carBodyKit = n);
             if (n == 1) DQManager.DailyQuestSubEventInvoke("DQSub_ID26", 1);
@@ -79,6 +79,8 @@ public sealed partial class CarCustomizationTools
         if (n == 1) Workshop?.AddCart("CarBodyKit");
         else Workshop?.RemoveCartforTools("CarBodyKit");
     }
+
+    public bool OwnsBodyKit => Saved.carBodyKit >= 0 || WorkshopItemGifter.CheckIfExists(WorkshopItemType.CarBodyKit, carCustomization.currentCarName);
 
     public void CarBodyKitBuyed() => ChangedCarBodyKit(1);
     public void DefaultCarBodyKit() => carCustomization.Change(worn => worn.carBodyKit = Saved.carBodyKit);
@@ -96,10 +98,10 @@ public sealed partial class CarCustomizationTools
     public void ChangedExtOff(int n) => carCustomization.Keep(record => record.currentExtOff = n);
     public void ChangedPlateOff(int valuePoff) => carCustomization.Keep(record => record.currentCarPlateOff = valuePoff);
 
-    /// <summary>A car owns the wrap that it wears and no other.</summary>
+    /// <summary>Of wraps that cost money a car owns only the one that it wears.</summary>
     public void ChangedCarWrap(int n)
     {
-        if (n == -1 || n == Saved.currentWrap)
+        if (n == -1 || n == Saved.currentWrap || WorkshopPrice.IsFree("CarWrap", n))
         {
             Workshop?.RemoveCartforTools("CarWrap");
             carCustomization.Keep(record => record.currentWrap = n);

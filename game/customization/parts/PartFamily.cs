@@ -21,7 +21,8 @@ public sealed record PartFamily(ToolTypes Kind, string CartKey, PartFamily.Numbe
 
     public bool IsOwned(CarProperty record, int part) => part == -1 || part == Free || Owned(record).Contains(part);
 
-    public bool IsGift(int part) => WorkshopItemGifter.CheckIfExistsJantButton(Kind, $"{part}");
+    /// <summary>Given or won: his on every car.</summary>
+    public bool IsGift(int part) => WorkshopItemGifter.CheckIfExistsJantButton(Kind, $"{part}") || WorkshopPrice.IsFree(CartKey, part);
 
     /// <summary>The owned parts and one more.</summary>
     public int[] With(CarProperty record, int part) => Owned(record).Contains(part) ? [.. Owned(record)] : [.. Owned(record), part];

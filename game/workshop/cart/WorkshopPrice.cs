@@ -28,6 +28,9 @@ public static class WorkshopPrice
         return range.Prices[part] with { Price = costsNothing ? 0 : range.Prices[part].Price };
     }
 
+    /// <summary>It needs no cart: once on the car, it stays.</summary>
+    public static bool IsFree(string cartKey, int part) => Of(cartKey, part) is { Price: 0 };
+
     /// <summary>What the lottery calls such a part; none where it gives no parts of this kind.</summary>
     public static string? PrizeOf(string cartKey, int part) => ranges.GetValueOrDefault(cartKey)?.Prize is { } prize ? prize + part : null;
 

@@ -112,16 +112,26 @@ public sealed class CarDecalController : SingletonBehaviour<CarDecalController>
 
     public void ChangeDecalColor(Vector3 colour) => decal?.Change(record => record.decalColor = colour);
 
-    /// <summary>Puts the picture onto the car's list and into the cart.</summary>
+    /// <summary>Puts the picture onto the car's list. One that is his stays there, any other waits in the cart.</summary>
     public void OnDecalSave()
     {
         if (decal is not { } placed || Car is not { } car || Shop is not { } shop) return;
         int place = car.Worn.carCurrentSticker?.Length ?? 0;
-        car.carDecalHandler!.Keep(placed);
-        car.Change(worn => worn.carCurrentSticker = [.. worn.carCurrentSticker ?? [], Deep<Decal>.Way.Copy(placed.currentDecalInfo)]);
         var design = WorkShopDecalPriceInfo.DecalPrice[placed.decalTextureName];
-        shop.AddCartForDecal(CartInfo.Decal, PriceOf(design), design.isGold, place, design.decalName);
+        car.carDecalHandler!.Keep(placed);
+        if (PriceOf(design) == 0)
+        {
+            car.Keep(Stick);
+            DQManager.DailyQuestSubEventInvoke("DQSub_ID3", 1);
+        }
+        else
+        {
+            car.Change(Stick);
+            shop.AddCartForDecal(CartInfo.Decal, PriceOf(design), design.isGold, place, design.decalName);
+        }
         (decal, decalName, swipe) = (null, null, null);
+
+        void Stick(CarProperty record) => record.carCurrentSticker = [.. record.carCurrentSticker ?? [], Deep<Decal>.Way.Copy(placed.currentDecalInfo)];
     }
 
     public static int PriceOf(DecalPriceInfo design) => WorkshopPrice.Of(design).Price;

@@ -112,6 +112,19 @@ public class DecalEditorTests : DrivingTest
     }
 
     [Fact]
+    public void A_decal_that_is_his_needs_no_cart_and_stays()
+    {
+        WorkshopItemGifter.GiftItem(WorkshopItemType.Decal, "Goriller/226");
+        Stick("Siyah/7");
+        Stick("Goriller/226");
+        Assert.Equal("Siyah/7", Assert.Single(shop.cartInfos).specificName);
+        shop.RemovePartAll();
+        Run(0.05f);
+        Assert.Equal("Goriller/226", Assert.Single(Saved).decalName);
+        Assert.Equal(["Goriller/226"], OnCar);
+    }
+
+    [Fact]
     public void A_car_carries_ten()
     {
         for (int i = 0; i < 10; i++) Stick("Goriller/1");

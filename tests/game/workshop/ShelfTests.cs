@@ -33,7 +33,7 @@ public class ShelfTests : DrivingTest
     }
 
     [Fact]
-    public void What_was_won_or_given_costs_nothing_on_its_tile_and_in_the_cart()
+    public void What_was_won_or_given_costs_nothing_and_stays_on_the_car_without_a_purchase()
     {
         var shop = new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
         Run(0.1f);
@@ -48,9 +48,12 @@ public class ShelfTests : DrivingTest
             int tile = horns.For(tools, (part, _) => part)[n + 1].Price().Price;
             Assert.Equal((n == 2 ? 0 : 25000, tile), (shop.priceCash, shop.priceCash));
         }
-        shop.RemovePartAll();
+        WorkshopItemGifter.GiftItem(WorkshopItemType.CarBodyKit, "308");
         tools.ChangedCarWrap(5);
-        Assert.Equal((0, 0, 1), (shop.priceGold, WorkshopPrice.Of("CarWrap", 5)!.Value.Price, shop.cartInfos.Count));
+        tools.ChangedCarBodyKit(1);
+        Assert.Empty(shop.cartInfos);
+        shop.RemovePartAll();
+        Assert.Equal((2, 5, 1), (Saved.currentCarHorn, Saved.currentWrap, Saved.carBodyKit));
         Assert.Equal([200, 0, 0], ((string[])["Goriller/11", "Goriller/12", "Goriller/13"]).Select(key => CarDecalController.PriceOf(WorkShopDecalPriceInfo.DecalPrice[key])));
     }
 
