@@ -55,7 +55,7 @@ sealed class CarMeshes
         CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,
         CarSlot.Glass => CarSlot.DarkGlass,
         CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
-        CarSlot.Seam or CarSlot.SeamEdge or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
+        CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
         CarSlot.Wiper or CarSlot.Letter or CarSlot.DarkLetter => null,
         _ => slot,
     };

@@ -35,10 +35,10 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         var skin = Object.AddChild("Skin");
         Put(skin, CarPiece.Body, body, form.Shadow);
         Put(skin, CarPiece.Tail, tail);
-        skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
-        skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
+        skin.Add(new Visible { Shape = form.Far, Finishes = body, IsExtra = true, From = Far });
+        skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, IsExtra = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(), To = Near });
-        if (form.Near[CarPiece.Plates] is { } plates) skin.Add(new Visible { Shape = plates, Finishes = Written(Random.Shared.Next(CarPictures.Numbers)), To = Read });
+        if (form.Near[CarPiece.Plates] is { } plates) skin.Add(new Visible { Shape = plates, Finishes = Written(form, CarPictures.MovingPlates, numbers++ % CarPictures.Numbers), To = Read });
         AddDriver(skin);
         if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -77,12 +77,15 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         }
     }
 
-    /// <summary>The plates of this car with one of the known numbers.</summary>
-    Finishes Written(int number)
+    static int numbers;
+
+    /// <summary>The plates of a car with one of the known numbers.</summary>
+    public static Finishes Written(CarForm form, Pixels sheet, int number)
     {
         var (finishes, rows) = (form.Finishes(CarPiece.Plates), CarRows.Of(CarPiece.Plates, form.Row.Id));
         foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
             finishes.Set(Array.IndexOf(rows, slot), CarFinishes.Stock(slot, form.Row) with { Picture = 1 + number });
+        finishes.Pictures = sheet;
         return finishes;
     }
 
@@ -95,8 +98,8 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
 
     void Put(SceneObject place, CarPiece piece, Finishes finishes, Shape? shadow = null)
     {
-        place.Add(new Visible { Shape = form.Near[piece], Finishes = finishes, Shadow = shadow, To = Near });
-        place.Add(new Visible { Shape = form.Middle[piece], Finishes = finishes, Shadow = shadow, From = Near, To = Far });
+        place.Add(new Visible { Shape = form.Near[piece], Finishes = finishes, Shadow = shadow, IsExtra = true, To = Near });
+        place.Add(new Visible { Shape = form.Middle[piece], Finishes = finishes, Shadow = shadow, IsExtra = true, From = Near, To = Far });
     }
 
     protected override void OnFrame()

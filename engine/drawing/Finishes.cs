@@ -10,9 +10,9 @@ public sealed class Finishes
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most], Edges = new Vector4[Most];
 
     /// <summary>
-    /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
+    /// Metres over which the shades of a groove melt into one, as lines do that are thinner than a point of the picture: apart they would break into dots.
     /// </summary>
-    const float Crisp = 3;
+    const float Crisp = 3.5f, Melted = 8, Mean = 0.40f;
     const float Deep = 0.15f;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
@@ -56,7 +56,7 @@ public sealed class Finishes
         Glows[part].W = (int)look.Inlay;
         // Gaps run through a print, too: the rest of the number tells the shader how dark.
         foreach (var (shade, of, share) in shades)
-            if (of == part) Glows[shade].W = look.Inlay == Inlay.Print ? (int)Inlay.Print + MathF.Min(1 - share, 0.99f) : 0;
+            if (of == part) Glows[shade].W = look.Inlay == Inlay.Print ? (int)Inlay.Print + Math.Clamp(1 - share, 0, 0.99f) : 0;
         Adorned = Array.Exists(Edges, edge => edge.W > 0) || Array.Exists(Glows, glow => glow.W > 0);
     }
 
@@ -82,12 +82,12 @@ public sealed class Finishes
     /// <param name="melted">Takes them if they look different from there.</param>
     internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
     {
-        float least = 1 - Crisp / away;
-        if (shades.Count == 0 || least <= 0) return rows;
+        float far = MathF.Min((away - Crisp) / (Melted - Crisp), 1);
+        if (shades.Count == 0 || far <= 0) return rows;
         rows.CopyTo(melted, 0);
-        foreach (var (shade, of, share) in shades)
-            if (share < least && Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
-                melted[shade] = Vector4.Lerp(rows[shade], rows[of], (least - share) / (1 - share));
+        foreach (var (shade, of, _) in shades)
+            if (Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
+                melted[shade] = Vector4.Lerp(rows[shade], new(rows[of].AsVector3() * Mean, rows[of].W), far);
         return melted;
     }
 

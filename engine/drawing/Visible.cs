@@ -28,6 +28,12 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Whether it mirrors what lies around it, as far as its finishes do.</summary>
     public bool Mirrors { get; set; } = true;
 
+    /// <summary>One of many in the street: it mirrors no details, as they were seen from elsewhere.</summary>
+    public bool IsExtra { get; init; }
+
+    /// <summary>An extra that has stood there for long: snow lies on it.</summary>
+    public bool Stands { get; init; }
+
     /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 

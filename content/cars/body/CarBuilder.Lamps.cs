@@ -54,7 +54,8 @@ sealed partial class CarBuilder
             model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band ? CarSlot.HeadLamp : CarSlot.LampBowl, lens);
             return;
         }
-        if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
+        // Without a seal its edge would be a line of dashes.
+        model.AddBothSides(lamp.Framed ? CarSlot.BrightLine : CarSlot.DarkLine, wall.Cut(p => area.Region(p) - 0.013f));
         model.AddBothSides(CarSlot.LampGlass, lens);
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => p.Position - p.Normal * LampDepth));
         var bowl = new Patch().Add(lens);

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    const float Gap = 0.007f, PlateBand = 0.83f;
+    const float Gap = 0.011f, PlateBand = 0.83f;
 
     void AddPanelGaps()
     {
@@ -58,9 +58,10 @@ sealed partial class CarBuilder
     /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
-        var edge = panel.CutLine(line, width + 0.015f, only);
+        var edge = panel.CutLine(line, width + 0.018f, only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
-        model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width * 0.7f));
+        model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width));
+        model.AddBothSides(CarSlot.SeamLight, edge.Cut(line));
         model.AddBothSides(CarSlot.SeamEdge, edge);
     }
 
@@ -103,8 +104,12 @@ sealed partial class CarBuilder
     void AddHandles()
     {
         foreach (float back in car.Doors == 4 ? (float[])[leaves.PillarZ, MathF.Max(leaves.RearDoorEnd, leaves.PillarZ - 0.95f)] : [leaves.PillarZ])
+        {
             model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint,
                 Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
+            // The hollow for the fingers.
+            model.AddBothSides(CarSlot.Seam, Solids.Box(OnWall(back + 0.16f, 0.82f, -0.006f) - new Vector3(0, 0.022f, 0), new(0.022f, 0.036f, 0.13f), 0.006f));
+        }
     }
 
     Vector3 OnWall(float z, float up, float proud)

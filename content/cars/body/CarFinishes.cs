@@ -23,6 +23,7 @@ static class CarFinishes
         if (paint < 0) return finishes;
         finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.12f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.6f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.SeamLight), paint, 1.3f);
         return finishes;
     }
 
@@ -33,6 +34,7 @@ static class CarFinishes
         CarSlot.Trim => new(new(0.018f), 0.10f),
         CarSlot.Gap => new(new(0.003f)),
         CarSlot.Seam => new(default),
+        CarSlot.SeamLight => new(default, 0.2f),
         CarSlot.SeamEdge => new(default, 0.08f), // Thinner than a point from afar, it must not flash.
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
         CarSlot.Mirror => new(new(0.15f, 0.16f, 0.18f), 1, 0.9f, 0.02f),

@@ -23,9 +23,17 @@ static class CarPictures
 
     static readonly string[] plates = ["QD 2047", "LV 3318", "KR 7052", "TA 1960", "MO 4416", "ZN 8823", "BE 5109", "SU 6274"];
 
-    static Pixels? plateSheet, cabinSheet;
+    /// <summary>Nobody meets his own number at the kerb or in the traffic.</summary>
+    static readonly string[] parked = ["HN 3061", "PC 9427", "RU 1583", "GW 6704", "DA 2895", "VE 7312", "JO 5046", "FI 8179"],
+        beside = ["AV 5290", "KI 6037", "OS 1748", "LU 9362", "TE 3815", "GR 7401", "MA 8526", "ND 4173"],
+        moving = ["CS 4720", "NU 1936", "EL 8051", "WA 3674", "TO 6218", "BI 9503", "MK 2487", "YR 7165"];
+
+    static Pixels? plateSheet, cabinSheet, besideSheet, movingSheet;
 
     public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
+
+    public static Pixels ParkedPlates => besideSheet ??= Paint((canvas, row) => Plate(canvas, beside[row]));
+    public static Pixels MovingPlates => movingSheet ??= Paint((canvas, row) => Plate(canvas, moving[row]));
 
     public static Pixels Cabin => cabinSheet ??= Paint((canvas, row) =>
     {
@@ -60,10 +68,10 @@ static class CarPictures
     }
 
     /// <summary>One of the eight plates, of any size.</summary>
-    public static void Plate(SKCanvas canvas, int number, float width, float height)
+    public static void ParkedPlate(SKCanvas canvas, int number, float width, float height)
     {
         canvas.Scale(width / Width, height / High);
-        Plate(canvas, plates[number]);
+        Plate(canvas, parked[number]);
     }
 
     static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, Face face = Face.Bold,

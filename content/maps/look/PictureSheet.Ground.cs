@@ -40,7 +40,7 @@ public sealed partial class PictureSheet
         Box(0, number * high, Cell, high, SKColors.White);
         colour.Save();
         colour.Translate(0, number * high);
-        CarPictures.Plate(colour, number, Cell, high);
+        CarPictures.ParkedPlate(colour, number, Cell, high);
         colour.Restore();
     }
 

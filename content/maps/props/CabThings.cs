@@ -14,9 +14,9 @@ static class CabThings
     /// <summary>On the roof, which it stands on.</summary>
     public static void DrawSign(PropPen pen)
     {
-        pen.Box(0, 0, 0, 0.72f, 0.05f, 0.26f, dark);
-        pen.Box(0, 0.05f, 0, 0.64f, 0.17f, 0.2f, shine, 0.9f, 0.7f);
+        pen.Box(0, 0, 0, 0.40f, 0.035f, 0.17f, dark);
+        pen.Box(0, 0.035f, 0, 0.36f, 0.115f, 0.13f, shine, 0.9f, 0.7f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = -2; i <= 2; i++) pen.Box(i * 0.11f, 0.07f, side * 0.098f, 0.055f, 0.09f, 0.02f, dark);
+            for (int i = -2; i <= 2; i++) pen.Box(i * 0.062f, 0.058f, side * 0.061f, 0.034f, 0.05f, 0.016f, dark);
     }
 }

@@ -10,13 +10,18 @@ static class ParkedCars
 {
     const float Near = 26, Middle = 90, Far = 260;
 
-    static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
+    static readonly int[] paints = [0xD9DBDB, 0xD9DBDB, 0xC6CACC, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
     static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, Make);
     static readonly ConcurrentDictionary<string, Task> refined = [];
+    static readonly ConcurrentDictionary<PropKind, CarForm> forms = [];
 
     public static IEnumerable<PropKind> All => kinds.Values;
+
+    /// <summary>What a parked car is made from, once that is there.</summary>
+    public static CarForm? FormOf(PropKind kind) => forms.GetValueOrDefault(kind);
+    public static bool IsCab(PropKind kind) => kind == kinds[TrafficCars.Cab];
 
     /// <summary>On sloping ground a car lies as its wheels do.</summary>
     /// <param name="longest">Metres that there is room for.</param>
@@ -70,6 +75,7 @@ static class ParkedCars
         Add(middle, row, CarPiece.Body, form.Far, foot);
         if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, new(0, (float)row.Height - 0.03f, -0.1f)));
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
+        forms[kind] = form;
         kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
@@ -113,9 +119,12 @@ static class ParkedCars
             if (slot == CarSlot.Chrome) seen *= 0.62f;
             var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
                 slot == CarSlot.DarkGlass ? 0.8f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
-            return slot == CarSlot.Paint ? facing.Tinted : facing;
+            // Snow would plaster the windows shut.
+            return slot == CarSlot.Paint ? facing.Tinted : slot == CarSlot.DarkGlass ? facing.Sheltered : facing;
         })];
-        faces.Add(shape, pose, corner => facings[(int)corner.Texture.X]);
+        // Sills see the dark road, and dust lies on them.
+        faces.Add(shape, pose, corner => facings[(int)corner.Texture.X] is var facing && piece != CarPiece.Wheel && corner.Position.Y < 0
+            ? facing with { Colour = Raylib_cs.Raylib.ColorBrightness(facing.Colour, MathF.Round(MathF.Max(corner.Position.Y, -0.6f) * 12) / 12 * 0.4f) } : facing);
     }
 
     /// <summary>Seen from afar: a body, a cabin, lamps.</summary>

@@ -59,7 +59,7 @@ sealed partial class Renderer
         var (best, place) = (0f, sight.Eye);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(solids))
         {
-            if (thing.Of is not { Finishes.Shines: true, Mirrors: true, Figure: null }) continue;
+            if (thing.Of is not { Finishes.Shines: true, Mirrors: true, IsExtra: false, Stands: false, Figure: null }) continue;
             var middle = Vector3.Transform(thing.Shape.Centre, thing.Pose);
             // Whatever was mirrored last keeps its place until something else is clearly larger.
             float size = thing.Shape.Radius / (Vector3.Distance(middle, sight.Eye) + 0.1f) * (Vector3.Distance(middle, stood) < 3 ? 1.5f : 1);

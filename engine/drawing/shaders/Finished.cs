@@ -5,7 +5,7 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
-        uniform vec4 wear; /* shift of the picture, whether it mirrors, how much one sees of it if one looks through it; below 0 in dots */
+        uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details, 3 for what snow lies on, too), how much one sees of it if one looks through it; below 0 in dots */
         """ + Faces + Furs + Adornments + """
 
         /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
@@ -37,9 +37,17 @@ public static partial class Shaders
             #else
             const vec3 print = vec3(1.0);
             #endif
-            float coat = what.x * wear.z, metal = what.y * wear.z, blur = what.z, cover = tint.a, wrap = 0.0;
+            float mirrors = min(wear.z, 1.0), coat = what.x * mirrors, metal = what.y * mirrors, blur = wear.z > 1.5 ? 0.6 : what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
             if (part == 0) wrap = 0.35;
+            #else
+            // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
+            if (coat > 0.5) base *= mix(0.58, 1.0, smoothstep(-0.62, 0.06, above));
+            if (wear.z > 2.5 && wear.w == 0.0 && weather.y > 0.0) {
+                float heap = texture(texture3, rest.xz * 0.31).g, lies = smoothstep(0.28, 0.62, weather.y * smoothstep(0.35, 0.8, n.y) * (0.6 + 0.65 * heap));
+                base = mix(base, mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.30, 0.56, heap)), lies);
+                coat *= 1.0 - lies; metal *= 1.0 - lies;
+            }
             #endif
             #ifdef FACE
             if (part == 0) base = face(base, coat);
@@ -61,7 +69,7 @@ public static partial class Shaders
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
             if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
             #endif
-            vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
+            vec3 mirror = surroundings(back, wear.z > 1.5 ? 0.6 : 0.15); /* Sharp, a street full of things looks like dents. */
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
             if (part == 13) mirror = skyLight * mix(0.05, 0.62, smoothstep(-0.05, 0.75, back.y)) * smoothstep(-0.08, 0.02, back.y);
@@ -74,7 +82,9 @@ public static partial class Shaders
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
-            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.6); /* A pure blue mirror turns red paint purple. */
+            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.85 : 0.6); /* A pure blue mirror turns red paint purple. */
+            // The pool of the headlights would lie on the flanks of all others.
+            if (wear.z > 1.5) mirror = min(mirror, vec3(mix(0.8, 0.22, min(powers.x, 1.0))) / powers.z);
             // On glass that one looks through the sun would be a white ring round what lies behind.
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             c = mix(c, mirror, mirrored) + glow * print;

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Shows the parked cars beside the eye as one sees them from there: with joints, and with seats behind their windows.</summary>
+sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
+{
+    const float Reach = 14, Half = 2.5f, Wide = 0.5f;
+
+    readonly Dictionary<int, StandingCar> shown = [];
+    readonly List<StandingCar> spare = [];
+    readonly List<(float Away, int Copy, CarForm Form)> near = [];
+    readonly List<int> left = [];
+
+    protected override void OnFrame()
+    {
+        near.Clear();
+        if (!WorldPicture.IsPlain && Eye() is { } eye) Look(eye.DrawnPose);
+        near.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        int most = 1 + WorldPicture.Quality;
+        if (near.Count > most) near.RemoveRange(most, near.Count - most);
+        left.Clear();
+        foreach (int copy in shown.Keys)
+            if (!near.Exists(car => car.Copy == copy)) left.Add(copy);
+        foreach (int copy in left) Leave(copy);
+        foreach (var (_, copy, form) in near)
+        {
+            if (!shown.TryGetValue(copy, out var car)) shown[copy] = car = Take(copy, form);
+            car.Follow(copies[copy].Pose);
+        }
+    }
+
+    /// <summary>Others may open the same map later.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (int copy in shown.Keys.ToArray()) Leave(copy);
+    }
+
+    static SceneObject? Eye() => DriverMovementSystem.instance is { isCharacter: true, View: { Object.Shown: true } behind } ? behind.Object
+        : VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true } camera ? camera.cam?.Object : Scenes.Find<Camera>()?.Object;
+
+    void Look(Pose eye)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
+        var (x, z) = PropSquares.Of(eye.Position);
+        for (int a = x - 1; a <= x + 1; a++)
+            for (int b = z - 1; b <= z + 1; b++)
+                foreach (int i in squares[(a, b)])
+                {
+                    // Of those beside the eye, the nose or the tail may still be in the picture.
+                    Vector3 to = copies[i].Position - eye.Position, tip = to + ahead * Half;
+                    if (to.LengthSquared() < Reach * Reach && Vector3.Dot(tip, ahead) > Wide * tip.Length() && ParkedCars.FormOf((PropKind)copies[i].Model) is { } form)
+                        near.Add((to.Length(), i, form));
+                }
+    }
+
+    StandingCar Take(int copy, CarForm form)
+    {
+        var car = spare.Find(car => car.Form == form);
+        if (car is null) car = Object.AddChild("Standing car").Add(new StandingCar(form, ParkedCars.IsCab((PropKind)copies[copy].Model)));
+        else spare.Remove(car);
+        car.Object.Active = true;
+        var tint = copies[copy].Stands.Tint;
+        // No two of them have the same number.
+        int number = (int)MathF.Round(tint.Z * 255) % CarPictures.Numbers;
+        while (shown.Values.Any(other => other.Number == number)) number = (number + 1) % CarPictures.Numbers;
+        car.Wear(tint, number);
+        copies[copy].Gone = Standing.AllGone;
+        return car;
+    }
+
+    void Leave(int copy)
+    {
+        copies[copy].Gone = 0;
+        if (!shown.Remove(copy, out var car) || car.Live() is null) return;
+        car.Object.Active = false;
+        spare.Add(car);
+    }
+}
+
+/// <summary>Its shadow is thrown by the copy that it stands for.</summary>
+sealed class StandingCar(CarForm form, bool isCab) : Component
+{
+    const float Far = 20;
+
+    Finishes body = null!, plates = null!;
+
+    public CarForm Form => form;
+    public int Number { get; private set; }
+
+    protected override void OnCreated()
+    {
+        body = form.Finishes(CarPiece.Body);
+        plates = TrafficSkin.Written(form, CarPictures.ParkedPlates, 0);
+        foreach (var piece in Enum.GetValues<CarPiece>())
+            if (piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit) && form.Near[piece] is { } shape)
+                Object.Add(new Visible { Shape = shape, Finishes = Worn(piece), Glass = piece == CarPiece.Windows, Stands = true, To = Far });
+        // As others mirror it.
+        Object.Add(new Visible { Shape = form.Far, Finishes = body, Stands = true, From = Far });
+        var rubber = form.Finishes(CarPiece.Wheel);
+        foreach (var place in form.Wheels)
+        {
+            var wheel = Object.AddChild("Wheel", place);
+            if (place.X < 0) wheel.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+            wheel.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = rubber, Stands = true, To = Far });
+        }
+        float high = (float)form.Row.Height, wide = (float)form.Row.Width, half = (float)form.Row.Length / 2;
+        if (isCab) Object.AddChild("Sign", new(0, high - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
+        Object.Add(new Blot { Wide = wide * 0.56f, Front = half, Back = -half, Height = -CarDrive.RootHeight, Axles = (form.Wheels[0].Z, form.Wheels[2].Z) });
+    }
+
+    Finishes Worn(CarPiece piece) => piece switch
+    {
+        CarPiece.Plates => plates,
+        CarPiece.Cabin => form.CabinFromOutside(),
+        CarPiece.Tail or CarPiece.Windows => form.Finishes(piece),
+        _ => body,
+    };
+
+    public void Wear(Vector3 tint, int number)
+    {
+        Number = number;
+        body.Set(Array.IndexOf(CarRows.Of(CarPiece.Body, form.Row.Id), CarSlot.Paint), CarFinishes.Painted(Lacquer.ToLight(new(tint, 1))));
+        var rows = CarRows.Of(CarPiece.Plates, form.Row.Id);
+        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
+            plates.Set(Array.IndexOf(rows, slot), CarFinishes.Stock(slot, form.Row) with { Picture = 1 + number });
+    }
+
+    public void Follow(Matrix4x4 pose)
+    {
+        var turn = Quaternion.CreateFromRotationMatrix(pose with { M41 = 0, M42 = 0, M43 = 0 });
+        Object.LocalPose = new(pose.Translation + Vector3.Transform(Vector3.UnitY, turn) * CarDrive.RootHeight, turn, Vector3.One);
+    }
+}
