@@ -257,7 +257,8 @@ static class CabinBuilder
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
             // Each is two thin arms: the dials can be read through them while the wheel is turned.
             foreach (float beside in car.Old ? (ReadOnlySpan<float>)[0] : [-0.0125f, 0.0125f])
-                model.Add(CarSlot.Accent, Solids.Box(new(beside, radius * 0.60f, 0.008f), new(car.Old ? 0.014f : 0.008f, radius * 0.78f, 0.010f), 0.003f)
+                model.Add(CarSlot.Accent, Solids.Box(new(beside, radius * 0.60f, 0.008f),
+                    new(car.Old ? 0.014f : 0.008f, radius * 0.78f, 0.010f), 0.003f)
                     .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
         }
         return model;

@@ -28,7 +28,8 @@ sealed partial class CarBuilder
         string word = car.Maker!.Name.ToUpperInvariant();
         bool gate = car.Rear == Rear.Bed;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.74f) * 2 - 0.10f;
-        float high = gate ? 0.115f : 0.056f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length), wide = MathF.Min(high * 0.95f, pitch * 0.68f);
+        float high = gate ? 0.115f : 0.056f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length),
+            wide = MathF.Min(high * 0.95f, pitch * 0.68f);
         high = MathF.Min(high, wide * 1.35f);
         float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
         float thick = gate ? 0.095f : 0.13f;

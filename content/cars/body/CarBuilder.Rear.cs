@@ -79,7 +79,8 @@ sealed partial class CarBuilder
         float room = (radius + 0.022f) / HalfWidth, up = PipeHeight(car);
         if (car is not { Old: true, BrightWindows: true })
         {
-            string left = places[0] < room ? "0" : Percent(places[0] - room), right = Percent(places[^1] + room), high = Percent(up + (radius + 0.022f) / TailHeight);
+            string left = places[0] < room ? "0" : Percent(places[0] - room), right = Percent(places[^1] + room),
+                high = Percent(up + (radius + 0.022f) / TailHeight);
             var line = Drawn($"{left},4 {right},4 {right},{high} {left},{high}", true, 0.045f);
             var opening = Inside(line, true);
             Soften(opening, line, 0.03f);

@@ -100,7 +100,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
         // Whoever drives has his sleeves right before his eyes.
-        if (form.Grips && along > 0.14f) crease += (0.0016f + 0.0030f * Step(0.20f, 0.04f, MathF.Abs(along - 0.52f))) * Step(0.14f, 0.24f, along) * size;
+        if (form.Grips && along > 0.14f)
+            crease += (0.0016f + 0.0030f * Step(0.20f, 0.04f, MathF.Abs(along - 0.52f))) * Step(0.14f, 0.24f, along) * size;
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));

@@ -103,7 +103,8 @@ public sealed partial class VHC_CarControllerV3
         Wheel left = FrontLeftWheelCollider.wheelCollider, right = FrontRightWheelCollider.wheelCollider;
         float braking = Math.Clamp((left.BrakeTorque + right.BrakeTorque) / (brakeTorque * 2), 0, 1) * Math.Clamp(left.Rpm / 50, 0, 1);
         Sustain(brakeSource, direction > 0 ? VhcSettings.maxBrakeSoundVolume * braking : 0, ref brakeWait);
-        scratching = Math.Max(0, scratching - Clock.Delta * 8);
+        // What has gone meanwhile does not tell that it is no longer touched.
+        if (scratching > 0 && (scratching = Math.Max(0, scratching - Clock.Delta * 8)) == 0) StopScratching();
         Sustain(scratchSource, Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);
     }
 

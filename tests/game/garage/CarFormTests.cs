@@ -49,7 +49,8 @@ public class CarFormTests : WorldTest
         var rim = CabinBuilder.SteeringWheel(Shapes.Of(CarList.Find(id))).All.Where(part => part.Slot == CarSlot.Leather);
         var points = rim.SelectMany(part => part.Patch.Points).ToList();
         float outermost = points.Max(point => point.Position.Length());
-        Assert.All(points.Where(point => point.Position.Length() > outermost * 0.99f), point => Assert.True(Vector3.Dot(point.Position, point.Normal) > 0));
+        Assert.All(points.Where(point => point.Position.Length() > outermost * 0.99f), point =>
+            Assert.True(Vector3.Dot(point.Position, point.Normal) > 0));
     }
 
     [Fact]

@@ -6,6 +6,20 @@ namespace Quarv.Tests;
 public class CarControllerTests : DrivingTest
 {
     [Fact]
+    public void Sparks_end_when_what_a_car_rubs_along_is_gone()
+    {
+        SceneObject wall = new("Wall") { LocalPosition = new(2.2f, 1, 0), LocalRotation = Euler.ToRotation(new(0, -4, 0)) };
+        wall.Add(new BoxCollider { Size = new(1, 2, 80) });
+        bool Sparks() => car.Object.Children.Any(part => part.Name == "All Contact Particles" && part.All<Particles>().Exists(sparks => sparks.Emitting));
+        Roll(70);
+        for (int i = 0; i < 40 && !Sparks(); i++) Run(0.05f);
+        Assert.True(Sparks());
+        wall.Destroy();
+        Run(0.4f);
+        Assert.False(Sparks());
+    }
+
+    [Fact]
     public void The_engine_starts_after_a_second_and_gas_drives_the_car_through_its_gears()
     {
         Run(0.9f);
