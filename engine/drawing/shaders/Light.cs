@@ -75,7 +75,7 @@ public static partial class Shaders
             return 0.75 * (off.x + off.y) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
         }
         float laid = 1.0; // Whether what faces up may be ground.
-        float beamed = 0.3; // How much of a headlight that lies on the ground comes back: most from a road, for which eyes are set.
+        float beamed = 1.0; // How much of a headlight that lies on the ground comes back: most from a road, for which eyes are set, and little from land.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;

@@ -315,6 +315,7 @@ public static partial class Shaders
             #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
+            beamed = 0.3;
             if (kind == 0) {
                 gloss = what.z;
                 glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
@@ -553,6 +554,7 @@ public static partial class Shaders
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             // Tufts take the light of the ground.
             if (what.y > -0.5) laid = 0.0;
+            beamed = 0.3;
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 light = daylight(n, facing);
             // Some of the sun comes through leaves.
