@@ -34,9 +34,12 @@ sealed class Wake : Component
             {
                 var wheel = car.allWheelColliders[2 + side];
                 int hand = side * 2 - 1;
-                var behind = wheel.Object.Position - (wheel.wheelCollider.Radius + 0.15f) * car.Object.Forward + 0.12f * hand * car.Object.Right;
-                plumes[side].Follow(behind with { Y = car.Object.Position.Y - VHC_CarControllerV3.RootHeight + 0.08f },
-                    car.Object.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
+                // Where they are drawn: physics move them in steps, which would leave a clump each.
+                var pose = car.Object.DrawnPose;
+                var behind = wheel.Object.DrawnPose.Position - (wheel.wheelCollider.Radius + 0.15f) * pose.Forward + 0.12f * hand * car.Object.Right;
+                // Snow would not be seen on snow: it flies over the dark track.
+                plumes[side].Follow(behind with { Y = pose.Position.Y - VHC_CarControllerV3.RootHeight + 0.08f },
+                    pose.Rotation * Euler.ToRotation(new(0, air is Air.Powder ? 0 : -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
                     air, 0.08f, 1, car.lowBeamHeadLightsOn);
             }
         litter.Follow(car, whirls: air is Air.Dust);
@@ -60,8 +63,9 @@ sealed class Wake : Component
                 continue;
             }
             var other = near[i];
-            plumes[2 + i].Follow(other.Object.Position - other.Object.Forward * (other.Length / 2 + 0.1f) - Vector3.UnitY * (other.RootHeight - 0.1f),
-                other.Object.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f, WorldPicture.Look.Lamps > 0);
+            var pose = other.Object.DrawnPose;
+            plumes[2 + i].Follow(pose.Position - pose.Forward * (other.Length / 2 + 0.1f) - Vector3.UnitY * (other.RootHeight - 0.1f),
+                pose.Rotation, other.Speed * 3.6f, air, other.Width / 2 - 0.1f, 0.6f, WorldPicture.Look.Lamps > 0);
         }
     }
 
@@ -95,18 +99,18 @@ sealed class Wake : Component
             cloud.Box = grains.Box = new(halfWide, 0.03f, 0.1f);
             (int colour, float cover, float rate, float life, float from, float to, float falls) = air switch
             {
-                Air.Spray => (0xE0E8F0, 0.6f + 0.4f * part, 80f, 0.5f, 0.4f, 1.3f, 1.2f),
-                Air.Powder => (0xE6EFFF, 0.7f + 0.3f * part, 60, 0.65f, 0.3f, 1.5f, 0.6f),
+                Air.Spray => (0xD4DEE8, 0.25f + 0.25f * part, 80f, 0.5f, 0.35f, 1.7f, 0.6f),
+                Air.Powder => (0xDCE6F6, 0.7f + 0.3f * part, 60, 0.7f, 0.35f, 1.9f, -0.2f),
                 Air.Sand => (0xDCB490, 0.22f + 0.25f * part, 60, 0.7f, 0.3f, 1.9f, -0.3f),
                 _ => (0xC0B29C, 0.10f + 0.10f * part, 22, 0.7f, 0.22f, 1.7f, -0.5f),
             };
             bool wet = air == Air.Spray;
-            (cloud.Look, cloud.Drawn) = wet ? (ParticleLook.Spray, 0.022f) : (ParticleLook.Smoke, 0.016f);
+            (cloud.Look, cloud.Drawn) = wet ? (ParticleLook.Spray, 0.018f) : (ParticleLook.Smoke, 0.016f);
             (cloud.Colour, cloud.Rate) = (Colours.Hex(colour, cover * much), rate * much * (0.4f + 0.6f * part));
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            cloud.FirstColour = lit && wet ? Colours.Hex(0xCC6E56) : null;
+            cloud.FirstColour = lit && wet ? Colours.Hex(0xC87C64) : null;
             if (!grains.Emitting) return;
-            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.6f) : Colours.Hex(0xFFFFFF, 0.9f), much * (30 + 80 * part));
+            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.4f) : Colours.Hex(0xFFFFFF, 0.9f), much * (30 + 80 * part));
             (grains.SizeFrom, grains.SizeTo, grains.Drawn) = wet ? (0.022f, 0.012f, 0.02f) : (0.05f, 0.03f, 0.008f);
             grains.FirstColour = lit && wet ? Colours.Hex(0xE09088) : null;
         }

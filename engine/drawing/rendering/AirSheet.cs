@@ -60,7 +60,7 @@ static class AirSheet
         // Each ends where it likes.
         float end = MathF.Abs(p.Y) + 0.5f * Threads(11, 0.4f), across = 1 - p.X * p.X;
         float edge = Math.Clamp((1.05f - end) / 0.6f, 0, 1) * across * across;
-        return new(0.5f, 0.5f, 0.3f + 0.5f * thread, edge * (0.4f + 0.6f * thread * thread));
+        return new(0.5f, 0.5f, 0.45f + 0.25f * thread, edge * (0.5f + 0.5f * thread));
     }
 
     /// <summary>Rounded heaps of several sizes.</summary>

@@ -91,7 +91,7 @@ sealed partial class Renderer
             var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : streak ? new(bit.Speed * 0.0125f, 0)
                 : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             bits.Add(new(
-                new(bit.Place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 2)) with { W = colour.W * cover }, way,
+                new(bit.Place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 3)) with { W = colour.W * cover }, way,
                 new(picture, puffs ? MathF.Max(size, 0.2f) : veils ? 0.15f : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
         }
     }
