@@ -91,7 +91,7 @@ sealed partial class HouseRoom
     /// <summary>Somebody of the street who is at home here.</summary>
     /// <param name="does">What he is busy with, as his motion knows it.</param>
     public void Person(string name, float x, float z, float heading,
-        string does = "") => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(name))?.Create(place, person =>
+        string does = "") => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Indoors(name))?.Create(place, person =>
     {
         (person.LocalPosition, person.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
         var motion = person.Get<Animator>()!;

@@ -21,8 +21,13 @@ static class PeopleCatalogue
             PersonModel[] all = [.. Cast.All.Where(person => person.Name[..3] == talks[..3] && person.Shape.Height > 1.5f).Select(person => models[person.Name])];
             Assets.Add(Folder + talks, place => all[Random.Shared.Next(all.Length)].Build(place));
         }
-        foreach (var guest in Guests.All) Assets.Add(Folder + Known(guest.Name), new PersonModel(guest).BuildKnown);
-        foreach (var keeper in Keepers.All) Assets.Add(Folder + Known(keeper.Person.Name), new PersonModel(keeper.Person).BuildKnown);
+        foreach (var guest in Guests.All) Assets.Add(Folder + Indoors(guest.Name), new PersonModel(guest).BuildIndoors);
+        foreach (var keeper in Keepers.All)
+        {
+            PersonModel model = new(keeper.Person);
+            Assets.Add(Folder + Known(keeper.Person.Name), model.BuildKnown);
+            Assets.Add(Folder + Indoors(keeper.Person.Name), model.BuildIndoors);
+        }
         foreach (var character in CharacterCast.All)
         {
             Assets.Add("CharacterIdle/Idle" + character.Id, new CharacterModel(character).BuildIdle);
@@ -46,6 +51,9 @@ static class PeopleCatalogue
 
     /// <summary>One who looks the same each time.</summary>
     public static string Known(string name) => name + "_known";
+
+    /// <summary>A keeper or a guest in his shop.</summary>
+    public static string Indoors(string name) => name + "_indoors";
 
     static void Add(string family, params AnimalShape[] shapes)
     {

@@ -54,6 +54,9 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     /// <summary>For somebody whom the player meets again.</summary>
     public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(Snows)[0]);
 
+    /// <summary>The same in a warm room, whatever the weather.</summary>
+    public void BuildIndoors(SceneObject place) => Build(place, person.Colours, person.Outfit);
+
     public void Prepare()
     {
         foreach (var outfit in Outfits(Season.IsWinter)) FormOf(outfit).Prepare();
