@@ -37,8 +37,8 @@ sealed class MissionPanels : Widget
     {
         MissionPanel.Running when asks => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.M,
             Strong("Give this errand up?"),
-            Row(SmallButton("Go on").Named("GoOn").Does(() => missions.missionDeclinePopup = false),
-                SmallButton("Give up").Named("GiveUp").Does(missions.MissionDecline))))),
+            Row(Answer(SmallButton("Go on"), "GoOn", "Esc", DriveOn), SmallButton("Give up").Named("GiveUp").Does(missions.MissionDecline))))
+            .With(new Back(DriveOn))),
         MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
             Column(2,
                 Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Words.Time(missions.timer))),
@@ -50,6 +50,8 @@ sealed class MissionPanels : Widget
             Picture(Icons.Close, 34, Colours.Danger), Column(2, Strong("That did not work out"), Small(missions.WhyFailed ?? "Others in the city need help, too"))))),
         _ => Gap(),
     };
+
+    static void DriveOn() => Missions?.missionDeclinePopup = false;
 
     static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {

@@ -18,6 +18,9 @@ public sealed class Falling : ShownComponent<Falling>
 {
     internal const float Shutter = 1 / 90f;
 
+    /// <summary>What a fast car gains in a second. A camera that swings round it passes more flakes, but blurs none.</summary>
+    const float MostGain = 15;
+
     /// <summary>The player is in a room while it rains or snows over the land.</summary>
     public static bool StaysOut { get; set; }
 
@@ -45,9 +48,14 @@ public sealed class Falling : ShownComponent<Falling>
         if (seconds <= 0) return;
         flown = Wrapped(flown + Speed * seconds);
         var way = now - eye;
-        // Another camera took over.
-        Passing = way.Length() > 5 ? Speed : Speed - way / seconds;
         eye = now;
+        // Another camera took over.
+        if (way.Length() > 5) Passing = Speed;
+        else
+        {
+            var gain = Speed - way / seconds - Passing;
+            Passing += gain * Math.Min(1, MostGain * seconds / MathF.Max(gain.Length(), 1e-3f));
+        }
     }
 
     /// <param name="share">Of the count that is shown.</param>
