@@ -219,6 +219,10 @@ sealed class MissionReward : MissionStage
             robot.Click(Robot.Find<Button>("Abandon"));
             robot.Wait(0.6f);
             robot.Picture("give-up");
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait(0.6f);
+            robot.Click(Robot.Find<Button>("Abandon"));
+            robot.Wait(0.6f);
             robot.Click(Robot.Find<Button>("GiveUp"));
             robot.Wait(0.6f);
         });
