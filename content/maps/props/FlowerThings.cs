@@ -39,9 +39,9 @@ static class FlowerThings
                 top = away * 0.2f + new Vector3(0, 0.42f, 0), foot = away * 0.05f - new Vector3(0, 0.05f, 0);
             pen.Cut(top - side, top + side, foot + side * 0.8f, foot - side * 0.8f, Cutout.Reeds, grass, _ => Vector3.UnitY);
         }
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < 6; i++)
         {
-            float turn = i * 2.4f, away = 0.09f + 0.035f * i, high = 0.33f + 0.05f * (i * 3 % 4), half = 0.036f + 0.006f * (i % 3);
+            float turn = i * 2.4f, away = 0.09f + 0.045f * i, high = 0.33f + 0.05f * (i * 3 % 4), half = 0.036f + 0.006f * (i % 3);
             Vector3 out_ = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new(-out_.Z, 0, out_.X), head = out_ * away + new Vector3(0, high, 0), foot = out_ * away * 0.5f, thin = across * 0.007f;
             pen.Cut(head - thin, head + thin, foot + thin, foot - thin, Cutout.Clipped, stem, _ => Vector3.UnitY, 0.6f, 0.8f, 0.6f, 0.5f);
             // A cup of petals that leans outwards; cut from the middle of the picture, where these are closed.

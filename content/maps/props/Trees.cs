@@ -199,7 +199,7 @@ static partial class Trees
         for (int i = 0; i < clouds; i++)
         {
             float turn = first + i * 2.1f + 0.3f * dice.NextSingle(), away = i == 0 ? 0.08f : 0.32f + 0.1f * dice.NextSingle(), size = (i == 0 ? 0.46f : 0.4f) + 0.12f * dice.NextSingle();
-            Cloud(pen, dice, new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn)), size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, detail < 0 || i == 0);
+            Cloud(pen, dice, new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn)), size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0);
         }
     }
 

@@ -496,7 +496,7 @@ public static partial class Shaders
         float snowed(float up, float leaf) {
             float held = texture(texture3, place.xz * 0.17 + place.y * vec2(0.11, 0.23)).r - 0.5;
             // The sides of hedges are clipped smooth, and hold none.
-            float side = 0.7 * (1.0 - normal.y) * smoothstep(2.2, 1.2, above);
+            float side = 0.45 * smoothstep(0.92, 0.62, normal.y) * smoothstep(2.2, 1.2, above);
             return smoothstep(0.34, 0.52, 0.72 * normal.y + 0.16 * up + 0.5 * held + 0.3 * (leaf - 0.6) - side);
         }
         #endif
