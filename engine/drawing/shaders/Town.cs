@@ -521,6 +521,7 @@ public static partial class Shaders
             #ifdef CLEAR
             vec4 seen = lying();
             float there = seen.a;
+            const bool heap = false;
             if (there < 0.02) discard;
             #else
             vec4 seen = texture(texture0, uv);
