@@ -36,6 +36,6 @@ sealed class Whats : Widget
     }
 
     static Widget Slide(string name, Phrase title, Phrase text, Artwork? picture, Action go) => new Button(Panes.Panel, 0, 0, Overlay(
-        At(0.5f, 0, new ImageBox(picture, Wide - 16, High - 46)),
-        At(0, 1, Card(Panes.Bare, Space.M, Space.XS, Row(Space.S, Strong(title).Grow(), Small(text)))))).Named(name).Does(go);
+        At(0.5f, 0, new ImageBox(picture, Wide - 16, High - 62)),
+        At(0, 1, Card(Panes.Bare, Space.M, Space.XS, Column(0, Strong(title), Small(text)))))).Named(name).Does(go);
 }

@@ -18,6 +18,10 @@ sealed class CharactersPage : HallPage
     {
         base.OnEnabled();
         CharacterSystem.Instance?.CharacterUISystem(true);
+        if (Guide.TakePart() is { } who && CharacterSystem.Instance is { } roster && roster.currentCharacterName != who)
+            roster.SelectCharacterButton(CharacterManager.GetCharacterIndexByName(who) - roster.currentIndex);
+        // However the car was turned before, people show their faces.
+        Eye?.ResetCamera();
         Show("");
         HideCar();
         GarageManager.carSpawned += HideCar;

@@ -20,14 +20,14 @@ sealed class WardrobePanel : Widget
         var all = ClothingItem.Of(CharacterSystem.Instance?.currentCharacterName ?? "");
         items = all.GroupBy(item => item.Slot).ToDictionary(group => group.Key, group => (IReadOnlyList<ClothingItem>)[.. group]);
         shelves = [.. items.Keys];
-        shelf = new([.. shelves.Select(NameOf)]);
+        shelf = new Choice([.. shelves.Select(NameOf)]).Starts(Math.Max(0, Array.FindIndex(shelves, name => items[name].Any(item => Guide.IsTo(item.Id)))));
         shelf.Changed += _ => CharactersPage.Show(shelves[shelf.Index]);
         Contains(Column(Space.S,
             Row(Space.L, shelves.Length > 6 ? DropDown(shelf).Wide(260) : Tabs(shelf), Rest(), Live(() => (store?.Total,
                 store?.isBuyingCharacter), _ => Cart()))
                 .High(56),
             new ScrollView(true, new Rows<ClothingItem>(() => items[shelves[shelf.Index]], CardWidth, 1, Space.S, Entry) { Across = true })
-                { Bleed = Space.Edge }.High(Height)));
+                { Bleed = Space.Edge }.Bring(() => items[shelves[shelf.Index]].ToList().FindIndex(item => Guide.IsTo(item.Id)), CardWidth + Space.S).High(Height)));
     }
 
     static string NameOf(string slot) => slot switch
@@ -61,11 +61,11 @@ sealed class WardrobePanel : Widget
         .Always(card =>
         {
             card.Object.Name = slot.Item.Id;
-            card.Pane = store?.IsWorn(slot.Item) == true ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
+            card.Pane = Guide.Lit(store?.IsWorn(slot.Item) == true ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel, slot.Item.Id);
         })
         .Does(() =>
         {
-            if (Waits(slot.Item) is not null) PassLock.Open();
+            if (Waits(slot.Item) is not null) PassLock.Open(store!.currentCharacterName, slot.Item);
             else if (store?.IsWorn(slot.Item) == true && slot.Item is { IsDefault: false } and not { Slot: ClothesStore.Dance }) store.TakeOff(slot.Item);
             else
             {

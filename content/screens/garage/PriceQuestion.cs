@@ -35,8 +35,8 @@ static class PriceQuestion
         var sums = Sums(("Price", price), ("Missing", missing));
         var menu = Scenes.Find<MainMenu>();
         if (missing.Gold > 0)
-            Dialogs.Ask("Not enough gold", "The gift of each day brings some.", sums, menu is null ? [ActionButton("All right").First()]
-                : [QuietButton("All right"), ActionButton("To the gifts").First().Does(() => menu.Open("Gifts"))]);
+            Dialogs.Ask("Not enough gold", "Missions, daily quests and films bring gold.", menu is null ? sums
+                : Column(Space.L, sums, Row(Space.M, Way("Missions", "Missions").Grow(), Way("Free gifts", "Gifts").Grow())), ActionButton("All right").First());
         else if (menu is null) Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", sums, ActionButton("All right").First());
         else if (InAppDialogBox.packs.Any(pack => pack.type == PackType.Cash && pack.Gold <= save.Gold))
             Dialogs.Ask("Not enough money", "Errands in the city pay five times a level, and the store changes gold into cash.", sums,

@@ -12,7 +12,8 @@ sealed class WallsPage : HallPage
 
     public WallsPage() : base("Your garage", Column(Space.M,
         Row(Space.M, new FreePart(), At(1, 0.5f, Choices()).Wide(CarPanel.Width)).Even().High(0).Grow(),
-        new ScrollView(true, new Rows<string>(() => walls, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }.High(166)))
+        new ScrollView(true, new Rows<string>(() => walls, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }
+            .Bring(() => Array.FindIndex(walls, Guide.IsTo), CardWidth + Space.S).High(166)))
     {
     }
 
@@ -60,12 +61,12 @@ sealed class WallsPage : HallPage
         .Always(card =>
         {
             card.Object.Name = slot.Item;
-            card.Pane = Room?.selectedWallName == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
+            card.Pane = Guide.Lit(Room?.selectedWallName == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel, slot.Item);
         })
         .Does(() =>
         {
             if (PassLock.OfWall(slot.Item) is null) GarageCustomizer.changeMaterialAction.Raise(slot.Item);
-            else PassLock.Open();
+            else PassLock.Open(PassGiftType.garagewallpaper, slot.Item);
         });
 
     static Widget Price(string wall) => GarageWallpaperPriceInfo.WallPapersPrices[wall] is { isGold: true, wallPrice: var gold } ? Gold(gold, 19)

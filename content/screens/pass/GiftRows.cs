@@ -15,7 +15,7 @@ sealed class GiftRows : Widget
     readonly PassFeast feast;
     readonly ScrollView strip;
     readonly (PassGift Normal, PassGift Gold)[] pairs;
-    bool isPlaced;
+    int? way;
 
     public GiftRows(PassFeast feast)
     {
@@ -26,12 +26,15 @@ sealed class GiftRows : Widget
             { Bleed = Space.Edge, Notch = Width + Space.S });
     }
 
-    /// <summary>Begins at the first gift that waits, or else where the player is.</summary>
+    /// <summary>Begins at the gift to which the player was led, at the first that waits, or else where he is.</summary>
     protected override void OnFrame()
     {
-        if (isPlaced || Box.W == 0) return;
-        isPlaced = true;
-        int first = Array.FindIndex(pairs, pair => pair.Normal.Waits || pair.Gold.Waits);
+        if (way == Guide.Ways || Box.W == 0) return;
+        bool isNew = way is null;
+        way = Guide.Ways;
+        int first = Array.FindIndex(pairs, pair => Guide.IsTo(pair.Normal.giftInfos.imageSprite) || Guide.IsTo(pair.Gold.giftInfos.imageSprite));
+        if (first < 0 && !isNew) return;
+        if (first < 0) first = Array.FindIndex(pairs, pair => pair.Normal.Waits || pair.Gold.Waits);
         strip.Jump(Math.Max(0, first < 0 ? PassBaseInfos.level - 1 : first) * (Width + Space.S) - Width / 2);
     }
 
@@ -70,18 +73,41 @@ sealed class GiftRows : Widget
             Middle(PictureOf(gift)).Faded(isClaimed ? 0.9f : isReached ? 1 : 0.5f).Grow(),
             name.High(Line),
             At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)));
-        return tile.Named(gift.giftId).Does(() =>
+        tile.FocusFirst = waits;
+        return tile.Named(gift.giftId).Lit(gift.imageSprite).Does(() =>
         {
             if (waits) feast.Claim(place, tile.Box);
-            else if (gift.GiftType == PassGiftType.horn) PassGiftManager.PlayHorn(gift.giftName);
+            else if (isClaimed) GiftWays.Of(gift)?.Invoke();
+            else
+            {
+                if (gift.GiftType == PassGiftType.horn) PassGiftManager.PlayHorn(gift.giftName);
+                Scenes.Find<Toasts>()?.Show(Icons.Lock, gift.goldcashCount > 0 ? $"{Words.Number(gift.goldcashCount)} {gift.title.ToLowerInvariant()}" : gift.title, Missing(place), Colours.Text);
+            }
         });
     }
 
+    /// <summary>What still stands between the player and a gift.</summary>
+    static Phrase Missing(PassGift place)
+    {
+        int points = PassBaseInfos.PointsTo(place.giftInfos);
+        return place.isGoldPassGift && !PassBaseInfos.playerInfos.isExclusive
+            ? points > 0 ? $"It needs the gold row, and {Words.Number(points)} more points" : "It needs the gold row"
+            : $"{Words.Number(points)} more points, and it is yours";
+    }
+
     static Widget Note(PassGift place, bool isReached, bool isClaimed) =>
-        isClaimed ? Row(6, Picture(Icons.Check, 20, Colours.TextSoft), Small("Yours"))
+        isClaimed ? Row(6, Picture(Icons.Check, 20, Colours.TextSoft), Small(GiftWays.Of(place.giftInfos) is null ? "Yours" : "Show"))
         : isReached ? Strong("Take it")
-        : place.giftInfos.GiftType == PassGiftType.horn ? Row(6, Picture(Icons.Play, 18, Colours.TextSoft), Small("Listen"))
-        : place.isGoldPassGift && !PassBaseInfos.playerInfos.isExclusive ? Picture(Icons.Lock, 20, Colours.TextFaint) : Gap();
+        : Row(6, [.. place.isGoldPassGift && !PassBaseInfos.playerInfos.isExclusive ? [Picture(Icons.Lock, 20, Colours.TextFaint)] : (Widget[])[], What(place.giftInfos)]);
+
+    /// <summary>What the name alone doesn't tell.</summary>
+    static Widget What(PassGiftBaseInfo gift) => gift.GiftType switch
+    {
+        PassGiftType.horn => Row(6, Picture(Icons.Play, 18, Colours.TextSoft), Small("Listen")),
+        PassGiftType.sticker => Small("Sticker"),
+        PassGiftType.carbodykit => Small(CarNames.Of(gift.giftName)).AsWritten(),
+        _ => Gap(),
+    };
 
     static ImageBox PictureOf(PassGiftBaseInfo gift)
     {

@@ -55,7 +55,8 @@ sealed class PassFeast : Widget
         open = Dialogs.Open(Overlay(Card(Panes.Float, Space.XL, Space.L, Column(Space.M,
             Middle(Tag($"Level {gift.no}", PassPage.ColourOf(PassBaseInfos.Theme).Towards(Colours.White, 0.5f))),
             Middle(new ImageBox(ResourceHandler.Get<Artwork>((RT)gift.assetType, gift.imageSprite), 640, 340) { Meanwhile = Icons.Gift }),
-            Middle(Title(gift.title)), Middle(Text(where, Colours.TextSoft)), done)).Wide(820), many), Close);
+            Middle(Title(gift.title)), Middle(Text(where, Colours.TextSoft)),
+            GiftWays.Of(gift) is { } way ? Row(Space.M, QuietButton("Show").Named("FeastShow").Does(Close).Does(way).Grow(), done.Grow()) : done)).Wide(820), many), Close);
         many.AfterReal(0.1f, () => many.Throw(many.Box.Centre, Many));
         done.Does(Close);
 

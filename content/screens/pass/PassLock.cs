@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -31,7 +32,42 @@ static class PassLock
 
     public static Widget Mark(PassSeason season) => Row(6, Picture(Icons.Lock, 18, Colours.TextSoft), Small(Note(season), Colours.Text));
 
-    public static Phrase Note(PassSeason season) => $"{season.Name} pass";
+    /// <summary>When its season comes; the name of the one that runs.</summary>
+    public static Phrase Note(PassSeason season) => DaysTo(season) switch
+    {
+        0 => (Phrase)$"{season.Name} pass",
+        1 => "Tomorrow",
+        int days => $"In {days} days",
+    };
 
-    public static void Open() => Scenes.Find<MainMenu>()?.Open("Pass");
+    /// <summary>0 while it runs.</summary>
+    public static int DaysTo(PassSeason season)
+    {
+        var now = SafeDateTime.Running;
+        int runs = PassBaseInfos.Left is not null && int.TryParse(PassBaseInfos.Season, out int told) ? told : PassSeasons.NumberAt(now);
+        int number = PassSeasons.Next(season, runs);
+        return number == runs ? 0 : Math.Max(1, (int)Math.Ceiling((PassSeasons.EndOf(number - 1) - now).TotalDays));
+    }
+
+    public static string? KeyOf(ToolTypes kind, int part) => kinds.TryGetValue(kind, out var gift) ? $"{(int)gift}/{part}" : null;
+
+    public static void Open(ToolTypes kind, int part) => Open(kinds[kind], $"{part}");
+
+    public static void Open(string character, ClothingItem item)
+    {
+        if (item.Slot != ClothesStore.Dance) Open(PassGiftType.charactertshirt, $"{character}/{item.Id}");
+        else if (PassSeasons.Of(PassGiftType.allcharactersemote, item.Id) is not null) Open(PassGiftType.allcharactersemote, item.Id);
+        else Open(PassGiftType.characteremote, $"{character}/{item.Id}");
+    }
+
+    /// <summary>Leads to the gift; one of another season is not on the page yet.</summary>
+    public static void Open(PassGiftType kind, string name)
+    {
+        if (PassSeasons.Of(kind, name) is not { } season || PassSeasons.Find(kind, name) is not { } gift) return;
+        int days = DaysTo(season);
+        if (days == 0) Guide.To("Pass", PassSeasons.PictureOf(gift));
+        else
+            Dialogs.Ask(gift.Title, days == 1 ? (Phrase)$"It comes tomorrow, with the season {season.Name}." : $"It comes in {days} days, with the season {season.Name}.",
+                ActionButton("All right").First());
+    }
 }

@@ -66,18 +66,19 @@ sealed class PassPage : MenuPage
 
     static Widget Level(PassSystemController pass) => Part(
         Row(Space.M,
-            Heading("").Always(level => level.Text = PassBaseInfos.level < PassSeasons.Levels ? $"Level {PassBaseInfos.level + 1}" : (Phrase)"All levels reached"),
-            Rest(), Small("").Always(points => points.Text = Points())),
+            Heading("").Always(level => level.Text = PassBaseInfos.level < PassSeasons.Levels ? Points() : "All levels reached"),
+            Rest(), Small("").Always(left => left.Text = PassBaseInfos.level < PassSeasons.Levels
+                ? $"{Words.Number(PassBaseInfos.nextLevelPoint - PassBaseInfos.passPoint)} more for gift {PassBaseInfos.level + 1}" : (Phrase)"")),
         new Bar(() => PassBaseInfos.Part, ColourOf(PassBaseInfos.Theme), 14),
         Row(Space.M, Small("Errands, drifts and deliveries bring points").Grow(),
             Live(() => pass.SkipLevel.Price, price => price is { } gold
                 ? Priced(Panes.Light, "Skip", gold).High(52).Named("SkipLevel").Does(pass.SkipLevel.AskSkipLevel) : Gap())).High(52));
 
-    /// <summary>Of this level, as the bar shows them; at the end of the rows, all.</summary>
+    /// <summary>Of this level, as the bar shows them.</summary>
     static Phrase Points()
     {
-        int before = PassBaseInfos.level < PassSeasons.Levels ? PassBaseInfos.prevLevelPoint : 0;
-        return $"{Words.Number(PassBaseInfos.passPoint - before)} of {Words.Number(PassBaseInfos.nextLevelPoint - before)} points";
+        int before = PassBaseInfos.prevLevelPoint;
+        return $"Level {PassBaseInfos.level + 1}: {Words.Number(PassBaseInfos.passPoint - before)} of {Words.Number(PassBaseInfos.nextLevelPoint - before)} points";
     }
 
     static Button Priced(Pane pane, Phrase word, int gold) => new(pane, Space.M, 0, Middle(Row(Space.S, Strong(word).Firm(), Gold(gold, 24))));
@@ -87,7 +88,9 @@ sealed class PassPage : MenuPage
         Rest(),
         now.isExclusive ? Row(Space.S, Picture(Icons.Check, 28, Colours.Gold), Text("Open until the season ends")).High(ButtonHeight)
             : now.IsBusy ? Middle(Waits("One moment", 46))
-            : Priced(Panes.Accent, "Open it", PassSystemController.passCost).High(ButtonHeight).Named("OpenGoldRow").Does(pass.AreYouSure)))
+            : Priced(Panes.Accent, "Open it", PassSystemController.passCost).High(ButtonHeight).Named("OpenGoldRow").Does(pass.AreYouSure)
+                // One question at a time: whoever presses a key twice for a level doesn't come here.
+                .Always(button => (button.Interactable, button.StaysClear) = (!pass.SkipLevel.IsBusy, true))))
         .Wide(370);
 }
 

@@ -11,11 +11,18 @@ public static class Dialogs
 
     static SceneObject? Shown { get => field.Live(); set; }
 
+    /// <summary>Had the keys before the question, and has them again after it: nothing else may come under the same key.</summary>
+    static Widget? Asker { get => field.Live(); set; }
+
     public static void Ask(Phrase title, Phrase text, params Button[] answers) => Ask(title, text, null, answers);
 
     public static void Ask(Phrase title, Phrase text, Widget? content, params Button[] answers)
     {
-        if (Shown is null) waiting.Clear();
+        if (Shown is null)
+        {
+            waiting.Clear();
+            Asker = Focus.Current;
+        }
         foreach (var answer in answers) answer.Does(Close);
         if (answers.Length == 1) answers[0].First();
         waiting.Enqueue(() =>
@@ -39,6 +46,7 @@ public static class Dialogs
         old.Destroy();
         Shown = null;
         ShowNext();
+        if (Shown is null && Asker is { Object.Shown: true } asker) Focus.Set(asker, Focus.IsSeen);
     }
 
     static void ShowNext()

@@ -17,6 +17,7 @@ sealed class DecalShelf : Widget
     DecalShelf()
     {
         Choice set = new("Pictures", "Shapes", "Words", "On the car"), side = new("Left", "Behind", "Right", "Front");
+        set.Starts(Math.Max(0, WorkShopDecalPriceInfo.Sets.ToList().FindIndex(set => Enumerable.Range(1, set.Count).Any(i => Guide.IsTo(set.Name + i)))));
         side.Does(i => AtolyeCamAnimations.Instance?.ChangeCameraTransform(sides[i]));
         Contains(new Pages(() => Editor?.decalName is null ? 0 : 1,
             Panel(
@@ -38,16 +39,19 @@ sealed class DecalShelf : Widget
 
     static Widget Designs((string Name, int Count) set)
     {
-        DecalPriceInfo[] all = [.. Enumerable.Range(1, set.Count).Select(i => WorkShopDecalPriceInfo.DecalPrice[set.Name + i])];
-        return List(() => all, TileHeight, slot => Live(() => slot.Item, Tile), 4, Space.XS).Grow();
+        // What is his stands first: nobody would find it among hundreds.
+        DecalPriceInfo[] all = [.. Enumerable.Range(1, set.Count).Select(i => WorkShopDecalPriceInfo.DecalPrice[set.Name + i])
+            .OrderByDescending(design => design.decalPrice > 0 && CarDecalController.PriceOf(design) == 0)];
+        return List(() => all, TileHeight, slot => Live(() => slot.Item, Tile), 4, Space.XS)
+            .Bring(() => Array.FindIndex(all, design => Guide.IsTo(design.decalName)), TileHeight + Space.XS, 4).Grow();
     }
 
     static Widget Tile(DecalPriceInfo design) => LotteryUIController.Marked(design.decalName, Live(() => PassLock.Of(design), season =>
     {
         var tile = new Button(Panes.Raised, 6, 6, Column(4,
             Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Faded(season is null ? 1 : 0.4f).Grow(),
-            Middle(season is null ? Price(design) : Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text))))).Named(design.decalName);
-        return season is null ? tile.Does(() => Take(design)) : tile.Hinted(PassLock.Note(season)).Does(PassLock.Open);
+            Middle(season is null ? Price(design) : PassLock.DaysTo(season) is > 1 and var days ? Small($"{days} days") : Row(4, Picture(Icons.Lock, 18), Small("Pass", Colours.Text))))).Named(design.decalName).Lit(design.decalName);
+        return season is null ? tile.Does(() => Take(design)) : tile.Hinted(PassLock.Note(season)).Does(() => PassLock.Open(PassGiftType.sticker, design.decalName));
     }));
 
     static void Take(DecalPriceInfo design)

@@ -25,7 +25,7 @@ static class ExtrasPanel
             Extra("Underglow", "CarNeon", worn.carNeonIndex == 1, car.currentCarProperty.carNeonIndex >= 0,
                 on => car.Object.Get<CarCustomizationMaterial>()?.ChangedNeonIndex(on ? 1 : 0)),
             parts.haveBodyKit && car.currentCarProperty.carBodyKit < 0 && PassLock.OfKit(car.currentCarName) is { } season
-                ? Setting("Wide body", Button(PassLock.Note(season), Icons.Lock).Named("Wide body").Does(PassLock.Open))
+                ? Setting("Wide body", Button(PassLock.Note(season), Icons.Lock).Named("Wide body").Does(() => PassLock.Open(PassGiftType.carbodykit, car.currentCarName)))
                 : parts.haveBodyKit ? Extra("Wide body", "CarBodyKit", worn.carBodyKit == 1, parts.OwnsBodyKit, on => parts.ChangedCarBodyKit(on ? 1 : 0))
                 : Setting("Wide body", Small("There is none for this car")),
             Setting("Number plates", Toggle(worn.currentCarPlateOff == -1, on => parts.ChangedPlateOff(on ? -1 : 0))),

@@ -13,7 +13,7 @@ sealed record FamilyShelf(PartFamily Family, string Stock, IReadOnlyList<string>
     /// <param name="dress">Gives a part its picture; -1 is the car without any.</param>
     public IReadOnlyList<ShelfPart> For(CarCustomizationTools car, Func<ShelfPart, int, ShelfPart> dress) =>
         [.. Enumerable.Range(-1, Names.Count + 1).Select(n => dress(new(n < 0 ? Stock : Names[n], () => WorkshopPrice.Of(Family.CartKey, n) ?? default,
-            () => StateOf(car, n), () => Choose(car, n)) { Prize = WorkshopPrice.PrizeOf(Family.CartKey, n) }, n))];
+            () => StateOf(car, n), () => Choose(car, n)) { Prize = WorkshopPrice.PrizeOf(Family.CartKey, n), Key = PassLock.KeyOf(Family.Kind, n) }, n))];
 
     (Offer Offer, Phrase Note) StateOf(CarCustomizationTools car, int n)
     {
@@ -28,7 +28,7 @@ sealed record FamilyShelf(PartFamily Family, string Stock, IReadOnlyList<string>
     void Choose(CarCustomizationTools car, int n)
     {
         var offer = StateOf(car, n).Offer;
-        if (offer == Offer.Locked) PassLock.Open();
+        if (offer == Offer.Locked) PassLock.Open(Family.Kind, n);
         else Fit(car, offer == Offer.InCart ? Family.Fitted(car.carCustomization.currentCarProperty) : n);
     }
 }

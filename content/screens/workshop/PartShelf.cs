@@ -14,6 +14,9 @@ sealed record ShelfPart(string Name, Func<PartPrice> Price, Func<(Offer Offer, P
     /// <summary>What the lottery calls it.</summary>
     public string? Prize { get; init; }
 
+    /// <summary>What leads to it calls it so.</summary>
+    public string? Key { get; init; }
+
     /// <summary>For what has no face of its own.</summary>
     public Icon Icon { get; init; } = Icons.Star;
 }
@@ -25,7 +28,8 @@ static class PartShelf
 
     public static Card Of(string name, IReadOnlyList<ShelfPart> parts) => Panel(Heading(name), Grid(parts)).Named(name);
 
-    public static Widget Grid(IReadOnlyList<ShelfPart> parts) => List(() => parts, CardHeight, Entry, 2).Grow();
+    public static Widget Grid(IReadOnlyList<ShelfPart> parts) => List(() => parts, CardHeight, Entry, 2)
+        .Bring(() => parts.ToList().FindIndex(part => Guide.IsTo(part.Key)), CardHeight + Space.XS, 2).Grow();
 
     static Widget Entry(Slot<ShelfPart> slot) => Live(() => (Part: slot.Item, Now: slot.Item.State(), Price: slot.Item.Price()),
         seen => Entry(seen.Part, seen.Price, seen.Now.Offer, seen.Now.Note));
@@ -41,6 +45,6 @@ static class PartShelf
             Offer.Chosen => Small("Fitted", Colours.Text),
             Offer.NotAvailable => Small(note, Colours.Text),
             _ => Note(offer, note),
-        }).Does(part.Choose));
+        }).Lit(part.Key).Does(part.Choose));
     }
 }

@@ -29,7 +29,7 @@ static class RimShelf
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>
     {
-        Choice kind = new("Rims", "Rings");
+        var kind = new Choice("Rims", "Rings").Starts(Enumerable.Range(0, rings.Names.Count).Any(n => Guide.IsTo(PassLock.KeyOf(ToolTypes.Ring, n))) ? 1 : 0);
         return Panel(Row(Tabs(kind)), Live(() => CarCustomizationMarketManager.Instance?.Returns, _ => Size()), Pages(kind,
             PartShelf.Grid(rims.For(car, (part, n) => part with { Picture = PartPictures.Rim(row, n) })),
             PartShelf.Grid(rings.For(car, (part, n) => part with { Picture = PartPictures.Ring(row, n) }))).Grow()).Named("Rims");

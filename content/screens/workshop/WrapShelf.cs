@@ -26,7 +26,7 @@ static class WrapShelf
         ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps")
         : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
             new ShelfPart(n < 0 ? "No wrap" : names[n], () => WorkshopPrice.Of("CarWrap", n) ?? default, () => StateOf(car, n), () => Choose(car, n))
-                { Picture = PartPictures.Wrap(row, n), Prize = WorkshopPrice.PrizeOf("CarWrap", n) })]));
+                { Picture = PartPictures.Wrap(row, n), Prize = WorkshopPrice.PrizeOf("CarWrap", n), Key = PassLock.KeyOf(ToolTypes.Wrap, n) })]));
 
     static (Offer Offer, Phrase Note) StateOf(CarCustomizationTools car, int n)
     {
@@ -41,7 +41,7 @@ static class WrapShelf
     {
         int paid = car.carCustomization.currentCarProperty.currentWrap;
         var offer = StateOf(car, n).Offer;
-        if (offer == Offer.Locked) PassLock.Open();
+        if (offer == Offer.Locked) PassLock.Open(ToolTypes.Wrap, n);
         else if (offer == Offer.InCart) car.ChangedCarWrap(paid);
         else if (offer != Offer.Owned || n == paid || paid < 0 || WorkshopPrice.IsFree("CarWrap", paid)) car.ChangedCarWrap(n);
         else

@@ -69,6 +69,10 @@ public static class PassBaseInfos
 
     public static bool IsReached(PassGiftBaseInfo gift, bool isGold) => level >= gift.no && (!isGold || playerInfos.isExclusive);
 
+    /// <summary>Points that are missing to a gift.</summary>
+    public static int PointsTo(PassGiftBaseInfo gift) =>
+        VxPassInfos?.passLevelPoints is { } steps && gift.no >= 1 && gift.no <= steps.Count ? Math.Max(0, steps[gift.no - 1] - passPoint) : 0;
+
     /// <summary>How many gifts wait to be taken.</summary>
     public static int Waiting { get; private set; }
 

@@ -89,6 +89,18 @@ public sealed class SeasonPassTests : WorldTest
     }
 
     [Fact]
+    public void A_tile_says_when_its_season_comes()
+    {
+        int now = PassSeasons.NumberAt(SafeDateTime.Running);
+        Begin(now);
+        var (runs, comes, last) = (PassSeasons.Of(now), PassSeasons.Of(now + 1), PassSeasons.Of(now + 2));
+        int left = (int)Math.Ceiling((PassSeasons.EndOf(now) - SafeDateTime.Running).TotalDays);
+        Assert.Equal([0, left, left + 56], new[] { runs, comes, last }.Select(PassLock.DaysTo));
+        Assert.Equal($"{runs.Name} pass", PassLock.Note(runs).ToString());
+        Assert.Equal($"In {left + 56} days", PassLock.Note(last).ToString());
+    }
+
+    [Fact]
     public void What_only_the_pass_gives_is_locked_until_it_is_his()
     {
         var wrap = PassSeasons.All[0].All.First(gift => gift.Kind == carwrap);

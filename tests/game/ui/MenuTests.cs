@@ -71,6 +71,23 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void After_a_question_the_same_key_reaches_nothing_else()
+    {
+        int asked = 0, bought = 0;
+        Button dear = Build.Button("Dear").First().Does(() => bought++), cheap = Build.Button("Cheap");
+        cheap.Does(() => Dialogs.Ask("Buy it?", "It is cheap", Build.Button("No"), Build.Button("Yes").First().Does(() => asked++)));
+        new SceneObject("Page").Put(new Canvas(50, new Cover(Build.Column(dear, cheap))));
+        Player.Wait(0.2f);
+        Focus.Set(cheap);
+        for (int i = 0; i < 4; i++)
+        {
+            Player.Press(KeyboardKey.Enter);
+            Player.Wait(0.2f);
+        }
+        Assert.Equal((2, 0), (asked, bought));
+    }
+
+    [Fact]
     public void A_way_that_comes_later_says_so_and_leads_nowhere()
     {
         Scenes.Find<MainMenu>()!.Open("Boats");

@@ -72,6 +72,38 @@ sealed class PassClaim : PassStage
     }
 }
 
+/// <summary>From a gift that was taken to its tile in the workshop, and from tiles that wait for a season to their gifts.</summary>
+sealed class PassWays : PassStage
+{
+    protected override int Points => 30;
+
+    protected override void Look(Robot robot)
+    {
+        foreach (var _ in (ReadOnlySpan<int>)[1, 2])
+        {
+            robot.Click(Robot.Find<Button>(Id(false, 1)));
+            PlayFor(robot, 2);
+        }
+        PlayFor(robot, 3);
+        robot.Picture("sticker");
+        Press(robot, "Spoilers");
+        Below();
+        Press(robot, "Slotted");
+        PlayFor(robot, 3);
+        robot.Picture("gift");
+        robot.Click(Robot.Find<Button>(Id(true, 24)));
+        PlayFor(robot, 1);
+        robot.Picture("missing");
+        Press(robot, "Back", "Swan neck");
+
+        void Below()
+        {
+            foreach (var list in Scenes.FindAll<ScrollView>()) list.Jump(500);
+            PlayFor(robot, 1);
+        }
+    }
+}
+
 /// <summary>Ten thousand gold for the second row: the question, and what glows then.</summary>
 sealed class GoldTrack : PassStage
 {

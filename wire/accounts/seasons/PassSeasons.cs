@@ -49,6 +49,12 @@ public static class PassSeasons
     /// <summary>The season that gives such a thing: no shop sells it. Cars stay for sale, too.</summary>
     public static PassSeason? Of(PassGiftType kind, string name) => kind == PassGiftType.car ? null : givers.GetValueOrDefault((Shop(kind), name));
 
+    /// <summary>The next time that a set of gifts has its turn, or this one.</summary>
+    public static int Next(PassSeason season, int from) => Enumerable.Range(from, All.Count).First(number => Of(number) == season);
+
+    public static PassThing? Find(PassGiftType kind, string name) =>
+        Of(kind, name)?.All.FirstOrDefault(gift => (Shop(gift.Kind), gift.Name) == (Shop(kind), name));
+
     /// <summary>Clothes are clothes, whether their wearer comes along or not.</summary>
     static PassGiftType Shop(PassGiftType kind) => kind == PassGiftType.characteranditem ? PassGiftType.charactertshirt : kind;
 
