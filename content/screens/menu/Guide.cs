@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -6,6 +7,8 @@ namespace Quarv.Content;
 static class Guide
 {
     const float Seconds = 20, Beats = 5;
+
+    static readonly Color lit = Colours.Hex(0x46507A);
 
     static string thing = "";
     static string? part;
@@ -42,7 +45,8 @@ static class Guide
     {
         if (!IsTo(name)) return pane;
         float age = (float)(Clock.RealTime - since), beat = age < Beats ? 0.5f - 0.5f * MathF.Cos(age * 5) : 1;
-        return pane with { Fill = pane.Fill.Towards(Colours.White.At(0.3f), 0.2f + 0.2f * beat), FillBelow = null, Edge = Colours.White, Glow = Colours.White.At(0.3f + 0.4f * beat) };
+        // Not to be seen through: the light lies behind it.
+        return pane with { Fill = lit, FillBelow = null, Glass = false, Edge = Colours.White, Glow = Colours.White.At(0.3f + 0.5f * beat) };
     }
 
     public static Button Lit(this Button tile, string? name)

@@ -81,7 +81,7 @@ sealed class GiftRows : Widget
             else
             {
                 if (gift.GiftType == PassGiftType.horn) PassGiftManager.PlayHorn(gift.giftName);
-                Scenes.Find<Toasts>()?.Show(Icons.Lock, gift.goldcashCount > 0 ? $"{Words.Number(gift.goldcashCount)} {gift.title.ToLowerInvariant()}" : gift.title, Missing(place), Colours.Text);
+                Scenes.Find<Toasts>()?.Show(Icons.Lock, gift.title, Missing(place), Colours.Text);
             }
         });
     }
@@ -91,7 +91,7 @@ sealed class GiftRows : Widget
     {
         int points = PassBaseInfos.PointsTo(place.giftInfos);
         return place.isGoldPassGift && !PassBaseInfos.playerInfos.isExclusive
-            ? points > 0 ? $"It needs the gold row, and {Words.Number(points)} more points" : "It needs the gold row"
+            ? points > 0 ? (Phrase)$"It needs the gold row, and {Words.Number(points)} more points" : "It needs the gold row"
             : $"{Words.Number(points)} more points, and it is yours";
     }
 

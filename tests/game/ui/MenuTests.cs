@@ -71,6 +71,16 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void People_show_their_faces_however_the_car_was_turned()
+    {
+        var eye = GarageManager.Instance!.currentCamera!.Get<MenuCamera>()!;
+        eye.Yaw += 170;
+        Scenes.Find<MainMenu>()!.Open("Characters");
+        Player.Wait(1);
+        Assert.Equal(eye.StartRotation, eye.Yaw, 1f);
+    }
+
+    [Fact]
     public void After_a_question_the_same_key_reaches_nothing_else()
     {
         int asked = 0, bought = 0;

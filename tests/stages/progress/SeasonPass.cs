@@ -94,7 +94,7 @@ sealed class PassWays : PassStage
         robot.Click(Robot.Find<Button>(Id(true, 24)));
         PlayFor(robot, 1);
         robot.Picture("missing");
-        Press(robot, "Back", "Swan neck");
+        Press(robot, "Back", "Characters", "Back", "Workshop", "Spoilers", "Giant");
 
         void Below()
         {
@@ -118,7 +118,7 @@ sealed class GoldTrack : PassStage
     }
 }
 
-/// <summary>The way to the next level for gold.</summary>
+/// <summary>The way to the next level for gold. Whoever goes on pressing the key takes his gift, and buys nothing dearer.</summary>
 sealed class PassSkip : PassStage
 {
     protected override int Points => 170;
@@ -126,8 +126,13 @@ sealed class PassSkip : PassStage
     protected override void Look(Robot robot)
     {
         Press(robot, "SkipLevel");
-        Press(robot, "Buy");
-        PlayFor(robot, 1.5);
+        foreach (string after in (string[])["bought", "again", "and again"])
+        {
+            robot.Press(Raylib_cs.KeyboardKey.Enter);
+            PlayFor(robot, 1.5);
+            robot.Picture(after);
+        }
+        Press(robot, "OpenGoldRow");
     }
 }
 
