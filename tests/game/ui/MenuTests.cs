@@ -71,6 +71,27 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void A_gift_that_was_taken_leads_to_its_tile()
+    {
+        var season = PassSeasons.Describe(0);
+        List<string> lost = [];
+        foreach (var gift in season.normalGifts.Concat(season.goldGifts).DistinctBy(gift => gift.GiftType))
+        {
+            if (gift.GiftType is PassGiftType.particle or PassGiftType.car or PassGiftType.carbodykit || GiftWays.Of(gift) is not { } way) continue;
+            way();
+            Player.Wait(3);
+            if (!Scenes.FindAll<Button>().Any(tile => tile.Pane.Edge is { R: 255, G: 255, B: 255, A: 255 } && tile.Pane.Glow is not null && tile.InWindow() is var box
+                && box.X >= 0 && box.Right <= Canvas.Window.X && box.Bottom <= Canvas.Window.Y)) lost.Add($"{gift.GiftType} {gift.giftName}");
+            while (MenuPage.Top is { } page)
+            {
+                page.Close();
+                Player.Wait(2);
+            }
+        }
+        Assert.Empty(lost);
+    }
+
+    [Fact]
     public void People_show_their_faces_however_the_car_was_turned()
     {
         var eye = GarageManager.Instance!.currentCamera!.Get<MenuCamera>()!;
