@@ -71,6 +71,36 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Each_gift_has_its_name_in_every_language_and_room_for_it()
+    {
+        SortedSet<string> faults = [];
+        try
+        {
+            for (int number = 0; number < PassSeasons.All.Count; number++)
+            {
+                PassBaseInfos.VxPassInfos = PassSeasons.Describe(number);
+                var all = PassBaseInfos.VxPassInfos!.normalGifts.Concat(PassBaseInfos.VxPassInfos.goldGifts);
+                faults.UnionWith(all.Where(gift => gift.GiftType != PassGiftType.car && !LanguageHandler.SortedData.ContainsKey(gift.title)).Select(gift => gift.title));
+                GiftRows rows = new(new());
+                Show(rows);
+                foreach (var language in LanguageHandler.AvailableLanguages)
+                {
+                    LanguageHandler.ChangeLanguage(language);
+                    for (int place = 0; place < PassSeasons.Levels; place += 5)
+                    {
+                        rows.Object.GetBelow<ScrollView>()!.Jump(place * 240);
+                        Player.Wait(0.05f);
+                        faults.UnionWith(rows.Object.All<Label>().Where(label => label.Object.Shown && label.IsCut).Select(label => $"{language}: {Words.Say(label.Text.Key)}"));
+                    }
+                }
+                rows.Object.Destroy();
+            }
+        }
+        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
     public void A_gift_that_was_taken_leads_to_its_tile()
     {
         var season = PassSeasons.Describe(0);
