@@ -34,7 +34,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void Stages_go_through_and_give_pictures()
     {
-        string[] stages = ["loading", "menu", "drive", "theme-1", "glow-after-photograph"];
+        string[] stages = ["loading", "menu", "drive", "theme-1", "glow-after-photograph", "snow"];
         using var tour = Start(["--tour", folder, "--size", "640x360", .. stages]);
         string said = tour.StandardOutput.ReadToEnd();
         Assert.True(tour.WaitForExit(patience));
