@@ -29,7 +29,10 @@ public sealed class RenderTarget(int width, int height)
 
     RenderTexture2D Make()
     {
+        // Made while a page is drawn, it would take the rest of the page with it.
+        uint frame = Rlgl.GetActiveFramebuffer();
         var target = Raylib.LoadRenderTexture(Width, Height);
+        Rlgl.EnableFramebuffer(frame);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
         return target;

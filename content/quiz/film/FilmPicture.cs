@@ -34,10 +34,8 @@ sealed class FilmPicture(Func<(int Number, float Time, int Way)> film) : Widget
 
     protected override void OnFrame()
     {
-        // Made anew while the page is drawn, it would take the rest of the page with it.
         target.Resize(Math.Max(8, (int)seen.X), Math.Max(8, (int)seen.Y));
         if (Street is null) return;
-        _ = target.Texture;
         isShot |= Blurred.HidesWorld;
         var (number, time, way) = Film();
         Street.Show(number, time, way);
