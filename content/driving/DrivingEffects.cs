@@ -63,7 +63,7 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
                 Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE8E9EC, 0.8f), Emitting = false, Rate = 46, Life = 1.2f,
-                Holds = 0.15f, Speed = 3.6f, Spread = 20, SizeFrom = 0.35f, SizeTo = 2.1f, Inherit = 0.25f, Gravity = -0.5f, Drawn = 0.03f });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE8E9EC, 0.36f), Emitting = false, Rate = 80, Life = 1.1f,
+                Comes = 0.1f, Holds = 0.15f, Speed = 3.6f, Spread = 20, SizeFrom = 0.75f, SizeTo = 2.2f, Inherit = 0.25f, Gravity = -0.5f });
     }
 }

@@ -11,7 +11,7 @@ sealed class Wake : Component
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 9, Upwards = 23;
+    const float Outwards = 6, Upwards = 14;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -77,8 +77,9 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Emitting = false, Speed = 5, Spread = 16, Holds = 0.4f, Inherit = 0.5f },
-            grains = new() { Look = ParticleLook.Drop, Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
+        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 5, Spread = 16, Comes = 0.2f, Holds = 0.2f,
+                Inherit = 0.5f },
+            grains = new() { Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
         public Plume(SceneObject place)
         {
@@ -99,19 +100,18 @@ sealed class Wake : Component
             cloud.Box = grains.Box = new(halfWide, 0.03f, 0.1f);
             (int colour, float cover, float rate, float life, float from, float to, float falls) = air switch
             {
-                Air.Spray => (0xD4DEE8, 0.25f + 0.25f * part, 80f, 0.5f, 0.35f, 1.7f, 0.6f),
-                Air.Powder => (0xDCE6F6, 0.7f + 0.3f * part, 60, 0.7f, 0.35f, 1.9f, -0.2f),
-                Air.Sand => (0xDCB490, 0.22f + 0.25f * part, 60, 0.7f, 0.3f, 1.9f, -0.3f),
-                _ => (0xC0B29C, 0.10f + 0.10f * part, 22, 0.7f, 0.22f, 1.7f, -0.5f),
+                Air.Spray => (0xD4DEE8, 0.18f + 0.1f * part, 120f, 0.55f, 0.7f, 1.9f, 0.2f),
+                Air.Powder => (0xE6EEFA, 0.6f + 0.3f * part, 100, 0.6f, 0.6f, 1.9f, -0.3f),
+                Air.Sand => (0xDCB490, 0.18f + 0.12f * part, 70, 0.65f, 0.5f, 2, -0.3f),
+                _ => (0xC0B29C, 0.08f + 0.05f * part, 26, 0.6f, 0.4f, 1.8f, -0.5f),
             };
             bool wet = air == Air.Spray;
-            (cloud.Look, cloud.Drawn) = wet ? (ParticleLook.Spray, 0.018f) : (ParticleLook.Smoke, 0.016f);
             (cloud.Colour, cloud.Rate) = (Colours.Hex(colour, cover * much), rate * much * (0.4f + 0.6f * part));
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            cloud.FirstColour = lit && wet ? Colours.Hex(0xC87C64) : null;
+            cloud.FirstColour = lit && wet ? Colours.Hex(0xCCA090) : null;
             if (!grains.Emitting) return;
-            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.4f) : Colours.Hex(0xFFFFFF, 0.9f), much * (30 + 80 * part));
-            (grains.SizeFrom, grains.SizeTo, grains.Drawn) = wet ? (0.022f, 0.012f, 0.02f) : (0.05f, 0.03f, 0.008f);
+            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.2f) : Colours.Hex(0xFFFFFF, 0.8f), much * (10 + 25 * part));
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.02f, 0.012f) : (ParticleLook.Flake, 0.07f, 0.04f);
             grains.FirstColour = lit && wet ? Colours.Hex(0xE09088) : null;
         }
     }

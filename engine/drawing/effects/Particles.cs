@@ -30,6 +30,9 @@ public sealed class Particles : ShownComponent<Particles>
     public bool Emitting { get; set; } = true;
     public float Life { get; set; } = 1;
 
+    /// <summary>Share of that time in which they come to be seen.</summary>
+    public float Comes { get; set; } = 0.08f;
+
     /// <summary>Share of that time before they begin to fade.</summary>
     public float Holds { get; set; }
     public float Speed { get; set; } = 1;

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// <summary>
-/// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; and four veils of thrown water.
+/// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; and four wisps of mist.
 /// The first two colours of a puff tell which way its surface faces.
 /// </summary>
 static class AirSheet
 {
     public const int Side = 128, Wide = 4, Tall = 3;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Spray = 8;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8;
 
     public static Pixels Paint()
     {
@@ -20,7 +20,7 @@ static class AirSheet
                 for (int x = 0; x < Side; x++)
                 {
                     Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
-                    var colour = cell < Puffs ? Puff(p, cell) : cell >= Spray ? Veil(p, cell) : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
+                    var colour = cell < Puffs ? Puff(p, cell) : cell >= Mist ? Haze(p, cell) : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
                     int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
                     for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
                 }
@@ -52,15 +52,12 @@ static class AirSheet
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
     }
 
-    /// <summary>Fine threads of drops along the way they fly, in a thin mist.</summary>
-    static Vector4 Veil(Vector2 p, int number)
+    /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner.</summary>
+    static Vector4 Haze(Vector2 p, int number)
     {
-        float Threads(float wide, float tall) => SkyPicture.Noise(new(p.X * wide + number * 17.3f, p.Y * tall + number * 9.1f));
-        float thread = Math.Clamp((0.4f * Threads(8, 0.9f) + 0.6f * Threads(27, 2.2f) - 0.3f) * 2.2f, 0, 1);
-        // Each ends where it likes.
-        float end = MathF.Abs(p.Y) + 0.5f * Threads(11, 0.4f), across = 1 - p.X * p.X;
-        float edge = Math.Clamp((1.05f - end) / 0.6f, 0, 1) * across * across;
-        return new(0.5f, 0.5f, 0.45f + 0.25f * thread, edge * (0.5f + 0.5f * thread));
+        float thick = SkyPicture.Noise(p * 1.7f + new Vector2(number * 17.3f, number * 9.1f));
+        float inside = MathF.Max(1 - p.LengthSquared(), 0);
+        return new(0.5f, 0.5f, 0.6f, inside * inside * (0.5f + 0.5f * thick));
     }
 
     /// <summary>Rounded heaps of several sizes.</summary>

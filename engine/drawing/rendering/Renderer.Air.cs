@@ -71,20 +71,20 @@ sealed partial class Renderer
         var colour = Colour(particles.Colour);
         var look = particles.Look;
         bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
-            puffs = look is ParticleLook.Smoke or ParticleLook.Dust;
-        bool veils = puffs || look is ParticleLook.Spray;
-        float clear = veils ? 7 - 3 * particles.Holds : 2.5f;
+            puffs = look is ParticleLook.Smoke or ParticleLook.Dust or ParticleLook.Spray;
+        float clear = puffs ? 7 - 3 * particles.Holds : 2.5f;
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
-            float cover = MathF.Min(1, share * 12) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
+            float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
+                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
             float picture = look switch
             {
                 // Old puffs tear.
                 ParticleLook.Smoke or ParticleLook.Dust => (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
-                ParticleLook.Spray => AirSheet.Spray + (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
+                ParticleLook.Spray => AirSheet.Mist + (int)(bit.Turn * 50) % AirSheet.Puffs,
                 ParticleLook.Leaf => AirSheet.Leaf,
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,
             };
@@ -92,7 +92,7 @@ sealed partial class Renderer
                 : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             bits.Add(new(
                 new(bit.Place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 3)) with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size, 0.2f) : veils ? 0.15f : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
+                new(picture, puffs ? MathF.Max(size, 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
         }
     }
 
