@@ -56,7 +56,7 @@ sealed class CarMeshes
         CarSlot.Glass => CarSlot.DarkGlass,
         CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
         CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
-        CarSlot.Wiper or CarSlot.Letter or CarSlot.DarkLetter => null,
+        CarSlot.Wiper or CarSlot.Letter or CarSlot.LetterEdge => null,
         _ => slot,
     };
 

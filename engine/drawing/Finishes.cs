@@ -15,7 +15,11 @@ public sealed class Finishes
     const float Crisp = 3.5f, Melted = 8, Mean = 0.40f;
     const float Deep = 0.15f;
 
+    /// <summary>Metres over which letters melt into what they stand on, before they get too small to read.</summary>
+    const float Readable = 11, Unreadable = 16;
+
     readonly List<(int Part, int Of, float Share)> shades = [];
+    readonly List<(int Part, int On, float Cover)> letters = [];
 
     /// <summary>Whether any part has a clear coat to speak of.</summary>
     internal bool Shines { get; private set; }
@@ -57,6 +61,7 @@ public sealed class Finishes
         // Gaps run through a print, too: the rest of the number tells the shader how dark.
         foreach (var (shade, of, share) in shades)
             if (of == part) Glows[shade].W = look.Inlay == Inlay.Print ? (int)Inlay.Print + Math.Clamp(1 - share, 0, 0.99f) : 0;
+        Write(part);
         Adorned = Array.Exists(Edges, edge => edge.W > 0) || Array.Exists(Glows, glow => glow.W > 0);
     }
 
@@ -69,6 +74,7 @@ public sealed class Finishes
         Colours[part] = new(colour, Colours[part].W);
         foreach (var (shade, of, share) in shades)
             if (of == part) Paint(shade, colour * share);
+        Write(part);
     }
 
     /// <summary>From now on a part wears a darker shade of what another is painted in.</summary>
@@ -78,16 +84,46 @@ public sealed class Finishes
         Paint(part, Colours[of].AsVector3() * share);
     }
 
+    /// <summary>From now on a part stands out from what another is painted in: bright on dark paint, dark on pale paint.</summary>
+    /// <param name="cover">Less than 1 for soft edges.</param>
+    public void Letter(int part, int on, float cover)
+    {
+        letters.Add((part, on, cover));
+        Write(on);
+    }
+
+    void Write(int on)
+    {
+        var ground = Colours[on].AsVector3();
+        Vector3 ink = new(Vector3.Dot(ground, new(0.3f, 0.6f, 0.1f)) > 0.2f ? 0.012f : 0.78f);
+        // A foil lies over the letters, too.
+        bool isCovered = Glows[on].W == (int)Inlay.Print;
+        foreach (var (part, below, cover) in letters)
+            if (below == on)
+            {
+                Colours[part] = new(isCovered ? ground : Between(ground, ink, cover), 1);
+                Glows[part].W = isCovered ? (int)Inlay.Print : 0;
+            }
+
+        // As the eye counts it: half of the light looks nearly white.
+        static Vector3 Between(Vector3 from, Vector3 to, float share)
+        {
+            var root = Vector3.Lerp(Vector3.SquareRoot(from), Vector3.SquareRoot(to), share);
+            return root * root;
+        }
+    }
+
     /// <summary>Rows of this table as they look from so far away.</summary>
     /// <param name="melted">Takes them if they look different from there.</param>
     internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
     {
-        float far = MathF.Min((away - Crisp) / (Melted - Crisp), 1);
+        float far = MathF.Min((away - Crisp) / (Melted - Crisp), 1), lost = Math.Clamp((away - Readable) / (Unreadable - Readable), 0, 1);
         if (shades.Count == 0 || far <= 0) return rows;
         rows.CopyTo(melted, 0);
         foreach (var (shade, of, _) in shades)
             if (Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
                 melted[shade] = Vector4.Lerp(rows[shade], new(rows[of].AsVector3() * Mean, rows[of].W), far);
+        foreach (var (part, on, _) in letters) melted[part] = Vector4.Lerp(rows[part], rows[on], lost);
         return melted;
     }
 

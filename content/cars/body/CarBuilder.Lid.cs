@@ -28,16 +28,14 @@ sealed partial class CarBuilder
         string word = car.Maker!.Name.ToUpperInvariant();
         bool gate = car.Rear == Rear.Bed;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.74f) * 2 - 0.10f;
-        float high = gate ? 0.115f : 0.056f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length),
+        float high = gate ? 0.115f : 0.070f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length),
             wide = MathF.Min(high * 0.95f, pitch * 0.68f);
         high = MathF.Min(high, wide * 1.35f);
         float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
-        float thick = gate ? 0.095f : 0.13f;
-        // Bright or, on pale paint, dark; an edge of the other keeps it readable on stripes, new paint and by night.
-        bool onPale = car.Pale && (gate || car.Face.TailPanel is null);
-        var (letter, edge) = onPale ? (CarSlot.DarkLetter, CarSlot.Letter) : (CarSlot.Letter, CarSlot.DarkLetter);
-        Write(edge, thick + (gate ? 0.006f : 0.008f) / high, 0.003f);
-        Write(letter, thick, 0.007f);
+        // The edge is a shade between letter and paint: letters this small would have ragged rims without it.
+        float thick = gate ? 0.11f : 0.15f, soft = 0.004f / high;
+        Write(CarSlot.LetterEdge, thick + soft, 0.003f);
+        Write(CarSlot.Letter, thick - soft, 0.006f);
 
         void Write(CarSlot slot, float half, float proud) => model.Add(slot,
             Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, proud), half));

@@ -24,6 +24,11 @@ static class CarFinishes
         finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.12f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.6f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamLight), paint, 1.3f);
+        if (piece != CarPiece.Body) return finishes;
+        // The name of the maker stands on the dark panel between the lamps, if there is one.
+        int ground = Faces.Of(car).TailPanel is not null ? Array.IndexOf(slots, CarSlot.Gloss) : paint;
+        finishes.Letter(Array.IndexOf(slots, CarSlot.Letter), ground, 1);
+        finishes.Letter(Array.IndexOf(slots, CarSlot.LetterEdge), ground, 0.5f);
         return finishes;
     }
 
@@ -39,7 +44,7 @@ static class CarFinishes
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
         CarSlot.Mirror => new(new(0.15f, 0.16f, 0.18f), 1, 0.9f, 0.02f),
         CarSlot.Gloss => new(new(0.005f), 1),
-        CarSlot.Letter => new(new(0.72f, 0.74f, 0.77f), 0.4f, Glow: new(0.03f)), // The lamps of the plate light it.
+        CarSlot.Letter or CarSlot.LetterEdge => new(default, 0.4f),
         CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),
         CarSlot.Lining => new(new(0.17f, 0.165f, 0.155f)),
         CarSlot.LampBowl => new(new(0.022f, 0.024f, 0.028f), 0.5f, 0.15f, 0.1f),

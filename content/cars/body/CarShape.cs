@@ -110,7 +110,7 @@ sealed record CarShape(string Name)
     public CarFace Face { get; init; } = null!;
     public Maker? Maker { get; init; }
 
-    /// <summary>Painted so lightly at the factory that bright letters would be lost on it.</summary>
+    /// <summary>Painted lightly at the factory.</summary>
     public bool Pale { get; init; }
     public bool HoodVents { get; init; }
     public Vents Vents { get; init; }

@@ -16,7 +16,7 @@ static class Letters
         ['E'] = "0,0,0,1 0,1,1,1 0,.5,.85,.5 0,0,1,0",
         ['F'] = "0,0,0,1 0,1,1,1 0,.5,.85,.5",
         ['G'] = "1,1,0,1 0,1,0,0 0,0,1,0 1,0,1,.45 1,.45,.55,.45",
-        ['I'] = ".5,0,.5,1 .2,1,.8,1 .2,0,.8,0",
+        ['I'] = ".4,0,.4,1",
         ['K'] = "0,0,0,1 .1,.45,1,1 .35,.6,1,0",
         ['L'] = "0,1,0,0 0,0,1,0",
         ['M'] = "0,0,0,1 0,1,.5,.4 .5,.4,1,1 1,1,1,0",
@@ -42,7 +42,10 @@ static class Letters
             {
                 float[] to = [.. stroke.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
                 Vector2 a = new(to[0], to[1]), b = new(to[2], to[3]), along = Vector2.Normalize(b - a) * half, across = new(-along.Y, along.X);
-                written.Quad(at(i, a - along + across), at(i, b + along + across), at(i, b + along - across), at(i, a - along - across));
+                written.Quad(At(a - along + across), At(b + along + across), At(b + along - across), At(a - along - across));
+
+                // Slanting strokes end level with upright ones.
+                SurfacePoint At(Vector2 p) => at(i, p with { Y = Math.Clamp(p.Y, -half, 1 + half) });
             }
         return written;
     }

@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Xunit;
 
@@ -48,6 +49,22 @@ public class PaintTests : DrivingTest
         paint.ChangedNeonIndex(0);
         Assert.Equal((before, rim, false), (Body, Rim(), parts.neon!.Active));
         Assert.Equal(saved, Database.Instance.LocalKayitVersiyon);
+    }
+
+    [Fact]
+    public void The_name_on_the_tail_is_bright_on_dark_paint_and_dark_on_pale_paint()
+    {
+        var row = CarList.All.First(row => Faces.Of(row).TailPanel is null);
+        var finishes = CarFinishes.Of(CarPiece.Body, row);
+        var rows = CarRows.Of(CarPiece.Body, row.Id);
+        int paint = Array.IndexOf(rows, CarSlot.Paint), letter = Array.IndexOf(rows, CarSlot.Letter), edge = Array.IndexOf(rows, CarSlot.LetterEdge);
+        foreach (float tone in (float[])[0.01f, 0.8f])
+        {
+            finishes.Paint(paint, new(tone));
+            float ink = finishes.Of(letter).Colour.X, between = finishes.Of(edge).Colour.X;
+            Assert.True(MathF.Abs(ink - tone) > 0.5f);
+            Assert.InRange(between, MathF.Min(ink, tone) + 0.1f, MathF.Max(ink, tone) - 0.1f);
+        }
     }
 
     [Theory]
