@@ -90,12 +90,14 @@ static class DesertThings
 
     static void Sage(PropPen pen, Random dice, int cards)
     {
-        Vector3 heart = new(0, 0.3f, 0);
+        // Its widest part lies near the ground, where it grows dark.
+        Vector3 heart = new(0, 0.16f, 0);
         for (int i = 0; i < cards; i++)
         {
             float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
             Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf, p => p with { Y = 0 } + 0.5f * Vector3.UnitY);
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf,
+                p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
         }
     }
 

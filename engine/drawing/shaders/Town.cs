@@ -191,7 +191,9 @@ public static partial class Shaders
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
+                #ifndef COPIES
                 deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
+                #endif
             }
             float afar = smoothstep(250.0, 900.0, far);
             if (deep > 0.0) {
@@ -228,6 +230,10 @@ public static partial class Shaders
                 vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.36, 0.60, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
+                #ifdef COPIES
+                // Leaves of a clipped hedge show through.
+                if (kind == 4) deep = weather.y * (0.25 + 0.35 * n.y) * smoothstep(0.3, 0.75, above) * (0.75 + 0.5 * grain);
+                #endif
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep) * heaped;
                 #ifndef PLAIN
                 if ((kind == 1 || kind == 5) && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
@@ -492,12 +498,11 @@ public static partial class Shaders
 
     public const string Leaves = Light + """
         #ifdef SNOWY
-        // Snow lies in caps on top of what bears it, down to the leaves that hang in the shade of others, and not on the lower side of a bough.
-        float snowed(float up, float leaf) {
-            float held = texture(texture3, place.xz * 0.17 + place.y * vec2(0.11, 0.23)).r - 0.5;
-            // The sides of hedges are clipped smooth, and hold none.
-            float side = 0.45 * smoothstep(0.92, 0.62, normal.y) * smoothstep(2.2, 1.2, above);
-            return smoothstep(0.34, 0.52, 0.72 * normal.y + 0.16 * up + 0.5 * held + 0.3 * (leaf - 0.6) - side);
+        // Snow dusts what faces up, ever thinner towards the sides, so that leaves show through everywhere.
+        float snowed(vec3 n, float up, float leaf) {
+            // Low plants are white from above, down to where their sides begin.
+            float low = smoothstep(3.0, 1.6, above), top = (0.04 + 0.36 * smoothstep(0.35, 1.0, above)) * low - 0.04;
+            return (0.6 + 0.12 * low) * smoothstep(0.46, 1.06, 0.78 * n.y + 0.08 * up + 0.35 * (leaf - 0.5) + top);
         }
         #endif
 
@@ -521,15 +526,13 @@ public static partial class Shaders
             #ifdef CLEAR
             vec4 seen = lying();
             float there = seen.a;
-            const bool heap = false;
             if (there < 0.02) discard;
             #else
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
             #ifdef SNOWY
-            // Of grass only a few dry stalks stand out of a small heap.
-            float side = fract(uv.x * 4.0) * 2.0 - 1.0; bool heap = what.y < -0.5 && above < 0.12 * (1.0 - side * side);
-            if (what.y < -0.5) there = heap ? 1.0 : seen.g < 0.63 ? there : 0.0;
+            // Grass and flowers lie buried; here and there a few dry stalks stand out.
+            if (what.y < -0.5 && (seen.g > 0.6 || texture(texture3, place.xz * 0.021).g < 0.56)) discard;
             #endif
             if (there < 0.4) discard;
             #endif
@@ -548,8 +551,8 @@ public static partial class Shaders
             #ifdef SNOWY
             // Summer's green has gone out of it.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-            if (what.y < -0.5) albedo = heap ? vec3(0.66, 0.73, 0.84) : vec3(0.15, 0.11, 0.075);
-            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(-sign(dot(face, place - eye)) * face.y, seen.g));
+            if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
+            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
