@@ -19,7 +19,7 @@ sealed class CarMeshes
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004), origin);
         Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
-        Add("middle", wheel.Reduced(480, 0.02), default);
+        Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);
         Add("steering", CabinBuilder.SteeringWheel(car), default);

@@ -73,7 +73,7 @@ public static class Trailers
         {
             ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
             ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius,
-                TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
+                TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Star, 8, 0.9f, 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
         });
 
     static void AddWheel(SceneObject trailer, TrailerSize size, Vector3 at, Shape shape, Finishes finishes)

@@ -9,10 +9,6 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most], Edges = new Vector4[Most];
 
-    /// <summary>
-    /// Metres over which the shades of a groove melt into one, as lines do that are thinner than a point of the picture: apart they would break into dots.
-    /// </summary>
-    const float Crisp = 3.5f, Melted = 8, Mean = 0.40f;
     const float Deep = 0.15f;
 
     /// <summary>Metres over which letters melt into what they stand on, before they get too small to read.</summary>
@@ -113,18 +109,23 @@ public sealed class Finishes
         }
     }
 
-    /// <summary>Rows of this table as they look from so far away.</summary>
-    /// <param name="melted">Takes them if they look different from there.</param>
-    internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
+    /// <summary>
+    /// Shades of plain lacquer go to the shader as that lacquer and how dark they are: there a groove pales before it gets thinner than a point of the picture.
+    /// </summary>
+    /// <param name="colours">Takes the colours, unless there are no shades.</param>
+    /// <param name="looks">Takes the looks; the last number is the share below 0.</param>
+    internal (Vector4[] Colours, Vector4[] Looks) SeenFrom(float away, Vector4[] colours, Vector4[] looks)
     {
-        float far = MathF.Min((away - Crisp) / (Melted - Crisp), 1), lost = Math.Clamp((away - Readable) / (Unreadable - Readable), 0, 1);
-        if (shades.Count == 0 || far <= 0) return rows;
-        rows.CopyTo(melted, 0);
-        foreach (var (shade, of, _) in shades)
+        if (shades.Count == 0) return (Colours, Looks);
+        Colours.CopyTo(colours, 0);
+        Looks.CopyTo(looks, 0);
+        foreach (var (shade, of, share) in shades)
             if (Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
-                melted[shade] = Vector4.Lerp(rows[shade], new(rows[of].AsVector3() * Mean, rows[of].W), far);
-        foreach (var (part, on, _) in letters) melted[part] = Vector4.Lerp(rows[part], rows[on], lost);
-        return melted;
+                (colours[shade], looks[shade]) = (Colours[of], Looks[of] with { W = -share });
+        float lost = Math.Clamp((away - Readable) / (Unreadable - Readable), 0, 1);
+        foreach (var (part, on, _) in letters)
+            (colours[part], looks[part]) = (Vector4.Lerp(Colours[part], Colours[on], lost), Vector4.Lerp(Looks[part], Looks[on], lost));
+        return (colours, looks);
     }
 
     public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, Glows[part].W);

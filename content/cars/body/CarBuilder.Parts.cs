@@ -9,6 +9,7 @@ sealed partial class CarBuilder
 
     void AddPanelGaps()
     {
+        if (car.Rear == Rear.Box) AddMoulding();
         if (leaves.HasDoors) AddLeafLines();
         AddBumperLines();
         if (car.Rear == Rear.Box) AddSlidingDoor();
@@ -75,6 +76,11 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.04f, car.Clearance + 0.12f, back + 0.10f), new(0.14f, 0.05f, 0.42f), 0.012f));
     }
 
+    /// <summary>A rubber strip along the flank, between the arches and behind them.</summary>
+    void AddMoulding() => model.AddBothSides(CarSlot.Trim, wall.CutLine(p => (p.Chart.Y - 0.5f) * 0.9f, 0.075f, p => MathF.Max(
+        MathF.Max(car.ArchRadius + 0.05f - FromAxle(p.Position, car.FrontAxle), car.ArchRadius + 0.05f - FromAxle(p.Position, car.RearAxle)),
+        MathF.Max(MathF.Max(p.Position.Z - car.FrontAxle, car.Tail + 0.25f - p.Position.Z), car.Width * 0.4f - p.Position.X))));
+
     void AddSlidingDoor()
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
@@ -105,7 +111,7 @@ sealed partial class CarBuilder
     {
         foreach (float back in car.Doors == 4 ? (float[])[leaves.PillarZ, MathF.Max(leaves.RearDoorEnd, leaves.PillarZ - 0.95f)] : [leaves.PillarZ])
         {
-            model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint,
+            model.AddBothSides(car.Cladding > 0 || car.Rear == Rear.Box ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint,
                 Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
             // The hollow for the fingers.
             model.AddBothSides(CarSlot.Seam, Solids.Box(OnWall(back + 0.16f, 0.82f, -0.006f) - new Vector3(0, 0.022f, 0), new(0.022f, 0.036f, 0.13f), 0.006f));

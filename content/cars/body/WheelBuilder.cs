@@ -31,6 +31,22 @@ static class WheelBuilder
         return model;
     }
 
+    /// <summary>For cars some steps away. Thinned from the near one, its spokes would be crumpled.</summary>
+    public static CarModel Middle(CarShape car)
+    {
+        CarModel model = new(CarPiece.Wheel);
+        if (car.Rear == Rear.Track) return model;
+        float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2, wall = radius - rim, face = half - car.Rim.Deep;
+        model.Add(CarSlot.Tyre, Solids.Lathe(20, true, (rim - 0.002f, half - 0.010f), (rim + wall * 0.40f, half + 0.007f),
+            (radius - 0.007f, half - 0.014f), (radius, half - 0.034f), (radius, 0.034f - half), (rim, -half)));
+        if (car.WhiteWalls)
+            model.Add(CarSlot.WhiteWall, Solids.Lathe(20, true, (rim + 0.004f, half + 0.006f), (rim + wall * 0.56f, half + 0.012f)));
+        model.Add(CarSlot.Rim, Solids.Lathe(20, true, (rim - 0.026f, face - 0.018f), (rim - 0.013f, half - Lip), (rim + 0.004f, half - 0.006f)));
+        model.Add(CarSlot.Trim, Solids.Lathe(16, false, (0.01f, face - 0.060f), (rim - 0.022f, face - 0.022f)));
+        RimBuilder.Add(model, car.Rim, rim - 0.020f, face - 0.004f, plain: true);
+        return model;
+    }
+
     static void AddTyre(CarModel model, float radius, float rim, float half, bool near)
     {
         if (!near)

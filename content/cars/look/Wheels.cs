@@ -7,11 +7,11 @@ static class Wheels
 {
     public static CarShape Fit(CarShape shape, CarRow car)
     {
-        if (car.Year < 1975) return shape with { RimShare = 0.60f, Rim = new(Steel, 10, Deep: 0.016f) };
+        if (car.Year < 1975) return shape with { RimShare = 0.60f, Rim = new(Star, 8, 0.9f, 0.016f) };
         if (car.Year < 1998)
             return shape with { RimShare = car.TrimLevel == TrimLevel.Tuned ? 0.68f : 0.62f, Rim = car.TrimLevel == TrimLevel.Tuned
-            ? new(Star, 5, 1.2f, 0.03f) : car.TrimLevel == TrimLevel.Plain ? new(Steel, 12, Deep: 0.012f) : new(Star, 8, 0.8f, 0.014f) };
-        if (car.Type is BodyType.Truck or BodyType.Bus or BodyType.Van) return shape with { Rim = new(Steel, 10, Deep: 0.02f) };
+            ? new(Star, 5, 1.2f, 0.03f) : car.TrimLevel == TrimLevel.Plain ? new(Star, 10, 0.7f, 0.012f) : new(Star, 8, 0.8f, 0.014f) };
+        if (car.Type is BodyType.Truck or BodyType.Bus or BodyType.Van) return shape with { Rim = new(Star, 6, 1.1f, 0.02f) };
         float rim = shape.RimShare + (car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? 0.03f : 0);
         var choice = Of(car.Maker, car.TrimLevel);
         return shape with { RimShare = MathF.Min(rim, 0.81f), Rim = choice[Shapes.Hash(car.Id, 20) % choice.Length] };

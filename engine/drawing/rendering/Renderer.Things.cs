@@ -19,7 +19,7 @@ sealed partial class Renderer
     const float AboveLamps = 8;
 
     readonly List<Thing> solids = [], glass = [];
-    readonly Vector4[] melted = new Vector4[Finishes.Most];
+    readonly Vector4[] seenColours = new Vector4[Finishes.Most], seenLooks = new Vector4[Finishes.Most];
     bool masked;
     float facesSeen = FacesSeen;
 
@@ -116,8 +116,9 @@ sealed partial class Renderer
     void Set(Brush brush, Finishes finishes, Vector4 wear, float away = 0)
     {
         brush.With(0, finishes.Pictures is { } print ? pictures.Of(print) : white);
-        brush.Set("colours", finishes.SeenFrom(away, finishes.Colours, melted));
-        brush.Set("looks", finishes.SeenFrom(away, finishes.Looks, melted));
+        var (colours, looks) = finishes.SeenFrom(away, seenColours, seenLooks);
+        brush.Set("colours", colours);
+        brush.Set("looks", looks);
         brush.Set("glows", finishes.Glows);
         brush.Set("wear", wear);
     }

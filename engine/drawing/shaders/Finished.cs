@@ -42,7 +42,19 @@ public static partial class Shaders
             if (part == 0) wrap = 0.35;
             #else
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
-            if (coat > 0.5) base *= mix(0.58, 1.0, smoothstep(-0.62, 0.06, above));
+            float pale = coat > 0.5 ? smoothstep(0.22, 0.5, dot(base, vec3(0.3, 0.6, 0.1))) : 0.0;
+            if (coat > 0.5) base *= mix(0.58 - 0.24 * pale, 1.0, smoothstep(-0.62, 0.06 + 0.1 * pale, above));
+            // On pale paint one sees the form of a flank only by a crease, which takes light above and shade below.
+            float crease = (above - 0.03) / 0.05;
+            n = normalize(n + vec3(0.0, pale * 0.5 * crease * exp(-0.5 * crease * crease) * smoothstep(0.6, 0.25, abs(n.y)), 0.0));
+            back = reflect(way, n);
+            // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
+            float point = length(fwidth(rest));
+            if (what.w < 0.0) {
+                float gone = smoothstep(0.014, 0.05, point);
+                base *= mix(mix(-what.w, 0.36, smoothstep(0.003, 0.009, point)), 1.0, gone);
+                coat *= gone; metal *= gone;
+            }
             if (wear.z > 2.5 && wear.w == 0.0 && weather.y > 0.0) {
                 float heap = texture(texture3, rest.xz * 0.31).g, lies = smoothstep(0.28, 0.62, weather.y * smoothstep(0.35, 0.8, n.y) * (0.6 + 0.65 * heap));
                 base = mix(base, mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.30, 0.56, heap)), lies);
