@@ -68,7 +68,7 @@ static class Fences
         {
             float along = (i + 0.5f) / shoots - 0.5f, lean = 0.12f * (i % 2 * 2 - 1), half = 0.36f + 0.05f * (i * 3 % 4), high = 0.88f + 0.1f * (i * 5 % 4);
             Vector3 heart = new(lean, high, along), across = new(0.12f * (i % 3 - 1), 0, half / VineRow), up = new(-0.5f * lean, half, 0.06f * (i % 3 - 1) / VineRow);
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf, p => new(p.X * 6, p.Y - 0.6f, 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf, p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
         }
         for (int i = 0; i < stocks; i++) pen.Box(0, -0.1f, (i + 0.5f) / stocks - 0.5f, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
         pen.Box(0, -0.1f, -0.495f, 0.07f, 1.6f, 0.07f / VineRow, Facing.Plain(0x8A7A64));
@@ -78,7 +78,7 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float from = i / 3f - 0.5f, to = from + 1 / 3f;
-                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf, _ => new(side, 0.6f, 0));
+                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf, _ => new(side, 0.35f, 0));
             }
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
