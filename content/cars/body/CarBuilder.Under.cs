@@ -32,6 +32,9 @@ sealed partial class CarBuilder
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var skirt = new Patch().Add(wall).Cut(over, rim);
         skirt.Cut(open);
+        // In the arch it would stand before the rim.
+        skirt.Cut(p => FromAxle(p.Position, car.RearAxle) - car.ArchRadius);
+        rim.RemoveAll(edge => FromAxle((edge.Item1.Position + edge.Item2.Position) / 2, car.RearAxle) < car.ArchRadius);
         model.AddBothSides(CarSlot.Trim, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
         wall.Cut(open);
