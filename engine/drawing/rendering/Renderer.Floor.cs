@@ -71,11 +71,12 @@ sealed partial class Renderer
     /// <summary>Asked for now and then; on a slope it follows softly.</summary>
     float StreetUnder(Vector3 eye)
     {
-        if (Clock.Frame % FramesBetween != 0 && Vector3.Distance(eye, asked) < Elsewhere) return street;
+        bool follows = Vector3.Distance(eye, asked) < Elsewhere;
+        if (follows && Clock.Frame % FramesBetween != 0) return street;
         asked = eye;
         foreach (var hit in Physics.RayAll(eye, -Vector3.UnitY, GroundSought))
             if (hit.Collider.Carrier is null)
-                return street = MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;
+                return street = follows && MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;
         return street;
     }
 }
