@@ -5,9 +5,6 @@ namespace Quarv.Content;
 /// <summary>All who dance before a festival's stage, close enough to be looked at.</summary>
 static class FestivalCrowd
 {
-    static readonly int[] shirts = [0xE8503A, 0xF2F0E8, 0x2F6B9A, 0xE9A92B, 0x2A2F38, 0x3E9A6A, 0xD9D4C8, 0x8C3A6E], trousers = [0x2A3448, 0x3E4E6A, 0x1E2024, 0x6A5A48],
-        skins = [0xE2B08C, 0xB97E56, 0x7A4E34], hairs = [0x2A1C14, 0x1A1614, 0x8A5A2C, 0xC49A5A, 0x5A2E1C];
-
     /// <summary>Metres before the stage up to which they stand close.</summary>
     public const float Deep = 34;
 
@@ -33,8 +30,8 @@ static class FestivalCrowd
     /// <summary>Round from top to toe; one in six holds up a light.</summary>
     static void Dancer(PropPen pen, Random dice, float fine)
     {
-        Facing Of(int[] colours) => Facing.Plain(colours[dice.Next(colours.Length)]);
-        Facing shirt = Of(shirts), legs = Of(trousers), skin = Of(skins), hair = Of(hairs);
+        Facing Of(int[] colours) => CrowdColours.One(colours, dice);
+        Facing shirt = Of(CrowdColours.Shirts), legs = Of(CrowdColours.Trousers), skin = Of(CrowdColours.Skins), hair = Of(CrowdColours.Hairs);
         float tall = 0.92f + 0.16f * dice.NextSingle(), long_ = dice.Next(2) * 0.16f;
         (float, float)[] Ring(params ReadOnlySpan<(float Radius, float Height)> rings) => [.. rings.ToArray().Select(ring => (ring.Radius, ring.Height * tall))];
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * 0.09f, 0, Sides(6), legs, Ring((0.06f, 0), (0.065f, 0.45f), (0.095f, 0.86f)));

@@ -8,16 +8,15 @@ enum Rest { Lounger, Rug, Water }
 /// <summary>Somebody who sits, lies or swims, drawn in a few round parts to be seen from a few steps away.</summary>
 static class SeatedFigure
 {
-    static readonly int[] skins = [0xE2B08C, 0xC89068, 0xA06A46, 0x6E4630], hairs = [0x2A1C14, 0x1A1614, 0x8A5A2C, 0xC49A5A, 0x5A2E1C],
-        suits = [0xD8483A, 0x2F6B9A, 0xE6E2D8, 0x1F8A7A, 0x2A2F48, 0xE86A9A], shirts = [0xE8503A, 0xEAE6DA, 0x2F6B9A, 0xE9A92B, 0x3E9A6A, 0x8C3A6E, 0x5A6470], trousers = [0x2A3448, 0x3E4E6A, 0x3A3430, 0x6A5A48];
+    static readonly int[] suits = [0xD8483A, 0x2F6B9A, 0xE6E2D8, 0x1F8A7A, 0x2A2F48, 0xE86A9A];
 
     /// <summary>It looks along +z; on a lounger its back leans against the raised part.</summary>
     public static void Draw(PropPen pen, Rest rest, Random dice)
     {
-        Facing Of(int[] colours) => Facing.Plain(colours[dice.Next(colours.Length)]);
-        Facing skin = Of(skins), hair = Of(hairs), top, legs;
+        Facing Of(int[] colours) => CrowdColours.One(colours, dice);
+        Facing skin = Of(CrowdColours.Skins), hair = Of(CrowdColours.Hairs), top, legs;
         bool isLong = dice.Next(2) == 0, isDressed = rest == Rest.Rug;
-        if (isDressed) (top, legs) = (Of(shirts), Of(trousers));
+        if (isDressed) (top, legs) = (Of(CrowdColours.Shirts), Of(CrowdColours.Trousers));
         else legs = top = Of(suits);
         var chest = isDressed || isLong ? top : skin;
         if (rest == Rest.Water)

@@ -23,7 +23,7 @@ sealed class PassPage : MenuPage
             PassSystemController.View.NoServer => Middle(Empty(Icons.Pass, "The season pass needs the game server",
                 "It doesn't answer just now. What you have reached is safe there.", ActionButton("Try again").First().Does(() => pass.OpenPassPanel(1)))),
             _ => Middle(Waits("Asking for the season")),
-        }), feast)) 
+        }), feast))
     {
         (this.pass, draws) = (pass, base.Draw);
         this.With(pass);
