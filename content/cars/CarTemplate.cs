@@ -99,7 +99,7 @@ public static class CarTemplate
     /// <summary>From the height above the road to the space of the car.</summary>
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
 
-    internal static float ViewDistance(Handling row) => 4.6f + row.Length * 0.82f;
+    internal static float ViewDistance(Handling row) => 4.2f + row.Length * 0.82f;
 
     /// <summary>Over the root of the car. From higher up the bumper would hide the tyres.</summary>
     internal static float ViewHeight(Handling row) => 0.27f + row.Height * 0.75f;

@@ -14,7 +14,7 @@ public static class CameraRig
         PlayerLens.AddTo(eye);
         eye.Add(new RealisticRainDrop());
         eye.Add(new TonecastController { Enabled = false });
-        rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true, TPSPitchAngle = 7.5f });
+        rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true, TPSPitchAngle = 3.5f });
         rig.Add(new PhotoModeCameraLock());
     }
 
