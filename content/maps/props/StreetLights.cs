@@ -7,8 +7,15 @@ namespace Quarv.Content;
 static class StreetLights
 {
     static readonly Facing Pole = Facing.Plain(0x3A4046, 0.15f), Shine = Facing.Plain(0xFFE6BC, 0, 5), Iron = Facing.Plain(0x23302C, 0.2f);
+
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
+
+    /// <summary>And down the side of the post that looks to the road, as a thin bright edge.</summary>
+    static readonly Facing Edge = Facing.Plain(0x8A8E90, 0.15f, 0.34f);
+
+    /// <summary>From afar the edge is no longer told from the post.</summary>
+    static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
 
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
@@ -25,13 +32,14 @@ static class StreetLights
         new Form(45, pen =>
         {
             pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
+            pen.Bar(new(0, 1.1f, 0.07f), new(0, height, 0.045f), 0.035f, Edge);
             pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         }),
         new Form(420, pen =>
         {
-            pen.Thread(0.13f, Pole, [Vector3.Zero, new(0, height, 0)]);
+            pen.Thread(0.13f, Post, [Vector3.Zero, new(0, height, 0)]);
             pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
             pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         })), Prop.Halo(new(0, height, arm + 0.2f))])
@@ -41,6 +49,7 @@ static class StreetLights
     {
         pen.Lathe(0, 0, sides, Iron, (0.2f, 0), (0.17f, 0.45f), (0.08f, 0.6f), (0.05f, 3.2f), (0.1f, 3.35f));
         pen.Lathe(0, 0, 6, Shine, (0.13f, 3.4f), (0.21f, 3.9f));
+        pen.Bar(new(0, 0.7f, 0.075f), new(0, 3.2f, 0.05f), 0.03f, Edge);
         pen.Lathe(0, 0, 6, Iron, (0.27f, 3.9f), (0.1f, 4.15f), (0.03f, 4.35f), (0, 4.4f));
     }
 }

@@ -38,13 +38,14 @@ readonly struct Lens
     /// <summary>For shaders that find places from depth: the planes, and half the picture at a metre. Negative planes mean no perspective.</summary>
     public Vector4 Reading => new(FlatHalf is null ? Near : -Near, Far, wide, tall);
 
-    /// <summary>The same picture of a world that is turned upside down at a floor; what lies below the floor is left out.</summary>
-    public Matrix4x4 Mirrored(float floor)
+    /// <summary>The same picture of a world that is turned upside down at a floor; what lies deeper than a little below the floor is left out.</summary>
+    public Matrix4x4 Mirrored(float floor, float below = 0)
     {
         var turned = view * new Matrix4x4(1, 0, 0, 0, 0, -1, 0, 2 * floor, 0, 0, 1, 0, 0, 0, 0, 1);
         Matrix4x4.Invert(turned, out var back);
-        // The near plane is laid into the floor.
-        Vector4 cut = new(back.M21 - floor * back.M41, back.M22 - floor * back.M42, back.M23 - floor * back.M43, back.M24 - floor * back.M44);
+        // The near plane is laid there.
+        float lowest = floor - below;
+        Vector4 cut = new(back.M21 - lowest * back.M41, back.M22 - lowest * back.M42, back.M23 - lowest * back.M43, back.M24 - lowest * back.M44);
         Vector4 corner = new(MathF.Sign(cut.X) * wide, MathF.Sign(cut.Y) * tall, -1, 1 / Far);
         cut *= 2 / Vector4.Dot(cut, corner);
         return projection with { M31 = cut.X, M32 = cut.Y, M33 = cut.Z + 1, M34 = cut.W } * turned;

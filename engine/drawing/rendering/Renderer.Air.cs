@@ -33,8 +33,9 @@ sealed partial class Renderer
         if (look.Mist is { } mist) Add(mist, lens);
         if (look.Hollows > 0 && negative is not null && !effort.Plain && sceneries.Count > 0) AddHollows(lens);
         clouds.Clear();
+        // On a wet road the image of spray would lie behind the wheels as a milky patch.
         foreach (var particles in Particles.Shown)
-            if (particles.Count > 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
+            if (particles.Count > 0 && lowered.Count == 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
         if (falls && !Falling.StaysOut) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
@@ -131,7 +132,7 @@ sealed partial class Renderer
         if (seen <= 0 || !lens.Sees(pose.Position, glow.Size)) return;
         var colour = Colour(glow.Colour);
         // A little towards the eye, so that the lamp itself does not hide its shine.
-        var place = pose.Position + Vector3.Normalize(to) * 0.12f;
+        var place = pose.Position + Vector3.Normalize(to) * 0.12f - DownAt(pose.Position) * Vector3.UnitY;
         bits.Add(new(new(place, glow.Size * (1.3f + 0.012f * to.Length())), colour with { W = colour.W * seen }, default,
             new(AirSheet.Shine, -1, 1, 0)));
         if (!flares || glow.Flare < 0.02f) return;

@@ -32,12 +32,14 @@ sealed partial class Renderer
         var below = new Lens(new Sight(Turned(sight.Eye), Turned(sight.At), sight.Fov), (float)width / height, lens.Near, lens.Far);
         var negative = darkRoom.NegativeOf(width / 2, height / 2, blurs: true);
         Onto(negative.Whole, negative.Width, negative.Height, below);
-        Brush.Lens = lens.Mirrored(level);
+        Brush.Lens = lens.Mirrored(level, floor.W == 1 ? Deepest : 0);
         Rlgl.SetCullFace(0);
         var wanted = floor;
         floor = default;
         SetLight(below);
+        if (wanted.W == 1) LowerCars(lens.Sight.Eye, level);
         DrawThings();
+        RaiseCars();
         foreach (var part in sceneries)
         {
             part.Look(below, Detail);
@@ -53,6 +55,7 @@ sealed partial class Renderer
         Rlgl.EnableDepthMask();
         Blend(One);
         DrawAir(below, null);
+        lowered.Clear();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();

@@ -237,15 +237,16 @@ public static partial class Shaders
             vec4 seen = textureLod(floorPicture, at, floorMirror.w == 1.0 ? 1.3 : floorMirror.z * 6.0);
             if (floorMirror.w == 1.0 && pool < 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
-                float down = clamp(0.3 / distance(place, eye), 0.008, 0.034);
+                // Each part is as soft as they lie apart, or a streak would break into steps.
+                float down = clamp(0.15 / distance(place, eye), 0.006, 0.022), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.4;
                 vec3 drawn = vec3(0.0);
-                for (int i = 0; i < 4; i++) {
-                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.3 + dots()) * down), 2.7);
+                for (int i = 0; i < 8; i++) {
+                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.5) * down), soft);
                     vec3 c = linear(part.rgb);
-                    float bright = max(dot(c, vec3(0.3, 0.5, 0.2)), c.r - 1.6 * c.g);
-                    drawn += c * (0.25 + 13.0 * bright * bright + 6.0 * part.a);
+                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), red = max(c.r - 1.6 * c.g, 0.0);
+                    drawn += c * (0.25 + 13.0 * bright * bright + 40.0 * red * red + 6.0 * part.a) * (1.0 - 0.12 * float(i));
                 }
-                return vec4(mix(drawn * 0.25, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
+                return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
