@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What lies on the asphalt of one piece of road: mended holes, tar in its cracks, covers, rubber, numbers, stops of buses, leaves and sand.</summary>
+/// <summary>What lies on the asphalt of one piece of road: mended holes, tar in its seams, covers, rubber, numbers, stops of buses, leaves and sand.</summary>
 public sealed class RoadWear(Site site, Strip strip)
 {
     const float Above = 0.03f, Ends = 7;
@@ -18,7 +18,7 @@ public sealed class RoadWear(Site site, Strip strip)
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
             for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(strip.Lane(lane, way), way);
-            if (strip.Lanes(way) > 0) Frost(way);
+            if (strip.Lanes(way) > 0) Seams(way);
             if (edge.Kind.IsRural()) Drifts(way);
             else if (edge.Over == Over.Ground) Gutter(way);
         }
@@ -44,15 +44,16 @@ public sealed class RoadWear(Site site, Strip strip)
         {
             int chance = dice.Next(100);
             float length = 1;
-            // Where arrows lie, only cracks are in company.
+            // Where arrows lie, only seams are in company.
             if (chance < 24 && (way > 0 ? strip.Length - s : s) > 24)
             {
                 float wide = Any(1.1f, lane - 0.7f);
                 length = Any(2.5f, 9);
                 Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.5f - wide), wide, length, way, Grey(0.72f, 1.12f));
             }
-            else if (chance < 60 && s + 22 < strip.Length - Ends)
-                Lay(dice.Next(2) == 0 ? RoadPicture.Sealed : RoadPicture.Split, s + (length = Any(12, 22)) / 2, middle + lane * Any(0.2f, 0.36f) * (dice.Next(2) * 2 - 1), 1.3f, length, dice.Next(2) * 2 - 1);
+            else if (chance < 42 && s + 22 < strip.Length - Ends) Lay(RoadPicture.Sealed, s + (length = Any(12, 22)) / 2, middle + 0.4f * lane * way, 1.1f, length, way);
+            // Wheels run there.
+            else if (chance < 60) Lay(RoadPicture.Split, s + (length = Any(2.2f, 4.5f)) / 2, middle + 0.8f * (dice.Next(2) * 2 - 1), 1.2f, length, dice.Next(2) * 2 - 1);
             else if (chance < 66) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.5f, way);
             else if (chance < 76) Lay(RoadPicture.Skids, s + (length = Any(11, 18)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
             else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
@@ -66,12 +67,12 @@ public sealed class RoadWear(Site site, Strip strip)
         }
     }
 
-    /// <summary>Frost splits a road from its middle line to its side.</summary>
-    void Frost(int way)
+    /// <summary>Each day's asphalt ends in a seam from the middle line to the side.</summary>
+    void Seams(int way)
     {
         float half = strip.Lanes(way) * RoadSizes.Lane(edge.Kind), middle = (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2;
-        for (float s = Any(10, 50); s < strip.Length - Ends; s += Any(24, 70))
-            Lay(dice.Next(2) == 0 ? RoadPicture.Sealed : RoadPicture.Split, s, middle, half + 0.2f, 1, dice.Next(2) * 2 - 1, across: true);
+        for (float s = Any(10, 50); s < strip.Length - Ends; s += Any(40, 110))
+            Lay(RoadPicture.Sealed, s, middle, half + 0.2f, 1, dice.Next(2) * 2 - 1, across: true);
     }
 
     /// <summary>Metres along the strip for whoever has driven so far on it.</summary>

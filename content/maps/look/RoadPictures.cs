@@ -62,10 +62,10 @@ static class RoadPictures
                 case RoadPicture.Bicycle: Bicycle(); break;
                 case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(110, 1.2f); break;
                 case RoadPicture.Mended: Mended(); break;
-                case RoadPicture.Sealed: Crack(64, 4, 248, 0, 3.2f, 150, 1); break;
+                case RoadPicture.Sealed: Seam(); break;
                 case RoadPicture.Skids: Skids(); break;
                 case RoadPicture.Leaves: Leaves(); break;
-                case RoadPicture.Split: Crack(70, 4, 248, 0, 2.4f, 135, 4); break;
+                case RoadPicture.Split: Crazed(); break;
                 case RoadPicture.Drift: Blown(new(232, 232, 232), 0.92f); break;
                 case RoadPicture.Dust: Blown(new(116, 105, 86), 0.5f); break;
                 case RoadPicture.Setts: Setts(); break;
@@ -147,22 +147,33 @@ static class RoadPictures
             return (seam > 0.05f ? Tar : new(tone, tone, (byte)(tone + 2)), MathF.Max(0.36f * Draft.Smooth((inside + 2) / 8), 0.3f * seam));
         });
 
-        /// <summary>A crack that was filled with tar runs on as the road does and thins out at both ends.</summary>
-        void Crack(float x, int from, int to, float lean, float wide, float strong, int twigs)
+        /// <summary>Where two lengths of asphalt meet, tar keeps the water out: nearly straight, and worn at places.</summary>
+        void Seam() => Points(Tall, (x, y) =>
         {
-            float side = 0;
-            int length = Math.Abs(to - from), way = Math.Sign(to - from);
-            for (int i = 0; i < length; i++)
+            float off = MathF.Abs(x - 63.5f - 5 * (Noise(40, y / 2, 1) - 0.5f)), worn = 0.55f + 0.45f * Draft.Smooth(3 * Noise(90, y / 2, 2) - 0.9f);
+            return (Tar, 0.5f * Draft.Smooth((5.2f - off + 2 * (Noise(x, y, 0) - 0.5f)) / 2.4f) * worn * Draft.Smooth(MathF.Min(y, Tall - 1 - y) / 24f));
+        });
+
+        /// <summary>Asphalt that wheels have bent too often breaks into small plates, finest in the middle.</summary>
+        void Crazed()
+        {
+            const int cell = 12;
+            var seeds = new Vector2[Wide / cell + 2, Tall / cell + 2];
+            for (int i = 0; i < seeds.GetLength(0); i++)
+                for (int k = 0; k < seeds.GetLength(1); k++) seeds[i, k] = new((i - 1 + Any(0.1f, 0.9f)) * cell, (k - 1 + Any(0.1f, 0.9f)) * cell);
+            Points(Tall, (x, y) =>
             {
-                float part = i / (float)length, thin = MathF.Min(1, 3.5f * MathF.Min(lean == 0 ? part : 1, 1 - part));
-                side = 0.93f * side + Any(-0.22f, 0.22f) - (lean == 0 ? 0.002f * (x - Wide / 2) : 0);
-                float next = Math.Clamp(x + side + lean * (1 - 0.7f * part), 6, 122), across = MathF.Abs(next - x), thick = wide * (0.35f + 0.65f * thin);
-                paint.Color = Tar.WithAlpha((byte)(strong * thin * (thick + 0.4f * across) / (thick + across)));
-                canvas.DrawRect(MathF.Min(x, next) - thick / 2, from + i * way, thick + across, 1, paint);
-                x = next;
-                if (lean == 0 && twigs > 0 && part > 0.2f && part < 0.8f && dice.Next(length / (2 * twigs)) == 0)
-                    Crack(x, from + i * way, from + (i + dice.Next(16, 46)) * way, Any(0.5f, 1.3f) * (dice.Next(2) * 2 - 1), wide * 0.6f, strong * 0.8f, 0);
-            }
+                float first = float.MaxValue, second = float.MaxValue;
+                for (int i = Math.Max(0, x / cell - 1); i <= Math.Min(seeds.GetLength(0) - 1, x / cell + 3); i++)
+                    for (int k = Math.Max(0, y / cell - 1); k <= Math.Min(seeds.GetLength(1) - 1, y / cell + 3); k++)
+                    {
+                        float away = Vector2.Distance(seeds[i, k], new(x, y));
+                        if (away < first) (first, second) = (away, first);
+                        else if (away < second) second = away;
+                    }
+                float inside = 1 - new Vector2((x - 63.5f) / 58, (y - 127.5f) / 120).Length() + 0.5f * (Noise(x, y, 1) - 0.5f);
+                return (Tar, Draft.Smooth(inside * 2.4f) * (0.1f + 0.36f * Draft.Smooth(1.5f - (second - first))));
+            });
         }
 
         /// <summary>Two tracks of rubber that come and go softly, with the grain of the asphalt in them.</summary>
@@ -213,8 +224,8 @@ static class RoadPictures
         /// <summary>Cast iron in a ring of concrete, polished by wheels. Its pattern is shallow: from a car one sees a disc.</summary>
         void Cover()
         {
-            Disc(61, new(78, 77, 75, 150)); Disc(53, new(30, 30, 31)); Disc(50, new(88, 85, 81));
-            paint.Color = new(66, 64, 62);
+            Disc(61, new(78, 77, 75, 150)); Disc(53, new(30, 30, 31)); Disc(50, new(66, 65, 63));
+            paint.Color = new(48, 47, 46);
             for (int y = 20; y < 110; y += 11)
                 for (int x = 20; x < 110; x += 11)
                     if (MathF.Sqrt((x - 61) * (x - 61) + (y - 61) * (y - 61)) < 42) canvas.DrawRect(x, y, 6, 6, paint);
@@ -224,7 +235,7 @@ static class RoadPictures
         {
             paint.Color = new(78, 77, 75, 150); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
             paint.Color = new(32, 32, 33); canvas.DrawRect(13, 13, 102, 102, paint);
-            paint.Color = new(86, 83, 79); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
+            paint.Color = new(62, 61, 60); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
         }
 
         void Grate()
