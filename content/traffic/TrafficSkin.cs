@@ -123,7 +123,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         foreach (var head in heads) head.Power = now.Lit ? 0.9f : 0;
         foreach (var lamp in tails) lamp.Power = now.Braking ? 1 : now.Lit ? 0.5f : 0;
         // At dusk they would light nothing.
-        beam.Power = WorldPicture.Look.Stars > 0 ? 2 : 0;
+        beam.Power = WorldPicture.Look.Stars > 0 ? 1 : 0;
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
         Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
         Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));

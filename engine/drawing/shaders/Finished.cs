@@ -73,7 +73,7 @@ public static partial class Shaders
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
             #endif
-            vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
+            vec3 c = base * dusky(daylight(n, (turned + wrap) / (1.0 + wrap)), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing; /* Whoever looks at somebody throws a little light on him. */
             #endif

@@ -178,12 +178,14 @@ public static partial class Shaders
         }
 
         """ + Barren + Meadows + """
+        // Out of town roads and land are one piece.
+        bool isPaved() { return mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y); }
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road ? 0.78 : kind == 5 ? 0.5 : 0.45) * damp;
+            albedo *= 1.0 - (road || kind == 5 && isPaved() ? 0.78 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
@@ -241,7 +243,7 @@ public static partial class Shaders
             }
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
-            if (kind == 5) road = mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y);
+            if (kind == 5) road = isPaved();
             float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
@@ -434,9 +436,10 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             // What is wet throws less of it back to the driver.
-            if (kind == 1 || kind == 3) beamed = 2.3 + 1.6 * weather.x;
+            if (kind == 1 || kind == 3 || kind == 5 && isPaved()) { land = 1.0; beamed = 3.0 + 9.0 * weather.x; }
+            else if (kind > 3) { land = 1.0; beamed = 0.22 * clamp(0.2 / albedo.r, 0.6, 1.0); }
             vec3 light = daylight(n, dot(n, sun));
-            light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
+            light = (kind > 3 ? told(albedo, light) : kind == 0 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
                 vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
