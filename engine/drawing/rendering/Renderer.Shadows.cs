@@ -40,6 +40,8 @@ sealed partial class Renderer
     {
         var focus = sight.Eye + sight.Forward * MovingHalf * 0.5f;
         moving.Begin(focus, MovingHalf, look.Sun);
+        // The sun looks into the bed of a pickup, and would see out through its far side.
+        Rlgl.DisableBackfaceCulling();
         foreach (var visible in Visible.Shown)
         {
             if (visible.Shadow is not { } shape) continue;
@@ -50,6 +52,7 @@ sealed partial class Renderer
             if (visible.Figure is { } figure) figureDepth.Set("joints", figure.Joints);
             (visible.Figure is null ? depth : figureDepth).Draw(shape, pose.ToMatrix());
         }
+        Rlgl.EnableBackfaceCulling();
     }
 
     void Follow(ShadowMap map, ref Vector3 drawn, Vector3 centre, float half, float slack, float form)
