@@ -61,9 +61,11 @@ sealed partial class HouseRoom
         var (x, low, across, tall, panes) = window;
         float top = low + tall;
         Patch sides = new(), bars = new();
+        // Just behind the wall, or their edges would fray.
+        const float behind = 0.012f;
         foreach (int side in (int[])[-1, 1])
-            sides.Add(Solids.Box(new(x + side * (across / 2 + 0.02f), low + tall / 2, away + Jamb / 2), new(0.04f, tall + 0.08f, Jamb), 0.005f));
-        sides.Add(Solids.Box(new(x, top + 0.02f, away + Jamb / 2), new(across + 0.08f, 0.04f, Jamb), 0.005f))
+            sides.Add(Solids.Box(new(x + side * (across / 2 + 0.02f), low + tall / 2, away + Jamb / 2 + behind), new(0.04f, tall + 0.08f, Jamb), 0.005f));
+        sides.Add(Solids.Box(new(x, top + 0.02f, away + Jamb / 2 + behind), new(across + 0.08f, 0.04f, Jamb), 0.005f))
             .Add(Solids.Box(new(x, low - 0.02f, away + Jamb / 2 - 0.08f), new(across + 0.16f, 0.05f, Jamb + 0.16f), 0.012f));
         for (int i = 0; i <= panes; i++)
             bars.Add(Solids.Box(new(x + (i / (float)panes - 0.5f) * (across - 0.07f), low + tall / 2, away + Jamb - 0.05f), new(0.07f, tall, 0.06f),

@@ -90,13 +90,14 @@ sealed partial class HouseRoom
 
     /// <summary>Somebody of the street who is at home here.</summary>
     /// <param name="does">What he is busy with, as his motion knows it.</param>
-    public void Person(string name, float x, float z, float heading,
-        string does = "") => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Indoors(name))?.Create(place, person =>
+    /// <param name="over">Metres over the floor.</param>
+    public void Person(string name, float x, float z, float heading, string does = "", float over = 0) => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Indoors(name))?.Create(place, person =>
     {
-        (person.LocalPosition, person.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
+        (person.LocalPosition, person.LocalRotation) = (new(x, over, z), Euler.ToRotation(new(0, heading, 0)));
         var motion = person.Get<Animator>()!;
         motion.Controller = PersonMotion.Crowd;
         if (does != "") motion.SetTrigger(does);
+        if (does == "Eating") person.AddChild("Burger").Add(new Bitten(person.Get<PersonBody>()!));
     });
 
     /// <summary>Pictures are painted beside the game.</summary>

@@ -127,6 +127,9 @@ static class HouseScenes
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
+        Prints(room, 90, 1.9f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
+        Prints(room, 90, -0.5f, 0xF0B040, 0xFFF2D0, 0x2A3A4A);
+        Beams(room, new(new(0.20f, 0.11f, 0.06f)));
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
         Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.79f, 0.05f), new(2.5f, 0.16f, 0.8f),
@@ -143,7 +146,7 @@ static class HouseScenes
             (Solids.Box(new(-0.6f, 1.2f, 0.05f), new(0.7f, 0.6f, 0.5f), 0.04f), red), (Solids.Box(new(0.5f, 1.1f, 0.05f), new(0.6f, 0.4f, 0.5f),
                 0.03f), Dark));
         room.Rack(1.6f, 4.34f, 0, 2.2f, 1.62f, 1);
-        foreach (float x in (float[])[-3.1f, 0.1f, 2.9f]) room.Meal(x, 2.34f, 1.085f, 180);
+        foreach (float x in (float[])[-3.1f, 0.1f, 2.0f]) room.Meal(x, 2.34f, CounterTop, 180);
         room.Meal(-5.0f, -0.42f, 0.74f, 90);
         room.Meal(-5.0f, 0.18f, 0.74f, 270);
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
@@ -166,10 +169,15 @@ static class HouseScenes
             (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f),
                 new(0.7f, 0.3f, 0.03f), 0.02f), Steel));
         room.Plant(5.4f, -3.9f, 1.6f, 5);
-        room.Person("keeper_9", -1.2f, 3.3f, 180);
-        room.Person("keeper_6", 1.4f, 3.3f, 180);
+        room.Person("keeper_9", -0.25f, BehindCounter, 180, over: Step);
+        room.Person("keeper_6", 1.2f, BehindCounter, 180, over: Step);
         room.Person("guest_3", -5.0f, -0.92f, 0, "Drinking");
         room.Person("guest_4", -5.0f, 0.72f, 180, "Chatting");
+        room.Person("guest_1", -2.3f - 0.66f, -1.5f, 90, "Chatting");
+        room.Person("guest_5", -2.3f + 0.66f, -1.5f, 270, "Eating");
+        room.Person("guest_6", 2.5f + 0.66f, -1.3f, 270, "Eating");
+        room.Person("guest_2", 2.5f - 0.66f, -1.3f, 90, "Drinking");
+        room.Person("guest_7", 2.6f, 1.45f, 0, "Perching");
         room.Lamp(new(0, 3.2f, -1.6f), new(255, 214, 170, 255), isNight ? 1.0f : 2.0f, 9);
         return room;
     }
@@ -198,16 +206,17 @@ static class HouseScenes
         room.Treat(-3.34f, -0.2f, 0.74f, 270);
         room.Treat(-1.8f, -0.55f, 0.74f, 20);
         foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
+        Vector3 lower = new(0, CounterTop - 1.085f, 0);
         Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
             0.5f), 0.01f)), cups = new(), cakes = new();
         for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f,
             1.60f)).Map(point => point with { Position = point.Position + new Vector3(-0.38f + i * 0.11f, 0, i % 2 * 0.12f) }));
-        room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups, White));
+        room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups, White)).LocalPosition += lower;
         for (int i = 0; i < 9; i++) cakes.Add(Solids.Pebble(new(-0.7f + i % 5 * 0.33f, i < 5 ? 1.12f : 1.36f, 0), new(0.2f, 0.1f, 0.2f), 3, 12, 5));
         room.Put(1.0f, 2.3f, 0, null, (cakes, new(new(0.40f, 0.17f, 0.06f))), (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
             .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f),
                 0.006f))
-            .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass));
+            .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass)).LocalPosition += lower;
         room.Shelf(3.9f, 4.28f, 0, 1.8f, 6);
         foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-1.7f, -0.7f), (3.0f, -2.6f)])
         {
@@ -222,10 +231,13 @@ static class HouseScenes
         room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), cream, 2.0f);
         room.Plant(-4.5f, 3.9f, 2.1f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
-        room.Person("keeper_7", -0.35f, 3.3f, 180);
+        room.Person("keeper_7", -0.35f, BehindCounter, 180, over: Step);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
         room.Person("guest_4", 4.27f, -0.2f, 270, "Drinking");
+        room.Person("guest_3", -1.7f + 0.70f, -0.7f, 270, "Drinking");
+        room.Person("guest_7", 3.0f, -2.6f + 0.70f, 180, "Chatting");
+        Beams(room, Oak);
         room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
     }
@@ -233,11 +245,22 @@ static class HouseScenes
     /// <summary>Three on a wall, of different sizes.</summary>
     static void Prints(HouseRoom room, float heading, float across, int sky, int sun, int road)
     {
-        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.75f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.75f,
+        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.88f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.86f,
             1.6f, 0.55f, 0.65f)])
             room.Hang(heading, across + aside, over, wide, high, aside == 0 ? Oak : Dark, new(Vector3.One * 0.9f, Picture: 1),
                 () => RoomPictures.Poster(wide, high, aside > 0 ? sun : sky, aside > 0 ? sky : sun, road));
     }
+
+    /// <summary>Across the ceiling, from wall to wall.</summary>
+    static void Beams(HouseRoom room, Finish wood)
+    {
+        Patch beams = new();
+        for (float z = -room.Deep / 2 + 1.1f; z < room.Deep / 2; z += 1.7f) beams.Add(Solids.Box(new(0, room.High - 0.09f, z), new(room.Wide, 0.18f, 0.16f), 0.012f));
+        room.Put(0, 0, 0, null, (beams, wood));
+    }
+
+    /// <summary>Metres: where things stand on it, where somebody serves, and how much higher he stands than the guests.</summary>
+    const float CounterTop = 1.0f, BehindCounter = 2.96f, Step = 0.10f;
 
     /// <summary>One stands before it; who serves stands behind.</summary>
     static void Counter(HouseRoom room, float z, float wide, Finish front)
@@ -245,10 +268,11 @@ static class HouseScenes
         Patch panels = new();
         int count = (int)(wide / 0.62f);
         for (int i = 0; i < count; i++)
-            panels.Add(Solids.Box(new((i + 0.5f) * wide / count - wide / 2, 0.58f, -0.30f), new(wide / count - 0.09f, 0.74f, 0.05f), 0.015f));
-        room.Put(0, z, 0, new(wide, 1.1f, 0.7f), (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f),
+            panels.Add(Solids.Box(new((i + 0.5f) * wide / count - wide / 2, 0.54f, -0.30f), new(wide / count - 0.09f, 0.66f, 0.05f), 0.015f));
+        room.Put(0, z + 0.75f, 0, null, (Solids.Box(new(0, Step / 2, 0), new(wide, Step, 0.85f), 0.012f), Dark));
+        room.Put(0, z, 0, new(wide, CounterTop, 0.7f), (Solids.Box(new(0, 0.48f, 0), new(wide, 0.95f, 0.6f), 0.02f),
             front with { Colour = front.Colour * 0.55f }),
-            (panels, front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
+            (panels, front), (Solids.Box(new(0, CounterTop - 0.025f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
             0.012f), Oak), (Solids.Box(new(0, 0.09f, -0.36f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
     }
 }

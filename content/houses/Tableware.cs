@@ -42,6 +42,19 @@ static class Tableware
             (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f,
                 0.062f), 0.004f)), cream)));
 
+    /// <summary>A burger by itself.</summary>
+    public static Visible Burger()
+    {
+        Finishes finishes = new();
+        (Patch Patch, Finish Finish)[] parts =
+        [
+            (Solids.Pebble(new(0, 0.035f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(0, -0.03f, 0, (0, 0), (0.058f, 0), (0.060f, 0.022f), (0, 0.022f))), bun),
+            (Round(0, -0.010f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat), (Round(0, 0.005f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad),
+        ];
+        for (int i = 0; i < parts.Length; i++) finishes.Set(i, parts[i].Finish);
+        return new() { Shape = PatchShapes.ToShape([.. parts.Select((part, i) => (part.Patch, i))]), Finishes = finishes };
+    }
+
     static void Lift(float over, SceneObject thing) => thing.LocalPosition += new Vector3(0, over, 0);
 
     /// <summary>Boards on a wall, full of cups, jars and bottles, with a strip of light below each.</summary>

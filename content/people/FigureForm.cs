@@ -7,13 +7,18 @@ namespace Quarv.Content;
 /// <summary>The shapes of one figure for near and far. They are made beside the game when first wanted.</summary>
 public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
 {
-    Task<Shape>? close, near, middle, light;
+    static readonly FigureDetail distant = new(0.036f, 0.30f);
+
+    Task<Shape>? close, near, middle, light, far;
 
     /// <summary>For whoever is looked at from an arm's length: menus and portraits.</summary>
     public Task<Shape> Close => close ??= Make("close", FigureDetail.Close);
     public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
     public Task<Shape> Middle => middle ??= Make("middle", FigureDetail.Middle);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
+
+    /// <summary>For many who are seen at once from across a street.</summary>
+    public Task<Shape> Far => far ??= Make("far", distant);
 
     /// <summary>Makes what the cache lacks, without keeping it in memory.</summary>
     public void Prepare()

@@ -25,41 +25,58 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 
     public void Build(SceneObject place)
     {
-        var outfit = Varies ? Pick() : person.Outfit;
+        var sky = Outside.Now;
+        var outfit = Varies ? Pick(sky) : person.Outfit;
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
         Build(place, colours, outfit);
         if (!Varies || forms is not null) return;
         var skin = place.Get<PersonBody>()!.Skin;
-        place.Add(new DressedForWeather(snows =>
+        var hand = place.Get<PersonBody>()!;
+        var umbrella = Umbrella.AddTo(place, hand);
+        hand.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
+        place.Add(new DressedForWeather(sky, now =>
         {
-            var worn = snows ? StreetClothes.Warm(outfit) : outfit;
+            var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             Colour(skin.Finishes, InSnow(colours, worn), worn);
             skin.Wear(FormOf(worn));
+            hand.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
     }
 
-    static bool Snows => WorldPicture.Snow > 0.5f;
-
-    Outfit[] Outfits(bool snows) => snows && forms is null ? warm : usual;
+    /// <summary>Of what he has, whatever suits the weather.</summary>
+    Outfit[] Outfits(Outdoors sky)
+    {
+        if (forms is not null) return usual;
+        if (sky == Outdoors.Snow) return warm;
+        Outfit[] fit = [.. usual.Where(outfit => StreetClothes.Suits(outfit, sky))];
+        return fit.Length > 0 ? fit : usual;
+    }
 
     /// <summary>While one outfit is still being made he wears another, so that nobody walks about unseen.</summary>
-    Outfit Pick()
+    Outfit Pick(Outdoors sky)
     {
-        var outfits = Outfits(Snows);
+        var outfits = Outfits(sky);
         var wanted = outfits[Random.Shared.Next(outfits.Length)];
         return FormOf(wanted).Light.IsCompletedSuccessfully ? wanted
             : Array.Find(outfits, outfit => made.TryGetValue(outfit, out var form) && form.Light.IsCompletedSuccessfully) ?? wanted;
     }
 
     /// <summary>For somebody whom the player meets again.</summary>
-    public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(Snows)[0]);
+    public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(Outside.Now == Outdoors.Snow ? Outdoors.Snow : Outdoors.Fair)[0]);
 
     /// <summary>The same in a warm room, whatever the weather.</summary>
     public void BuildIndoors(SceneObject place) => Build(place, person.Colours, person.Outfit);
 
+    /// <summary>One of several who wear the same, in colours of his own.</summary>
+    public void Build(SceneObject place, Palette colours) => Build(place, colours, person.Outfit);
+
+    public Person Person => person;
+    public PersonSkeleton Bones => body.Bones;
+    public FigureForm Form => FormOf(person.Outfit);
+
     public void Prepare()
     {
-        foreach (var outfit in Outfits(Season.IsWinter)) FormOf(outfit).Prepare();
+        foreach (var outfit in Outfits(Season.IsWinter ? Outdoors.Snow : Outdoors.Fair)) FormOf(outfit).Prepare();
     }
 
     FigureForm FormOf(Outfit outfit) => forms?.Invoke(outfit) ?? (made.TryGetValue(outfit, out var form) ? form
@@ -117,16 +134,14 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     }
 }
 
-/// <summary>Changes clothes when snow comes or goes, or somebody would walk through it in shorts.</summary>
-sealed class DressedForWeather(Action<bool> change) : Component
+/// <summary>Changes clothes when rain or snow comes or goes, or somebody would walk through it in shorts.</summary>
+sealed class DressedForWeather(Outdoors sky, Action<Outdoors> change) : Component
 {
-    bool snows = WorldPicture.Snow > 0.5f;
-
     protected override void OnFrame()
     {
-        if (WorldPicture.Snow > 0.5f == snows) return;
-        snows = !snows;
-        change(snows);
+        if (Outside.Now == sky) return;
+        sky = Outside.Now;
+        change(sky);
     }
 }
 
@@ -137,4 +152,7 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carri
     public PersonPoser Poser => poser;
     public FaceForm Face => face;
     public Carried Carried => carried;
+
+    /// <summary>In the left hand; the right one may carry something else.</summary>
+    public bool HoldsUmbrella { get; set; }
 }

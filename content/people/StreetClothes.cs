@@ -47,6 +47,10 @@ static class StreetClothes
         return [person.Outfit, .. Enumerable.Range(first, Each).Select(i => all[i % all.Length])];
     }
 
+    /// <summary>Nobody wears a sun hat by night, and in the rain neither bare arms and legs nor what the sun asks for.</summary>
+    public static bool Suits(Outfit outfit, Outdoors sky) => sky == Outdoors.Fair || outfit is { Hat: not Hat.Sun, Glasses: not Glasses.Dark }
+        && (sky != Outdoors.Rain || outfit is { Bottom: Bottom.Trousers or Bottom.Leggings, Top: not Top.Tank });
+
     /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>
     public static Outfit Warm(Outfit outfit) => outfit with
     {

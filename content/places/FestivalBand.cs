@@ -31,9 +31,6 @@ static class FestivalBand
     static readonly Lazy<Shape> things = new(() => Prop.ShapeOf(DrawThings)), guitar = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0xC4342A, 0.62f))),
         bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f)));
 
-    /// <summary>In thirds, so that not all jump at once.</summary>
-    static readonly Lazy<Shape>[] dancers = [.. Enumerable.Range(0, 3).Select(third => new Lazy<Shape>(() => Prop.ShapeOf(pen => FestivalCrowd.Draw(pen, third))))];
-
     static readonly AnimatorController plays = new("band", place => new Playing(place));
 
     public static void Prepare() => _ = (pictures.Value, besides.Value, things.Value);
@@ -68,11 +65,12 @@ static class FestivalBand
             screen.Add(new Sprite { Size = new(wide, high), FacesCamera = false });
             screen.Add(new Film(x == 0 ? pictures.Value : besides.Value));
         }
-        for (int third = 0; third < dancers.Length; third++)
+        int late = 0;
+        foreach (var group in FestivalCrowd.Groups(6))
         {
             var some = life.AddChild("Dancers");
-            some.Add(new Visible { Shape = dancers[third].Value });
-            some.Add(new Jumping(third));
+            StillPeople.Show(some, group, Seen);
+            some.Add(new Jumping(late++));
         }
         var front = life.AddChild("Front light", new(0, 10, 13));
         front.LocalRotation = Euler.ToRotation(new(28, 180, 0));
@@ -176,11 +174,11 @@ static class FestivalBand
         protected override void OnFrame() => Object.Get<Sprite>()!.Picture = film[(int)(Clock.Time * Rate % Steps)];
     }
 
-    sealed class Jumping(int third) : Component
+    sealed class Jumping(int late) : Component
     {
         protected override void OnFrame()
         {
-            float beat = (float)(Clock.Time % 1000) * 6.6f + third * 1.1f;
+            float beat = (float)(Clock.Time % 1000) * 6.6f + late * 0.9f;
             Object.LocalPosition = new(0, 0.17f * MathF.Abs(MathF.Sin(beat)), 0);
         }
     }

@@ -24,7 +24,8 @@ public sealed class Festival(Site site)
             {
                 var at = stage + new Vector2(side * Wide / 2, 26 + z);
                 site.Props.Add(FestivalThings.Pole, Ground(at));
-                if (side < 0) Bulbs(at, at + new Vector2(Wide, 0), (int)(z / Poles));
+                // Nothing hangs between those on the lawn and the stage.
+                if (side < 0 && z > Deep / 2) Bulbs(at, at + new Vector2(Wide, 0), (int)(z / Poles));
                 Bulbs(at, at + new Vector2(0, Poles), (int)(z / Poles) + 2);
                 site.Props.Add(MarketThings.Stall, Ground(at + new Vector2(side * 4.5f, Poles / 2)), -side * MathF.PI / 2, 1, canvases[dice.Next(canvases.Length)]);
                 site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));

@@ -117,7 +117,10 @@ static class FestivalThings
         {
             foreach (var (x, z, colour) in ((float, float, int)[])[(-0.75f, 0.5f, 0xC8803A), (0.72f, 0.45f, 0x3F7A86)])
                 pen.Lathe(x, z, 8, Facing.Plain(colour), (0.14f, 0.02f), (0.24f, 0.08f), (0.2f, 0.15f), (0, 0.17f));
-            pen.Box(0.1f, 0.02f, 0.6f, 0.34f, 0.3f, 0.18f, Facing.Plain(0x3E4650), 0.7f, 0.6f);
+            // A rucksack that lies on its back.
+            var pack = pen.Moved(new(0.1f, 0.02f, 0.58f)).Turned(0.4f);
+            pack.Lathe(new(0, 0.11f, -0.22f), Vector3.UnitZ, 8, Facing.Plain(0x4A5E4A), (0, 0), (0.12f, 0.02f), (0.15f, 0.14f), (0.14f, 0.32f), (0.08f, 0.4f), (0, 0.41f));
+            pack.Lathe(new(0, 0.2f, -0.12f), Vector3.UnitZ, 6, Facing.Plain(0x2E3A30), (0, 0), (0.07f, 0.02f), (0.07f, 0.2f), (0, 0.22f));
         }),
         Blanket("blanket with a cool box", 3, 1, pen =>
         {
@@ -125,6 +128,24 @@ static class FestivalThings
             pen.Box(-0.7f, 0.3f, 0.45f, 0.53f, 0.07f, 0.35f, Facing.Plain(0xEDEBE4, 0.3f), 0.94f, 0.9f);
             foreach (float x in (ReadOnlySpan<float>)[0.1f, 0.5f]) pen.Lathe(x, 0.45f, 9, Facing.Plain(0xF2EFE6, 0.3f), (0.07f, 0.025f), (0.12f, 0.045f), (0, 0.035f));
             pen.Lathe(0.32f, 0.62f, 6, Facing.Plain(0xD8483A, 0.2f), (0.035f, 0.025f), (0.045f, 0.13f), (0, 0.13f));
+        }),
+        Blanket("blanket with a guitar", 9, 1, pen =>
+        {
+            var guitar = pen.Moved(new(-0.1f, 0.03f, 0.5f)).Turned(1.2f);
+            foreach (var (z, wide) in ((float, float)[])[(-0.22f, 0.2f), (0.04f, 0.16f)]) guitar.Lathe(0, z, 12, Facing.Plain(0xB8783A, 0.5f), (wide, 0), (wide, 0.09f), (0, 0.09f));
+            guitar.Lathe(0, -0.04f, 10, Facing.Plain(0x2A1A10), (0.05f, 0.092f), (0, 0.093f));
+            guitar.Box(0, 0.09f, 0.34f, 0.05f, 0.025f, 0.62f, Facing.Plain(0x3A2416));
+            guitar.Box(0, 0.08f, 0.7f, 0.08f, 0.03f, 0.14f, Facing.Plain(0x3A2416));
+            foreach (float x in (ReadOnlySpan<float>)[0.74f, 0.86f]) pen.Lathe(x, 0.3f, 7, Facing.Plain(0xE0B040, 0.5f), (0.035f, 0.025f), (0.035f, 0.12f), (0, 0.12f));
+        }),
+        Blanket("blanket with fruit", 1, 1, pen =>
+        {
+            pen.Lathe(0.45f, 0.4f, 12, Facing.Plain(0xEDE6D6, 0.3f), (0.08f, 0.025f), (0.18f, 0.1f), (0.16f, 0.1f), (0, 0.05f));
+            foreach (var (x, z, colour) in ((float, float, int)[])[(0.4f, 0.36f, 0xC8402F), (0.5f, 0.38f, 0xE0A030), (0.45f, 0.46f, 0x7A9A3A), (0.46f, 0.4f, 0xC8402F)])
+                pen.Lathe(x, z, 7, Facing.Plain(colour, 0.3f), (0, 0.07f), (0.045f, 0.11f), (0, 0.155f));
+            // Shoes stand beside.
+            foreach (float x in (ReadOnlySpan<float>)[-0.84f, -0.7f]) pen.Box(x, 0.025f, 0.62f, 0.1f, 0.09f, 0.27f, Facing.Plain(0xE6E2D8), 0.8f, 0.7f, -0.03f);
+            pen.Lathe(-0.3f, 0.55f, 9, Facing.Plain(0x8C3A3A, 0.4f), (0.05f, 0.025f), (0.05f, 0.25f), (0.035f, 0.28f), (0, 0.3f));
         }),
     ];
 

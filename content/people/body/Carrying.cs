@@ -21,10 +21,14 @@ public sealed class Carrying(PersonForm form)
             case Carried.ShoulderBag:
                 Vector3 bag = new(-0.215f * size * form.Shape.Hips, form.Hip + 0.02f * size, 0), shoulder = new(0.105f * size, form.Shoulder + 0.05f * size, 0);
                 var across = Vector3.Normalize(new Vector3(shoulder.Y - bag.Y, bag.X - shoulder.X, 0));
-                yield return new(BodySlot.Pack, p => Box(p, bag, new Vector3(0.036f, 0.095f, 0.135f) * size, 0.025f * size),
-                    bag - new Vector3(0.06f, 0.12f, 0.16f) * size, bag + new Vector3(0.06f, 0.12f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
+                // Soft, fuller below, with a flap that hangs over its outer side.
+                yield return new(BodySlot.Pack, p => Join(Box(p, bag - new Vector3(0, 0.025f, 0) * size, new Vector3(0.040f, 0.080f, 0.130f) * size, 0.036f * size),
+                    Box(p, bag + new Vector3(0.006f, 0.045f, 0) * size, new Vector3(0.024f, 0.055f, 0.112f) * size, 0.022f * size), 0.02f * size),
+                    bag - new Vector3(0.07f, 0.13f, 0.16f) * size, bag + new Vector3(0.07f, 0.13f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
+                yield return new(BodySlot.Belt, p => Box(p, bag + new Vector3(-0.030f, 0.040f, 0) * size, new Vector3(0.018f, 0.066f, 0.122f) * size, 0.016f * size),
+                    bag - new Vector3(0.07f, 0.05f, 0.16f) * size, bag + new Vector3(0.03f, 0.13f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
                 yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), bag.Y - p.Y),
-                    MathF.Abs(Vector3.Dot(p - shoulder, across)) - 0.016f * size),
+                    MathF.Abs(Vector3.Dot(p - shoulder, across)) - 0.021f * size),
                     new(-0.24f * size, bag.Y, -0.22f * size), new(0.20f * size, form.Shoulder + 0.13f * size, 0.22f * size), weights.Body, 0.6f);
                 break;
             case Carried.Bag:
@@ -42,6 +46,10 @@ public sealed class Carrying(PersonForm form)
                 break;
         }
     }
+
+    /// <summary>The left hand holds the stick upright before the shoulder.</summary>
+    public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
+        : stance with { Left = new(new(-0.02f, -0.36f, 0.46f), new(0.35f, -1, -0.35f), 0.95f), Right = stance.Right with { On = stance.Right.On == RestsOn.Lap ? RestsOn.Nothing : stance.Right.On, Rests = stance.Right.On == RestsOn.Lap ? 0 : stance.Right.Rests } };
 
     static Weights On(int joint)
     {
@@ -67,7 +75,9 @@ public sealed class Carrying(PersonForm form)
     public static Stance Hold(Stance stance, Carried what, float share) => what switch
     {
         // One hand alone does not lie in the lap.
-        not Carried.ShoulderBag when stance.Left is { On: RestsOn.Lap, Rests: > 0 } left => Hold(stance with { Left = left with { Rests = 0 } }, what, share),
+        not (Carried.Nothing or Carried.ShoulderBag) when stance.Left is { On: RestsOn.Lap, Rests: > 0 } left => Hold(stance with { Left = left with { Rests = 0 } }, what, share),
+        // A hand lies on the bag, or it would swing.
+        Carried.ShoulderBag => stance with { Left = HandPlace.Mix(stance.Left with { Rests = 0 }, new(new(0.17f, -0.62f, 0.26f), new(0.6f, 0.1f, -1), 0.55f, new(10, 20, 0)), 0.85f * share) },
         Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right with { Rests = 0 }, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
         Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0), share) },
         Carried.Phone => stance with

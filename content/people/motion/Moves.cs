@@ -11,10 +11,18 @@ public static class Moves
     static readonly (RestsOn Left, RestsOn Right)[] ways =
         [(0, RestsOn.Hip), (RestsOn.Pocket, RestsOn.Pocket), (RestsOn.Lap, RestsOn.Lap), (RestsOn.Pocket, 0), (0, 0)];
 
+    const float Belly = 0.13f;
+
     static int people;
 
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
-    public static float NextCharacter() => (uint)Interlocked.Increment(ref people) % ways.Length + 0.9f * Random.Shared.NextSingle();
+    public static float NextCharacter(PersonSkeleton? bones = null)
+    {
+        uint way = (uint)Interlocked.Increment(ref people) % (uint)ways.Length;
+        // Before a belly hands don't meet.
+        if (ways[way].Left == RestsOn.Lap && bones is not null && bones.HipsDeep > Belly * bones.Size) way++;
+        return way + 0.9f * Random.Shared.NextSingle();
+    }
 
     /// <param name="character">Its whole part tells how he stands.</param>
     public static Stance Idle(float time, float character = 4)

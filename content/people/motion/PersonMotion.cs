@@ -14,14 +14,15 @@ sealed class PersonMotion : Animation
     readonly PersonBody body;
     readonly Actor actor;
     readonly GroundSpeed pace;
-    readonly float character = Moves.NextCharacter();
+    readonly float character;
     bool talks, sits;
     float holds = 1, blink = Random.Shared.NextSingle() * 4;
 
     PersonMotion(SceneObject place)
     {
         (body, pace) = (place.Get<PersonBody>()!, new(place));
-        actor = new(body.Poser, Idle) { Carries = body.Carried == Carried.Nothing ? null : stance => Carrying.Hold(stance, body.Carried, holds) };
+        character = Moves.NextCharacter(body.Poser.Bones);
+        actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(stance, body.Carried, holds), body.HoldsUmbrella) };
     }
 
     public override void Set(string parameter, float value)
@@ -33,12 +34,18 @@ sealed class PersonMotion : Animation
 
     public override void Trigger(string name)
     {
-        (talks, sits) = (name == "Talking", name is "Drinking" or "Chatting");
+        (talks, sits) = (name == "Talking", name is "Drinking" or "Chatting" or "Eating" or "Perching");
         if (sits)
         {
             float leg = body.Poser.Bones.LegLength;
             holds = 0;
-            actor.Play(time => name == "Drinking" ? TableMoves.Drink(time, character, leg) : TableMoves.Chat(time, character, leg), 0.01f);
+            actor.Play(time => name switch
+            {
+                "Drinking" => TableMoves.Drink(time, character, leg),
+                "Eating" => TableMoves.Eat(time, character, leg),
+                "Perching" => TableMoves.Perch(time, character, leg),
+                _ => TableMoves.Chat(time, character, leg),
+            }, 0.01f);
         }
         else if (talks) actor.Play(time => Moves.Talk(time, character));
         else if (name == "Refusing") actor.Play(time => Moves.Refuse(time, character));

@@ -34,6 +34,27 @@ public static class TableMoves
         };
     }
 
+    /// <summary>Holds it in both hands, bites, and chews for a while.</summary>
+    public static Stance Eat(float time, float character, float leg)
+    {
+        float round = (time + character * 1.7f) % 6, lifts = Distances.Step(0, 0.7f, round) * (1 - Distances.Step(1.5f, 2.2f, round)), chews = (1 - lifts) * Sin(time * 8);
+        HandPlace low = new(new(-0.16f, -0.34f, 0.58f), aside, 0.5f, new(0, -30, 0)), high = new(new(-0.20f, 0.06f, 0.46f), aside, 0.5f, new(0, -30, 0));
+        var hand = HandPlace.Mix(low, high, lifts);
+        return Seated(leg) with { Back = new(9 + 4 * lifts, 0, 0), Head = new(6 + 4 * lifts + 0.8f * chews, 10 * Sin(time * 0.5f + character) * (1 - lifts), 0), Left = hand, Right = hand };
+    }
+
+    /// <summary>On a high stool, with the arms on the counter.</summary>
+    public static Stance Perch(float time, float character, float leg)
+    {
+        const float high = 0.80f;
+        FootPlace foot = new(new(0.03f, 0.27f / leg, 0.24f / leg), 12, 14);
+        float looks = Sin(time * 0.35f + character * 2);
+        return Drink(time, character, leg) with
+        {
+            Hips = OnFootMoves.Seated(high / leg).Hips, HipsTurn = new(4, 0, 0), Back = new(12, 5 * looks, 0), LeftFoot = foot, RightFoot = foot with { At = foot.At + new Vector3(0.02f, 0, 0.05f) },
+        };
+    }
+
     static Stance Seated(float leg)
     {
         var seat = OnFootMoves.Seated(Cushion / leg);

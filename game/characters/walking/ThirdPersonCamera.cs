@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
+        LooksDown = 12, LooksDownIndoors = 3, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -47,6 +47,9 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Degrees clockwise, and downwards.</summary>
     public float Yaw { get; set; }
     public float Pitch { get; set; } = LooksDown;
+
+    /// <summary>In a room a level eye keeps walls and lamps upright.</summary>
+    float Usually => target is { IsIndoors: true } ? LooksDownIndoors : LooksDown;
 
     /// <summary>Somebody else zooms.</summary>
     public bool isPhotoModeFov { get; set; }
@@ -76,7 +79,7 @@ public sealed class ThirdPersonCamera : Component
     public void ChangeState(string name, bool smooth)
     {
         if (currentState.Name == name || Array.Find(cameraListData, state => state.Name == name) is not { } next) return;
-        if (currentState.IsOwnEyes != next.IsOwnEyes && currentState.IsOwnEyes) Pitch = LooksDown;
+        if (currentState.IsOwnEyes != next.IsOwnEyes && currentState.IsOwnEyes) Pitch = Usually;
         (currentState, distance) = (next, next.defaultDistance);
         if (!smooth) Snap();
     }
@@ -84,7 +87,7 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Stands behind him at once.</summary>
     public void Behind(float heading)
     {
-        (Yaw, Pitch) = (heading, LooksDown);
+        (Yaw, Pitch) = (heading, Usually);
         height = target?.Feet.Y ?? 0;
         Snap();
     }
@@ -169,7 +172,7 @@ public sealed class ThirdPersonCamera : Component
         // Whoever walks towards the eye wants to see himself.
         float share = 1 - Math.Clamp((MathF.Abs(off) - 80) / 60, 0, 1);
         Yaw += off * share * (1 - MathF.Exp(-ComesRound * Clock.RealDelta));
-        Pitch += (LooksDown - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
+        Pitch += (Usually - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
     }
 
     /// <summary>The right one, or the left one while a wall is too near on the right; 1 and -1, and 0 between two walls.</summary>

@@ -116,6 +116,24 @@ public sealed class PedestrianTests : WorldTest
         }
     }
 
+    [Theory]
+    [InlineData("dog_2", 1, false, false)]
+    [InlineData("dog_2", 0, true, true)]
+    [InlineData("woman_4", 0, true, false)]
+    [InlineData("woman_4", 1, false, true)]
+    [InlineData("woman_3", 1, true, true)]
+    public void Dogs_stay_at_home_in_heavy_rain_and_children_by_night(string name, float rain, bool isNight, bool isOut)
+    {
+        (WetRoads.Rain, WorldPicture.Look) = (rain, isNight ? Look.Night : Look.Day);
+        Assert.Equal(isOut, NPCSpawner.IsOut(name));
+        WetRoads.Dry();
+        WorldPicture.Look = Look.Day;
+    }
+
+    [Fact]
+    public void Everybody_has_clothes_for_the_rain() =>
+        Assert.All(Cast.All, person => Assert.Contains(StreetClothes.Of(person), outfit => StreetClothes.Suits(outfit, Outdoors.Rain)));
+
     [Fact]
     public void A_loop_begins_anew_at_its_second_waypoint()
     {

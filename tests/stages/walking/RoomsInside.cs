@@ -15,15 +15,15 @@ sealed class RoomsInside : MapStage
         (string, Look)[] hours = [("day", Quarv.Engine.Look.Day), ("dusk", Quarv.Engine.Look.Dusk), ("night", Quarv.Engine.Look.Night)];
         foreach (var (hour, look) in hours)
         {
-            Room($"cafe-{hour}", look, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 0.9f, 1.5f));
-            Room($"burger-shop-{hour}", look, CharacterHouseSystem.Burger, CharacterHouseSystem.Burger, new(2.2f, 1.75f, -3.9f), new(-1.6f, 0.9f,
+            Room($"cafe-{hour}", look, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 1.5f, 1.5f));
+            Room($"burger-shop-{hour}", look, CharacterHouseSystem.Burger, CharacterHouseSystem.Burger, new(2.2f, 1.75f, -3.9f), new(-1.6f, 1.5f,
                 1.5f));
             Room($"home-{hour}", look, "CharacterHouseID4", hour == "night" ? CharacterHouseSystem.Night : CharacterHouseSystem.Day,
-                new(3.4f, 1.75f, -3.9f), new(-1.2f, 0.9f, 1.5f));
+                new(3.4f, 1.75f, -3.9f), new(-1.2f, 1.5f, 1.5f));
         }
         int quality = WorldPicture.Quality;
         Step("Lowest quality", _ => WorldPicture.Quality = 0);
-        Room("cafe-plain", Quarv.Engine.Look.Day, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 0.9f,
+        Room("cafe-plain", Quarv.Engine.Look.Day, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 1.5f,
             1.5f));
         Step("Usual quality", _ => WorldPicture.Quality = quality);
     }

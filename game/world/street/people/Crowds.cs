@@ -48,6 +48,11 @@ public sealed class ModelGroupController : Component
 {
     const int Large = 5;
 
+    /// <summary>Nobody stands and talks in heavy rain.</summary>
+    static bool Pours => WetRoads.Rain > 0.5f;
+
+    bool pours;
+
     public TalkingAnimController[] modelHolders = [];
     public bool alreadyCreated;
 
@@ -64,6 +69,13 @@ public sealed class ModelGroupController : Component
             return;
         }
         foreach (var spot in modelHolders) Show(spot);
+    }
+
+    protected override void OnFrame()
+    {
+        if (pours == Pours) return;
+        pours = Pours;
+        foreach (var spot in modelHolders) spot.Object.Active = !pours;
     }
 
     protected override void OnDisabled()
@@ -91,7 +103,7 @@ public sealed class ModelGroupController : Component
 
     static void Show(TalkingAnimController spot)
     {
-        spot.Object.Active = true;
+        spot.Object.Active = !Pours;
         if (Open?.Contains(spot) == false) Open.Add(spot);
     }
 

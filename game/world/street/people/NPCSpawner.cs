@@ -9,6 +9,8 @@ public sealed class NPCSpawner : Component
 
     static readonly string[] keys = ["man", "woman", "man", "woman", "dog", "cat", "man", "woman"];
 
+    static readonly string[] children = ["man_5", "woman_4"];
+
     /// <summary>Families and the number after their last model.</summary>
     static readonly Dictionary<string, int> blueprintNamesCount = new() { ["dog"] = 8, ["cat"] = 3, ["man"] = 7, ["woman"] = 5 };
 
@@ -60,7 +62,7 @@ public sealed class NPCSpawner : Component
     void CreateNPC()
     {
         var path = activePaths[Random.Shared.Next(activePaths.Count)];
-        if (GetPathCount(path.Name) > currentLimit || !allNPCs.TryGetValue(Random.Shared.Next(6), out var model)) return;
+        if (GetPathCount(path.Name) > currentLimit || !allNPCs.TryGetValue(Random.Shared.Next(6), out var model) || !IsOut(model.Name)) return;
         model.Create(NPCController.Instance?.NpcMoverObjects, walker =>
         {
             var steps = walker.Add(new FollowPath());
@@ -73,6 +75,9 @@ public sealed class NPCSpawner : Component
 
     /// <summary>Of a family or a model.</summary>
     public static bool IsAnimal(string name) => name.StartsWith("dog", StringComparison.Ordinal) || name.StartsWith("cat", StringComparison.Ordinal);
+
+    /// <summary>Dogs and cats stay at home in heavy rain, and children by night.</summary>
+    public static bool IsOut(string name) => IsAnimal(name) ? WetRoads.Rain < 0.5f : !children.Contains(name) || WorldPicture.Look.Stars < 0.5f;
 
     public void GetCurrentLimit() => currentLimit = activePaths.Count == 0 ? 0 : npcLimit / activePaths.Count;
 

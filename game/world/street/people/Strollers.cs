@@ -12,19 +12,27 @@ public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null
 /// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135, Abreast = 0.8f;
+    const float Begins = 105, Ends = 135, Abreast = 0.8f, Changes = 45;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
+
+    /// <summary>Who set out in other weather is replaced where the player does not see it.</summary>
+    readonly HashSet<Stroll> outdated = [];
+    (bool Rains, bool IsNight) now;
 
     protected override void OnFrame()
     {
         if ((wait -= Clock.Delta) > 0 || NPCSpawner.Instance is not { allNPCs.Count: > 0 } town) return;
         wait = 0.5f;
         if (ThisPlayer.Position is not { } player) return;
+        var (before, rains, isNight) = (now, WetRoads.Rain > 0.5f, WorldPicture.Look.Stars > 0.5f);
+        now = (rains, isNight);
+        if (now != before) outdated.UnionWith(walked.Keys);
         foreach (var (stroll, place) in walked.ToArray())
-            if (Vector3.Distance(stroll.Middle, player) > Ends)
+            if (Vector3.Distance(stroll.Middle, player) > (outdated.Contains(stroll) ? Changes : Ends))
             {
+                outdated.Remove(stroll);
                 place.Destroy();
                 walked.Remove(stroll);
             }
@@ -34,14 +42,14 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
                    where away < Begins && !walked.ContainsKey(stroll)
                    orderby away
                    select stroll;
-        foreach (var stroll in near.Take(town.npcLimit - walked.Count).ToArray()) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values]);
+        foreach (var stroll in near.Take(town.npcLimit - walked.Count).ToArray()) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values.Where(model => NPCSpawner.IsOut(model.Name))]);
     }
 
     SceneObject Begin(Stroll stroll, Template[] models)
     {
         var place = Object.AddChild("Stroll");
         Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))];
-        for (int i = 0; i < stroll.People; i++)
+        for (int i = 0; i < stroll.People && models.Length > 0; i++)
         {
             // Animals are out with somebody, and one is enough: several would stand in each other at the kerb.
             var fit = people.Length > 0 && i != 1 ? people : models;

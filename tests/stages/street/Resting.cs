@@ -1,0 +1,74 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>How people sit on rugs and loungers and at tables, alive in front and as still shapes behind; and whoever is out in the rain.</summary>
+sealed class AtRest : Stage
+{
+    public AtRest()
+    {
+        Step("Look at them", robot =>
+        {
+            Roster.Dressed(robot);
+            robot.Picture("all");
+            Scenes.FindObject("Eye")!.LocalPose = new(new(-1.6f, 1.1f, -3.6f), Euler.ToRotation(new(8, 0, 0)), Vector3.One);
+            Roster.Dressed(robot);
+            robot.Picture("rugs");
+            Scenes.FindObject("Eye")!.LocalPose = new(new(2.6f, 1.5f, -4.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
+            Roster.Dressed(robot);
+        });
+    }
+
+    public override void Open()
+    {
+        WorldPicture.Look = Look.Day;
+        new SceneObject("Eye") { Position = new(0, 2.2f, -7.4f), Rotation = Euler.ToRotation(new(12, 0, 0)) }.Add(new Camera { Fov = 44 });
+        Finishes stone = new();
+        stone.Set(0, new(0.30f, 0.29f, 0.275f));
+        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
+        string[] who = ["man_1", "woman_5", "man_2", "woman_2"];
+        for (int i = 0; i < RestMoves.OnRug.Length; i++)
+            foreach (bool isStill in (bool[])[false, true])
+            {
+                PersonModel model = new(Cast.All.First(person => person.Name == who[i]) with { Outfit = new() { Hair = Hair.Swept } });
+                var move = RestMoves.OnRug[i];
+                Sitter one = new(model, model.Person.Colours, time => move(time, 1.3f * i), default, 150 + 15 * i);
+                SceneObject place = new("Guest") { Position = new(i * 1.1f - 4, 0, isStill ? 2.2f : 0) };
+                if (isStill) StillPeople.Show(place, [one], 100);
+                else Sit(place, one);
+            }
+        PersonModel sleeper = new(Cast.All.First(person => person.Name == "man_7") with { Outfit = new() { Top = Top.Tank, Bottom = Bottom.Shorts } });
+        float leg = sleeper.Bones.LegLength;
+        new SceneObject("Sunshade") { Position = new(3.2f, 0, 0) }.Add(new Visible { Shape = PortThings.Sunshade.Parts[0].Shape });
+        Sit(new("Sleeper") { Position = new(2.2f, 0, -0.24f) }, new(sleeper, sleeper.Person.Colours, time => RestMoves.Sunbathes(time, 1, leg), default, 0));
+        Sit(new("Sleeper") { Position = new(4.2f, 0, -0.24f) }, new(sleeper, sleeper.Person.Colours, time => RestMoves.Sunbathes(time, 3, leg), default, 0));
+        foreach (int i in (int[])[0, 1])
+        {
+            PersonModel walker = new(Cast.All.First(person => person.Name == (i == 0 ? "woman_5" : "man_1")) with { Outfit = new() { Hair = Hair.Swept, Top = i == 0 ? Top.Coat : Top.Shirt, Carried = Carried.ShoulderBag } });
+            new Template("Walker", place => walker.Build(place, walker.Person.Colours)).Create(null, place => place.LocalPose = new(new(0.4f + i * 0.9f, 0, 1.2f), Euler.ToRotation(new(0, 200, 0)), Vector3.One));
+        }
+        WetRoads.Rain = 1;
+        foreach (string name in (string[])["man_1", "woman_1", "man_6"])
+            Assets.Load<Template>("Blueprints/AIThings/" + name)!.Create(null, place => place.LocalPose = new(new(name[0] == 'w' ? 2.4f : name[^1] == '1' ? 1.3f : 3.5f, 0, 2.6f), Euler.ToRotation(new(0, 180, 0)), Vector3.One));
+        for (int i = 0; i < 12000 && (i < 200 || FigureForm.Making > 0); i++)
+        {
+            World.Frame();
+            Thread.Sleep(10);
+        }
+    }
+
+    static void Sit(SceneObject place, Sitter one) => new Template("Guest", person => one.Who.Build(person, one.Colours)).Create(place, person =>
+    {
+        person.LocalRotation = one.Turn;
+        person.Get<Animator>()!.Controller = new("rests", on => new Keeps(on.Get<PersonBody>()!, one));
+    });
+
+    sealed class Keeps(PersonBody body, Sitter one) : Animation
+    {
+        float time;
+
+        public override void Step(float seconds) => body.Poser.Take(one.Does(time += seconds));
+    }
+}
