@@ -37,9 +37,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
 
-    public static readonly Look Dusk = new("dusk", Towards(262, 9), new(3.6f, 1.6f, 0.62f), new(0.66f, 0.59f, 0.70f), new(0.30f, 0.21f, 0.17f),
+    public static readonly Look Dusk = new("dusk", Towards(262, 9), new(4.8f, 2.1f, 0.75f), new(0.34f, 0.36f, 0.58f), new(0.20f, 0.15f, 0.13f),
         new(0.20f, 0.25f, 0.48f), new(0.98f, 0.66f, 0.44f), new(1, 0.72f, 0.36f), new(1, 0.66f, 0.46f), new(0.45f, 0.37f, 0.5f),
-        0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f) { Parting = 1 };
+        0.55f, 0, 1.0f, 1.0f, 1.08f, 0.0005f) { Parting = 1 };
 
     public static readonly Look Night = new("night", Towards(140, 42), new(0.24f, 0.31f, 0.48f), new(0.10f, 0.138f, 0.245f),
         new(0.06f, 0.068f, 0.10f),

@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Between high houses little of the sky is left. Eyes get used to that, and sunny walls throw warm light down into the street.</summary>
 sealed partial class Renderer
 {
-    const float Brighter = 0.95f, WallsThrow = 0.25f, Moved = 5, Seconds = 1.6f;
+    const float Brighter = 0.95f, WallsThrow = 0.25f, Moved = 5, Seconds = 1.6f, LowSun = 0.3f;
 
     /// <summary>How much of the sky houses shut out where one was last, and how much of that one is used to.</summary>
     float shutThere, shut;
@@ -24,8 +24,8 @@ sealed partial class Renderer
 
     static float Clouded(Look look) => look.Interior is null ? WorldPicture.Overcast : 0;
 
-    /// <summary>Rain clouds hide the sun and take the warmth out of it, and leave the moon a little.</summary>
-    Vector3 SunLight => look.SunLight * Vector3.Lerp(Vector3.One, new(0.25f, 0.30f, 0.37f), Clouded(look));
+    /// <summary>Rain clouds hide the sun and take the warmth out of it, most of all in the evening, and leave the moon a little.</summary>
+    Vector3 SunLight => look.SunLight * Vector3.Lerp(Vector3.One, look.Sun.Y < LowSun ? new(0.09f, 0.17f, 0.34f) : new(0.25f, 0.30f, 0.37f), Clouded(look));
 
     /// <summary>What comes from all sides besides the sky. By night low clouds hold the light of towns and of the moon above them.</summary>
     Vector3 Thrown => look.SunLight * new Vector3(1, 0.94f, 0.82f) * (WallsThrow * Shut)

@@ -97,7 +97,7 @@ public static partial class Shaders
                 if (lightColour[i].w > 0.0) {
                     // Headlights throw most of it far ahead, and what stands in their beam keeps its form and its colour.
                     float far = 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
-                    part = mix(all * far * (0.35 + 0.65 * met) / (1.8 + 0.9 * far * all.r) * (0.4 + 0.6 * laid), part * (0.3 + 1.8 * smoothstep(1.0, 14.0, away)) * beamed / (1.0 + 0.3 * part.r * beamed), lies);
+                    part = mix(all * far * (0.35 + 0.65 * met) / (1.8 + 0.9 * far * all.r) * (0.4 + 0.6 * laid), part * (0.3 + 1.8 * smoothstep(1.0, 10.0, away)) * beamed / (1.0 + 0.3 * part.r * beamed) * (beamed > 1.0 ? 1.0 + 0.8 * weather.x : 1.0), lies);
                 }
                 sum += part;
             }
@@ -162,12 +162,16 @@ public static partial class Shaders
         }
         // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
-            if (powers.x > 1.2) return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * dot(c, vec3(0.10, 0.50, 0.40)), c, 0.36 + 0.42 * smoothstep(-0.05, 0.8, light.r - 0.6 * light.b));
+            if (powers.x > 1.2) {
+                // Pale sand and gravel would lie there like ice.
+                float grey = dot(c, vec3(0.10, 0.50, 0.40)), lamps = smoothstep(-0.05, 0.8, light.r - 0.6 * light.b);
+                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * grey, c, 0.36 + 0.42 * lamps) * mix(1.12 / (1.0 + 2.2 * grey), 1.0, lamps);
+            }
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
         // Wood and stone that no lamp reaches are blue shapes by night.
         vec3 unlit(vec3 c, vec3 light) {
-            return powers.x > 1.2 ? mix(vec3(0.27, 0.36, 0.48) * dot(c, vec3(0.25, 0.5, 0.25)), c, 0.3 + 0.7 * smoothstep(0.0, 0.25, light.r - 0.8 * light.b)) : c;
+            return powers.x > 1.2 ? mix(vec3(0.21, 0.29, 0.40) * dot(c, vec3(0.25, 0.5, 0.25)), c, 0.3 + 0.7 * smoothstep(0.0, 0.25, light.r - 0.8 * light.b)) : c;
         }
         // Where no lamp shines by night a car is no brighter than the meadow behind it.
         vec3 dusky(vec3 light, float least) { return powers.x > 1.2 ? light * mix(least, 1.0, smoothstep(0.0, 0.3, light.r - 0.8 * light.b)) : light; }
@@ -246,12 +250,14 @@ public static partial class Shaders
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.15 / distance(place, eye), 0.006, 0.022), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
+                // By day the sky outshines tail lamps.
+                float lamps = mix(6.0, 50.0, smoothstep(0.5, 1.8, powers.x));
                 vec3 drawn = vec3(0.0);
                 for (int i = 0; i < 8; i++) {
                     vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.5) * down), soft);
                     vec3 c = linear(part.rgb);
-                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), red = max(c.r - 1.6 * c.g, 0.0);
-                    drawn += c * (0.25 + 13.0 * bright * bright + 30.0 * red + 6.0 * part.a) * (1.0 - 0.12 * float(i));
+                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), red = max(c.r - 4.0 * c.g, 0.0);
+                    drawn += c * (0.25 + 13.0 * bright * bright + lamps * red + 6.0 * part.a) * (1.0 - 0.12 * float(i));
                 }
                 return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));

@@ -437,7 +437,7 @@ public static partial class Shaders
             damp = max(damp, 0.5 * film * (1.0 - sea));
             // What is wet throws less of it back to the driver.
             if (kind == 1 || kind == 3 || kind == 5 && isPaved()) { land = 1.0; beamed = 3.0 + 9.0 * weather.x; }
-            else if (kind > 3) { land = 1.0; beamed = 0.22 * clamp(0.2 / albedo.r, 0.6, 1.0); }
+            else if (kind > 3) { land = 1.0; beamed = 0.22 * clamp(0.2 / albedo.r, 0.4, 1.0); }
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : kind == 0 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
@@ -562,10 +562,13 @@ public static partial class Shaders
             // Tufts take the light of the ground.
             if (what.y > -0.5) laid = 0.0;
             beamed = 0.3;
-            float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
+            // A low sun leaves the side of a crown that looks away from it in cool shade.
+            float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
+            // Far crowns throw no shadow on themselves, so it is told from where one looks.
+            facing *= 1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(place - eye, sun) / off);
             vec3 light = daylight(n, facing);
             // Some of the sun comes through leaves.
-            if (what.y > -0.5) light += sunLight * vec3(0.12, 0.14, 0.06);
+            if (what.y > -0.5) light += sunLight * vec3(0.12, 0.14, 0.06) * mix(0.15 + 0.85 * sunlit, 1.0, smoothstep(0.15, 0.5, sun.y));
             vec3 c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.

@@ -60,6 +60,9 @@ abstract class MapStage : Stage
             World.Frame();
             Thread.Sleep(25);
         }
+        // At dusk traffic right behind the eye would throw a long shadow into the picture, and nobody could tell what of.
+        foreach (var other in TrafficCar.All.ToArray())
+            if (Vector3.Distance(other.Object.Position, from) < Behind && Vector3.Dot(other.Object.Position - from, to - from) < 0) other.Object.Destroy();
         // It may stand among parked cars, so it is lifted out of the picture.
         car.Rigid.Teleport(road.Position + High * Vector3.UnitY, road.Rotation);
     }
