@@ -22,6 +22,15 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>Neither rain nor snow comes there.</summary>
     public Facing Sheltered => this with { P3 = P3 + 0.25f };
 
+    /// <summary>On copies, only there while snow lies.</summary>
+    public Facing InSnow => this with { P3 = P3 + 16 };
+
+    /// <summary>On copies, gone while snow lies.</summary>
+    public Facing InSummer => this with { P3 = P3 + 32 };
+
+    /// <summary>On copies, leaves that have no green of their own while snow lies.</summary>
+    public Facing Falling => this with { P3 = P3 + 64 };
+
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 

@@ -144,7 +144,11 @@ public sealed partial class Streetside(Site site, Strip strip)
             var foot = mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight);
             if (edge.Leads) { if ((int)(s / 24) % 4 != 3) props.Row(Fences.Hedge, foot,
                 mesh.On(strip.At(s + 2, 0).Position, RoadSizes.KerbHeight), 2, 0x55733F); }
-            else props.Plant(kind, foot, Height(kind) + 1, dice);
+            else if (kind is TreeKind.Palm or TreeKind.Cypress) props.Plant(kind, foot, Height(kind) + 1, dice);
+            else
+                // A trunk would stand like a post before the road and whoever comes.
+                for (int i = -1; i < 2; i++)
+                    props.Plant(TreeKind.Bush, mesh.On(strip.At(s + 1.1f * i, 0).Position, RoadSizes.KerbHeight), (i == 0 ? 1.3f : 0.85f) + 0.4f * dice.NextSingle(), dice);
         }
     }
 

@@ -4,18 +4,21 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown, LadenBough, LadenNeedles }
 
-/// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
+/// <summary>Pictures with holes, four in a row: leaves, railings, wire. The last row shows in snow what stands above it in summer.</summary>
 static class CutoutSheet
 {
-    const int Side = 256, Across = 4, Down = 3, Height = Down * Side + RoadPictures.Height;
+    const int Side = 256, Across = 4, Down = 4, Height = Down * Side + RoadPictures.Height;
 
     /// <summary>Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).</summary>
     public static Vector2 At(Cutout picture, float x, float y) =>
         new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) * Side / Height);
 
     public static Vector2 At(RoadPicture picture, float x, float y) => (RoadPictures.At(picture, x, y) + new Vector2(0, Down * Side)) / new Vector2(Across * Side, Height);
+
+    /// <summary>How much lower on the sheet its winter picture lies.</summary>
+    public static float ToWinter(Cutout picture) => (Down - 1 - (int)picture / Across) * (float)Side / Height;
 
     public static Pixels Paint()
     {
@@ -43,6 +46,10 @@ static class CutoutSheet
                 case Cutout.Clipped: pen.Clipped(); break;
                 case Cutout.Bough: pen.Bough(); break;
                 case Cutout.Plume: pen.Plume(); break;
+                case Cutout.Bare: pen.Bare(); break;
+                case Cutout.BareCrown: pen.BareCrown(); break;
+                case Cutout.LadenBough: pen.Bough(); pen.Pads(0, 1); break;
+                case Cutout.LadenNeedles: pen.Needles(); pen.Pads(1, 0); break;
             }
             canvas.Restore();
         }
@@ -71,7 +78,9 @@ static class CutoutSheet
                 }
         }
         for (int i = 0; i < rgba.Length; i += 4)
-            if (rgba[i + 3] == 0 && rgba[i] + rgba[i + 1] + rgba[i + 2] == 0) (rgba[i], rgba[i + 1], rgba[i + 2]) = (150, 155, 130);
+            if (rgba[i + 3] == 0 && rgba[i] + rgba[i + 1] + rgba[i + 2] == 0)
+                // Between bare twigs it is as dark as they are.
+                (rgba[i], rgba[i + 1], rgba[i + 2]) = i / 4 / width / Side == Down - 1 && i / 4 % width < 2 * Side ? ((byte)118, (byte)106, (byte)98) : ((byte)150, (byte)155, (byte)130);
         return rgba;
     }
 
@@ -135,6 +144,57 @@ static class CutoutSheet
             for (int x = 0; x < 256; x += 16) canvas.DrawRect(x + 4, 0, 7, 256, paint);
             canvas.DrawRect(0, 0, 256, 22, paint);
             canvas.DrawRect(0, 226, 256, 14, paint);
+        }
+
+        /// <summary>Twigs without leaves that grow from the middle of the lower edge.</summary>
+        public void Bare()
+        {
+            for (int i = 0; i < 5; i++) Branch(new(128 + 5 * (i - 2), 254), -MathF.PI / 2 + 0.36f * (i - 2), 62 + 16 * dice.NextSingle(), 5, 4);
+        }
+
+        /// <summary>A whole crown in winter; its trunk ends at the lower edge.</summary>
+        public void BareCrown()
+        {
+            Branch(new(128, 256), -MathF.PI / 2, 60, 11, 5);
+            for (int i = 0; i < 6; i++) Branch(new(128, 250 - 8 * (i % 3)), -MathF.PI / 2 + 0.42f * (i - 2.5f), 58 + 12 * dice.NextSingle(), 7.5f, 5);
+        }
+
+        /// <summary>Snow lies along the upper side of whatever does not stand upright.</summary>
+        void Branch(Vector2 foot, float turn, float length, float width, int forks)
+        {
+            Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn)), tip = foot + length * along;
+            byte tone = (byte)(76 + dice.Next(30));
+            (paint.StrokeCap, paint.StrokeWidth, paint.Color) = (SKStrokeCap.Round, width, new(tone, (byte)(tone * 0.86f), (byte)(tone * 0.76f)));
+            canvas.DrawLine(foot.X, foot.Y, tip.X, tip.Y, paint);
+            if (MathF.Abs(along.X) > 0.3f)
+            {
+                (paint.StrokeWidth, paint.Color) = (0.5f * width + 0.5f, new(240, 245, 252));
+                canvas.DrawLine(foot.X, foot.Y - 0.4f * width, tip.X, tip.Y - 0.4f * width, paint);
+            }
+            paint.StrokeCap = SKStrokeCap.Butt;
+            if (forks == 0) return;
+            for (int i = 0; i < 3; i++)
+            {
+                float aside = i == 0 ? 0.3f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.4f * dice.NextSingle()), from = i == 0 ? 1 : 0.45f + 0.5f * dice.NextSingle();
+                Branch(foot + from * length * along, turn + aside, length * (0.6f + 0.16f * dice.NextSingle()), MathF.Max(2.1f, 0.62f * width), forks - 1);
+            }
+        }
+
+        /// <summary>Lumps of snow on what is painted already.</summary>
+        /// <param name="top">How much more lies towards the upper edge.</param>
+        /// <param name="rib">How much more lies towards the middle.</param>
+        public void Pads(float top, float rib)
+        {
+            for (int i = 0; i < (rib > 0 ? 110 : 70); i++)
+            {
+                float x = 256 * dice.NextSingle(), y = 12 + 224 * dice.NextSingle(), off = MathF.Abs(x - 128) / 128;
+                if (rib > 0 ? off > (0.2f + 0.5f * MathF.Sin(MathF.PI * y / 256)) * (0.5f + 0.5f * dice.NextSingle()) : new Vector2(x - 128, y - 128).Length() > 98 || dice.NextSingle() < top * y / 165) continue;
+                float size = (rib > 0 ? 8 : 13) + 9 * dice.NextSingle();
+                paint.Color = new(196, 212, 232);
+                canvas.DrawOval(x, y + 3, size * 1.25f, size * 0.8f, paint);
+                paint.Color = new(240, 245, 252);
+                canvas.DrawOval(x, y, size * 1.25f, size * 0.7f, paint);
+            }
         }
 
         /// <summary>Small tufts of needles, as umbrella pines have them.</summary>

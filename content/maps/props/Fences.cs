@@ -31,20 +31,25 @@ static class Fences
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(
         new Form(48, pen =>
         {
+            pen.Roll(0.53f, 0.66f, 0.99f);
             Clipped(pen, 0.74f, 0.7f, 1);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float out_ = side * 0.4f, end = side * 0.52f;
                 // At its ends they only show where no other piece goes on.
-                Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.7f, 0));
-                Leaves(new(0.34f * side, 0.66f, side * 0.51f), new(-0.34f * side, 0.66f, side * 0.51f), new(0, -0.7f, 0), new(0, 0.7f, side));
+                Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.45f, 0));
+                Leaves(new(0.43f * side, 0.8f, side * 0.51f), new(-0.43f * side, 0.8f, side * 0.51f), new(0, -0.84f, 0), new(0, 0.45f, side));
             }
             Leaves(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.92f, 0.04f, 0), Vector3.UnitY, 0.3f);
 
             void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
                 pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
         }),
-        new Form(300, pen => Clipped(pen, 0.92f, 0.82f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
+        new Form(300, pen =>
+        {
+            Clipped(pen, 0.92f, 0.82f);
+            pen.Box(0, 0.7f, 0, 0.98f, 0.26f, 1.02f, SnowCaps.Snow, 0.66f);
+        }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
         pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
@@ -68,7 +73,7 @@ static class Fences
         {
             float along = (i + 0.5f) / shoots - 0.5f, lean = 0.12f * (i % 2 * 2 - 1), half = 0.36f + 0.05f * (i * 3 % 4), high = 0.88f + 0.1f * (i * 5 % 4);
             Vector3 heart = new(lean, high, along), across = new(0.12f * (i % 3 - 1), 0, half / VineRow), up = new(-0.5f * lean, half, 0.06f * (i % 3 - 1) / VineRow);
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf, p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Trees.Shed(Leaf, Cutout.Twigs), p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
         }
         for (int i = 0; i < stocks; i++) pen.Box(0, -0.1f, (i + 0.5f) / stocks - 0.5f, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
         pen.Box(0, -0.1f, -0.495f, 0.07f, 1.6f, 0.07f / VineRow, Facing.Plain(0x8A7A64));
@@ -78,7 +83,7 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float from = i / 3f - 0.5f, to = from + 1 / 3f;
-                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf, _ => new(side, 0.35f, 0));
+                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Trees.Shed(Leaf, Cutout.Clipped), _ => new(side, 0.35f, 0));
             }
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 

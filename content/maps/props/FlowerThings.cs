@@ -14,14 +14,16 @@ static class FlowerThings
         {
             pen.Lathe(0, 0, 6, Green, (0.5f, -0.1f), (0.62f, 0.2f), (0.46f, 0.42f), (0, 0.52f));
             for (int i = 0; i < 8; i++) Spray(pen, i * 0.79f, 0.5f, 0.26f, 0.35f, 0.4f, Cutout.Twigs, Leaf);
-            for (int i = 0; i < 7; i++) Spray(pen, i * 0.9f + 0.4f, 0.58f, 0.36f, 0.6f, 0.3f, Cutout.Blossoms, Petals);
-            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f, 0.28f, 0.56f, 1.15f, 0.33f, Cutout.Blossoms, Petals);
+            for (int i = 0; i < 7; i++) Spray(pen, i * 0.9f + 0.4f, 0.58f, 0.36f, 0.6f, 0.3f, Cutout.Blossoms, Petals.InSummer);
+            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f, 0.28f, 0.56f, 1.15f, 0.33f, Cutout.Blossoms, Petals.InSummer);
+            pen.Dome(0.6f, 0.34f, 0.36f);
             for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f + 0.8f, 0.3f, 0.56f, 0.8f, 0.3f, Cutout.Twigs, Leaf);
         }),
         new Form(120, pen =>
         {
             pen.Lathe(0, 0, 5, Green, (0.5f, -0.1f), (0.72f, 0.22f), (0.52f, 0.48f), (0, 0.6f));
-            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f + 0.4f, 0.46f, 0.42f, 0.8f, 0.42f, Cutout.Blossoms, Petals);
+            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f + 0.4f, 0.46f, 0.42f, 0.8f, 0.42f, Cutout.Blossoms, Petals.InSummer);
+            pen.Dome(0.66f, 0.3f, 0.4f, 6);
         }),
         new Form(300, pen =>
         {
@@ -57,10 +59,12 @@ static class FlowerThings
     /// <summary>What grows in a tub whose earth lies so high.</summary>
     public static void Posy(PropPen pen, float foot)
     {
-        pen.Lathe(0, 0, 6, Green, (0.4f, foot), (0.34f, foot + 0.14f), (0, foot + 0.2f));
-        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.36f, foot + 0.08f, 0.4f, 0.2f, Cutout.Twigs, Leaf);
-        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f + 0.5f, 0.3f, foot + 0.2f, 0.7f, 0.22f, Cutout.Blossoms, Petals);
-        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.1f, foot + 0.32f, 1.2f, 0.22f, Cutout.Blossoms, Petals);
+        Facing leaf = Leaf.InSummer, petals = Petals.InSummer;
+        pen.Dome(0.43f, foot - 0.02f, 0.2f);
+        pen.Lathe(0, 0, 6, Green.InSummer, (0.4f, foot), (0.34f, foot + 0.14f), (0, foot + 0.2f));
+        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.36f, foot + 0.08f, 0.4f, 0.2f, Cutout.Twigs, leaf);
+        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f + 0.5f, 0.3f, foot + 0.2f, 0.7f, 0.22f, Cutout.Blossoms, petals);
+        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.1f, foot + 0.32f, 1.2f, 0.22f, Cutout.Blossoms, petals);
     }
 
     /// <summary>A card that leans back against the bush: upright at 0, flat at a quarter turn.</summary>

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class GardenThings
 {
     static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xD2CABA), riser = Facing.Plain(0x9C9484),
-        tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x6E5640), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
+        tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x6E5640), clay = Facing.Plain(0xB0623E), board = Facing.Plain(0x8C7256), green = Facing.Plain(0x4A6A30),
         leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     /// <summary>The shine of the lamp over a door, seen from the next village.</summary>
@@ -66,6 +66,20 @@ static class GardenThings
         pen.Quad(a - down, b - down, b, a, white);
         pen.Quad(b - down, c - down, c, b, white);
         pen.Quad(d - down, a - down, a, d, white);
+        // Boards close its sides: seen from there it would be a loose slab.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 high = new(side * 0.9f, back - 0.08f, 0), low_ = new(side * 0.9f, front - 0.08f, deep + 0.05f), foot = new(side * 0.9f, front - 0.3f, 0);
+            pen.Triangle(high, low_, foot, board);
+            pen.Triangle(foot, low_, high, board);
+        }
+        // A thick quilt, which ends a little before the edge.
+        Vector3 thick = new(0, 0.13f, 0), far = new(-0.06f, 0, 0), low = new(0, 0.02f, 0.06f);
+        (a, b, c, d) = (a - far + low, b + far + low, c + far, d - far);
+        pen.Quad(a + thick, b + thick, c + thick, d + thick, SnowCaps.Snow);
+        pen.Quad(a, b, b + thick, a + thick, SnowCaps.Snow);
+        pen.Quad(b, c, c + thick, b + thick, SnowCaps.Snow);
+        pen.Quad(d, a, a + thick, d + thick, SnowCaps.Snow);
     }
 
     /// <summary>Flowers of the copy's colour in a bed along a wall; a metre along +z, stretched to two.</summary>
@@ -73,18 +87,19 @@ static class GardenThings
         new Form(45, pen =>
         {
             Earth(pen);
+            pen.Roll(0.4f, 0.02f, 0.2f);
             for (int i = 0; i < 8; i++)
             {
                 float z = (i - 3.5f) / 8, x = 0.14f * (i % 2 * 2 - 1), high = 0.3f + 0.12f * (i * 5 % 3);
-                Tuft(pen, x, z, 0.2f, high, leaf, Cutout.Twigs, i);
-                Tuft(pen, x, z, 0.16f, high + 0.12f, petals, Cutout.Blossoms, i + 1);
+                Tuft(pen, x, z, 0.2f, high, leaf.InSummer, Cutout.Twigs, i);
+                Tuft(pen, x, z, 0.16f, high + 0.12f, petals.InSummer, Cutout.Blossoms, i + 1);
             }
         }),
         new Form(130, pen =>
         {
             Earth(pen);
-            pen.Box(0, 0.05f, 0, 0.5f, 0.26f, 0.94f, green, 0.6f, 0.9f);
-            for (int i = 0; i < 4; i++) pen.Box(0, 0.26f, (i - 1.5f) * 0.23f, 0.26f, 0.12f, 0.13f, Facing.Plain(0xE4E4E4).Tinted, 0.6f, 0.6f);
+            pen.Box(0, 0.05f, 0, 0.5f, 0.26f, 0.94f, green.InSummer, 0.6f, 0.9f);
+            for (int i = 0; i < 4; i++) pen.Box(0, 0.26f, (i - 1.5f) * 0.23f, 0.26f, 0.12f, 0.13f, Facing.Plain(0xE4E4E4).Tinted.InSummer, 0.6f, 0.6f);
         }))) { Size = new(0.7f, 0.35f, 1), Mass = 15, IsSoft = true };
 
     static void Earth(PropPen pen) => pen.Box(0, -0.3f, 0, 0.84f, 0.36f, 1, soil, 0.9f);

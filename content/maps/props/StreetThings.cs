@@ -25,6 +25,8 @@ static class StreetThings
         }
         for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.17f + i * 0.125f, 1.8f, 0.04f, 0.1f, Wood, bottom: true);
         for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
+        pen.Cap(0, 0.46f, 0.02f, 1.78f, 0.46f, 0.12f);
+        pen.Cap(0, 0.93f, -0.29f, 1.8f, 0.08f, 0.06f);
     }), new Form(130, pen =>
     {
         pen.Box(0, 0.38f, 0, 1.8f, 0.07f, 0.5f, Wood, bottom: true);
@@ -45,11 +47,13 @@ static class StreetThings
         pen.Lathe(0, 0, 18, Inside, (0, 0.93f), (0.27f, 0.92f));
         pen.Lathe(0, 0, 18, Green, (0.27f, 0.92f), (0.27f, 0.95f), (0.2f, 1.02f), (0.1f, 1.06f), (0, 1.07f));
         pen.Lathe(0, 0, 18, Facing.Plain(0xC9A04A, 0.4f), (0.232f, 0.62f), (0.238f, 0.65f));
+        pen.Dome(0.28f, 0.95f, 0.24f, 14);
     }), new Form(90, pen =>
     {
         pen.Lathe(0, 0, 8, Green, (0.19f, 0), (0.25f, 0.77f), (0, 0.77f));
         pen.Lathe(0, 0, 6, Inside, (0.2f, 0.77f), (0.2f, 0.92f));
         pen.Lathe(0, 0, 8, Green, (0.27f, 0.92f), (0.2f, 1.02f), (0, 1.07f));
+        pen.Dome(0.28f, 0.95f, 0.22f, 8);
     }))) { Size = new(0.45f, 1, 0.45f), Mass = 18, Yields = 4 };
 
     public static readonly PropKind Bollard = new("bollard",
@@ -64,7 +68,7 @@ static class StreetThings
     public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen =>
     {
         const float half = 0.62f;
-        Facing earth = Facing.Rough(0x5E4C3A), stone = Facing.Plain(0x9A958A);
+        Facing earth = Facing.Rough(0x5E4C3A).InSummer, stone = Facing.Plain(0x9A958A).InSummer;
         pen.Quad(new(-half, 0.014f, -half), new(half, 0.014f, -half), new(half, 0.014f, half), new(-half, 0.014f, half), earth);
         for (int i = 0; i < 4; i++) pen.Turned(i * MathF.PI / 2).Box(0, 0, -half, 2 * half + 0.11f, 0.035f, 0.11f, stone);
     })));
@@ -84,14 +88,19 @@ static class StreetThings
     public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
     {
         pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6));
-        pen.Lathe(0, 0, 8, Paint, (1.25f, 2.1f), (0, 2.65f));
-        pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted, (0, 2.6f), (1.25f, 2.1f));
+        pen.Lathe(0, 0, 8, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InSummer, (0, 2.6f), (1.25f, 2.1f));
+        // In winter its cloth is tied to the pole.
+        pen.Lathe(0, 0, 8, Paint.InSnow, (0.05f, 1.25f), (0.16f, 1.3f), (0.11f, 1.6f), (0.13f, 2.2f), (0.04f, 2.6f));
+        pen.Lathe(0, 0, 8, SnowCaps.Snow, (0.13f, 2.3f), (0.11f, 2.55f), (0, 2.72f));
+        pen.Dome(0.36f, 0.74f, 0.12f);
         pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
         for (int i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.1f + 0.4f);
             var seat = new Vector3(0.72f * cos, 0, 0.72f * sin);
             pen.Box(seat.X, 0.42f, seat.Z, 0.4f, 0.04f, 0.4f, Wood, bottom: true);
+            pen.Cap(seat.X, 0.46f, seat.Z, 0.38f, 0.38f, 0.08f);
             foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
                 foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f])
                 pen.Bar(new(seat.X + x, 0, seat.Z + z), new(seat.X + x, 0.42f, seat.Z + z), 0.03f, Iron);
@@ -102,7 +111,11 @@ static class StreetThings
             pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos),
                 new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
         }
-    }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f)))))
+    }), new Form(220, pen =>
+    {
+        pen.Lathe(0, 0, 6, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
+        pen.Lathe(0, 0, 5, Paint.InSnow, (0.16f, 1.3f), (0.13f, 2.2f), (0, 2.6f));
+    })))
         { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
@@ -138,6 +151,7 @@ static class StreetThings
             pen.Box(0, 0, 0, 1.14f, 0.1f, 0.44f, Concrete);
             pen.Box(0, 0.1f, 0, 1.06f, 1.1f, 0.38f, Facing.Plain(0x7E8B86));
             pen.Box(0, 1.2f, 0, 1.14f, 0.06f, 0.46f, Facing.Plain(0x6C7874), 0.96f, 0.8f, bottom: true);
+            pen.Cap(0, 1.25f, 0, 1.12f, 0.42f, 0.13f);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 var face = pen.Turned(end > 0 ? 0 : MathF.PI);
@@ -176,6 +190,17 @@ static class StreetThings
             pen.Box(-0.06f, 0.78f, 0.18f, 0.2f, 0.2f, 0.012f, white);
             for (int i = 0; i < 4; i++) pen.Box(-0.06f, 0.81f + i * 0.04f, 0.186f, 0.15f, 0.012f, 0.008f, dark);
             pen.Box(0.15f, 0.86f, 0.18f, 0.03f, 0.05f, 0.02f, dark);
+            // Snow holds on the upper half of its round top.
+            for (int i = 1; i < 5; i++)
+            {
+                var (s0, c0) = MathF.SinCos(i * MathF.PI / 6);
+                var (s1, c1) = MathF.SinCos((i + 1) * MathF.PI / 6);
+                float over0 = i == 1 ? 0 : 0.09f, over1 = i == 4 ? 0 : 0.09f;
+                Vector3 a = new(0.25f * c0, 1.17f + 0.18f * s0 + over0, 0), b = new(0.25f * c1, 1.17f + 0.18f * s1 + over1, 0), deep = new(0, 0, 0.185f), middle = new(0, 1.2f, 0);
+                pen.Quad(b + deep, b - deep, a - deep, a + deep, SnowCaps.Snow);
+                pen.Triangle(middle + deep, b + deep, a + deep, SnowCaps.Snow);
+                pen.Triangle(middle - deep, a - deep, b - deep, SnowCaps.Snow);
+            }
         }),
         new Form(80, pen =>
         {

@@ -12,8 +12,11 @@ static partial class Trees
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
         if (detail < 2)
-            pen.Stem(detail <= 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
-                (lean, height * 0.72f, 0.13f), (lean, height * 0.84f, 0.03f));
+        {
+            Foot(pen, 0.2f, 0.5f, detail, PineBark);
+            pen.Stem(detail <= 0 ? 7 : 4, PineBark, (0, 0.5f, 0.2f), (lean * 0.25f, height * 0.25f, 0.17f), (lean * 0.7f, height * 0.5f, 0.14f),
+                (lean, height * 0.68f, 0.1f), (lean, height * 0.82f, 0.02f));
+        }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
             Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
         for (int i = 0; i < 8; i++)
@@ -32,7 +35,7 @@ static partial class Trees
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
                     across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
                     up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1),
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Laden(Leaf(1), Cutout.Needles),
                     p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
             }
         }
@@ -64,7 +67,7 @@ static partial class Trees
                     up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) * part - 0.22f * way, at = way * reach + new Vector3(0, y, 0);
                 float own = 0.78f + 0.22f * dice.NextSingle();
                 // Each spray is dark where the one below it stands before it.
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false), p => new(p.X, 0.3f, p.Z),
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false), p => new(p.X, p.Y > at.Y ? 0.8f : 0.1f, p.Z),
                     p => own * (p.Y > at.Y ? 1 : 0.55f));
             }
         }
@@ -74,7 +77,12 @@ static partial class Trees
     static void Spruce(PropPen pen, Random dice, int detail)
     {
         const float height = 12, wide = 2.5f;
-        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Rough(0x4A3A2C), 0.15f, 0.15f);
+        if (detail < 2)
+        {
+            Foot(pen, 0.19f, 0.45f, detail, SpruceBark);
+            pen.Stem(detail <= 0 ? 7 : 4, SpruceBark, (0, 0.45f, 0.19f), (0, height * 0.5f, 0.1f), (0, height * 0.94f, 0.02f));
+        }
+        else pen.Box(0, 0, 0, 0.34f, height * 0.5f, 0.34f, SpruceBark, 0.15f, 0.15f);
         if (detail == 2)
         {
             for (int i = 0; i < 2; i++)
@@ -123,11 +131,11 @@ static partial class Trees
                     high = y + 0.35f * (dice.NextSingle() - 0.5f), half = 0.16f + 0.09f * reach, own = 0.75f + 0.3f * dice.NextSingle(), hang = (0.4f + 0.17f * reach) * (0.8f + 0.4f * dice.NextSingle());
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0.25f * (dice.NextSingle() - 0.5f), way.X),
                     inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0), knee = Vector3.Lerp(inner, tip, 0.62f), low = way * reach * 0.86f + new Vector3(0, knee.Y - hang, 0);
-                Add(inner, tip, side * half * 0.8f, 0.5f, 1.12f);
-                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f);
+                Add(inner, tip, side * half * 0.8f, 0.5f, 1.12f, Laden(Leaf(0.78f + 0.22f * t, false), Cutout.Bough));
+                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f, Leaf(0.78f + 0.22f * t, false));
 
-                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light) =>
-                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(0.78f + 0.22f * t, false), p => p with { Y = 0 } + Vector3.UnitY * 1.5f,
+                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light, Facing twigs) =>
+                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, twigs, p => p with { Y = 0 } + Vector3.UnitY * 1.5f,
                         p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : light));
             }
         }

@@ -13,11 +13,12 @@ static partial class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x6A5A4A), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x8F7B60);
+    static readonly Facing Bark = Facing.Rough(0x665A4C), PineBark = Facing.Rough(0x705A4A), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x8F7B60);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
-        [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark), fine: true),
+        // Round ones, a broad one, a slender one, and one that has grown up among others.
+        [TreeKind.Plane] = [.. Planes(1, 2, 2.25f, 0.36f, 1), .. Planes(3, 1, 2.7f, 0.4f, 0.76f), .. Planes(4, 1, 1.5f, 0.28f, 1.62f), .. Planes(5, 1, 1.9f, 0.33f, 1.22f)],
         [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine, fine: true),
         [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress, veil: 0.8f, fine: true),
         [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce, fine: true),
@@ -33,7 +34,7 @@ static partial class Trees
 
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
-        [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
+        [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52, 0x668250, 0xA4A45C], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
         [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x4E6E4A, 0x456444, 0x587852],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
         [TreeKind.Scrub] = [0x526A3C, 0x5A6C3F, 0x48613A, 0x646E42],
@@ -51,11 +52,14 @@ static partial class Trees
     static readonly Dictionary<TreeKind, float> Heights = new()
         { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
 
+    static PropKind[] Planes(int first, int count, float crown, float fork, float tall) =>
+        Shapes("plane tree", count, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, crown, fork, Bark, tall), fine: true, first: first);
+
     /// <param name="veil">Half as wide as leaves that reach down to a driver.</param>
     /// <param name="reach">How far one makes it out, as part of what holds for trees.</param>
     /// <param name="fine">Has a form of small leaves, -1, for whoever stands before it.</param>
-    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0, float reach = 1, bool fine = false) =>
-        [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
+    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0, float reach = 1, bool fine = false, int first = 1) =>
+        [.. Enumerable.Range(first - 1, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
             [.. fine ? [new Form(Close * MathF.Sqrt(reach), pen => draw(pen, new(i * 31 + name.Length), -1))] : Array.Empty<Form>(),
                 new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
                 new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))]))
@@ -63,10 +67,11 @@ static partial class Trees
                 Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Yields = 1, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
-    static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)
+    /// <param name="tall">The crown's height as part of its width.</param>
+    static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark, float tall = 1)
     {
         float thick = height / 7;
-        Vector3 middle = new(0, height - crown * 1.02f, 0),
+        Vector3 middle = new(0, height - crown * tall * 1.02f, 0),
             forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
         int clouds = 7;
         var hearts = new (Vector3 Heart, float Size)[clouds];
@@ -75,34 +80,59 @@ static partial class Trees
             float turn = i * MathF.Tau / (clouds - 1) + 0.7f * dice.NextSingle(),
                 rise = i == clouds - 1 ? 0.62f : (i % 2 == 0 ? 0.18f : -0.3f) + 0.2f * dice.NextSingle();
             float away = i == clouds - 1 ? 0.12f : 0.58f + 0.14f * dice.NextSingle();
-            hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise, away * MathF.Sin(turn)),
+            hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise * tall, away * MathF.Sin(turn)),
                 crown * (0.43f + 0.12f * dice.NextSingle()));
         }
         // It ends within the leaves.
         if (detail < 2)
-            pen.Stem(detail <= 0 ? 7 : 4, bark, (0, 0, 0.24f * thick), (0, 0.5f * thick, 0.17f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
+            pen.Stem(detail <= 0 ? 7 : 4, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
         else pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark);
         if (detail == 2)
         {
-            Crossed(pen, middle, crown * 1.22f, crown * 1.08f, Cutout.Crown, Facing.Plain(0xF0F0E8).Tinted, 0.4f);
+            Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.Crown, Shed(Facing.Plain(0xF0F0E8).Tinted, Cutout.Crown), 0.4f);
             return;
         }
+        Foot(pen, 0.18f * thick, 0.3f * thick, detail, bark);
+        // Without leaves one sees all boughs at once.
+        if (detail == 1) Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.Crown, Shed(Leaf(1), Cutout.Crown).InSnow, 0.4f);
         foreach (var (heart, size) in hearts)
         {
             // Lower clouds are borne by lower boughs.
             if (detail <= 0) Limb(pen, Vector3.Lerp(forks, new(0.5f * forks.X, middle.Y, 0), Math.Clamp(0.25f + (heart.Y - middle.Y) / crown, 0, 0.8f)) - new Vector3(0, 0.2f * thick, 0), heart, 0.08f * thick, bark, detail < 0);
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
-            if (detail == 1) Crossed(pen, heart, size * 1.25f, size * 1.12f, Cutout.Crown, Leaf(low), dice.NextSingle() * 3);
-            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low);
+            if (detail == 1) Crossed(pen, heart, size * 1.25f, size * 1.12f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
+            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low, sheds: true);
         }
     }
+
+    /// <summary>Roots that spread into the ground, and the snow that lies against them.</summary>
+    /// <param name="trunk">Its radius at this height.</param>
+    static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
+    {
+        pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
+        if (detail > 0) return;
+        pen.Lathe(0, 0, 9, SnowCaps.Snow, (4.4f * trunk, -0.04f), (3 * trunk, 0.07f), (1.7f * trunk, 0.2f), (0.8f * trunk, 0.22f));
+        if (detail == 0) return;
+        for (int i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
+            Vector3 way = new(cos, 0, sin);
+            Limb(pen, way * trunk * 0.6f + Vector3.UnitY * high * 0.62f, way * trunk * (2.2f + 0.4f * (i % 3)) - 0.08f * Vector3.UnitY, 0.7f * trunk, bark, false, 0.9f);
+        }
+    }
+
+    /// <summary>Leaves that have fallen before snow comes: it shows twigs.</summary>
+    public static Facing Shed(Facing leaf, Cutout picture) => Laden(leaf, picture).Falling;
+
+    /// <summary>Green that bears snow.</summary>
+    static Facing Laden(Facing leaf, Cutout picture) => leaf with { P2 = CutoutSheet.ToWinter(picture) };
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>
     /// <param name="fine">Bends up, and forks.</param>
-    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine)
+    /// <param name="dark">The light at its end.</param>
+    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine, float dark = 0.3f)
     {
-        const float dark = 0.3f;
         bark = bark.Sheltered;
         if (!fine) { Piece(from, to, thick, 0.2f * thick, 3, 1, dark); return; }
         float length = Vector3.Distance(from, to);
@@ -132,10 +162,11 @@ static partial class Trees
 
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true)
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false)
     {
         bool fine = cards > 12;
-        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
+        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light, sheds);
+        var leaf = sheds ? Shed(Leaf(light), Cutout.Twigs) : Leaf(light);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
@@ -147,20 +178,23 @@ static partial class Trees
             var up = Vector3.Normalize(Vector3.Cross(across, lean)) * half;
             var at = heart + way * size * (fine ? 0.72f : 0.5f);
             float own = 0.9f + 0.2f * dice.NextSingle();
-            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, Leaf(light),
+            // Sky shows between bare twigs.
+            var grows = sheds && i % 3 == 1 ? leaf.InSummer : leaf;
+            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, grows,
                 p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
                 p => own * (0.56f + 0.48f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
         }
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
-    static void Core(PropPen pen, Vector3 heart, float size, float light)
+    static void Core(PropPen pen, Vector3 heart, float size, float light, bool sheds = false)
     {
+        var shade = Leaf(light * 0.62f, false);
         const int sides = 5;
         Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
         var tip = 0.75f * size * Vector3.UnitY;
         for (int i = 0; i < sides; i++)
-            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, Leaf(light * 0.62f, false), p => p - heart, _ => 1, 0.4f);
+            pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, sheds ? shade.InSummer : shade, p => p - heart, _ => 1, 0.4f);
     }
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
@@ -178,7 +212,7 @@ static partial class Trees
     {
         Leafy(pen, dice, detail, 3.6f, 1.15f, 0.42f, Bark);
         if (detail > 0) return;
-        var fruit = Facing.Plain(0xF29A2E, 0.2f);
+        var fruit = Facing.Plain(0xF29A2E, 0.2f).InSummer;
         for (int i = 0; i < 16; i++)
         {
             var at = new Vector3(0, 2.45f, 0) + OnBall(dice) * new Vector3(0.86f, 0.8f, 0.86f);
@@ -208,7 +242,7 @@ static partial class Trees
     {
         if (detail == 2)
         {
-            Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f), 3 * dice.NextSingle());
+            Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Shed(Leaf(0.85f), Cutout.Crown), 3 * dice.NextSingle());
             return;
         }
         int clouds = detail <= 0 ? 7 : 2;
@@ -218,8 +252,8 @@ static partial class Trees
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
                 size = (detail <= 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
-            if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up);
-            else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up), turn);
+            if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up, sheds: true);
+            else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Shed(Leaf(0.72f + 0.28f * up), Cutout.Crown), turn);
         }
     }
 

@@ -32,6 +32,9 @@ public static partial class Shaders
         uniform vec4 joints[64];
         #endif
         uniform vec3 eye;
+        #if !defined(FINISHED) && !defined(STANDING)
+        uniform vec4 weather;
+        #endif
         #ifdef PLAIN
         uniform vec3 airTowards, airAway, sun; // haze under the sun and on the other side
         out vec3 air;
@@ -74,6 +77,17 @@ public static partial class Shaders
             #ifdef MARKS
             above = 0.0;
             #endif
+            #if !defined(STANDING)
+            // Some things are there only while snow lies, others only without it.
+            bool missing = false, snowy = weather.y > 0.0;
+            int season = what.x == 0.0 || what.x == 7.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
+            if (what.x == 0.0 || what.x == 7.0) {
+                what.w -= 16.0 * float(season);
+                missing = (season & (snowy ? 2 : 1)) != 0;
+                // Twigs take the place of fallen leaves: their picture lies lower on the sheet, and has its own colours.
+                if (snowy && what.x == 7.0) uv.y += what.z;
+            }
+            #endif
             #ifdef COPIES
             // Only cells use their third number for something else than the share of the copy's colour.
             float gone = floor(copy[0].w * 0.5);
@@ -87,6 +101,7 @@ public static partial class Shaders
                 float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
+            if (snowy && season > 3) tint.rgb = 0.3 + 0.7 * vertexColor.rgb;
             what.x += gone / 34.0;
             #endif
             #endif
@@ -98,6 +113,9 @@ public static partial class Shaders
             gl_Position = lift * p;
             #else
             gl_Position = mvp * p;
+            #endif
+            #if !defined(FINISHED) && !defined(STANDING)
+            if (missing) gl_Position = vec4(0.0, 0.0, -2.0, 1.0);
             #endif
             #ifdef PLAIN
             // Haze changes slowly, so its colour is found at the corners.

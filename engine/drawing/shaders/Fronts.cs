@@ -99,6 +99,11 @@ public static partial class Shaders
             float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
             vec4 picture = cell(within, variant, dx, dy);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
+            #ifdef SNOWY
+            // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers and their pots are red.
+            if (what.y < GROUNDS - 0.5 && abs(what.y - 7.0) > 0.5)
+                albedo = mix(albedo, vec3(0.60, 0.66, 0.76), weather.y * clamp(smoothstep(0.05, 0.10, picture.g - max(picture.r, picture.b)) + smoothstep(0.10, 0.17, picture.r - max(picture.g, picture.b)) * step(within.y, 0.42) * step(0.14, within.y), 0.0, 1.0));
+            #endif
             #ifdef PLAIN
             albedo *= 0.84;
             #else

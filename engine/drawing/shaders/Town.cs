@@ -189,6 +189,8 @@ public static partial class Shaders
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0;
+            // Boughs bear it, too, once their leaves have gone.
+            if (kind == 0 && what.w < -0.5) up = smoothstep(0.25, 0.6, n.y + 0.3 * (grain - 0.5));
             deep = weather.y * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
@@ -233,8 +235,8 @@ public static partial class Shaders
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 #ifdef COPIES
-                // Leaves of a clipped hedge show through.
-                if (kind == 4) deep = weather.y * (0.25 + 0.35 * n.y) * smoothstep(0.3, 0.75, above) * (0.75 + 0.5 * grain);
+                // Leaves of a clipped hedge show through at its sides.
+                if (kind == 4) deep = weather.y * mix(0.25 * smoothstep(0.3, 0.75, above) * (0.75 + 0.5 * grain), 1.0, smoothstep(0.6, 0.9, n.y));
                 #endif
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep) * heaped;
                 #ifndef PLAIN
@@ -338,7 +340,7 @@ public static partial class Shaders
                     }
                     else if (n.y <= 0.5) {
                         float turn = atan(n.x, n.z);
-                        small = vec2(turn * 0.55, place.y * 0.09); large = vec2(turn * 1.9, place.y * 0.31);
+                        small = vec2(turn * 0.477, place.y * 0.37); large = vec2(turn * 0.318, place.y * 0.11);
                     }
                     vec4 rough = texture(texture3, small), bands = texture(texture3, large);
                     if (rock) {
@@ -346,9 +348,12 @@ public static partial class Shaders
                         albedo *= (0.15 + 0.9 * rough.r + 0.8 * bands.g) * mix(0.6, 1.0, smoothstep(0.0, 0.3, above));
                         albedo = mix(albedo, vec3(0.16, 0.17, 0.07), 0.6 * smoothstep(0.52, 0.62, rough.g) * smoothstep(0.0, 0.7, n.y));
                     }
-                    // Bark runs up a trunk and is dark at its foot; earth lies in crumbs.
-                    else albedo *= mix(0.35 + 1.3 * (n.y > 0.5 ? rough.r : rough.r * 0.6 + bands.g * 0.4), 1.0, clamp(far / 45.0, 0.0, 1.0))
-                        * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
+                    else if (n.y > 0.5) albedo *= mix(0.35 + 1.3 * rough.r, 1.0, clamp(far / 45.0, 0.0, 1.0)); // Earth lies in crumbs.
+                    else {
+                        // Furrows run up the bark of a trunk, which is dark at its foot and in the rain.
+                        float furrows = smoothstep(0.0, 0.16, abs(bands.g - 0.5)) * smoothstep(0.0, 0.10, abs(bands.r - 0.47));
+                        albedo *= mix((0.42 + 0.72 * furrows) * (0.62 + 0.8 * rough.r), 0.84, clamp(far / 70.0, 0.0, 1.0)) * mix(0.72, 1.0, smoothstep(0.0, 0.7, above)) * (1.0 - 0.5 * weather.x);
+                    }
                 }
                 #ifdef STANDING
                 // Paint on the road: wheels and frost have chipped it.
@@ -505,7 +510,9 @@ public static partial class Shaders
         float snowed(vec3 n, float up, float leaf) {
             // Low plants are white from above, down to where their sides begin.
             float low = smoothstep(3.0, 1.6, above), top = (0.04 + 0.36 * smoothstep(0.35, 1.0, above)) * low - 0.04;
-            return (0.6 + 0.12 * low) * smoothstep(0.46, 1.06, 0.78 * n.y + 0.08 * up + 0.35 * (leaf - 0.5) + top);
+            // It lies in pads, with green between them.
+            float pads = texture(texture3, place.xz * 0.11 + place.yy * vec2(0.07, 0.05)).g - 0.5;
+            return 0.94 * smoothstep(0.40, 0.72, 0.66 * n.y + 0.14 * up + 0.3 * (leaf - 0.5) + (1.1 - 0.8 * low) * pads + top);
         }
         #endif
 
@@ -537,7 +544,13 @@ public static partial class Shaders
             // Grass and flowers lie buried; here and there a few dry stalks stand out.
             if (what.y < -0.5 && (seen.g > 0.6 || texture(texture3, place.xz * 0.021).g < 0.56)) discard;
             #endif
+            #ifdef SNOWY
+            // Twigs are finer than leaves, and shall not vanish a few steps away.
+            bool own = what.z > 0.0 && what.z < 0.5;
+            if (there < (own ? 0.28 : 0.4)) discard;
+            #else
             if (there < 0.4) discard;
+            #endif
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
             float off = distance(place, eye);
@@ -555,6 +568,10 @@ public static partial class Shaders
             // Summer's green has gone out of it.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
+            #ifndef CLEAR
+            // Their picture has snow in it, the only blue there is.
+            else if (own) albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * seen.g * seen.g, smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g));
+            #endif
             else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
@@ -569,6 +586,9 @@ public static partial class Shaders
             vec3 light = daylight(n, facing);
             // Some of the sun comes through leaves.
             if (what.y > -0.5) light += sunLight * vec3(0.12, 0.14, 0.06) * mix(0.15 + 0.85 * sunlit, 1.0, smoothstep(0.15, 0.5, sun.y));
+            // Before a low sun its rim is bright.
+            float rim = 1.0 - abs(dot(n, place - eye)) / off;
+            if (what.y > -0.5) light += sunLight * vec3(0.34, 0.24, 0.10) * (rim * rim * rim * max(dot(place - eye, sun), 0.0) / off * smoothstep(0.42, 0.16, sun.y));
             vec3 c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.

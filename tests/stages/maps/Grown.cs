@@ -38,7 +38,16 @@ sealed class GrownInSnow : GrownStage
     }
 }
 
-sealed class GrownInValley : GrownStage
+sealed class GrownInSnowyValley : GrownInValley
+{
+    protected override void Look()
+    {
+        (WorldPicture.Snow, WorldPicture.Look) = (1, CountryLight.Day);
+        base.Look();
+    }
+}
+
+class GrownInValley : GrownStage
 {
     protected override string Scene => Constants.CountryCityOpenWorldDay;
     protected override (string Name, float Away)[] Kinds => [("plane tree 2", 9), ("spruce 1", 10), ("plane tree 3", 70), ("bush 2", 3)];

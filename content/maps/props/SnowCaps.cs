@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What snow puts on things; copies show it only while it lies.</summary>
+static class SnowCaps
+{
+    /// <summary>As light as the snow on the ground where that stands upright.</summary>
+    public static readonly Facing Snow = Facing.Plain(0xCDD7E4).InSnow;
+
+    /// <summary>A slab with a rounded top.</summary>
+    public static void Cap(this PropPen pen, float x, float y, float z, float width, float depth, float high = 0.1f)
+    {
+        pen.Box(x, y, z, width, 0.55f * high, depth, Snow, 0.98f, 0.96f);
+        pen.Box(x, y + 0.55f * high, z, width * 0.98f, 0.45f * high, depth * 0.96f, Snow, 1 - 0.5f * high / width, 1 - 0.8f * high / depth);
+    }
+
+    /// <summary>A dome on something round.</summary>
+    public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
+        pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
+
+    /// <summary>Rolls over the top of a row along z, a metre of it, and hangs a little over its sides.</summary>
+    public static void Roll(this PropPen pen, float half, float low, float high)
+    {
+        const int parts = 6;
+        Vector3 At(int i, float z)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
+            return new(half * cos, low + (high - low) * MathF.Sqrt(sin), z);
+        }
+        for (int i = 0; i < parts; i++)
+        {
+            pen.Quad(At(i + 1, 0.52f), At(i + 1, -0.52f), At(i, -0.52f), At(i, 0.52f), p => new Vector3(0.8f * p.X / half, 0.35f + (p.Y - low) / (high - low), 0), Snow, default);
+            // On a slope the next piece stands a little higher: no shade shall show there.
+            if (i is > 0 and < parts / 2)
+                foreach (float end in (ReadOnlySpan<float>)[-0.52f, 0.52f])
+                {
+                    Vector3 a = At(i - 1, end), b = At(i, end), c = At(parts - i, end), d = At(parts - i + 1, end);
+                    if (end > 0) (a, b, c, d) = (d, c, b, a);
+                    pen.Quad(b, c, d, a, _ => new Vector3(0, 1, 0.6f * end), Snow, default);
+                }
+        }
+    }
+}
