@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 
 namespace Quarv.Tests;
@@ -21,9 +22,26 @@ public class SignBookTests
         Wares? before = null;
         for (int i = 0; i < 500; i++)
         {
-            var now = signs.WaresOf(signs.Shop(dice, last));
+            var now = signs.WaresOf(signs.Shop(new(3.1f * i, 0), Vector2.UnitY, dice, last));
             Assert.NotEqual(before, now);
             before = now;
+        }
+    }
+
+    /// <summary>Nobody reads the same name over the way.</summary>
+    [Fact]
+    public void Both_sides_of_a_street_have_different_names()
+    {
+        SignBook signs = new(EldergatePlan.Create());
+        Random dice = new(7);
+        Queue<int> left = [], right = [];
+        List<(float Along, float Name)> seen = [];
+        for (float along = -300; along < 300; along += 4.1f)
+        {
+            float here = signs.Shop(new(along, 9), -Vector2.UnitY, dice, left), there = signs.Shop(new(along, -9), Vector2.UnitY, dice, right);
+            Assert.DoesNotContain(seen, shop => along - shop.Along < 16 && (shop.Name == here || shop.Name == there));
+            Assert.NotEqual(here, there);
+            seen.AddRange([(along, here), (along, there)]);
         }
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class House
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
-        float name = site.Signs.Shop(dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
+        float name = site.Signs.Shop(middle, outwards, dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
         // Its place in the row of rooms settles when its lamps burn.
         Pane(mesh, Vector2.Lerp(a, b, unit / (float)units), Vector2.Lerp(a, b, (unit + 1f) / units), Ground, Ground + HouseStyle.GroundFloor,
             Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), wall, 0.9f), new(room, 0), new(room + 1, 1));
@@ -108,8 +108,9 @@ public sealed partial class House
         if (kind is > 0.35f and < 0.9f)
             site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1),
             Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
-        if (dice.NextSingle() < 0.22f)
-            site.Props.Add(HouseParts.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.04f) / units), Ground + 3.6f), heading, variant: name);
+        // Two signs of one shop would read as two shops, and one at its border as the neighbour's.
+        if (dice.NextSingle() < 0.6f && kind >= 0.62f)
+            site.Props.Add(HouseParts.Blade, CityMesh.Up(middle, Ground + 3.6f), heading, variant: name);
         if (dice.NextSingle() < 0.13f)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {

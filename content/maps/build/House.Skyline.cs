@@ -75,7 +75,7 @@ public sealed partial class House
             site.Lamps.Add(new Lamp(CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards, Ground), new(0.9f, 0.72f, 0.46f), 9, Halo: false));
             if (Vector2.Distance(middle, Vector2.Lerp(a, b, 0.5f)) > 12 && Chance(i * 0.21f) < 0.75f)
                 site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards * 0.1f, ceiling + 0.3f), MathF.Atan2(-outwards.X, -outwards.Y),
-                    new Vector3(9, 1.5f, 1), variant: site.Signs.Shop(dice, site.ShopsBefore));
+                    new Vector3(9, 1.5f, 1), variant: site.Signs.Shop(Vector2.Lerp(a, b, 0.5f), outwards, dice, site.ShopsBefore));
         }
         return true;
     }

@@ -48,7 +48,7 @@ public sealed partial class House
         // What was sold here once is still painted on it.
         Vector2 along = (b - a) / length, from = (a + b - along * wide) / 2 + new Vector2(along.Y, -along.X) * 0.05f;
         detail.Wall(from, from + along * wide, top - below, top - below + high, Facing.Picture(CellRow.Sign, 0, new(220, 205, 190, 255), -1) with
-            { P2 = site.Signs.Shop(dice, site.ShopsBefore) });
+            { P2 = site.Signs.Shop(from, new(along.Y, -along.X), dice, site.ShopsBefore) });
     }
 
     static readonly int[] washes = [0xFFD9A0, 0xFFD9A0, 0xBFE0FF, 0xFFF0D8, 0xC8FFD8];

@@ -59,18 +59,26 @@ public sealed partial class Streetside
         var (at, forward) = strip.At(side > 0 ? strip.Length : 0, 0);
         forward *= side;
         Vector2 right = new(forward.Y, -forward.X);
-        List<string> words = [];
+        Dictionary<string, (bool Ahead, bool Left, bool Right)> ways = [];
         foreach (var other in network.Layout.Graph.Meeting(node))
         {
             if (other == edge || other.Kind > RoadKind.Street) continue;
             var way = other.From == node ? Lines.At(other.Path, 20).Position - other.Path[0]
                 : Lines.At(other.Path, MathF.Max(0, Lines.Length(other.Path) - 20)).Position - other.Path[^1];
             float ahead = Vector2.Dot(way, forward), aside = Vector2.Dot(way, right);
-            string word = ahead > MathF.Abs(aside) ? SignBook.Ahead(other.Street) : aside > 0 ? SignBook.Right(other.Street)
-                : SignBook.Left(other.Street);
-            if (!words.Contains(word)) words.Add(word);
+            bool isAhead = ahead > MathF.Abs(aside);
+            var known = ways.GetValueOrDefault(other.Street);
+            ways[other.Street] = (known.Ahead || isAhead, known.Left || !isAhead && aside <= 0, known.Right || !isAhead && aside > 0);
         }
-        if (words.Count < 2) return;
+        // One line for each street, however many ways lead into it.
+        List<string> words = [.. ways.Select(way => way.Value switch
+        {
+            { Ahead: true } => SignBook.Ahead(way.Key),
+            { Left: true, Right: true } => SignBook.Both(way.Key),
+            { Left: true } => SignBook.Left(way.Key),
+            _ => SignBook.Right(way.Key),
+        })];
+        if (words.Count == 0 || words.Count == 1 && !ways.Values.First().Left) return;
         var post = Post(26, side, 0.5f);
         // No crown hides the words from whoever comes.
         if (Matrix4x4.Invert(post, out var seen))

@@ -23,10 +23,11 @@ public sealed partial class PictureSheet
     {
         Box(x, y, Cell, SignHeight, new(16, 17, 20), Kind.Wall);
         using var font = new SKFont(SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 44);
-        font.Size *= MathF.Min(1, 236 / font.MeasureText(text));
-        foreach (var (wide, tone) in ((float, byte)[])[(13, 46), (7, 110), (2.5f, 255)])
+        font.Size *= MathF.Min(1, 226 / font.MeasureText(text));
+        // Whole strokes: outlines would read as each letter twice.
+        foreach (var (wide, tone) in ((float, byte)[])[(10, 26), (5, 40), (0, 255)])
         {
-            using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, tone), Style = SKPaintStyle.Stroke, StrokeWidth = wide, StrokeJoin = SKStrokeJoin.Round };
+            using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, tone), Style = wide > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = wide, StrokeJoin = SKStrokeJoin.Round };
             colour.DrawText(text, x + Cell / 2, y + 32 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
         }
     }

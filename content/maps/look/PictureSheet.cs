@@ -185,8 +185,8 @@ public sealed partial class PictureSheet
             Window(84, 74, 88, 96, 2, i == 6 ? 3 : 2, i == 0 ? 1 : i);
             if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
             if (i is 4 or 7) foreach (int x in (int[])[36, 176]) { Box(x, 72, 40, 100, Accent); for (int y = 80; y < 166; y += 8) Box(x + 5, y, 30, 3, DarkAccent); }
-            Box(72, 178, 112, 8, new(240, 236, 226)); Box(72, 186, 112, 6, Shade);
-            if (i == 0) WindowBox(78, 180, 100, 338);
+            Box(72, 169, 112, 9, new(240, 236, 226)); Box(72, 178, 112, 6, Shade);
+            if (i == 0) WindowBox(78, 172, 100, 338);
         }
     }
 

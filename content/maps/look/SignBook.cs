@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarv.Content;
 
 /// <summary>All words that are written in a world: on shops, on street plates, on the boards over avenues. Their place picks the picture.</summary>
@@ -30,13 +32,14 @@ public sealed class SignBook
         {
             Add(street.Name, Style.Street);
             if (street.Kind > RoadKind.Street) continue;
-            foreach (string board in (string[])[Ahead(street.Name), Left(street.Name), Right(street.Name)]) Add(board, Style.Board);
+            foreach (string board in (string[])[Ahead(street.Name), Left(street.Name), Right(street.Name), Both(street.Name)]) Add(board, Style.Board);
         }
     }
 
     public static string Ahead(string street) => "↑  " + street;
     public static string Left(string street) => "←  " + street;
     public static string Right(string street) => street + "  →";
+    public static string Both(string street) => "←  " + street + "  →";
 
     void Add(string text, Style style)
     {
@@ -50,10 +53,17 @@ public sealed class SignBook
     /// <summary>What the shop of this variant sells.</summary>
     public Wares WaresOf(float variant) => wares[(int)(-1 - variant)];
 
-    /// <summary>One that was not among the last ones, and sells something else than the very last.</summary>
-    public float Shop(Random dice, Queue<int> last)
+    /// <summary>
+    /// Along a street all names follow one another, and over the way half the list lies between them; none was among the last ones or sells what the very last does.
+    /// </summary>
+    /// <param name="outwards">The way it faces.</param>
+    public float Shop(Vector2 at, Vector2 outwards, Random dice, Queue<int> last)
     {
-        int name = dice.Next(shops);
+        const int street = 40, leap = 3;
+        bool isAlongX = MathF.Abs(outwards.Y) > MathF.Abs(outwards.X);
+        var (along, across) = isAlongX ? (at.X, at.Y) : (at.Y, at.X);
+        int first = (int)MathF.Floor(along / HouseStyle.ShopWidth) + leap * (int)MathF.Floor(across / street) + (outwards.X + outwards.Y > 0 ? shops / 2 : 0) + dice.Next(2),
+            name = (first % shops + shops) % shops;
         for (int tries = 0; tries < shops && (shops > Apart && last.Contains(name) || last.Count > 0 && wares[last.Last()] == wares[name]); tries++)
             name = (name + 1) % shops;
         last.Enqueue(name);
