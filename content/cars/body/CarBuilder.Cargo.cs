@@ -15,6 +15,9 @@ sealed partial class CarBuilder
         foreach (float z in car.ExtraAxle > 0 ? (float[])[car.RearAxle, car.RearAxle + car.ExtraAxle] : [car.RearAxle]) AddGuard(z);
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.5f, back + 0.1f), new(car.Width * 0.94f, 0.11f, 0.08f), 0.02f));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.5f, 0.7f, back + 0.1f), new(0.07f, 0.5f, 0.05f), 0.01f));
+        // The lamps sit on a beam across the frame.
+        model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.1f, back + 0.10f), new(car.Width - 0.04f, 0.18f, 0.07f), 0.015f));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.42f, low - 0.1f, back + 0.22f), new(0.08f, 0.14f, 0.26f), 0.01f));
         foreach (var (slot, x) in ((CarSlot, float)[])[(CarSlot.TailBlinker, 0.10f), (CarSlot.TailLamp, 0.20f), (CarSlot.BrakeLamp, 0.30f),
             (CarSlot.Reverse, 0.40f)])
             model.AddBothSides(slot, Solids.Box(new(half - x, low - 0.1f, back + 0.05f), new(0.092f, 0.13f, 0.06f), 0.012f));

@@ -97,7 +97,13 @@ public static partial class Halls
             site.Block(new(at.X, at.Z), soft.Heading, wide, 0.4f, at.Y, at.Y + 1.6f);
         }
         soft.Box(middle, Lower - 0.1f, z, wide, 0.7f, 0.8f, White, bottom: true);
-        for (float x = from + 0.4f; x < to; x += 1.6f) soft.Box(x, 1.1f, z - 0.1f, 0.14f, Sky - 1.1f, 0.6f, Facing.Plain(0xC9A36A, 0.2f));
+        // Each deck has slats of its own, which begin and end within a rail.
+        int slats = (int)MathF.Round(wide / 1.3f);
+        foreach (var (foot, head) in ((float, float)[])[(1.1f, Lower - 0.1f), (Upper + 1.1f, Sky)])
+        {
+            foreach (float rail in (ReadOnlySpan<float>)[foot - 0.06f, head - 0.14f]) soft.Box(middle, rail, z, wide, 0.16f, 0.5f, White, bottom: true);
+            for (int i = 0; i < slats; i++) soft.Box(from + (i + 0.5f) * wide / slats, foot, z, 0.12f, head - foot, 0.32f, Facing.Plain(0xC9A36A, 0.2f));
+        }
     }
 
     /// <summary>On the left of whoever looks along z, up from the front.</summary>
