@@ -10,23 +10,24 @@ static class CycleThings
 
     static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Leather = Facing.Plain(0x5A3E28);
 
-    /// <summary>Of the frames that stand side by side.</summary>
-    static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f), Facing.Plain(0x2F7F64, 0.4f)];
+    /// <summary>Of the frames that stand one behind the other.</summary>
+    static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f)];
 
-    /// <summary>Three at a stand, along the pavement.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 14, spokes: 9)), new Form(150, pen => Bikes(pen, 6, spokes: 0)))) { Size = new(2.4f, 1, 1.8f), Mass = 60, Yields = 4 };
+    /// <summary>Two hoops along the pavement, with a bicycle leaning on each: side by side they would look like one tangle from the road.</summary>
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 18, spokes: 9)), new Form(150, pen => Bikes(pen, 7, spokes: 0)))) { Size = new(4.1f, 1, 0.7f), Mass = 60, Yields = 4 };
 
     public static readonly PropKind[] All = [Stand];
 
     /// <param name="spokes">Across each wheel.</param>
-    static void Bikes(PropPen pen, int fine, int spokes)
+    static void Bikes(PropPen stand, int fine, int spokes)
     {
-        for (int i = -1; i <= 1; i++)
+        for (int i = 0; i < paints.Length; i++)
         {
-            float x = i * 0.72f;
-            pen.Bar(new(x + 0.12f, 0, 0.5f), new(x + 0.12f, 0.75f, 0.5f), 0.05f, Steel);
-            pen.Bar(new(x + 0.12f, 0.75f, 0.5f), new(x + 0.12f, 0.75f, -0.3f), 0.05f, Steel);
-            Vector3 P(float along, float up) => new(x + 0.1f * up, up, along - 0.1f + i * 0.08f);
+            var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * 2.15f));
+            const float x = 0, hoop = 0.15f;
+            Vector3[] bend = [new(hoop, 0, -0.36f), new(hoop, 0.66f, -0.36f), new(hoop, 0.78f, -0.24f), new(hoop, 0.78f, 0.24f), new(hoop, 0.66f, 0.36f), new(hoop, 0, 0.36f)];
+            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.05f, Steel);
+            Vector3 P(float along, float up) => new(x + 0.1f * up, up, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 Vector3 Rim(float turn, float radius) => P(end * Between / 2 + radius * MathF.Cos(turn), Wheel + radius * MathF.Sin(turn));
@@ -36,7 +37,7 @@ static class CycleThings
             }
             // The frame: two triangles, a fork, a saddle and the bar.
             Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), saddle = P(-0.2f, 0.82f), head = P(0.36f, 0.8f), front = P(Between / 2, Wheel);
-            foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, paints[i + 1]);
+            foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, paints[i]);
             pen.Box(saddle.X, 0.86f, saddle.Z, 0.14f, 0.06f, 0.26f, Leather);
             pen.Bar(head + new Vector3(-0.26f, 0.14f, 0), head + new Vector3(0.26f, 0.14f, 0), 0.035f, Steel);
             pen.Bar(head, head + new Vector3(0, 0.14f, 0), 0.035f, Steel);
