@@ -3,27 +3,40 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What moves on a fountain: clear water round its strands, waves that run down it, drops that leap from the top and spray at the foot.</summary>
+/// <summary>The water of fountains: drops that fall from the rim of the bowl, others that leap from its top, and a thin film that glitters behind them.</summary>
 sealed class FountainWater : CityPlace
 {
-    const float Seen = 90;
-    const int Waves = 5;
+    const int Covers = 6, Strips = 54, Spouts = 16, Jets = 9;
 
-    static readonly Lazy<Shape> film = new(() => Round(0.02f, [.. Enumerable.Range(0, 8).Select(i => Fountains.Fall(i / 7f))])), wave = new(() => Round(0, (1, -0.09f), (1.012f, -0.02f), (1.004f, 0.1f)));
+    /// <summary>Strips of several strengths, none of which one could make out alone.</summary>
+    static readonly Lazy<Shape> film = new(() =>
+    {
+        var rings = Enumerable.Range(0, 7).Select(i => Fountains.Fall(i / 6f)).ToArray();
+        (Patch, int)[] strips = [.. Enumerable.Range(0, Strips).Select(i =>
+        {
+            Patch strip = new();
+            for (int k = 1; k < rings.Length; k++) strip.Quad(At(i, k - 1), At(i, k), At(i + 1, k), At(i + 1, k - 1));
+            return (strip, i * 5 % 7 % Covers);
+        })];
+        return PatchShapes.ToShape(strips);
+
+        SurfacePoint At(int strip, int ring)
+        {
+            var (sin, cos) = MathF.SinCos(strip * MathF.Tau / Strips);
+            // Bent a little, so that it mirrors now here and now there.
+            float turn = strip * MathF.Tau / Strips + 0.5f * MathF.Sin(strip * 2.3f);
+            return new(new(rings[ring].Radius * cos, rings[ring].Height, rings[ring].Radius * sin), Vector3.Normalize(new(MathF.Cos(turn), 0.25f, MathF.Sin(turn))));
+        }
+    });
 
     public override ModeType[] Modes => Always;
 
     public override void Build(SceneObject root, WorldMap map) => root.AddChild("Fountains").Add(new All());
 
-    static Shape Round(float aside, params (float Radius, float Height)[] rings) =>
-        Solids.Lathe(30, true, [.. rings.Reverse().Select(ring => (ring.Radius + aside, ring.Height))]).Map(point => new(Upright(point.Position), Upright(point.Normal))).ToShape();
-
-    static Vector3 Upright(Vector3 p) => new(-p.Y, p.X, p.Z);
-
-    static Finishes Clear(float cover)
+    static Finishes Clear()
     {
         Finishes finishes = new();
-        finishes.Set(0, new(0.62f, 0.78f, 0.84f), coat: 0.5f, cover: cover);
+        for (int i = 0; i < Covers; i++) finishes.Set(i, new(0.74f, 0.85f, 0.9f), coat: 0.4f, cover: 0.12f + 0.06f * i);
         return finishes;
     }
 
@@ -33,44 +46,56 @@ sealed class FountainWater : CityPlace
         {
             foreach (var copy in Scenes.Find<Scenery>()?.Model.Copies ?? [])
             {
-                if (copy.Model is not PropKind { Name: var name } || name != Fountains.Strands.Name) continue;
+                if (copy.Model is not PropKind { Name: var name } || name != Fountains.Falls.Name) continue;
                 var place = Object.AddChild("Fountain");
                 place.Position = copy.Position;
-                float size = new Vector3(copy.Pose.M11, copy.Pose.M12, copy.Pose.M13).Length();
                 var water = place.AddChild("Water");
                 water.Active = false;
-                water.LocalScale = new(size);
-                Fill(water, size);
-                place.Add(new RestsAfar(water, Seen));
+                Fill(water, new Vector3(copy.Pose.M11, copy.Pose.M12, copy.Pose.M13).Length());
+                place.Add(new RestsAfar(water, Fountains.Moves));
             }
         }
 
         static void Fill(SceneObject water, float size)
         {
-            water.AddChild("Film").Add(new Visible { Shape = film.Value, Finishes = Clear(0.34f), Glass = true, Mirrors = false });
-            for (int i = 0; i < Waves; i++)
+            const float gravity = 9.8f;
+            foreach (float speed in (ReadOnlySpan<float>)[7, -11])
             {
-                var ring = water.AddChild("Wave");
-                ring.Add(new Visible { Shape = wave.Value, Finishes = Clear(0.3f), Glass = true, Mirrors = false });
-                ring.Add(new Falls(i / (float)Waves));
+                var sheet = water.AddChild("Film");
+                sheet.LocalScale = new(size * (speed > 0 ? 1 : 0.985f), size, size * (speed > 0 ? 1 : 0.985f));
+                sheet.Add(new Visible { Shape = film.Value, Finishes = Clear(), Glass = true, Mirrors = false });
+                sheet.Add(new Drifts(speed));
             }
-            var jet = water.AddChild("Jet", new(0, 2.5f, 0));
-            jet.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
-            jet.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xF2FAFF, 0.85f), Rate = 70, Life = 1.15f, Holds = 0.7f, Speed = 4.6f * MathF.Sqrt(size), Spread = 12, SizeFrom = 0.05f * size, SizeTo = 0.07f * size, Gravity = 9.8f });
-            var foot = water.AddChild("Spray", new(0, 0.74f, 0));
+            // Drops that fall the height of the bowl and vanish in the basin.
+            float falls = MathF.Sqrt(2 * 1.3f * size / gravity);
+            for (int i = 0; i < Spouts; i++)
+            {
+                float turn = i * MathF.Tau / Spouts;
+                var (sin, cos) = MathF.SinCos(turn);
+                var spout = water.AddChild("Spout", size * new Vector3(1.2f * cos, 1.97f, 1.2f * sin));
+                spout.LocalRotation = Euler.Along(new(0.4f * cos, -1, 0.4f * sin));
+                spout.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xF2FAFF, 0.55f), Rate = 60, Life = 0.9f * falls, Holds = 0.7f, Comes = 0.05f, Speed = 0.9f, Drawn = 0.2f, Spread = 9,
+                    SizeFrom = 0.07f * size, SizeTo = 0.12f * size, Gravity = gravity, Box = size * new Vector3(0.24f, 0.02f, 0.02f) });
+            }
+            for (int i = 0; i < Jets; i++)
+            {
+                // One straight up, the others bend down into the bowl.
+                float lean = i == 0 ? 0 : 0.19f, turn = i * MathF.Tau / (Jets - 1);
+                var jet = water.AddChild("Jet", new(0, 2.46f * size, 0));
+                jet.LocalRotation = Euler.Along(new(lean * MathF.Cos(turn), 1, lean * MathF.Sin(turn) + 0.001f));
+                jet.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xF4FBFF, 0.5f), Rate = i == 0 ? 70 : 34, Life = 0.95f * MathF.Sqrt(size), Holds = 0.75f, Comes = 0.03f,
+                    Speed = (i == 0 ? 4.9f : 4.1f) * MathF.Sqrt(size), Spread = 1.6f, SizeFrom = 0.05f * size, SizeTo = 0.1f * size, Gravity = gravity });
+            }
+            var foot = water.AddChild("Spray", new(0, 0.74f * size, 0));
             foot.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
             foot.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4FAFC, 0.13f), Rate = 26, Life = 1.3f, Speed = 0.5f, Spread = 60, SizeFrom = 0.35f * size, SizeTo = 0.9f * size, Gravity = 0.2f, Box = new(1.5f * size, 1.5f * size, 0.05f) });
         }
     }
 
-    /// <summary>Slides down over the strands, faster and faster.</summary>
-    sealed class Falls(float late) : Component
+    /// <summary>Turns so slowly that one sees only the water run.</summary>
+    /// <param name="speed">Degrees a second.</param>
+    sealed class Drifts(float speed) : Component
     {
-        protected override void OnFrame()
-        {
-            float part = ((float)(Clock.Time % 1000) * 1.1f + late) % 1;
-            var (radius, height) = Fountains.Fall(part);
-            (Object.LocalPosition, Object.LocalScale) = (new(0, height, 0), new(radius + 0.03f, 1, radius + 0.03f));
-        }
+        protected override void OnFrame() => Object.LocalRotation = Euler.ToRotation(new(0, (float)(Clock.Time % 360) * speed, 0));
     }
 }

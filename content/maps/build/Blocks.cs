@@ -119,10 +119,13 @@ public sealed class Blocks(Site site)
     /// <param name="trees">Planes, pines and bushes without any.</param>
     public void Park(PathsD area, params TreeKind[] trees)
     {
-        if (Clipper.Area(area) < 1000)
+        // The islands of all roundabouts are one block.
+        if (area.Select(Clipper.Area).DefaultIfEmpty().Max() < 1000)
         {
             mesh.Floor(area, Paving.Lawn);
-            foreach (var ring in area.Grow(-3.4)) Shrubs([.. ring.ToVectors(), ring[0].ToVector()]);
+            foreach (var ring in area.Grow(-3.4))
+                // A fountain has beds of its own.
+                if (!site.Plan.Anchors.Any(place => place.Kind == "Fountain" && Lines.Encloses([ring.ToVectors()], place.Position))) Shrubs([.. ring.ToVectors(), ring[0].ToVector()]);
             return;
         }
         var bounds = Clipper.GetBounds(area);

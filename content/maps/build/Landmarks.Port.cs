@@ -56,6 +56,25 @@ public static partial class Landmarks
         const float size = 1.55f;
         var foot = site.Mesh.On(place, RoadSizes.KerbHeight);
         Fountains.Draw(site.Pen(foot), size, 28);
-        site.Props.Add(Fountains.Strands, foot, 0, size);
+        site.Props.Add(Fountains.Falls, foot, 0, size);
+        if (site.Network.Layout.Graph.Nodes.Any(node => node.Control == Control.Roundabout && Vector2.Distance(node.Position, place) < 1)) Beds(site, place);
+    }
+
+    /// <summary>Flowers in four colours on the lawn between its steps and the road.</summary>
+    static void Beds(Site site, Vector2 middle)
+    {
+        int[] petals = [0xE0484A, 0xF4EFE6, 0xF2B84A, 0xC060B0];
+        foreach (var (radius, size) in (ReadOnlySpan<(float, float)>)[(7.75f, 1.05f), (8.65f, 0.8f)])
+        {
+            int count = (int)(radius * MathF.Tau / (0.95f * size));
+            for (int i = 0; i < count; i++)
+            {
+                float part = 8f * i / count;
+                // Grass parts the beds.
+                if (part % 1 < 0.1f) continue;
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+                site.Props.Add(FlowerThings.Bush, site.Mesh.On(middle + radius * new Vector2(sin, cos), RoadSizes.KerbHeight), 2.4f * i, size, petals[(int)part % petals.Length]);
+            }
+        }
     }
 }

@@ -104,7 +104,7 @@ public sealed class Plazas(Site site)
     /// <summary>Benches look at it, with flowers between them.</summary>
     void Fountain(Vector2 middle)
     {
-        foreach (var part in (PropKind[])[Fountains.Small, Fountains.Strands]) site.Props.Add(part, site.Mesh.On(middle, RoadSizes.KerbHeight));
+        foreach (var part in (PropKind[])[Fountains.Small, Fountains.Falls]) site.Props.Add(part, site.Mesh.On(middle, RoadSizes.KerbHeight));
         for (int i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);

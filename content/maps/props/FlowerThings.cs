@@ -29,7 +29,7 @@ static class FlowerThings
         {
             pen.Lathe(0, 0, 4, Green, (0.6f, -0.1f), (0.8f, 0.3f));
             pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
-        }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true };
+        }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true, Yields = 8 };
 
     /// <summary>A handful of small flowers on stems that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>

@@ -32,34 +32,21 @@ static class Fountains
     /// <summary>Where water is that has left the bowl: 0 at its rim, 1 in the basin.</summary>
     public static (float Radius, float Height) Fall(float part) => (1.19f + 0.36f * part, 1.99f - 1.3f * part * part);
 
-    /// <summary>Strands that fall over the rim all round, and jets that bend down into the bowl. What moves is added where somebody sees it.</summary>
-    public static readonly PropKind Strands = new("falling water", Prop.Parts(new Form(75, pen => Flow(pen, 54, 6, 13, 7)), new Form(320, pen => Flow(pen, 26, 3, 7, 4))));
-
-    static void Flow(PropPen pen, int strands, int pieces, int jets, int bends)
-    {
-        for (int i = 0; i < strands; i++)
+    /// <summary>What one sees of the water from farther away than it moves: a thin veil of threads.</summary>
+    public static readonly PropKind Falls = new("falling water", Prop.Parts(
+        new Form(Moves, pen => pen.Lathe(0, 0, 20, Foam, (1.5f, 0.685f), (1.56f, 0.74f), (1.66f, 0.685f))),
+        new Form(340, pen =>
         {
-            // Some are thick and white, most are thin.
-            int kind = i * 7 % 5;
-            var (sin, cos) = MathF.SinCos((i + 0.3f * MathF.Sin(i * 5.1f)) * MathF.Tau / strands);
-            float thick = (kind == 0 ? 3.4f : kind < 3 ? 2 : 1.3f) / strands;
-            for (int k = 0; k < pieces; k++)
+            const int threads = 30;
+            for (int i = 0; i < threads; i++)
             {
-                (float Radius, float Height) a = Fall(k / (float)pieces), b = Fall((k + 1) / (float)pieces);
-                pen.Bar(new(a.Radius * cos, a.Height, a.Radius * sin), new(b.Radius * cos, b.Height, b.Radius * sin), thick, kind == 0 || k > pieces / 2 ? Foam : Pale);
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / threads);
+                Vector3 At(float part) => Fall(part) is var (radius, height) ? new(radius * cos, height, radius * sin) : default;
+                pen.Thread(0.035f + 0.02f * (i * 7 % 3), i % 3 == 0 ? Foam : Pale, [At(0), At(0.5f), At(1)]);
             }
-        }
-        pen.Lathe(0, 0, 7, Foam, (0.05f, 2.45f), (0.06f, 3.05f), (0.085f, 3.3f), (0.05f, 3.46f), (0, 3.52f));
-        for (int i = 0; i < jets; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / jets);
-            for (int k = 0; k < bends; k++) pen.Bar(At(k), At(k + 1), 0.05f - 0.022f * k / bends, k % 2 == 0 ? Foam : Pale);
+            pen.Thread(0.1f, Foam, [new(0, 2.45f, 0), new(0, 3.3f, 0)]);
+        })));
 
-            Vector3 At(int piece)
-            {
-                float t = piece / (float)bends, away = 0.06f + 0.86f * t;
-                return new Vector3(away * cos, 2.42f + 2.6f * t - 3.06f * t * t, away * sin);
-            }
-        }
-    }
+    /// <summary>Up to here each drop is drawn.</summary>
+    public const float Moves = 80;
 }

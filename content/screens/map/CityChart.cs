@@ -47,8 +47,18 @@ sealed class CityChart
             var colour = colours.Of(way.Kind);
             Line(line, width, way.Over == Over.Tunnel ? colour with { A = 110 } : colour, Least(way));
         }
+        foreach (var node in world.Layout.Graph.Nodes.Where(node => node.Control == Control.Roundabout)) Ring(node.Position, ways.Where(way => Lines.Nearest(way.Line, node.Position).Away < 1).Min(way => way.Way.Kind));
         if (plan.Railway is { } railway) Rails(railway);
         return chart;
+    }
+
+    /// <summary>A roundabout, a little wider than it is, so that small maps show it, too.</summary>
+    void Ring(Vector2 middle, RoadKind kind)
+    {
+        const float wider = 3, kerb = 3;
+        foreach (var (radius, colour) in (ReadOnlySpan<(float, Color)>)[(RoadSizes.RoundaboutOuter + wider + kerb, colours.Kerbs), (RoadSizes.RoundaboutOuter + wider, colours.Of(kind)),
+            (RoadSizes.RoundaboutIsland + kerb, colours.Kerbs), (RoadSizes.RoundaboutIsland + 0.5f, colours.Green)])
+            Area([.. Enumerable.Range(0, 28).Select(i => middle + radius * new Vector2(MathF.Cos(i * MathF.Tau / 28), MathF.Sin(i * MathF.Tau / 28)))], colour);
     }
 
     /// <summary>A thin line over the streets, thick where trains stop.</summary>
