@@ -43,7 +43,7 @@ static class Herds
     static bool IsFree(WorldLayout layout, Obstacles obstacles, Vector2 at)
     {
         const float level = 0.9f;
-        if (layout.IsWater(at) || (layout.Plan.QuarterAt(at) ?? Quarters.Meadow) is not { IsPasture: true } quarter || quarter == Quarters.Crags) return false;
+        if (layout.IsWater(at) || (layout.Plan.QuarterAt(at) ?? Quarters.Meadow) is not { IsPasture: true } quarter || quarter == Quarters.Crags || Landmarks.IsFestive(layout.Plan, at, 60)) return false;
         float ground = layout.Ground(at);
         if (ground < WorldPlan.WaterLevel + 2 || !obstacles.IsFree(at, Room) || layout.IsDrive(at)) return false;
         foreach (var step in (ReadOnlySpan<Vector2>)[new(Room, 0), new(-Room, 0), new(0, Room), new(0, -Room)])

@@ -70,21 +70,28 @@ public static partial class Landmarks
         }
     }
 
-    /// <summary>Booths where guests show their tickets, flags and strings of lamps along the road, and light on the ground under the arch.</summary>
+    /// <summary>Booths where guests show their tickets, and along the road stalls, banners and strings of lamps that light the ground below them.</summary>
     static void WayIn(Site site, PropPen pen)
     {
-        const float apart = 13, row = 9.4f;
+        const float apart = 13, row = 9.4f, stalls = 14.2f;
         int[] cloths = [0xE0489A, 0xF0B840, 0x3A8FD0, 0x7A4AC0];
+        PropKind[] trades = [MarketThings.Bakery, MarketThings.Flowers, MarketThings.Stall];
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            foreach (float z in (ReadOnlySpan<float>)[-5, 6]) site.Props.Add(FestivalThings.Booth, Ground(side * (GateHalf + 5.2f), z), pen.Heading + side * MathF.PI / 2 + MathF.PI, 1, cloths[z < 0 ? 0 : 2]);
+            float inwards = pen.Heading - side * MathF.PI / 2;
+            foreach (float z in (ReadOnlySpan<float>)[-5, 6]) site.Props.Add(FestivalThings.Booth, Ground(side * (GateHalf + 5.2f), z), inwards, 1, cloths[z < 0 ? 0 : 2]);
             for (int i = -4; i <= 4; i++)
             {
-                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row + 0.8f), i * apart), pen.Heading, 1, cloths[(i + 8 + side) % 4]);
+                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * row, i * apart), pen.Heading + (side > 0 ? 0 : MathF.PI), 1, cloths[(i + 8 + side) % 4]);
                 if (i == 4) continue;
-                site.Props.Add(FestivalThings.Pole, Ground(side * row, (i + 0.5f) * apart));
+                float middle = (i + 0.5f) * apart;
+                site.Props.Add(FestivalThings.Pole, Ground(side * row, middle));
                 if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
-                site.Lamps.Add(new(Ground(side * row, (i + 0.5f) * apart), (i + side & 1) == 0 ? new Vector3(0.75f, 0.5f, 0.28f) : new(0.62f, 0.26f, 0.5f), 9, Halo: false));
+                site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(1.5f, 0.95f, 0.5f) : new(1.2f, 0.55f, 0.9f), 10, Halo: false));
+                if (MathF.Abs(middle) < apart) continue;
+                site.Props.Add(trades[(i + 5 + side) % trades.Length], Ground(side * stalls, middle + 3.2f), inwards, 1, cloths[(i + 9) % 4]);
+                site.Props.Add(trades[(i + 6 + side) % trades.Length], Ground(side * stalls, middle - 3.2f), inwards, 1, cloths[(i + 10) % 4]);
+                site.Lamps.Add(new(Ground(side * stalls, middle), new(2, 1.35f, 0.7f), 8, Halo: false));
             }
         }
         site.Lamps.Add(new(Ground(0, 0), new(1.1f, 0.6f, 0.9f), 11, Halo: false));
@@ -92,4 +99,7 @@ public static partial class Landmarks
         Vector3 Top(int side, int i) => Ground(side * row, (i + 0.5f) * apart) + FestivalThings.PoleHeight * Vector3.UnitY;
         Vector3 Ground(float x, float z) => pen.At(x, 0, z) is var at ? site.Mesh.On(new(at.X, at.Z), RoadSizes.KerbHeight) : default;
     }
+
+    /// <summary>Round the gate of a festival no farmer has land.</summary>
+    public static bool IsFestive(WorldPlan plan, Vector2 at, float room = 0) => plan.Anchors.Any(place => place.Kind == "FestivalGate" && Vector2.Distance(place.Position, at) < 66 + room);
 }

@@ -120,7 +120,7 @@ public sealed partial class Streetside
         const float piece = 6;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = 15; s < strip.Length - 15 - piece; s += piece)
-                if (IsMeadow(s, side * off) && IsMeadow(s + piece, side * off))
+                if (IsMeadow(s, side * off) && IsMeadow(s + piece, side * off) && !Landmarks.IsFestive(site.Plan, strip.At(s, 0).Position))
                     props.Row(CountryThings.Paddock, OnVerge(s, side * off), OnVerge(s + piece, side * off), 2);
     }
 

@@ -46,7 +46,7 @@ sealed class Wayside(Site site, Strip strip)
     bool IsFree(Vector2 p, float room)
     {
         if (!IsOpen(p) || taken.Exists(place => Vector2.Distance(place.At, p) < place.Room + room)) return false;
-        if (site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 16 + room)) return false;
+        if (site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 16 + room) || Landmarks.IsFestive(site.Plan, p, room)) return false;
         return room == 0 || IsOpen(p + new Vector2(room, 0)) && IsOpen(p - new Vector2(room, 0)) && IsOpen(p + new Vector2(0, room)) && IsOpen(p - new Vector2(0, room));
     }
 

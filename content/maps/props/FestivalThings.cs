@@ -72,21 +72,33 @@ static class FestivalThings
         for (int i = 0; i < 6; i++) pen.Box((i - 2.5f) * 0.48f, 2.38f, 0.1f, 0.48f, 0.5f, 2.5f, i % 2 == 0 ? Cloth : pale, 1, 0.2f, bottom: true);
     }))) { Size = new(2.4f, 2.6f, 1.8f) };
 
-    /// <summary>A tall feather of cloth on a bent rod.</summary>
-    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(260, pen =>
+    /// <summary>A banner that hangs from an arm, in folds that grow deeper towards its hem.</summary>
+    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 12, 5)), new Form(300, pen => Banner(pen, 5, 2)))) { Size = new(0.15f, 4.8f, 0.15f), Mass = 25 };
+
+    static void Banner(PropPen pen, int columns, int rows)
     {
-        pen.Thread(0.05f, Facing.Plain(0xD8D8D4), [Vector3.Zero, new(0, 3.4f, 0), new(0.12f, 4.1f, 0), new(0.5f, 4.45f, 0)]);
-        (float Low, float Left, float Right)[] cuts = [(1.3f, 0.03f, 0.1f), (1.75f, 0.03f, 0.5f), (2.1f, 0.03f, 0.62f), (2.3f, 0.03f, 0.66f), (3.3f, 0.03f, 0.74f), (3.5f, 0.04f, 0.75f), (4.05f, 0.12f, 0.72f), (4.42f, 0.5f, 0.56f)];
-        for (int i = 1; i < cuts.Length; i++)
+        const float top = 4.55f, wide = 1.15f, tall = 2.7f, from = 0.08f;
+        pen.Thread(0.07f, Facing.Plain(0xB8B4AC), [Vector3.Zero, new(0, 4.8f, 0)]);
+        pen.Thread(0.045f, Facing.Plain(0xB8B4AC), [new(0, top, 0), new(from + wide, top + 0.03f, 0)]);
+        for (int i = 0; i < columns; i++)
+            for (int k = 0; k < rows; k++)
+            {
+                float a = i / (float)columns, b = (i + 1f) / columns, high = k / (float)rows, low = (k + 1f) / rows;
+                var s = k == rows - 1 ? Facing.Plain(0xF4EFE4) : Cloth;
+                pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), p => Normal(p, -1), s, default);
+                pen.Quad(At(b, low), At(a, low), At(a, high), At(b, high), p => Normal(p, 1), s, default);
+            }
+
+        // Its folds run down, and the free side hangs a little lower and nearer to the pole.
+        static Vector3 At(float across, float down) => new(from + wide * across * (1 - 0.12f * down), top - tall * down * (1 + 0.05f * across) + 0.05f * down * MathF.Sin(7 * across),
+            Fold(across, down));
+        static float Fold(float across, float down) => 0.03f * MathF.Sin(11 * across) + 0.13f * down * MathF.Sin(11 * across + 1.4f * down);
+        static Vector3 Normal(Vector3 p, int side)
         {
-            Vector3 a = new(cuts[i - 1].Left, cuts[i - 1].Low, 0), b = new(cuts[i - 1].Right, cuts[i - 1].Low, 0.06f), c = new(cuts[i].Right, cuts[i].Low, 0.06f), d = new(cuts[i].Left, cuts[i].Low, 0);
-            // It hangs in folds, with two pale bands across.
-            var s = i is 3 or 5 ? Facing.Plain(0xF4EFE4) : Cloth;
-            (b.Z, c.Z) = (0.08f * MathF.Sin((i - 1) * 1.9f), 0.08f * MathF.Sin(i * 1.9f));
-            pen.Quad(a, b, c, d, s);
-            pen.Quad(b, a, d, c, s);
+            float down = (top - p.Y) / tall, across = (p.X - from) / wide;
+            return side * new Vector3(-(Fold(across + 0.02f, down) - Fold(across - 0.02f, down)) / (0.04f * wide), 0.1f, 1);
         }
-    })));
+    }
 
     /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
     public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>
