@@ -44,7 +44,9 @@ public sealed class Acres(Site site)
             Vector3 from = site.Mesh.On(a, RoadSizes.KerbHeight), to = site.Mesh.On(b, RoadSizes.KerbHeight);
             if (isWall) site.Props.Row(Fences.DryWall, from, to, 1.2f);
             else site.Props.Row(Fences.Hedge, from, to, HedgePiece, 0x55733F);
-            if (site.Dice.Next(14) == 0) site.Props.Plant(TreeKind.Plane, site.Mesh.On(a, RoadSizes.KerbHeight), 6 + 3 * site.Dice.NextSingle(), site.Dice);
+            // Trees grow up in a hedge, but beside a wall.
+            var foot = isWall ? a + 1.6f * (lengthwise ? Vector2.UnitY : Vector2.UnitX) : a;
+            if (site.Dice.Next(14) == 0) site.Props.Plant(TreeKind.Plane, site.Mesh.On(foot, RoadSizes.KerbHeight), 6 + 3 * site.Dice.NextSingle(), site.Dice);
         }
     }
 }

@@ -74,45 +74,66 @@ public sealed class PropList
                     {
                         var foot = Copies[i].Position;
                         Vector2 at = new(foot.X, foot.Z);
-                        if (Kind(i).Yields is > 0 and < Small && foot.Y + 0.5f > wall.Low && foot.Y + 0.5f < wall.High && MathF.Abs(foot.Y - ground(at)) < level
+                        if (Kind(i).Yields is > 0 and not (>= Small and < Plant) && foot.Y + 0.5f > wall.Low && foot.Y + 0.5f < wall.High && MathF.Abs(foot.Y - ground(at)) < level
                             && Lines.Encloses([wall.Outline], at)) gone.Add(i);
                     }
         }
+        // Where something needs room, and in a fence, no tree stands either.
+        foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) is { Yields: 0, Free.Y: > 0 } or { RowEnd: not null }))
+            gone.UnionWith(Near(i).Where(other => Kind(other) is { Yields: > 0, RowEnd: null } kind && (Kind(i).Yields == 0 || kind.Size.Y > Tree) && Meets(Copies[other], Copies[i])));
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))
-        {
-            var (x, z) = Square(Copies[i].Position);
-            for (int k = 0; k < 9 && !gone.Contains(i); k++)
-                foreach (int other in squares[(x + k / 3 - 1, z + k % 3 - 1)])
-                    if (other != i && !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0 && (Meets(Copies[i], Copies[other]) || Meets(Copies[other], Copies[i]))) { gone.Add(i); break; }
-        }
+            if (!gone.Contains(i) && Near(i).Any(other => !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0
+                && Kind(other).Yields < Plant && Meets(Copies[i], Copies[other]))) gone.Add(i);
         int number = 0;
         Copies.RemoveAll(_ => gone.Contains(number++));
+        // Each tree in a pavement has a pit, and no pit is without its tree.
+        HashSet<Vector3> feet = [.. Copies.Where(copy => ((PropKind)copy.Model).Size.Y > Tree).Select(copy => copy.Position)];
+        Copies.RemoveAll(copy => copy.Model == StreetThings.TreePit && !feet.Contains(copy.Position));
 
         PropKind Kind(int i) => (PropKind)Copies[i].Model;
         static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
+        IEnumerable<int> Near(int i)
+        {
+            var (x, z) = Square(Copies[i].Position);
+            for (int k = 0; k < 9; k++)
+                foreach (int other in squares[(x + k / 3 - 1, z + k % 3 - 1)])
+                    if (other != i) yield return other;
+        }
     }
 
-    /// <summary>From where on a thing yields to others, not only to walls, and what is so small that it may stand in an arcade.</summary>
-    const int Movable = 3, Small = 5;
+    /// <summary>From where on a thing yields to others, not only to walls; what is so small that it may stand in an arcade; and what grows in company.</summary>
+    const int Movable = 3, Small = 5, Plant = 8;
 
-    /// <summary>Whether the middle or a corner of one lies in the other; they may touch.</summary>
-    static bool Meets(Copy one, Copy other)
+    /// <summary>Hardly anything else that yields is so high.</summary>
+    const float Tree = 2.2f;
+
+    /// <summary>Whether two things stand in each other; they may touch.</summary>
+    public static bool Meets(Copy one, Copy other)
     {
         const float touch = 0.1f;
-        Vector3 own = RoomOf((PropKind)one.Model, (PropKind)other.Model), size = RoomOf((PropKind)other.Model, (PropKind)one.Model);
-        if (MathF.Abs(one.Position.Y - other.Position.Y) > MathF.Min(own.Y, size.Y) || !Matrix4x4.Invert(one.Pose, out var inverse)) return false;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (-1, -1), (1, -1), (-1, 1), (1, 1)])
+        Vector3 own = RoomOf((PropKind)one.Model, (PropKind)other.Model), size = RoomOf((PropKind)other.Model, (PropKind)one.Model), away = other.Position - one.Position;
+        if (MathF.Abs(away.Y) > MathF.Min(own.Y, size.Y)) return false;
+        Vector2 Side(in Matrix4x4 pose, float half) => half * new Vector2(pose.M11, pose.M13);
+        Vector2 Front(in Matrix4x4 pose, float half) => half * new Vector2(pose.M31, pose.M33);
+        ReadOnlySpan<Vector2> edges = [Side(one.Pose, own.X / 2), Front(one.Pose, own.Z / 2), Side(other.Pose, size.X / 2), Front(other.Pose, size.Z / 2)];
+        foreach (var edge in edges)
         {
-            var corner = Vector3.Transform(new(x * MathF.Max(0, size.X / 2 - touch), 0, z * MathF.Max(0, size.Z / 2 - touch)), other.Pose);
-            var at = Vector3.Transform(corner with { Y = one.Position.Y }, inverse);
-            if (MathF.Abs(at.X) < own.X / 2 && MathF.Abs(at.Z) < own.Z / 2) return true;
+            var way = Vector2.Normalize(edge);
+            float reach = -touch;
+            foreach (var half in edges) reach += MathF.Abs(Vector2.Dot(half, way));
+            if (MathF.Abs(Vector2.Dot(new(away.X, away.Z), way)) > reach) return false;
         }
-        return false;
+        return true;
     }
 
-    /// <summary>A sunshade needs room between trees and lamps, too.</summary>
-    static Vector3 RoomOf(PropKind kind, PropKind beside) => kind.Yields >= Movable && beside.Yields < Movable && kind.Veil is { } shade && beside.Size.Y > shade.Low.Y
-        ? Vector3.Max(kind.Size, shade.High - shade.Low) : kind.Size;
+    /// <summary>What needs room takes it from all that is less; a sunshade and its chairs need it between trees and lamps, too.</summary>
+    static Vector3 RoomOf(PropKind kind, PropKind beside)
+    {
+        const float chairs = 1.5f;
+        if (kind.Free.Y > 0 && beside.Yields > kind.Yields) return Vector3.Max(kind.Size, kind.Free);
+        if (kind.Yields < Movable || beside.Yields >= Movable || kind.Veil is not { } shade || beside.Size.Y < shade.Low.Y) return kind.Size;
+        return Vector3.Max(kind.Size, shade.High - shade.Low) + (beside.Size.X > 0.25f ? new Vector3(chairs, 0, chairs) : default);
+    }
 
     /// <summary>Puts a post where a row ends, also one that something else has left a gap in.</summary>
     public void CloseRows()

@@ -72,7 +72,7 @@ static class CountryThings
             }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
-    }))) { Size = new(2, 1.3f, 4) };
+    }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4 };
 
     static Vector3 Rim(float x, float y, int side) =>
         new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);

@@ -13,7 +13,7 @@ static class DesertThings
     /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
     public static readonly PropKind[] Saguaros = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"saguaro {i + 1}", Prop.Parts(
         new Form(90, pen => Saguaro(pen, new(i + 5), 9)), new Form(260, pen => Saguaro(pen, new(i + 5), 5)), new Form(800, pen => Saguaro(pen, new(i + 5), 3))))
-        { Size = new(0.5f, 4, 0.5f), Mass = 420 })];
+        { Size = new(0.5f, 4, 0.5f), Mass = 420, Yields = 1, Free = new(1.9f, 4, 1.9f) })];
 
     static void Saguaro(PropPen pen, Random dice, int sides)
     {
@@ -32,7 +32,7 @@ static class DesertThings
     /// <summary>A forked trunk; each branch ends in a rosette of pointed blades, with dead ones hanging below.</summary>
     public static readonly PropKind[] Yuccas = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"yucca {i + 1}", Prop.Parts(
         new Form(45, pen => Yucca(pen, new(i + 9), 26)), new Form(130, pen => Yucca(pen, new(i + 9), 11)), new Form(600, pen => Yucca(pen, new(i + 9), 2))))
-        { Size = new(0.35f, 2.6f, 0.35f), Mass = 160 })];
+        { Size = new(0.35f, 2.6f, 0.35f), Mass = 160, Yields = 1, Free = new(1.6f, 2.6f, 1.6f) })];
 
     static void Yucca(PropPen pen, Random dice, int blades)
     {
@@ -86,7 +86,7 @@ static class DesertThings
 
     /// <summary>Knee-high, grey and round, and as far from the next one as its roots reach.</summary>
     public static readonly PropKind[] Sages = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"sage {i + 1}", Prop.Parts(
-        new Form(55, pen => Sage(pen, new(i + 2), 8)), new Form(240, pen => Sage(pen, new(i + 2), 2)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6 })];
+        new Form(55, pen => Sage(pen, new(i + 2), 8)), new Form(240, pen => Sage(pen, new(i + 2), 2)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6, Yields = 9 })];
 
     static void Sage(PropPen pen, Random dice, int cards)
     {
@@ -156,7 +156,7 @@ static class DesertThings
 
     /// <summary>A metre of the rock that the mesas consist of, with the same beds.</summary>
     public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(
-        new Form(120, pen => Block(pen, 4 * i, 12)), new Form(700, pen => Block(pen, 4 * i, 7)))) { Size = new(0.85f, 0.8f, 0.85f) })];
+        new Form(120, pen => Block(pen, 4 * i, 12)), new Form(700, pen => Block(pen, 4 * i, 7)))) { Size = new(0.85f, 0.8f, 0.85f), Yields = 8 })];
 
     static void Block(PropPen pen, int seed, int sides)
     {

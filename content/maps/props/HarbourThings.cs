@@ -153,7 +153,7 @@ static class HarbourThings
             pen.Box(-0.75f, -0.1f, HutLong / 2, 1, 2, 0.08f, Teal);
             pen.Box(0.85f, 1, HutLong / 2, 0.8f, 0.8f, 0.06f, Pane);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * HutWide / 2, 1, side * 0.9f, 0.06f, 0.8f, 0.8f, Pane);
-        }))) { Size = new(HutWide, 2.6f, HutLong) };
+        }))) { Size = new(HutWide, 2.6f, HutLong), Free = new(HutWide, 2.6f, HutLong) };
 
     const float HutWide = 3.4f, HutLong = 4.4f;
 

@@ -37,7 +37,7 @@ static class MarketThings
         new Form(Near, pen => { Posts(pen); Table(pen, front); roof(pen); goods(pen); }),
         new Form(Middle, pen => { Posts(pen); Table(pen, front); roof(pen); heaps(pen); }),
         new Form(Far, pen => { Table(pen, front); roof(pen); })))
-        { Size = new(2.9f, 1.1f, 1.5f), Mass = 160, Lamp = new(new(0, 2.1f, 0), new(0.5f, 0.36f, 0.2f), 4, Halo: false) };
+        { Size = new(2.9f, 1.1f, 1.5f), Mass = 160, Yields = 3, Lamp = new(new(0, 2.1f, 0), new(0.5f, 0.36f, 0.2f), 4, Halo: false) };
 
     static void Posts(PropPen pen)
     {

@@ -51,7 +51,7 @@ static class ParkedCars
 
     static PropKind Make(string id, CarRow row) =>
         new("parked " + (id == TrafficCars.Cab ? id : row.Model), [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
-        { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Mass = row.Mass };
+        { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Free = new(0.1f), Mass = row.Mass };
 
     /// <summary>The kind that a world was built with.</summary>
     public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);

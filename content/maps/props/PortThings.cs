@@ -62,7 +62,7 @@ static class PortThings
         pen.Lathe(0, 0, 6, Paint, (1.7f, 1.8f), (1.7f, 1.95f), (0, 2.5f));
         pen.Bar(Vector3.Zero, new(0, 2, 0), 0.1f, Wood);
         foreach (float x in (ReadOnlySpan<float>)[-1, 1]) pen.Box(x, 0, 0, 0.7f, 0.36f, 1.9f, Cream);
-    }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14 };
+    }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14, Yields = 5 };
 
     /// <summary>A frame on legs that stand in the sand, a thick cushion in two parts, and a towel over its back.</summary>
     static void Lounger(PropPen pen)

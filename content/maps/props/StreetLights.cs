@@ -24,7 +24,7 @@ static class StreetLights
 
     public static readonly PropKind Lantern = new("lantern",
         [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
-        { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Yields = 1, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
+        { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Yields = 3, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
 
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];
 

@@ -208,7 +208,7 @@ static class StreetThings
             pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.8f, 0.9f);
         }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40, Yields = 3 };
 
-    public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(65, pen => Pillar(pen, isNear: true)), new Form(200, pen => Pillar(pen, isNear: false)))) { Size = new(1.2f, 3.4f, 1.2f) };
+    public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(65, pen => Pillar(pen, isNear: true)), new Form(200, pen => Pillar(pen, isNear: false)))) { Size = new(1.2f, 3.4f, 1.2f), Yields = 3 };
 
     /// <summary>Six posters round a column, each with a title, a picture and a few lines.</summary>
     static void Pillar(PropPen pen, bool isNear)

@@ -30,7 +30,7 @@ static partial class Trees
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
         new PropKind("wild " + kind.Name, [.. kind.Parts.Select(part => part.To > FarInWoods ? part with { To = FarInWoods } : part)])
-            { Size = kind.Size, Mass = kind.Mass, IsSoft = kind.IsSoft, Yields = 1 }).ToArray());
+            { Size = kind.Size, Mass = kind.Mass, IsSoft = kind.IsSoft, Yields = kind.Yields }).ToArray());
 
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
@@ -64,7 +64,7 @@ static partial class Trees
                 new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
                 new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))]))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f),
-                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Yields = 1, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
+                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Yields = trunk == 0 ? 8 : 1, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     /// <param name="tall">The crown's height as part of its width.</param>

@@ -19,7 +19,7 @@ static class YardThings
             pen.Box(-0.22f, 0.85f, -1.07f, 0.05f, 0.14f, 0.05f, Steel);
             pen.Box(0.65f, 0.96f, -1.01f, 0.72f, 0.06f, 0.14f, Wood);
         }),
-        new Form(180, Hut))) { Size = new(2.6f, 2.1f, 2), Mass = 500 };
+        new Form(180, Hut))) { Size = new(2.6f, 2.1f, 2), Mass = 500, Yields = 4 };
 
     static void Hut(PropPen pen)
     {

@@ -19,6 +19,9 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// <summary>The higher, the sooner it goes where it would stand in something else; 0 for what nothing moves.</summary>
     public int Yields { get; init; }
 
+    /// <summary>The box over its foot in which nothing lesser stands, where that is more than its size: one reads its poster, or wants to get round it.</summary>
+    public Vector3 Free { get; init; }
+
     /// <summary>
     /// What closes a row of such pieces: each is a metre along z and brings the post at its start, so the last one would end in the air.
     /// </summary>

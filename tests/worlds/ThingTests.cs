@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public partial class ThingTests
+{
+    /// <summary>What grows or lies in company, and what is set in rows that meet at corners.</summary>
+    [GeneratedRegex("tree \\d|pine|palm|cypress|spruce|bush|scrub|sage|yucca|saguaro|rock|ledge|block|boulder|edging|flower bed")]
+    private static partial Regex Natural { get; }
+
+    [GeneratedRegex("fence|hedge|railing|wall|post|barrier|guard rail|edging")]
+    private static partial Regex Row { get; }
+
+    /// <summary>Walks through a whole world and looks at each pair of neighbours.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Nothing_stands_in_another_thing(string world)
+    {
+        const float side = 12;
+        RoadNetwork network = new(Worlds.Of(world));
+        var copies = CityBuilder.Build(network, new(network.Plan), new Progress<float>()).Props.Copies.Where(copy => Kind(copy).Size.Y > 0).ToArray();
+        var squares = copies.ToLookup(copy => Square(copy.Position));
+        List<string> clashes = [];
+        foreach (var copy in copies)
+            for (int i = 0; i < 9; i++)
+            {
+                var (x, z) = Square(copy.Position);
+                foreach (var other in squares[(x + i / 3 - 1, z + i % 3 - 1)])
+                    if (copy.Position.X < other.Position.X && PropList.Meets(copy, other) && !MayMeet(Kind(copy).Name, Kind(other).Name))
+                        clashes.Add($"{Kind(copy).Name} in {Kind(other).Name} at {copy.Position}");
+            }
+        Assert.True(clashes.Count == 0, string.Join("\n", clashes));
+
+        static PropKind Kind(Copy copy) => (PropKind)copy.Model;
+        static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
+    }
+
+    /// <summary>Trees stand in beds and grow up in hedges, and signs are bolted to rails.</summary>
+    static bool MayMeet(string one, string other) => Natural.IsMatch(one) && Natural.IsMatch(other) || Row.IsMatch(one) && Row.IsMatch(other)
+        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
+}
