@@ -36,7 +36,7 @@ public static class CarDrive
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
         var drive = car.Add(new VHC_CarControllerV3
         {
-            Rigid = body, COM = com,
+            Rigid = body, COM = com, Half = new Vector3(row.Width, row.Height, row.Length) / 2,
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2],
             RearRightWheelCollider = wheels[3],
             FrontLeftWheelTransform = models[0], FrontRightWheelTransform = models[1], RearLeftWheelTransform = models[2],

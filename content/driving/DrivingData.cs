@@ -19,6 +19,7 @@ static class DrivingData
     {
         contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
         skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks), splash = new("Splash", DrivingEffects.Splash),
+        foliage = new("Foliage", DrivingEffects.Foliage),
         gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),
         blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"), splashClip = Clip("impact/splash"),
         reversingClip = Clip("car/reverse"),

@@ -5,24 +5,36 @@ namespace Quarv.Content;
 
 static class DrivingEffects
 {
-    /// <summary>Below them lies what only a hard hit throws up: splinters of glass, bits of bumper, and dust.</summary>
+    /// <summary>Below them lies what only a hard hit throws up: splinters of glass, bits of bumper and paint that stay on the road for a while, and dust.</summary>
     public static void Sparks(SceneObject place)
     {
-        place.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD78C), Emitting = false, Life = 0.5f, Speed = 7, Spread = 80,
-            SizeFrom = 0.034f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f });
-        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE6F4FA, 0.95f), Emitting = false, Rate = 34,
-            Life = 1.1f, Speed = 6, Spread = 75, SizeFrom = 0.04f, SizeTo = 0.03f, Gravity = 9.8f, Box = new(0.5f, 0.3f, 0) });
-        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(0x1C1E22), Emitting = false, Rate = 12, Life = 1.5f,
-            Speed = 5, Spread = 65, SizeFrom = 0.2f, SizeTo = 0.2f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
-        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xC6BAA8, 0.8f), Emitting = false, Rate = 9,
-            Life = 1.5f, Holds = 0.4f, Speed = 3, Spread = 80, SizeFrom = 0.9f, SizeTo = 2.9f, Gravity = -0.4f, Box = new(0.7f, 0.2f, 0) });
+        place.Add(new Particles { Look = ParticleLook.Spark, FirstColour = Colours.Hex(0xFFF6DC), Colour = Colours.Hex(0xFFC45A), Emitting = false, Life = 0.6f,
+            Holds = 0.6f, Speed = 7, Spread = 75, SizeFrom = 0.03f, SizeTo = 0.018f, Gravity = 9.8f, Inherit = 0.3f });
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Rate = 60,
+            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 5, Spread = 75, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xC03020, 0.95f), Emitting = false, Rate = 12,
+            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.06f, SizeTo = 0.06f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });
+        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x2E3036), Emitting = false, Rate = 18, Life = 7,
+            Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 65, SizeFrom = 0.1f, SizeTo = 0.1f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
+            Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.3f, Speed = 6, Spread = 40, SizeFrom = 0.018f,
-        SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
+        Look = ParticleLook.Spark, FirstColour = Colours.Hex(0xFFF6DC), Colour = Colours.Hex(0xFF9A30), Emitting = false, Life = 0.35f, Holds = 0.3f, Speed = 6,
+        Spread = 40, SizeFrom = 0.016f, SizeTo = 0.008f, Gravity = 9.8f, Inherit = 0.4f,
     });
+
+    /// <summary>Leaves and twigs of a bush that a car goes through.</summary>
+    public static void Foliage(SceneObject place)
+    {
+        foreach (var (tint, size, count) in ((int, float, int)[])[(0x5E7A34, 0.1f, 34), (0x7C9440, 0.08f, 30), (0x46602C, 0.11f, 24)])
+            place.AddChild("Leaves").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false, Rate = count, Life = 2.6f, Holds = 0.7f,
+                Comes = 0.001f, Speed = 3.6f, Spread = 70, SizeFrom = size, SizeTo = size, Gravity = 3.4f, Box = new(0.5f, 0.5f, 0.5f) });
+        place.AddChild("Twigs").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x5A4630), Emitting = false, Rate = 10, Life = 2.4f, Holds = 0.7f,
+            Comes = 0.001f, Speed = 3, Spread = 60, SizeFrom = 0.12f, SizeTo = 0.12f, Gravity = 9, Box = new(0.5f, 0.4f, 0.5f) });
+    }
 
     /// <summary>A crown of water, the spray that hangs over it, and foam that spreads.</summary>
     public static void Splash(SceneObject place)
@@ -59,11 +71,11 @@ static class DrivingEffects
     /// </summary>
     public static void Dust(SceneObject place, GroundKind ground)
     {
-        place.LocalRotation = Euler.ToRotation(new(ground.Dust is null ? -14 : -35, 180, 0));
+        place.LocalRotation = Euler.ToRotation(new(-8, 180, 0));
         place.Add(ground.Dust is { } dust
-            ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
-                Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE8E9EC, 0.36f), Emitting = false, Rate = 80, Life = 1.1f,
-                Comes = 0.1f, Holds = 0.15f, Speed = 3.6f, Spread = 20, SizeFrom = 0.75f, SizeTo = 2.2f, Inherit = 0.25f, Gravity = -0.5f });
+            ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
+                Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xECEDF0, 0.85f), Emitting = false, Rate = 70, PerMetre = 7, Life = 2,
+                Comes = 0.04f, Holds = 0.1f, Speed = 2.6f, Spread = 22, SizeFrom = 0.42f, SizeTo = 2.8f, Inherit = 0.12f, Gravity = -0.25f, Spreads = true });
     }
 }

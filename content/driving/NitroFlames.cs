@@ -6,7 +6,12 @@ namespace Quarv.Content;
 /// <summary>What burns behind the pipes while nitro is on; the car sets the two jets in place.</summary>
 static class NitroFlames
 {
-    const int Outer = 0, Core = 1;
+    /// <summary>One in the other, white at the pipe and blue at the tip.</summary>
+    static readonly (float Length, float Radius, float Swell, float Cover, Vector3 Glow)[] shells =
+    [
+        (3.4f, 0.15f, 0.05f, 0.22f, new(0.03f, 0.3f, 1.6f)), (2.7f, 0.125f, 0.1f, 0.34f, new(0.06f, 0.5f, 2)),
+        (1.9f, 0.09f, 0.2f, 0.5f, new(0.3f, 0.9f, 2.2f)), (1.1f, 0.055f, 0.35f, 0.9f, new(1, 1.6f, 2.4f)),
+    ];
 
     static readonly Shape jet = Make();
 
@@ -20,18 +25,11 @@ static class NitroFlames
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 40, Life = 0.16f, Speed = 10,
-            Spread = 12, SizeFrom = 0.018f, SizeTo = 0.006f, Drawn = 0.02f, Inherit = 1 });
-        flame.AddChild("Gas").Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x4FA8FF), Emitting = false, Rate = 110, Life = 0.16f,
-            Speed = 15, Spread = 5, SizeFrom = 0.2f, SizeTo = 0.05f, Inherit = 1 });
         Finishes finishes = new();
-        finishes.Set(Outer, default, cover: 0.22f, glow: new(0.06f, 0.33f, 1.56f));
-        finishes.Set(Core, default, cover: 0.85f, glow: new(0.9f, 1.44f, 2.16f));
+        for (int i = 0; i < shells.Length; i++) finishes.Set(i, default, cover: shells[i].Cover, glow: shells[i].Glow);
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
-        // Behind the car, whose back stays to be read.
-        var shine = fire.AddChild("Shine", new(0, 0, 1.1f));
-        shine.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 0.45f, Power = 0.5f });
-        shine.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 1.6f, Reach = 9 });
+        // Over the road behind the car, whose back stays to be read.
+        fire.AddChild("Shine", new(0, 0.1f, 1.7f)).Add(new Light { Colour = Colours.Hex(0x2E86FF), Power = 2.6f, Reach = 8 });
         fire.Add(new Flicker());
         return flame;
     }
@@ -43,7 +41,7 @@ static class NitroFlames
             [.. Enumerable.Range(0, 17).Select(i => i / 16f)
                 .Select(along => (radius * MathF.Sqrt(1 - along) * (1 + swell * MathF.Sin(along * 19)), along * length))]);
         return Shape.Of(
-            Cone(1.25f, 0.07f, 0.45f).Points.Select(point => (Core, point)).Concat(Cone(2.7f, 0.16f, 0.14f).Points.Select(point => (Outer, point))),
+            shells.SelectMany((shell, i) => Cone(shell.Length, shell.Radius, shell.Swell).Points.Select(point => (i, point))),
             corner => new Vertex { Position = new(corner.point.Position.Y, corner.point.Position.Z, corner.point.Position.X),
                 Normal = new(corner.point.Normal.Y, corner.point.Normal.Z, corner.point.Normal.X), Texture = new(corner.Item1, 0) });
     }

@@ -4,23 +4,25 @@ using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 
-/// <summary>What fast cars throw up behind them: leaves and dust, spray from wet roads, powder where snow lies.</summary>
+/// <summary>What fast cars throw up behind them: leaves and dust, spray from wet roads, powder where snow lies; and the splashes of rain round them.</summary>
 sealed class Wake : Component
 {
     const int Others = 5;
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 6, Upwards = 14;
+    const float Outwards = 26, Upwards = 10;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
     readonly Litter litter = new();
+    readonly Splashes splashes = new();
 
     protected override void OnCreated()
     {
         for (int i = 0; i < 2 + Others; i++) plumes.Add(new(Object.AddChild("Plume")));
         litter.AddTo(Object.AddChild("Leaves"));
+        splashes.AddTo(Object.AddChild("Splashes"));
     }
 
     protected override void OnFrame()
@@ -37,13 +39,22 @@ sealed class Wake : Component
                 // Where they are drawn: physics move them in steps, which would leave a clump each.
                 var pose = car.Object.DrawnPose;
                 var behind = wheel.Object.DrawnPose.Position - (wheel.wheelCollider.Radius + 0.15f) * pose.Forward + 0.12f * hand * car.Object.Right;
-                // Snow would not be seen on snow: it flies over the dark track.
-                plumes[side].Follow(behind with { Y = pose.Position.Y - VHC_CarControllerV3.RootHeight + 0.08f },
-                    pose.Rotation * Euler.ToRotation(new(0, air is Air.Powder ? 0 : -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
-                    air, 0.08f, 1, car.lowBeamHeadLightsOn);
+                // Off firm roads it is the ground that flies.
+                var below = air is Air.Powder or Air.Spray || !wheel.wheelCollider.Grounded ? null : wheel.Ground.Dust;
+                plumes[side].Follow(behind with { Y = pose.Position.Y - VHC_CarControllerV3.RootHeight + 0.04f },
+                    pose.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
+                    below is null ? air : Air.Earth, 0.12f, 1, car.lowBeamHeadLightsOn, below is { } dust ? Pale(dust) : 0);
             }
+        splashes.Follow(car);
         litter.Follow(car, whirls: air is Air.Dust);
         FollowOthers(air);
+    }
+
+    /// <summary>Dust in the air is lighter than the ground it comes from.</summary>
+    static int Pale(int dust)
+    {
+        var pale = Colours.Hex(dust).Towards(Colours.White, 0.35f);
+        return pale.R << 16 | pale.G << 8 | pale.B;
     }
 
     /// <summary>Of the town's cars only the nearest, and only what one sees from afar.</summary>
@@ -69,16 +80,16 @@ sealed class Wake : Component
         }
     }
 
-    enum Air { Dust, Sand, Spray, Powder }
+    enum Air { Dust, Sand, Earth, Spray, Powder }
 
     /// <summary>A veil behind a wheel, and the heavier grains or drops that fly with it.</summary>
     sealed class Plume
     {
-        const float Begins = 28, Full = 120;
+        const float Begins = 28, Full = 120, BeginsOnEarth = 12, FullOnEarth = 70;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 5, Spread = 16, Comes = 0.2f, Holds = 0.2f,
-                Inherit = 0.5f },
+        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 4, Spread = 20, Comes = 0.06f, Holds = 0.1f,
+                Inherit = 0.7f, Spreads = true },
             grains = new() { Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
         public Plume(SceneObject place)
@@ -90,29 +101,54 @@ sealed class Wake : Component
 
         public void Rest() => (cloud.Emitting, grains.Emitting) = (false, false);
 
-        /// <param name="lit">Tail lamps shine red on what leaves the tyres.</param>
-        public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much, bool lit)
+        /// <param name="lit">Tail lamps shine red on drops that leave the tyres.</param>
+        public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much, bool lit, int earth = 0)
         {
-            float part = Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
+            float part = air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
+                : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
             (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
-            cloud.Box = grains.Box = new(halfWide, 0.03f, 0.1f);
-            (int colour, float cover, float rate, float life, float from, float to, float falls) = air switch
+            cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.2f : halfWide, 0.03f, 0.1f);
+            (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
-                Air.Spray => (0xD4DEE8, 0.18f + 0.1f * part, 120f, 0.55f, 0.7f, 1.9f, 0.2f),
-                Air.Powder => (0xE6EEFA, 0.6f + 0.3f * part, 100, 0.6f, 0.6f, 1.9f, -0.3f),
-                Air.Sand => (0xDCB490, 0.18f + 0.12f * part, 70, 0.65f, 0.5f, 2, -0.3f),
-                _ => (0xC0B29C, 0.08f + 0.05f * part, 26, 0.6f, 0.4f, 1.8f, -0.5f),
+                // Lamps would make beams of it.
+                Air.Spray => (lit ? 0x707A84 : 0xC4CED8, 0.2f + 0.14f * part, 5f, 0.8f, 0.45f, 2.3f, 0.3f),
+                Air.Powder => (0xF2F6FF, 0.75f + 0.2f * part, 5, 1, 0.5f, 2.6f, 0.2f),
+                Air.Sand => (0xE4C4A0, 0.35f + 0.25f * part, 3.2f, 1.1f, 0.5f, 2.8f, -0.1f),
+                Air.Earth => (earth, 0.5f + 0.3f * part, 5, 1.5f, 0.45f, 3.2f, -0.15f),
+                _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
             };
             bool wet = air == Air.Spray;
-            (cloud.Colour, cloud.Rate) = (Colours.Hex(colour, cover * much), rate * much * (0.4f + 0.6f * part));
+            (cloud.Look, cloud.Drawn) = (air is Air.Dust ? ParticleLook.Spray : ParticleLook.Smoke, 0.03f);
+            (cloud.Colour, cloud.Rate, cloud.PerMetre) = (Colours.Hex(colour, cover * much), 0, metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            cloud.FirstColour = lit && wet ? Colours.Hex(0xCCA090) : null;
             if (!grains.Emitting) return;
-            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.2f) : Colours.Hex(0xFFFFFF, 0.8f), much * (10 + 25 * part));
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.02f, 0.012f) : (ParticleLook.Flake, 0.07f, 0.04f);
-            grains.FirstColour = lit && wet ? Colours.Hex(0xE09088) : null;
+            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.3f) : Colours.Hex(0xFFFFFF, 0.8f), much * (wet ? 60 + 120 * part : 10 + 25 * part));
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, 0.07f, 0.04f);
+            grains.FirstColour = lit && wet ? Colours.Hex(0xD09890) : null;
+        }
+    }
+
+    /// <summary>Drops that burst on the ground round the player.</summary>
+    sealed class Splashes
+    {
+        const float Reach = 9, Ahead = 5;
+
+        readonly Particles crowns = new() { Look = ParticleLook.Flake, Colour = Colours.Hex(0xD8E4F0, 0.7f), Emitting = false, Life = 0.14f, Comes = 0.01f, Speed = 0.5f,
+            Spread = 50, SizeFrom = 0.025f, SizeTo = 0.08f, Gravity = 4, Box = new(Reach, Reach, 0) };
+
+        public void AddTo(SceneObject place) => place.Add(crowns);
+
+        public void Follow(VHC_CarControllerV3? car)
+        {
+            float falls = car is null ? 0 : RainController.Instance?.Falls ?? 0;
+            crowns.Emitting = falls > 0.05f;
+            if (!crowns.Emitting) return;
+            crowns.Rate = 4200 * falls;
+            var pose = car!.Object.DrawnPose;
+            crowns.Object.Position = pose.Position + pose.Forward * Ahead - (VHC_CarControllerV3.RootHeight - 0.03f) * Vector3.Transform(Vector3.UnitY, pose.Rotation);
+            crowns.Object.Rotation = pose.Rotation * Euler.ToRotation(new(-90, 0, 0));
         }
     }
 

@@ -28,6 +28,7 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
         {
             if (!shown.TryGetValue(copy, out var car)) shown[copy] = car = Take(copy, form);
             car.Follow(copies[copy].Pose);
+            car.Dents = SolidProps.Dented.GetValueOrDefault(copy);
         }
     }
 
@@ -88,6 +89,18 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
 
     public CarForm Form => form;
     public int Number { get; private set; }
+
+    public Dents? Dents
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var part in Object.All<Visible>(hiddenToo: true))
+                if (part.Object == Object) part.Dents = value;
+        }
+    }
 
     protected override void OnCreated()
     {

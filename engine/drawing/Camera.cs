@@ -41,6 +41,9 @@ public class Camera : ShownComponent<Camera>
     /// <summary>Draws out the road that flies past; what stands on it stays sharp.</summary>
     public Rush? Rush { get; set; }
 
+    /// <summary>Smoke and dust go past what stands in it, so that the car that is followed is never lost in them.</summary>
+    public Shelter? Clear { get; set; }
+
     /// <summary>Whoever stands right before it dissolves in dots, so that nobody's back fills the picture.</summary>
     public bool SeesPast { get; set; }
 

@@ -13,6 +13,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>What throws the shadow: a simpler form, the shape itself, or nothing.</summary>
     public Shape? Shadow { get; set; }
 
+    /// <summary>What hits have left on it.</summary>
+    public Dents? Dents { get; set; }
+
     /// <summary>Joints and face of a person or an animal.</summary>
     public Figure? Figure { get; set; }
 

@@ -12,7 +12,7 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public static readonly GroundKind Asphalt = new("asphalt", 1, 0.012f, TyreNoise.Asphalt, marks: true);
     public static readonly GroundKind Concrete = new("concrete", 0.98f, 0.013f, TyreNoise.Concrete, marks: true);
     public static readonly GroundKind Cobbles = new("cobbles", 0.88f, 0.018f, TyreNoise.Cobbles, marks: true);
-    public static readonly GroundKind Grass = new("grass", 0.55f, 0.07f, TyreNoise.Grass, 0x6B6A45);
+    public static readonly GroundKind Grass = new("grass", 0.55f, 0.07f, TyreNoise.Grass, 0x7E6A4A);
 
     /// <summary>Under the tyres of winter.</summary>
     public static readonly GroundKind Snow = new("snow", 0.85f, 0.035f, TyreNoise.Snow, 0xE8EEF5);

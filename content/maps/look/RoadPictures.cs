@@ -186,16 +186,22 @@ static class RoadPictures
 
         void Leaves()
         {
-            SKColor[] tones = [new(176, 112, 44), new(146, 84, 36), new(190, 150, 62), new(118, 88, 46), new(120, 122, 60)];
-            for (int i = 0; i < 150; i++)
+            SKColor[] tones = [new(104, 72, 40), new(86, 58, 34), new(126, 86, 44), new(74, 56, 38), new(142, 104, 54), new(98, 88, 50)];
+            for (int i = 0; i < 430; i++)
             {
-                // They lie thickest at the kerb, which is on the right.
-                float x = Wide - 4 - MathF.Pow(dice.NextSingle(), 1.9f) * 116;
+                // Wind and wheels push them against the kerb, which is on the right; the heap runs out at both ends.
+                float along = (dice.NextSingle() + dice.NextSingle() + dice.NextSingle()) / 3, thick = MathF.Sin(MathF.PI * along);
+                float x = Wide - 2 - MathF.Pow(dice.NextSingle(), 3.2f) * (20 + 100 * thick), half = Any(2.2f, 4.6f);
                 paint.Color = tones[dice.Next(tones.Length)];
                 canvas.Save();
-                canvas.Translate(x, Any(4, 252));
+                canvas.Translate(x, 4 + 248 * along);
                 canvas.RotateDegrees(Any(0, 360));
-                canvas.DrawOval(0, 0, Any(4, 6.5f), Any(2, 3.4f), paint);
+                using SKPathBuilder leaf = new();
+                leaf.MoveTo(-half, 0);
+                leaf.QuadTo(-half * 0.2f, -half * Any(0.5f, 1), half, 0);
+                leaf.QuadTo(-half * 0.2f, half * Any(0.3f, 0.9f), -half, 0);
+                using var outline = leaf.Detach();
+                canvas.DrawPath(outline, paint);
                 canvas.Restore();
             }
         }

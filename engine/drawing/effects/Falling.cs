@@ -62,7 +62,8 @@ public sealed class Falling : ShownComponent<Falling>
     internal IEnumerable<(Vector3 Place, float Size, float Cover)> Before(Sight sight, float share)
     {
         var middle = sight.Eye + sight.Forward * (Side * 0.42f);
-        float time = (float)(Clock.Time % 1000), half = Side / 2;
+        // Right before the eye a drop would be a scratch across the picture.
+        float time = (float)(Clock.Time % 1000), half = Side / 2, from = Look == ParticleLook.Drop ? 2.2f : 0.6f;
         for (int i = 0; i < Count * share; i++)
         {
             // Steps that never meet spread them evenly.
@@ -70,7 +71,7 @@ public sealed class Falling : ShownComponent<Falling>
             var place = middle + Wrapped(spot * Side + flown - middle);
             var edge = Vector3.Abs(place - middle);
             float cover = Math.Clamp((half - MathF.Max(edge.X, MathF.Max(edge.Y, edge.Z))) / 2, 0, 1)
-                * Math.Clamp(Vector3.Distance(place, sight.Eye) * 0.8f - 0.5f, 0, 1);
+                * Math.Clamp((Vector3.Distance(place, sight.Eye) - from) * 0.8f, 0, 1);
             if (cover <= 0) continue;
             float turn = time * 1.1f + i;
             place += new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn * 0.83f)) * Sway;

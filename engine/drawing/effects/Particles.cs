@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-public enum ParticleLook { Smoke, Dust, Spray, Spark, Flame, Drop, Flake, Leaf }
+public enum ParticleLook { Smoke, Dust, Spray, Spark, Flame, Drop, Flake, Leaf, Shard }
 
 /// <summary>Many small things that fly from the object's place along its z, live for a while and fade.</summary>
 public sealed class Particles : ShownComponent<Particles>
 {
     const int Most = 1500;
 
-    internal struct Bit { public Vector3 Place, Speed, Drawn; public float Age, Life, Size, Turn; }
+    internal struct Bit { public Vector3 Place, Speed, Drawn; public float Age, Life, Size, Turn, Cover; public bool Lies; }
 
     readonly List<Bit> bits = [];
     readonly Random dice = new(7);
@@ -28,6 +28,18 @@ public sealed class Particles : ShownComponent<Particles>
     /// <summary>A second while emitting.</summary>
     public float Rate { get; set; } = 20;
     public bool Emitting { get; set; } = true;
+
+    /// <summary>For each metre that the emitter moves, if that is more: a trail has no gaps, however fast it is laid.</summary>
+    public float PerMetre { get; set; }
+
+    /// <summary>How thick those are that begin now, as a share.</summary>
+    public float Strength { get; set; } = 1;
+
+    /// <summary>They thin out as they spread, and stand on the ground with their feet.</summary>
+    public bool Spreads { get; set; }
+
+    /// <summary>The height of the ground that they bounce off and come to lie on.</summary>
+    public float? Floor { get; set; }
     public float Life { get; set; } = 1;
 
     /// <summary>Share of that time in which they come to be seen.</summary>
@@ -81,7 +93,7 @@ public sealed class Particles : ShownComponent<Particles>
         var own = (pose.Position - from) / seconds;
         (before, placed) = (pose.Position, true);
         if (!Emitting) return;
-        owed += Rate * seconds;
+        owed += MathF.Max(Rate * seconds, PerMetre * Vector3.Distance(from, pose.Position));
         // Fast emitters leave an even trail, not a clump for each frame.
         for (int count = (int)owed, i = 0; i < count; i++, owed--)
         {
@@ -104,10 +116,18 @@ public sealed class Particles : ShownComponent<Particles>
                 bits.RemoveAt(bits.Count - 1);
                 continue;
             }
-            bit.Speed = bit.Speed * keep - new Vector3(0, Gravity * seconds, 0);
+            if (!bit.Lies) bit.Speed = bit.Speed * keep - new Vector3(0, Gravity * seconds, 0);
             bit.Place += bit.Speed * seconds;
+            if (Floor is { } floor && bit.Place.Y < floor && bit.Speed.Y < 0) Bounce(ref bit, floor);
             bits[i] = bit;
         }
+    }
+
+    static void Bounce(ref Bit bit, float floor)
+    {
+        bit.Place.Y = floor;
+        bit.Lies = bit.Speed.Y > -0.8f;
+        bit.Speed = bit.Lies ? default : bit.Speed * new Vector3(0.6f, -0.38f, 0.6f);
     }
 
     void Begin(in Pose pose, Vector3 at, Vector3 own, float age)
@@ -121,6 +141,6 @@ public sealed class Particles : ShownComponent<Particles>
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
         var speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
         bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
-            Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round });
+            Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round, Cover = Strength });
     }
 }

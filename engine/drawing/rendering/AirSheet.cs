@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// <summary>
-/// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; and four wisps of mist.
-/// The first two colours of a puff tell which way its surface faces.
+/// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; four wisps of mist;
+/// and two splinters. The first two colours tell which way a surface faces.
 /// </summary>
 static class AirSheet
 {
-    public const int Side = 128, Wide = 4, Tall = 3;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8;
+    public const int Side = 128, Wide = 4, Tall = 4;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Shards = 2;
 
     public static Pixels Paint()
     {
@@ -20,7 +20,8 @@ static class AirSheet
                 for (int x = 0; x < Side; x++)
                 {
                     Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
-                    var colour = cell < Puffs ? Puff(p, cell) : cell >= Mist ? Haze(p, cell) : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
+                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
+                        : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
                     int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
                     for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
                 }
@@ -36,8 +37,7 @@ static class AirSheet
             Spot => MathF.Pow(1 - away * away, 2),
             // A small core in a wide veil, with faint rays.
             Shine => 0.75f * MathF.Pow(1 - away, 6) + 0.28f * MathF.Pow(1 - away, 2) + 0.16f * (1 - away) * MathF.Exp(-MathF.Abs(p.X * p.Y) * 260),
-            Streak => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
-            _ => Math.Clamp((MathF.Cos(p.Y * MathF.PI / 2) * 0.42f - MathF.Abs(p.X)) * 20, 0, 1),
+            _ => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
         };
     }
 
@@ -52,12 +52,32 @@ static class AirSheet
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
     }
 
-    /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner.</summary>
+    /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner, and lighter on one side.</summary>
     static Vector4 Haze(Vector2 p, int number)
     {
-        float thick = SkyPicture.Noise(p * 1.7f + new Vector2(number * 17.3f, number * 9.1f));
+        float thick = SkyPicture.Noise(p * 1.7f + new Vector2(number * 17.3f, number * 9.1f)) * 0.65f
+            + SkyPicture.Noise(p * 4.1f + new Vector2(number * 7.7f, number * 3.9f)) * 0.35f;
         float inside = MathF.Max(1 - p.LengthSquared(), 0);
-        return new(0.5f, 0.5f, 0.6f, inside * inside * (0.5f + 0.5f * thick));
+        return new(0.5f + p.X * 0.3f, 0.5f - p.Y * 0.3f, 0.45f + 0.3f * thick, inside * inside * (0.35f + 0.65f * thick));
+    }
+
+    /// <summary>Pointed, with a stalk, and folded along its rib.</summary>
+    static Vector4 Foliage(Vector2 p)
+    {
+        float along = (p.Y + 0.85f) / 1.5f, half = along is > 0 and < 1 ? 0.95f * MathF.Sqrt(along) * (1 - along) * (1 + 0.08f * MathF.Sin(along * 40)) : 0;
+        float blade = (half - MathF.Abs(p.X)) * 16, stalk = along <= 0.06f ? 0 : (0.05f - MathF.Abs(p.X - 0.05f * (p.Y - 0.6f))) * 16;
+        float rib = Math.Clamp(MathF.Abs(p.X) * 14, 0, 1);
+        return new(0.5f + 0.34f * MathF.Sign(p.X) * rib, 0.5f, 0.3f + 0.2f * rib, Math.Clamp(MathF.Max(blade, stalk), 0, 1));
+    }
+
+    /// <summary>What breaks has corners.</summary>
+    static Vector4 Splinter(Vector2 p, int cell)
+    {
+        ReadOnlySpan<Vector3> sides = cell == Shard ? [new(0.9f, 0.3f, 0.42f), new(-0.6f, 0.7f, 0.5f), new(-0.5f, -0.9f, 0.55f)]
+            : [new(1, 0.1f, 0.3f), new(-0.95f, 0.25f, 0.26f), new(0.2f, 1, 0.8f), new(0.35f, -1, 0.7f)];
+        float inside = 1;
+        foreach (var side in sides) inside = MathF.Min(inside, side.Z - side.X * p.X - side.Y * p.Y);
+        return new(0.5f + (p.X + p.Y > 0 ? 0.25f : -0.1f), 0.5f, 0.5f, Math.Clamp(inside * 20, 0, 1));
     }
 
     /// <summary>Rounded heaps of several sizes.</summary>

@@ -26,7 +26,8 @@ sealed partial class Renderer
     readonly List<(Sprite Sprite, float Away)> sprites = [];
 
     /// <param name="falls">Small mirrors do without flakes and drops.</param>
-    void DrawAir(in Lens lens, Negative? negative, bool falls = false)
+    /// <param name="clear">Clouds do not cover what is in it.</param>
+    void DrawAir(in Lens lens, Negative? negative, bool falls = false, Shelter? clear = null)
     {
         bits.Clear();
         var eye = lens.Sight.Eye;
@@ -62,9 +63,21 @@ sealed partial class Renderer
             Brush.Bind(11, negative.Depth);
         }
         brush.Set("lens", reads ? lens.Reading : default);
+        brush.Set("clear", clear is { } box ? Into(box, lens) : new Vector4[3]);
         brush.Draw<Bit>(sheet, CollectionsMarshal.AsSpan(bits));
         Draws++;
         Rlgl.EnableDepthTest();
+    }
+
+    static Vector4[] Into(Shelter box, Lens lens)
+    {
+        Vector4 Axis(Vector3 own, float half)
+        {
+            var axis = Vector3.Transform(own, box.Pose.Rotation) / half;
+            return new(Vector3.Dot(axis, lens.Right), Vector3.Dot(axis, lens.Up), Vector3.Dot(axis, lens.Sight.Forward),
+                Vector3.Dot(axis, lens.Sight.Eye - box.Pose.Position));
+        }
+        return [Axis(Vector3.UnitX, box.Half.X), Axis(Vector3.UnitY, box.Half.Y), Axis(Vector3.UnitZ, box.Half.Z)];
     }
 
     void Add(Particles particles, Vector3 eye)
@@ -73,28 +86,45 @@ sealed partial class Renderer
         var look = particles.Look;
         bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
             puffs = look is ParticleLook.Smoke or ParticleLook.Dust or ParticleLook.Spray;
-        float clear = puffs ? 7 - 3 * particles.Holds : 2.5f;
+        float clear = particles.Spreads ? 4.5f : puffs ? 7 - 3 * particles.Holds : 2.5f;
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
+        bool flat = look is ParticleLook.Leaf or ParticleLook.Shard;
         foreach (ref readonly var bit in particles.Bits)
         {
-            float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
+            float share = bit.Age / bit.Life, grown = particles.Spreads ? share * (2 - share) : share;
+            float size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
+            var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
-                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
+                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover;
+            if (particles.Spreads)
+            {
+                cover *= MathF.Pow(particles.SizeFrom / 2 / size, 0.55f);
+                place.Y += size * 0.6f;
+            }
             float picture = look switch
             {
-                // Old puffs tear.
-                ParticleLook.Smoke or ParticleLook.Dust => (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
-                ParticleLook.Spray => AirSheet.Mist + (int)(bit.Turn * 50) % AirSheet.Puffs,
+                // Old puffs tear, but those of a trail stay one.
+                ParticleLook.Smoke => (int)(bit.Turn * 50) % AirSheet.Puffs + (particles.Spreads ? 0.3f : 0.99f) * share,
+                ParticleLook.Dust when !particles.Spreads => (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
+                ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + (int)(bit.Turn * 50) % AirSheet.Puffs,
                 ParticleLook.Leaf => AirSheet.Leaf,
+                ParticleLook.Shard => AirSheet.Shard + (int)(bit.Turn * 50) % AirSheet.Shards,
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,
             };
-            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : streak ? new(bit.Speed * 0.0125f, 0)
+            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, 0) : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0)
                 : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             bits.Add(new(
-                new(bit.Place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 3)) with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size, 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
+                new(place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 3)) with { W = colour.W * cover }, way,
+                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
         }
+    }
+
+    /// <summary>Leaves and splinters turn over as they fly; those that lie are flat.</summary>
+    static Vector3 Tumbling(in Particles.Bit bit)
+    {
+        var (sin, cos) = MathF.SinCos(bit.Lies ? bit.Turn * 7 : bit.Turn * 7 + bit.Age * (5 + bit.Turn));
+        return bit.Lies ? new(cos, 0, sin) : Vector3.Normalize(new(cos, sin * 0.9f, MathF.Sin(bit.Turn * 3) * 0.6f));
     }
 
     void Add(Falling falling, in Sight sight)

@@ -76,9 +76,17 @@ sealed partial class Renderer
             brush.With(0, pictures.Of(picture));
             brush.Set("colours", ink);
             brush.Set("looks", coat);
-            if (imprint.On.Count == 0) Lay(imprint, null, box, Matrix4x4.Identity);
+            if (imprint.On.Count == 0)
+            {
+                Bend(brush, null);
+                Lay(imprint, null, box, Matrix4x4.Identity);
+            }
             foreach (var visible in imprint.On)
-                if (visible.IsSeen) Lay(imprint, visible, box, visible.Object.DrawnPose.ToMatrix());
+            {
+                if (!visible.IsSeen) continue;
+                Bend(brush, visible.Dents);
+                Lay(imprint, visible, box, visible.Object.DrawnPose.ToMatrix());
+            }
         }
     }
 

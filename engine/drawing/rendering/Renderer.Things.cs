@@ -80,6 +80,7 @@ sealed partial class Renderer
         {
             Set(brush, finishes, new(visible.Shift, visible.Stands ? 3 : !visible.Mirrors ? 0 : visible.IsExtra ? 2 : 1, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
+            if (visible.Figure is null) Bend(brush, visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }
         if (visible.Figure is { } figure)
@@ -100,6 +101,14 @@ sealed partial class Renderer
         }
         brush.Draw(thing.Shape, thing.Pose);
         Count(thing.Shape);
+    }
+
+    static void Bend(Brush brush, Dents? dents)
+    {
+        brush.Set("dented", dents?.Count ?? 0);
+        if (dents is not { Count: > 0 }) return;
+        brush.Set("dents", dents.Places);
+        brush.Set("pushes", dents.Pushes);
     }
 
     void Adorn(Brush brush, Finishes finishes, Vector3 from)

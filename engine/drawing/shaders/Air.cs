@@ -77,16 +77,26 @@ public static partial class Shaders
         #version 330
         in vec2 uv; in vec4 tint; flat in vec4 how; flat in vec2 sunward;
         uniform sampler2D texture0;
+        uniform vec4 clear[3]; // from the eye into a box that clouds leave to be seen: each of its axes, 1 at its sides
         out vec4 result;
 
         """ + DepthReading + """
         void main() {
             vec2 cell = vec2(mod(floor(how.x), 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
-            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 3.0));
+            vec4 puff = texture(texture0, (cell + at) / 4.0);
             float cover = puff.a * tint.a * clamp(1.0 - fract(how.x) * 3.0 * (0.75 - puff.b), 0.0, 1.0);
             #ifndef PLAIN
-            if (how.y > 0.0 && lens.y > 0.0)
-                cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+            if (how.y > 0.0 && lens.y > 0.0) {
+                float behind = away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r);
+                cover *= clamp((behind - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+                if (how.y > 0.1 && clear[0].w + clear[1].w + clear[2].w != 0.0) {
+                    vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
+                    vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
+                    // The road below a car is no part of it, and its sides end softly.
+                    float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.78, -0.96, within.y);
+                    cover *= mix(0.1, 1.0, min(out_, 1.0));
+                }
+            }
             #endif
             vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
             // Bright clouds keep their form, too.

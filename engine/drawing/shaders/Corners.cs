@@ -23,6 +23,10 @@ public static partial class Shaders
         #ifdef FINISHED
         uniform vec4 colours[32]; uniform vec4 looks[32]; uniform vec4 glows[32]; uniform float ground;
         out vec3 rest; flat out vec3 glow; flat out int part;
+        #ifndef FIGURE
+        uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
+        out float hurt;
+        #endif
         #endif
         #ifdef ADORNED
         uniform vec4 edges[32]; uniform vec3 printedFrom;
@@ -53,6 +57,19 @@ public static partial class Shaders
             p = vec4(dot(a, p), dot(b, p), dot(c, p), 1);
             n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
             #endif
+            #if defined(FINISHED) && !defined(FIGURE)
+            hurt = 0.0;
+            #ifndef COPIES
+            for (int i = 0; i < dented; i++) {
+                vec3 from = vertexPosition - dents[i].xyz;
+                float near = max(1.0 - dot(from, from) / (dents[i].w * dents[i].w), 0.0);
+                // Sheet metal folds.
+                float fold = 0.8 + 0.2 * sin(vertexPosition.x * 11.0 + vertexPosition.y * 6.0 + float(i)) * sin(vertexPosition.y * 15.0 - vertexPosition.z * 10.0);
+                p.xyz += pushes[i].xyz * near * fold;
+                hurt = max(hurt, near * min(length(pushes[i].xyz) * 12.0, 1.0));
+            }
+            #endif
+            #endif
             #ifdef COPIES
             place = copy[0].xyz * p.x + copy[1].xyz * p.y + copy[2].xyz * p.z + copy[3].xyz;
             normal = copy[0].xyz * n.x + copy[1].xyz * n.y + copy[2].xyz * n.z;
@@ -66,6 +83,9 @@ public static partial class Shaders
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
+            #ifndef FIGURE
+            if (hurt > 0.35 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
+            #endif
             #ifdef COPIES
             above = place.y - copy[3].y;
             #endif

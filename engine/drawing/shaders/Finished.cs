@@ -5,6 +5,9 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
+        #ifndef FIGURE
+        in float hurt;
+        #endif
         uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details, 3 for what snow lies on, too), how much one sees of it if one looks through it; below 0 in dots */
         """ + Faces + Furs + Adornments + """
 
@@ -41,6 +44,17 @@ public static partial class Shaders
             #ifdef FIGURE
             if (part == 0) wrap = 0.35;
             #else
+            if (hurt > 0.0) {
+                // Each fold catches the light for itself, and what rubbed along has taken the paint with it.
+                vec3 flat_ = normalize(cross(dFdx(place), dFdy(place)));
+                n = normalize(mix(n, dot(flat_, way) > 0.0 ? -flat_ : flat_, smoothstep(0.0, 0.5, hurt) * 0.55));
+                back = reflect(way, n);
+                vec2 along = vec2(rest.x + rest.z, rest.y);
+                float scratch = texture(texture3, along * vec2(0.35, 5.0)).r * 0.6 + texture(texture3, along * 1.9).g * 0.4;
+                float bare = smoothstep(0.64, 0.70, scratch + 0.16 * hurt) * smoothstep(0.1, 0.5, hurt);
+                base = mix(base * (1.0 - 0.3 * hurt), vec3(0.10, 0.10, 0.105) * (0.6 + scratch), bare * 0.85);
+                coat *= 1.0 - 0.75 * max(bare, hurt * 0.5);
+            }
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
             float pale = coat > 0.5 ? smoothstep(0.22, 0.5, dot(base, vec3(0.3, 0.6, 0.1))) : 0.0;
             if (coat > 0.5) base *= mix(0.58 - 0.24 * pale, 1.0, smoothstep(-0.62, 0.06 + 0.1 * pale, above));

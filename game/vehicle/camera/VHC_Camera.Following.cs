@@ -47,6 +47,7 @@ public sealed partial class VHC_Camera
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
         cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
+        cam.Clear = cameraMode == CameraMode.FPS ? null : BodyOf(playerCar);
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -101,6 +102,14 @@ public sealed partial class VHC_Camera
         alongBefore = along;
         float wanted = Math.Clamp(push * Yields, -MostYield, MostYield) - Nears * MathF.Sqrt(rushes);
         return yielded += (wanted - yielded) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
+    }
+
+    /// <summary>From just above the road on, with its mirrors.</summary>
+    static Shelter BodyOf(VHC_CarControllerV3 car)
+    {
+        var pose = car.Object.DrawnPose;
+        var middle = Vector3.Transform(new(0, car.Half.Y - VHC_CarControllerV3.RootHeight + 0.08f, 0), pose.Rotation);
+        return new(pose with { Position = pose.Position + middle }, car.Half + new Vector3(0.2f, 0.1f, 0.25f));
     }
 
     /// <summary>None while no wheel tells where the road is. What a wet road mirrors stays readable.</summary>

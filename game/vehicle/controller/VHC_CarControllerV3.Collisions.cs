@@ -17,6 +17,8 @@ public sealed partial class VHC_CarControllerV3
     public int maximumContactSparkle = 5;
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
 
+    public CarDamage Damage => field ??= new(Object);
+
     /// <summary>Above 0 while it rubs along something.</summary>
     float scratching;
 
@@ -40,11 +42,12 @@ public sealed partial class VHC_CarControllerV3
             if (!IsGround(contact)) TellRules(contact);
         }
         if (contact.Speed < minimumCollisionForce) return;
+        if (!IsGround(contact)) Damage.Hit(contact);
         CrashSound(contact);
         if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
             Aim(spark.Object, contact);
-            spark.Burst(Math.Clamp((int)(contact.Impulse / 120), 4, 90));
+            spark.Burst(Math.Clamp((int)(contact.Impulse / 90), 4, 160));
             if (contact.Speed > Shatters)
                 foreach (var debris in spark.Object.Children)
                     // Its rate is how much a hit at 20 m/s throws up.
@@ -100,11 +103,18 @@ public sealed partial class VHC_CarControllerV3
     }
 
     /// <summary>Sparks fly off what was hit, and up.</summary>
-    static void Aim(SceneObject sparks, Contact contact)
+    void Aim(SceneObject sparks, Contact contact)
     {
-        Vector3 way = Vector3.Normalize(contact.Normal + 0.6f * Vector3.UnitY);
+        Vector3 way = Vector3.Normalize(contact.Normal + 0.9f * Vector3.UnitY);
         sparks.Position = contact.Point + contact.Normal * 0.05f;
         sparks.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
+        float road = MathF.Min(Object.Position.Y - RootHeight, contact.Point.Y) + 0.03f;
+        foreach (var pieces in sparks.All<Particles>(hiddenToo: true))
+        {
+            pieces.Floor = road;
+            // Dust comes from the road.
+            if (pieces.Spreads) pieces.Object.Position = pieces.Object.Position with { Y = road };
+        }
     }
 
     protected override void OnContactEnded(Contact contact) => StopScratching();

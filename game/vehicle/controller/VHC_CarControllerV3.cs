@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -27,6 +28,9 @@ public sealed partial class VHC_CarControllerV3 : Component
         RearRightWheelTransform = null!;
     public VHC_WheelCollider[] ExtraRearWheelsCollider = [], allWheelColliders = [];
     public SceneObject[] ExtraRearWheelsTransform = [];
+    /// <summary>Half of how wide, high and long its body is.</summary>
+    public Vector3 Half;
+
     public bool applyEngineTorqueToExtraRearWheelColliders = true;
 
     /// <summary>Marks the centre of mass, right below the car; it may be moved at any time.</summary>

@@ -7,9 +7,10 @@ public sealed partial class VHC_CarControllerV3
 {
     public VHC_TruckTrailer? attachedTrailer { get => field.Live(); set; }
 
-    /// <summary>Stands the car somewhere at rest, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
+    /// <summary>Stands the car somewhere at rest and whole, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
     public void StandAt(Vector3 position, Quaternion rotation)
     {
+        Damage.Mend();
         Rigid.Stop();
         Rigid.Teleport(position, rotation);
         if (attachedTrailer is not { joint.Rest: { } behind } trailer) return;

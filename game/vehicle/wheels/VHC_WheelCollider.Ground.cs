@@ -18,7 +18,6 @@ public sealed partial class VHC_WheelCollider
     public float _wheelSlipAmountForward, _wheelSlipAmountSideways, _totalSlip;
     public int _lastSkidmark = -1;
     public readonly List<Particles> AllWheelParticles = [];
-    readonly List<float> particleRates = [];
 
     VHC_Skidmarks? _skidmarks { get => field.Live(); set; }
 
@@ -84,17 +83,25 @@ public sealed partial class VHC_WheelCollider
     // The lower bound wins, also where it is the larger one.
     static float Within(float value, float low, float high) => value < low ? low : MathF.Min(value, high);
 
+    /// <summary>A hot tyre smokes on for a moment, so that its trail never breaks: seconds until it does, and until it stops.</summary>
+    const float Heats = 0.12f, Cools = 0.45f;
+
+    float smokes;
+
     void Smoke(int ground, float from)
     {
         float slip = MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip));
         bool slides = wheelCollider.Grounded && slip > from && Moves;
         bool isRubber = AllWheelParticles.ElementAtOrDefault(ground) is { Look: ParticleLook.Smoke };
         float heat = isRubber ? Math.Clamp((Sliding - Squeals) / (Burns - Squeals), 0, 1) : 1;
-        bool may = slides && heat > 0 && Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
-        for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
-        if (!may || ground >= AllWheelParticles.Count) return;
+        bool may = Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
+        float wanted = slides && may ? MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.4f, 1) * heat) : 0;
+        smokes = may ? smokes + Math.Clamp(wanted - smokes, -Clock.Step / Cools, Clock.Step / Heats) : 0;
+        bool emits = smokes > 0.02f && wheelCollider.Grounded;
+        for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = emits && i == ground;
+        if (!emits || ground >= AllWheelParticles.Count) return;
         AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
-        AllWheelParticles[ground].Rate = particleRates[ground] * MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.4f, 1) * heat);
+        AllWheelParticles[ground].Strength = smokes;
     }
 
     float Sliding => MathF.Max(MathF.Abs(MathF.Abs(wheelRPMToSpeed) - _carController.speed),
@@ -105,7 +112,7 @@ public sealed partial class VHC_WheelCollider
     {
         if (AllWheelParticles.Find(source => source.Look == ParticleLook.Smoke) is not { } smoke) return;
         smoke.Emitting = on;
-        smoke.Rate = particleRates[AllWheelParticles.IndexOf(smoke)] * 0.3f;
+        smoke.Strength = 0.6f;
         if (on) smoke.Object.Position = wheelCollider.Hit.Point;
     }
 
@@ -142,7 +149,6 @@ public sealed partial class VHC_WheelCollider
             var aside = Euler.ToRotation(new(0, Object.LocalPosition.X < 0 ? Aside : -Aside, 0));
             particles.Object.LocalRotation = aside * particles.Object.LocalRotation;
             AllWheelParticles.Add(particles);
-            particleRates.Add(particles.Rate);
         }
         SmokeColour = SmokeColour;
     }

@@ -12,6 +12,9 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
     const float Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
 
+    /// <summary>Of parked cars that were hit, by the number of their copy.</summary>
+    public static readonly Dictionary<int, Dents> Dented = [];
+
     readonly Dictionary<(int, int), List<SolidProp>> near = [];
     readonly HashSet<(int, int)> wanted = [];
     readonly List<SolidProp> fallen = [];
@@ -99,7 +102,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
     /// <summary>Metres a second: two that stand in each other would throw themselves over the roofs.</summary>
     const float Highest = 3, Fastest = 22;
     const float Bulky = 2.2f;
-    const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
+    const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.5f, Leans = 0.8f;
 
     Pose firm;
     RigidBody? body { get => field.Live(); set; }
@@ -157,11 +160,38 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
     /// <summary>Wheels would climb a hedge, and the car hang on it.</summary>
     protected override void OnContactBegan(Contact contact)
     {
+        if (kind.Mass > 400 && contact.Other.Body is not null) Bend(contact);
         if (!IsSoft || flat || contact.Other.Body?.Object is not { } car || car.Get<SolidProp>() is not null || car.Get<IOnFoot>() is not null) return;
         if (Rests) fallen.Add(this);
         loosenedAt = Clock.Time;
         Flatten(true);
-        copies[copy].Pose = Matrix4x4.CreateScale(1, Crushed, 1) * stands;
+        // It leans the way the car went.
+        var foot = stands.Translation;
+        var way = contact.Other.Body.Velocity with { Y = 0 };
+        var lean = way.LengthSquared() > 1 ? Vector3.Normalize(way) * Leans : default;
+        copies[copy].Pose = Matrix4x4.CreateScale(1.1f, Crushed, 1.1f) * stands * Matrix4x4.CreateTranslation(-foot)
+            * (Matrix4x4.Identity with { M21 = lean.X, M23 = lean.Z }) * Matrix4x4.CreateTranslation(foot);
+        if (way.Length() > 2) Burst(way);
+    }
+
+    void Bend(Contact contact)
+    {
+        var pose = Object.WorldPose;
+        Dents dents = SolidProps.Dented.GetValueOrDefault(copy) ?? new();
+        if (CarDamage.Bend(dents, pose with { Position = pose.Position + Object.Up * VHC_CarControllerV3.RootHeight }, contact)) SolidProps.Dented[copy] = dents;
+    }
+
+    void Burst(Vector3 way)
+    {
+        if (VHC_Settings.Instance.foliage?.Create() is not { } leaves) return;
+        leaves.Position = stands.Translation + kind.Size.Y * 0.5f * Vector3.UnitY;
+        leaves.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -0.9f, 0);
+        foreach (var pieces in leaves.All<Particles>())
+        {
+            pieces.Floor = stands.Translation.Y + 0.03f;
+            pieces.Burst((int)(pieces.Rate * Math.Clamp(kind.Size.X * way.Length() / 16, 0.3f, 1)));
+        }
+        leaves.All<Particles>()[0].After(4, leaves.Destroy);
     }
 
     void Flatten(bool on)
@@ -202,6 +232,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
 
     public void Stand()
     {
+        SolidProps.Dented.Remove(copy);
         copies[copy].Pose = stands;
         if (lamp is not null)
         {

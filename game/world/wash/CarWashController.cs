@@ -75,6 +75,8 @@ public sealed class CarWashController : Component
         steamEffect.OpenParticle();
         await CarWashPlatformAnimation().End;
         steamEffect.CloseParticle();
+        // Who washes cars here beats their dents out, too.
+        ThisPlayer.Car?.Damage.Mend();
         await Wait.Seconds(waitSmoke);
         carWashStopAreaScript.Activate();
     }

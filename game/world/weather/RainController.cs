@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed class RainController : SingletonBehaviour<RainController>
 {
     const float Changes = 0.25f, GetsWet = 35, Dries = 140, WetAt = 0.6f, CloudedAt = 0.3f;
-    const int Most = 2600;
+    const int Most = 4200;
 
     /// <summary>How hard it rains now where it does so for a share of the time; the game asks the shared clock.</summary>
     public static Func<float, float> Weather { get; set; } = _ => 0;

@@ -94,6 +94,16 @@ sealed class Crash : DrivingStage
             before = Car.speed;
             Hold(robot, 0.03f, KeyboardKey.W);
         }
-        robot.Wait(0.2f);
+        robot.Wait(0.22f);
+        robot.Picture("sparks");
+        robot.Wait(1.5f);
+        // Round the car, to what the hit has left.
+        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
+        Hold(robot, 1.2f, KeyboardKey.S);
+        for (int i = 0; i < 20; i++)
+        {
+            (view.OrbitX, view.OrbitY) = (Car.direction > 0 ? 150 : -30, 4);
+            robot.Wait(0.05f);
+        }
     });
 }

@@ -10,6 +10,12 @@ sealed class Burnout : EquipmentStage
 
     public Burnout()
     {
+        Step("Onto the avenue", robot =>
+        {
+            var pose = Avenue(30);
+            Free(pose.Position, pose.Position + 60 * pose.Forward, 5);
+            Put(pose);
+        });
         Hold("Wait for the engine", 1);
         Hold("Hold the car", 0.1f, KeyboardKey.B);
         Hold("Spin", 2.5f, KeyboardKey.W);

@@ -20,9 +20,15 @@ sealed class Nitro : EquipmentStage
             var pose = Avenue(40);
             Free(pose.Position, pose.Position + 150 * pose.Forward, 5);
             Roll(pose, 70);
-            Hold(robot, 1, KeyboardKey.W);
-            Hold(robot, 0.1f, KeyboardKey.W, KeyboardKey.F);
-            Hold(robot, 1.2f, KeyboardKey.W);
+            // The town sends new cars to where the player is.
+            void Drive(float seconds, params KeyboardKey[] keys)
+            {
+                Free(pose.Position, pose.Position + 200 * pose.Forward, 7);
+                Hold(robot, seconds, keys);
+            }
+            for (int i = 0; i < 5; i++) Drive(0.2f, KeyboardKey.W);
+            Drive(0.1f, KeyboardKey.W, KeyboardKey.F);
+            for (int i = 0; i < 6; i++) Drive(0.2f, KeyboardKey.W);
         });
     }
 }

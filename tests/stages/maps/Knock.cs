@@ -27,3 +27,17 @@ sealed class KnockAtNight : Knock
 {
     protected override string Map => Constants.MultiplayerSceneNight;
 }
+
+/// <summary>Through the hedge between the lanes, which bends and bursts into leaves.</summary>
+sealed class Hedge : DrivingStage
+{
+    public Hedge() => Step("Through it", robot =>
+    {
+        var pose = Avenue(40);
+        Free(pose.Position, pose.Position + 60 * pose.Forward, 12);
+        Roll(pose with { Rotation = pose.Rotation * Euler.ToRotation(new(0, -20, 0)) }, 50);
+        robot.Wait(0.45f);
+        robot.Picture("into");
+        robot.Wait(0.3f);
+    });
+}

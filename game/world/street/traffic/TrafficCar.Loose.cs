@@ -27,8 +27,11 @@ public sealed partial class TrafficCar
     /// <summary>Nobody steers it: it was hit, and obeys physics alone.</summary>
     public bool Loose { get; private set; }
 
+    CarDamage? damage;
+
     protected override void OnContactBegan(Contact contact)
     {
+        if (!VHC_CarControllerV3.IsGround(contact)) (damage ??= new(Object)).Hit(contact);
         if (Loose || contact.Other.Body is not { } other) return;
         if (other.Object.Get<TrafficCar>() is { Loose: false } && contact.Speed < Touch) return;
         route.Leave();
