@@ -11,13 +11,16 @@ static class HouseScenes
     /// <summary>Light walls throw light into their own corners.</summary>
     const float Soft = 0.35f;
 
+    /// <summary>Metres: just the room.</summary>
+    const float Sharp = 11;
+
     static readonly Vector3 farAway = new(1900, 300, 0);
 
-    static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)) { Corners = Soft },
+    static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)) { Corners = Soft, Shadows = Sharp },
         left = Daylight(270), ahead = Daylight(0);
 
     static Interior Daylight(float windows) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
-        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft };
+        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft, Shadows = Sharp };
 
     /// <summary>The sun of the street falls in through the windows, from where the room has them.</summary>
     static Look Indoors(Look street, float windows)
@@ -127,8 +130,7 @@ static class HouseScenes
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
-        Prints(room, 90, 1.9f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
-        Prints(room, 90, -0.5f, 0xF0B040, 0xFFF2D0, 0x2A3A4A);
+        Prints(room, 90, -0.4f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Beams(room, new(new(0.20f, 0.11f, 0.06f)));
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
@@ -178,7 +180,7 @@ static class HouseScenes
         room.Person("guest_6", 2.5f + 0.66f, -1.3f, 270, "Eating");
         room.Person("guest_2", 2.5f - 0.66f, -1.3f, 90, "Drinking");
         room.Person("guest_7", 2.6f, 1.45f, 0, "Perching");
-        room.Lamp(new(0, 3.2f, -1.6f), new(255, 214, 170, 255), isNight ? 1.0f : 2.0f, 9);
+        room.Lamp(new(0, 2.5f, -1.6f), new(255, 214, 170, 255), isNight ? 1.0f : 1.8f, 9);
         return room;
     }
 
@@ -236,9 +238,9 @@ static class HouseScenes
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
         room.Person("guest_4", 4.27f, -0.2f, 270, "Drinking");
         room.Person("guest_3", -1.7f + 0.70f, -0.7f, 270, "Drinking");
-        room.Person("guest_7", 3.0f, -2.6f + 0.70f, 180, "Chatting");
+        room.Person("guest_7", 3.0f + 0.70f, -2.6f, 270, "Drinking");
         Beams(room, Oak);
-        room.Lamp(new(0, 3, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
+        room.Lamp(new(0, 2.5f, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
     }
 

@@ -8,6 +8,9 @@ public sealed record Interior(Vector3 Floor, Vector3 Walls, Vector3 Ceiling, par
     /// <summary>How dark corners and the ground under things are: 1 as in the street.</summary>
     public float Corners { get; init; } = 1;
 
+    /// <summary>Metres round the eye in which things throw shadows: the fewer, the sharper is what the sun draws on the floor.</summary>
+    public float Shadows { get; init; } = 24;
+
     /// <summary>The fourth value tells how far it outshines white.</summary>
     internal Vector4 Seen(Vector3 way)
     {

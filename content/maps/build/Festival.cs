@@ -9,10 +9,11 @@ public sealed class Festival(Site site)
 {
     const float Wide = 84, Deep = 96, Poles = 14;
 
-    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x6E3A30, 0x3A4E56, 0x6A5834, 0x4A3E54];
+    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
     readonly Random dice = site.Dice;
+    readonly List<Vector2> settled = [];
 
     public void Build(PathsD area)
     {
@@ -31,6 +32,7 @@ public sealed class Festival(Site site)
                 site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));
             }
         Lawn(stage);
+        Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (float x = b.Left() + 12; x < b.Right(); x += 13)
             for (float z = b.Top() + 12; z < b.Bottom(); z += 15)
@@ -53,9 +55,24 @@ public sealed class Festival(Site site)
                 {
                     // Friends have settled side by side, with gaps between them.
                     var at = stage + new Vector2(side * (x + 2.2f * dice.NextSingle()), z + 3 * dice.NextSingle());
-                    if (Worn.At(at, 13, 5) < -0.15f || dice.Next(6) == 0) continue;
+                    if (Worn.At(at, 13, 5) < -0.3f || dice.Next(6) == 0) continue;
+                    settled.Add(at);
                     site.Props.Add(FestivalThings.Blankets[dice.Next(FestivalThings.Blankets.Length)], Ground(at), 1.1f * (dice.NextSingle() - 0.5f), 0.9f + 0.25f * dice.NextSingle(), rugs[dice.Next(rugs.Length)]);
                 }
+    }
+
+    /// <summary>What was not trodden down stands in patches.</summary>
+    void Grass(Vector2 stage)
+    {
+        const float apart = 1.6f;
+        int[] straws = [0xA89E72, 0x9C9468, 0xB4AA7E, 0x948E62];
+        for (float z = FestivalCrowd.Deep + 2; z < Deep + 40; z += apart)
+            for (float x = -Wide / 2; x < Wide / 2; x += apart)
+            {
+                var at = stage + new Vector2(x + apart * dice.NextSingle(), z + apart * dice.NextSingle());
+                if (Worn.At(at, 7, 9) + 0.5f * Worn.At(at, 2.5f, 10) < 0.12f || settled.Exists(rug => Vector2.Distance(rug, at) < 1.9f)) continue;
+                site.Props.Add(CountryThings.Tuft, Ground(at), 6 * dice.NextSingle(), new Vector3(0.7f + 0.4f * dice.NextSingle(), 0.55f + 0.35f * dice.NextSingle(), 0.7f), straws[dice.Next(straws.Length)]);
+            }
     }
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

@@ -32,9 +32,14 @@ public sealed class Carrying(PersonForm form)
                     new(-0.24f * size, bag.Y, -0.22f * size), new(0.20f * size, form.Shoulder + 0.13f * size, 0.22f * size), weights.Body, 0.6f);
                 break;
             case Carried.Bag:
-                yield return InHand(BodySlot.Pack, q => Box(q, new(0.010f, 0.335f, 0), new(0.040f, 0.135f, 0.145f), 0.02f), 0.46f, 0.9f);
-                yield return InHand(BodySlot.Belt, q => MathF.Min(Cone(q with { Z = MathF.Abs(q.Z) }, new(0.012f, 0.086f, 0.020f), new(0.010f, 0.215f, 0.070f), 0.006f, 0.006f),
-                    Cone(q, new(0.012f, 0.086f, -0.03f), new(0.012f, 0.086f, 0.03f), 0.007f, 0.007f)), 0.24f, 0.45f);
+                yield return InHand(BodySlot.Pack, q =>
+                {
+                    // It hangs open a little, and narrows towards its rim.
+                    float up = MathF.Max(0, 0.36f - q.Y);
+                    return 0.8f * Box(new(q.X * (1 + 2.2f * up), q.Y, q.Z * (1 + 1.1f * up)), new(0.010f, 0.335f, 0), new(0.046f, 0.125f, 0.145f), 0.03f);
+                }, 0.48f, 0.9f);
+                yield return InHand(BodySlot.Belt, q => MathF.Min(Cone(q with { Z = MathF.Abs(q.Z) }, new(0.012f, 0.086f, 0.022f), new(0.010f, 0.225f, 0.078f), 0.011f, 0.011f),
+                    Cone(q, new(0.012f, 0.086f, -0.03f), new(0.012f, 0.086f, 0.03f), 0.011f, 0.011f)), 0.24f, 0.45f);
                 break;
             case Carried.Phone:
                 yield return InHand(BodySlot.Lens, q => Box(q, new(0.024f, 0.105f, 0.004f), new(0.0055f, 0.074f, 0.037f), 0.005f), 0.20f, 0.45f);

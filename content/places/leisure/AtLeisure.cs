@@ -19,6 +19,7 @@ sealed class AtLeisure : CityPlace
         // Farther out heads are no more than dots.
         root.AddChild("Swimmers").Add(new Groups(new() { [PortThings.Sunshade.Name] = (guests.InWater, 45) }));
         var rugs = FestivalThings.Blankets.ToDictionary(rug => rug.Name, _ => ((Func<Copy, Random, IEnumerable<Sitter>>)guests.OnRug, 130f));
+        rugs[FestivalThings.Tent.Name] = (guests.AtTent, 60);
         root.AddChild("Rugs").Add(new Groups(rugs));
     }
 
@@ -114,11 +115,24 @@ sealed class AtLeisure : CityPlace
             yield return One(onRugs[(first + 5) % onRugs.Length], dice, (time, _) => dance(time % seconds), new(1.5f, 0, -0.5f), 180 + 40 * (dice.NextSingle() - 0.5f));
         }
 
+        /// <summary>Before its open side, in a half circle.</summary>
+        public IEnumerable<Sitter> AtTent(Copy tent, Random dice)
+        {
+            int people = dice.Next(5) switch { < 2 => 0, 4 => 3, _ => 2 }, first = dice.Next(onRugs.Length), way = dice.Next(RestMoves.OnRug.Length);
+            for (int i = 0; i < people; i++)
+            {
+                float turn = (i - (people - 1) / 2f) * 60 + 20 * (dice.NextSingle() - 0.5f);
+                var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+                // They look at each other.
+                yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, RestMoves.OnRug[(way + i) % RestMoves.OnRug.Length], new(1.1f * sin, 0, -4.2f + 1.1f * cos), 180 + turn);
+            }
+        }
+
         /// <summary>One or two with a cup, and a free chair.</summary>
         public IEnumerable<Sitter> AtTable(Copy table, Random dice)
         {
             const float away = 0.70f;
-            int people = dice.Next(5) switch { 0 or 1 => 0, 2 => 1, _ => 2 }, first = dice.Next(atTables.Length), seat = dice.Next(3);
+            int people = dice.Next(6) switch { 0 => 0, 1 => 1, _ => 2 }, first = dice.Next(atTables.Length), seat = dice.Next(3);
             for (int i = 0; i < people; i++)
             {
                 var (sin, cos) = MathF.SinCos((seat + i) % 3 * 2.1f + 0.4f);

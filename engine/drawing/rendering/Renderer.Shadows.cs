@@ -38,8 +38,9 @@ sealed partial class Renderer
     /// <summary>Shadows of cars, people and whatever else may stand elsewhere in each picture.</summary>
     public void DrawMoving(in Sight sight)
     {
-        var focus = sight.Eye + sight.Forward * MovingHalf * 0.5f;
-        moving.Begin(focus, MovingHalf, look.Sun);
+        float half = look.Interior?.Shadows ?? MovingHalf;
+        var focus = sight.Eye + sight.Forward * half * 0.5f;
+        moving.Begin(focus, half, look.Sun);
         // The sun looks into the bed of a pickup, and would see out through its far side.
         Rlgl.DisableBackfaceCulling();
         foreach (var visible in Visible.Shown)
@@ -48,7 +49,7 @@ sealed partial class Renderer
             var pose = visible.Object.DrawnPose;
             // A thing has several forms, one for each distance; all name their shadow.
             float away = Vector3.Distance(pose.Position, sight.Eye) * effort.Forms;
-            if (away < visible.From || away >= visible.To || Vector3.Distance(pose.Position, focus) > MovingHalf * 1.4f) continue;
+            if (away < visible.From || away >= visible.To || Vector3.Distance(pose.Position, focus) > half * 1.4f) continue;
             if (visible.Figure is { } figure) figureDepth.Set("joints", figure.Joints);
             (visible.Figure is null ? depth : figureDepth).Draw(shape, pose.ToMatrix());
         }

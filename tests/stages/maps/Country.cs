@@ -61,7 +61,7 @@ sealed class Festival : ValleyStage
     protected override void Look()
     {
         Drive("way-in", "Festival Road", 30);
-        From("stage", 1264, -1080, 2, 1267.5f, -1160, 6);
+        From("stage", 1240.5f, -1080, 2.1f, 1240, -1160, 5);
         From("tents", 1120, -930, 2, 1270, -1100, 4);
         From("air", 1270, -700, 70, 1270, -1080);
     }

@@ -68,6 +68,7 @@ public sealed class NPCSpawner : Component
             var steps = walker.Add(new FollowPath());
             steps.SetDatas(decreaseEvent, path.Name);
             steps.waypoints.AddRange(path.Children);
+            if (MayStayIn(model.Name)) walker.Add(new GoesHome(model.Name));
         });
         AddPathCount(path.Name);
         currentNpcCount++;
@@ -75,6 +76,9 @@ public sealed class NPCSpawner : Component
 
     /// <summary>Of a family or a model.</summary>
     public static bool IsAnimal(string name) => name.StartsWith("dog", StringComparison.Ordinal) || name.StartsWith("cat", StringComparison.Ordinal);
+
+    /// <summary>Whether there is weather, or an hour, in which it isn't out.</summary>
+    public static bool MayStayIn(string name) => IsAnimal(name) || children.Contains(name);
 
     /// <summary>Dogs and cats stay at home in heavy rain, and children by night.</summary>
     public static bool IsOut(string name) => IsAnimal(name) ? WetRoads.Rain < 0.5f : !children.Contains(name) || WorldPicture.Look.Stars < 0.5f;

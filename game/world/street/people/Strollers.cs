@@ -12,27 +12,19 @@ public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null
 /// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135, Abreast = 0.8f, Changes = 45;
+    const float Begins = 105, Ends = 135, Abreast = 0.8f;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
-
-    /// <summary>Who set out in other weather is replaced where the player does not see it.</summary>
-    readonly HashSet<Stroll> outdated = [];
-    (bool Rains, bool IsNight) now;
 
     protected override void OnFrame()
     {
         if ((wait -= Clock.Delta) > 0 || NPCSpawner.Instance is not { allNPCs.Count: > 0 } town) return;
         wait = 0.5f;
         if (ThisPlayer.Position is not { } player) return;
-        var (before, rains, isNight) = (now, WetRoads.Rain > 0.5f, WorldPicture.Look.Stars > 0.5f);
-        now = (rains, isNight);
-        if (now != before) outdated.UnionWith(walked.Keys);
         foreach (var (stroll, place) in walked.ToArray())
-            if (Vector3.Distance(stroll.Middle, player) > (outdated.Contains(stroll) ? Changes : Ends))
+            if (Vector3.Distance(stroll.Middle, player) > Ends)
             {
-                outdated.Remove(stroll);
                 place.Destroy();
                 walked.Remove(stroll);
             }
@@ -54,8 +46,12 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
             // Animals are out with somebody, and one is enough: several would stand in each other at the kerb.
             var fit = people.Length > 0 && i != 1 ? people : models;
             var waypoints = Waypoints(stroll, place, i * Abreast);
-            fit[Random.Shared.Next(fit.Length)].Create(place,
-                walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
+            var model = fit[Random.Shared.Next(fit.Length)];
+            model.Create(place, walker =>
+            {
+                walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) });
+                if (NPCSpawner.MayStayIn(model.Name)) walker.Add(new GoesHome(model.Name));
+            });
         }
         return place;
     }
