@@ -26,24 +26,30 @@ sealed class DressedDriver : StreetStage
     }
 }
 
-/// <summary>Some of those whom the player can be, on the pavement among everybody else.</summary>
+/// <summary>Some of those whom the player can be, on the pavement before a baker's.</summary>
 class DressedStreet : StreetStage
 {
     public DressedStreet() => Step("Stand on the pavement", robot =>
     {
         PutCar(new(-250, -417), 90);
-        int[] who = [15, 7, 1, 12, 13];
-        for (int i = 0; i < who.Length; i++)
-        {
-            var place = WorldMap.Instance!.OnGround(new(-248.7f + i * 1.1f, -409.4f - i % 2 * 0.4f));
-            Assets.Load<Template>("Character_" + who[i])!.Create(null, one => one.LocalPose = new(place, Euler.ToRotation(new(0, 160 + i * 12, 0)), Vector3.One));
-        }
+        // Two who talk, one who waits before the shop, and two more.
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.7f, -409.3f, 128), (7, -247.7f, -409.6f, 236), (1, -246.4f, -408.7f, 148),
+            (12, -245.2f, -409.7f, 132), (13, -244.2f, -409.3f, 222)])
+            Assets.Load<Template>("Character_" + who)!.Create(null,
+                one => one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One));
         Roster.Dressed(robot);
-        Look(robot, new(-246.5f, 1.55f, -412.9f), new(-246.5f, 0.95f, -409.3f), "far", 1);
+        Look(robot, new(-246.5f, 1.50f, -412.7f), new(-246.5f, 0.88f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");
     });
+
+    public override void Open()
+    {
+        // Whoever walks by would stop behind them.
+        Database.Instance.IsOpenPublic = false;
+        base.Open();
+    }
 }
 
 /// <summary>The same under street lamps.</summary>
