@@ -42,15 +42,15 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
         });
     }
 
-    /// <summary>Joints travel as parameters and their shares as colours.</summary>
+    /// <summary>Joints travel as parameters and their shares as colours, the shade beside the number of the part.</summary>
     static Shape ToShape(List<FigurePart> parts) => Shape.Of(
-        parts.SelectMany((part, i) => part.Patch.Points.Select(point => (point.Position, point.Normal, Part: i))),
+        parts.SelectMany((part, i) => part.Patch.Points.Select(point => (point.Position, point.Normal, Dark: point.Chart.X, Part: i))),
         corner =>
         {
             var weights = parts[corner.Part].Weigh(corner.Position);
             // The shares must add up to one exactly, or the corner is drawn towards the ground.
             int y = Share(weights.Shares.Y), z = Share(weights.Shares.Z), w = Share(weights.Shares.W);
-            return new() { Position = corner.Position, Normal = corner.Normal, Texture = new((int)parts[corner.Part].Slot, 0),
+            return new() { Position = corner.Position, Normal = corner.Normal, Texture = new((int)parts[corner.Part].Slot, corner.Dark),
                 Parameters = weights.Joints, Colour = new Color(255 - y - z - w, y, z, w) };
         });
 

@@ -38,6 +38,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         {
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             Colour(skin.Finishes, InSnow(colours, worn), worn);
+            place.Get<PersonBody>()!.Face.Hems = Wardrobe.Hems(body, worn);
             skin.Wear(FormOf(worn));
             hand.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
@@ -87,14 +88,14 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var shape = person.Shape;
         colours = InSnow(colours, outfit);
         var poser = new PersonPoser(body.Bones);
-        var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)
+        var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Hems = Wardrobe.Hems(body, outfit),
         };
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse), outfit.Carried));
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
     }
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>
@@ -130,6 +131,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Set(BodySlot.Pack, colours.Extra, 0.12f);
         Set(BodySlot.Mask, colours.Mask, 0.06f, colours.MaskPrint);
         Set(BodySlot.Lens, colours.Lens, 0.9f);
+        Set(BodySlot.Metal, new(0.035f, 0.025f, 0.018f), 0.3f);
         Set(BodySlot.Rig, colours.Rig, 0.10f, Weave.Knitted);
     }
 }
@@ -155,4 +157,7 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carri
 
     /// <summary>In the left hand; the right one may carry something else.</summary>
     public bool HoldsUmbrella { get; set; }
+
+    /// <summary>In which he may stand.</summary>
+    public required int[] Ways { get; init; }
 }

@@ -6,10 +6,13 @@ namespace Quarv.Engine;
 public sealed record Figure(Vector4[] Joints, FaceForm? Face = null, Fur? Fur = null);
 
 /// <param name="Head">Middle and size of the head at rest.</param>
-/// <param name="Traits">Width of the mouth, thickness and tilt of the brows.</param>
+/// <param name="Traits">Width of the mouth, thickness and tilt of the brows, tilt of the eyes.</param>
 public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 {
     public Vector3 Iris { get; set; } = Iris;
+
+    /// <summary>How high the top ends, how far down the arm its sleeves do, how high the trousers end, and a number for how their cloth falls.</summary>
+    public Vector4 Hems { get; set; }
 
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;

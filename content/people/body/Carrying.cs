@@ -54,7 +54,7 @@ public sealed class Carrying(PersonForm form)
 
     /// <summary>The left hand holds the stick upright before the shoulder.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Left = new(new(-0.02f, -0.36f, 0.46f), new(0.35f, -1, -0.35f), 0.95f), Right = stance.Right with { On = stance.Right.On == RestsOn.Lap ? RestsOn.Nothing : stance.Right.On, Rests = stance.Right.On == RestsOn.Lap ? 0 : stance.Right.Rests } };
+        : stance with { Left = new(new(-0.02f, -0.36f, 0.46f), new(0.35f, -1, -0.35f), 0.95f) };
 
     static Weights On(int joint)
     {
@@ -79,8 +79,6 @@ public sealed class Carrying(PersonForm form)
     /// <summary>How he holds it while he walks or stands; hands that talk or run do as they like.</summary>
     public static Stance Hold(Stance stance, Carried what, float share) => what switch
     {
-        // One hand alone does not lie in the lap.
-        not (Carried.Nothing or Carried.ShoulderBag) when stance.Left is { On: RestsOn.Lap, Rests: > 0 } left => Hold(stance with { Left = left with { Rests = 0 } }, what, share),
         // A hand lies on the bag, or it would swing.
         Carried.ShoulderBag => stance with { Left = HandPlace.Mix(stance.Left with { Rests = 0 }, new(new(0.17f, -0.62f, 0.26f), new(0.6f, 0.1f, -1), 0.55f, new(10, 20, 0)), 0.85f * share) },
         Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right with { Rests = 0 }, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },

@@ -34,6 +34,42 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             return underHat ? Both(d, q.Y > HatLine(q) - 0.004f ? Skull(q, 0.008f) : -1, 0.006f) : d;
         }
         yield return On(BodySlot.Hair, Shape, 0.62f, style is Hair.Long or Hair.Waves ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
+        if (cell > 0.02f) yield break;
+        bool fine = cell < 0.012f;
+        var (count, cut) = style switch
+        {
+            Hair.Buzz => (fine ? 420 : 120, new Locks.Cut(0.013f, 0.0050f, 0.0022f, 0.0006f)),
+            Hair.Curls => (fine ? 340 : 130, new Locks.Cut(0.030f, 0.0085f, 0.0085f, 0.0030f, 3)),
+            Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0050f, 0.0010f, 0.06f)),
+            Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0045f, 0.0010f, 0.06f)),
+            Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 130 : 60, new Locks.Cut(0.062f, 0.0085f, 0.0032f, 0.0008f, 0.08f)),
+            _ => (fine ? 170 : 70, new Locks.Cut(0.039f, 0.0088f, 0.0052f, 0.0034f, 0.28f)),
+        };
+        // Long hair keeps its own form; short hair ends in points on the skin.
+        bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat);
+    }
+
+    BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool alone = false, bool underHat = false) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)
+    {
+        Laid = () => grow(new(alone ? hair : q => MathF.Min(hair(q), Skull(q, 0.0015f)), q => hair(q) < Skull(q, 0.0005f) && !(underHat && q.Y > HatLine(q) - 0.012f), comb, cell < 0.012f))
+            .Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
+    };
+
+    static Vector3 Comb(Vector3 q, Hair style)
+    {
+        float top = Step(0.045f, 0.085f, q.Y);
+        return Vector3.Normalize(style switch
+        {
+            Hair.Short => Vector3.Lerp(new(q.X * 2, -1, 0.25f), new(-0.30f, 0.05f, 1), top),
+            Hair.Swept or Hair.Crest => Vector3.Lerp(new(q.X * 2, -1, -0.35f), new(0.45f, 0.15f, 1), top),
+            Hair.Slick => new(0, -0.35f, -1),
+            Hair.Tail => new Vector3(0, 0.055f, -0.130f) - q,
+            Hair.Bun => new Vector3(0, 0.105f, -0.085f) - q,
+            Hair.Curls => new(MathF.Sin(q.Y * 310), MathF.Sin(q.Z * 290 + 1), MathF.Sin(q.X * 330 + 2)),
+            // From the parting down.
+            _ => new(8 * (q.X + 0.012f), -0.8f, 1.5f * q.Z),
+        });
     }
 
     float Style(Vector3 q, Hair style)
@@ -119,22 +155,35 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         return 0.55f * MathF.Abs(MathF.Cos(along)) + 0.45f * MathF.Abs(MathF.Cos(along * 2.37f + 1.1f + 14 * q.Y));
     }
 
-    public BodyPiece Beards(Beard kind) => kind == Beard.Full ? FullBeard() : On(BodySlot.Hair, q =>
+    public IEnumerable<BodyPiece> Beards(Beard kind)
+    {
+        Func<Vector3, float> hair = kind == Beard.Full ? FullBeard : q => SmallBeard(q, kind == Beard.Goatee);
+        yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f);
+        if (cell > 0.02f) yield break;
+        bool fine = cell < 0.012f;
+        if (kind == Beard.Full)
+            yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));
+        else
+            yield return Grown(hair, q => Vector3.Normalize(q.Y > -0.066f ? new(q.X * 60, -0.7f, 0) : new(q.X * 8, -1, 0)),
+                locks => locks.Below(fine ? 22 : 12, fine ? 26 : 14, -0.118f, -0.040f, 0.5f, new(0.014f, 0.0026f, 0.0018f, 0.0012f, 0.25f)));
+    }
+
+    float SmallBeard(Vector3 q, bool chin)
     {
         // Over the lip, thinner towards its ends; a goatee adds the chin.
         float x = MathF.Abs(q.X), bend = -0.0475f - x * x * 9;
-        float d = Both(Skull(q, 0.0115f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0050f + x * 0.05f, x - 0.030f), 0.003f);
-        if (kind == Beard.Goatee)
+        float d = Both(Skull(q, 0.0100f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0042f + x * 0.05f, x - 0.027f), 0.003f);
+        if (chin)
         {
             // Skin is coarser from afar, and would come through.
             float round = new Vector2(q.X / Math.Clamp(-0.044f - 0.8f * q.Y, 0.006f, 0.024f), (q.Y + 0.092f) / 0.023f).Length(),
                 over = 0.0012f + 0.3f * MathF.Max(0, cell - FigureDetail.Close.Cell);
-            d = MathF.Min(d, Both(Skull(q, over + 0.0045f * Step(1, 0.50f, round)), (round - 1) * 0.022f, 0.003f));
+            d = MathF.Min(d, Both(Skull(q, over + 0.0035f * Step(1, 0.50f, round)), (round - 1) * 0.022f, 0.003f));
         }
         return Both(d, 0.02f - q.Z, 0.01f);
-    }, 0.32f);
+    }
 
-    BodyPiece FullBeard() => On(BodySlot.Hair, q =>
+    float FullBeard(Vector3 q)
     {
         // It rises from the corners of the mouth to the ears, leaves the cheeks free, and begins thin.
         float x = MathF.Abs(q.X), line = -0.046f + MathF.Max(0, x - 0.034f) * 0.30f + 0.062f * Step(0.054f, 0.072f, x) * Step(0.056f, 0.024f, q.Z),
@@ -142,7 +191,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         d = Both(d, q.Y - line, 0.008f);
         d = Both(d, -0.002f - q.Z + MathF.Abs(q.Y + 0.03f) * 0.1f, 0.01f);
         return Both(d, -Ball(q, new(0, -0.0590f + 6 * q.X * q.X, 0.095f), new(0.0270f, 0.0095f, 0.03f)), 0.004f);
-    }, 0.36f);
+    }
 
     public IEnumerable<BodyPiece> Hats(Hat kind)
     {
@@ -189,17 +238,17 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             case Hat.Helmet:
                 yield return On(BodySlot.Hat, q =>
                 {
-                    float d = Join(Ball(q, new(0, 0.012f, -0.008f), new(0.124f, 0.134f, 0.140f)), Ball(q, new(0, -0.070f, 0.036f), new(0.092f,
-                        0.060f, 0.096f)), 0.05f);
-                    d = Both(d, -Ball(q, new(0, 0.010f, 0.135f), new(0.100f, 0.042f, 0.070f)), 0.008f);
-                    return Both(d, -0.118f - q.Y, 0.012f);
+                    float d = Join(Ball(q, new(0, 0.018f, -0.010f), new(0.110f, 0.117f, 0.126f)), Ball(q, new(0, -0.064f, 0.050f), new(0.080f,
+                        0.050f, 0.092f)), 0.035f);
+                    d = Both(d, -Ball(q, new(0, 0.012f, 0.125f), new(0.078f, 0.032f, 0.065f)), 0.008f);
+                    // It ends higher at the back, and the neck is seen under it.
+                    return Both(d, -0.094f - 0.10f * q.Z - q.Y, 0.010f);
                 }, 0.45f, 0.16f);
-                // The visor lies over the opening, from hinge to hinge, and sticks out a little.
+                // The visor lies in front only: the shell is seen on both sides of it.
                 float over = MathF.Max(0, 0.8f * (cell - FigureDetail.Close.Cell));
-                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.012f, -0.006f), new Vector3(0.1285f, 0.139f, 0.149f) + new Vector3(over)),
-                    MathF.Max(MathF.Abs(q.Y - 0.008f - 0.05f * (q.Z - 0.06f)) - 0.030f - 0.024f * Step(-0.02f, 0.08f, q.Z), -0.010f - q.Z), 0.003f), 0.4f, 0.16f);
-                yield return On(BodySlot.Trim, q => Ball(Mirror(q), new(0.126f, 0.006f, -0.004f), new(0.010f, 0.020f, 0.020f)), 0.4f, 0.16f);
-                yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.012f, -0.008f), new(0.1255f, 0.1355f, 0.1415f)),
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.018f, -0.009f), new Vector3(0.1118f, 0.1188f, 0.1285f) + new Vector3(over)),
+                    MathF.Max(Both(MathF.Abs(q.X) - 0.088f, MathF.Abs(q.Y - 0.008f + 2 * q.X * q.X) - 0.040f, 0.030f), -q.Z), 0.003f), 0.4f, 0.16f);
+                yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.018f, -0.010f), new(0.1115f, 0.1185f, 0.1275f)),
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;
             case Hat.Sun:
@@ -227,8 +276,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 {
                     float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.034f, 0.090f), new(0.018f, 0.024f, 0.014f)), 0.03f);
                     d = Join(d, Neck(q, 0.008f), 0.03f);
-                    return Both(Both(d, -Ball(q, new(0, 0.008f, 0.110f), new(0.062f, 0.022f, 0.05f)), 0.006f), -0.165f - q.Y, 0.01f);
-                }, 0.45f, 0.20f);
+                    return Both(Both(d, -Ball(q, new(0, 0.008f, 0.110f), new(0.062f, 0.022f, 0.05f)), 0.006f), -0.225f - q.Y, 0.01f);
+                }, 0.45f, 0.26f);
                 break;
             case FaceCloth.Scarf:
                 yield return On(BodySlot.Mask, q =>

@@ -22,12 +22,13 @@ public static class PersonBuilder
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top == Top.Tank;
         Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : ""), Body(form, weights, detail, bare, outfit.Gloves));
-        Add($"{outfit.Top} {tucked}", clothes.Tops(outfit.Top, tucked));
+        bool buttoned = outfit is { Top: Top.Shirt, Cut: Cut.Buttons }, covered = outfit.Bottom == Bottom.Trousers;
+        Add($"{outfit.Top} {tucked} {buttoned}", clothes.Tops(outfit.Top, tucked, buttoned));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
-        Add($"{outfit.Shoes}", clothes.Footwear(outfit.Shoes));
+        Add($"{outfit.Shoes} {covered}", clothes.Footwear(outfit.Shoes, covered));
         if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
         Add($"{outfit.Hat}", head.Hats(outfit.Hat));
-        if (outfit.Beard != Beard.None) Add($"{outfit.Beard}", [head.Beards(outfit.Beard)]);
+        if (outfit.Beard != Beard.None) Add($"{outfit.Beard}", head.Beards(outfit.Beard));
         Add($"{outfit.Face}", head.Covers(outfit.Face));
         Add($"{outfit.Glasses}", head.Glass(outfit.Glasses));
         if (outfit.Gloves) Add(cup ? "Gloves cup" : "Gloves", clothes.Gloves());
@@ -35,13 +36,13 @@ public static class PersonBuilder
         if (outfit.Rig) Add("Rig", clothes.Rig());
         if (outfit.Apron) Add("Apron", clothes.Apron());
         Add($"{outfit.Carried} {outfit.Top}", new Carrying(form).Things(outfit.Carried, weights, clothes.StrapOver(outfit.Top)));
-        return Tailor.Make(pieces, detail, sewn);
+        return Shade.Throw(Tailor.Make(pieces, detail, sewn), pieces);
     }
 
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
     public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
         (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
-        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "");
+        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "") + (outfit is { Top: Top.Shirt, Cut: Cut.Buttons } ? "-collar" : "");
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.

@@ -11,7 +11,8 @@ public sealed class PersonForm
 
     // Half the thickness from the first joint (0) over the second (1) to the third (2).
     static readonly Curve leg = new((0, 0.083f), (0.35f, 0.075f), (0.80f, 0.056f), (1, 0.051f), (1.30f, 0.053f), (1.70f, 0.041f), (2, 0.035f)),
-        arm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.036f), (1.70f, 0.030f), (2, 0.027f));
+        arm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.036f), (1.70f, 0.030f), (2, 0.027f)),
+        hang = new((0, 0.080f), (0.5f, 0.075f), (1, 0.066f), (1.5f, 0.060f), (2, 0.055f));
 
     readonly Ring[] rings;
     readonly PersonSkeleton bones;
@@ -118,6 +119,16 @@ public sealed class PersonForm
         float s = Size * (0.5f + 0.5f * shape.Limbs), hips = 0.5f + 0.5f * shape.Hips;
         return Limb(Mirror(p), bones[PersonSkeleton.Leg(1, 0)], bones[PersonSkeleton.Leg(1, 1)], bones[PersonSkeleton.Leg(1, 2)],
             at => leg.At(at) * s * float.Lerp(hips, 1, MathF.Min(at, 1)) + room + loose * Step(0.2f, 1.2f, at), 0.012f * s);
+    }
+
+    /// <summary>Hangs straight from the thigh and does not follow knee and calf.</summary>
+    /// <param name="wide">How much wider it is cut below the knee.</param>
+    public float Trouser(Vector3 p, float room, float wide)
+    {
+        // Legs of children stand so near that wide ones would melt into a skirt.
+        float s = Size * (0.5f + 0.5f * shape.Limbs), hips = 0.5f + 0.5f * shape.Hips, slim = 0.80f + 0.20f * Step(0.65f, 0.90f, Size);
+        return Limb(Mirror(p), bones[PersonSkeleton.Leg(1, 0)], bones[PersonSkeleton.Leg(1, 1)], bones[PersonSkeleton.Leg(1, 2)],
+            at => MathF.Max(leg.At(at) * float.Lerp(hips, 1, MathF.Min(at, 1)), hang.At(at) * slim) * s + room + wide * Step(0.6f, 1.6f, at), 0.004f * s);
     }
 
     public float Hand(Vector3 p, float room)

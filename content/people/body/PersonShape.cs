@@ -4,7 +4,7 @@ namespace Quarv.Content;
 
 public enum Hair { None, Buzz, Short, Swept, Bob, Long, Tail, Bun, Curls, Waves, Crest, Slick }
 public enum Beard { None, Full, Moustache, Goatee }
-public enum Top { Shirt, Polo, Sweater, Jacket, Vest, Tank, Hooded, Bomber, Coat }
+public enum Top { Shirt, Polo, Sweater, Jacket, Vest, Tank, Hooded, Bomber, Coat, Suit }
 public enum Bottom { Trousers, Shorts, Skirt, LongSkirt, Leggings }
 public enum Shoes { Trainers, Boots }
 public enum Hat { None, Cap, Beanie, Sun, Bucket, Helmet, Rider }
@@ -41,6 +41,8 @@ public sealed record PersonShape
     public float Brows { get; init; } = 1;
     /// <summary>Outer ends of the brows: up looks bold, down looks kind.</summary>
     public float BrowTilt { get; init; }
+    /// <summary>Outer corners of the eyes, up or down.</summary>
+    public float EyeTilt { get; init; } = 0.06f;
 
     public static PersonShape Man => new() { Head = 1.04f };
     public static PersonShape Woman =>

@@ -24,9 +24,8 @@ public sealed class PersonSkeleton
     public float LowerArm { get; }
     public float LegLength { get; }
 
-    /// <summary>Half as wide as the body is where the hips end, and how far it stands out in front there.</summary>
+    /// <summary>Half as wide as the body is where the hips end.</summary>
     public float HipsWide { get; }
-    public float HipsDeep { get; }
     public float AnkleHeight { get; }
 
     public PersonSkeleton(PersonShape shape)
@@ -41,7 +40,7 @@ public sealed class PersonSkeleton
         UpperArm = 0.285f * Size;
         LowerArm = 0.255f * Size;
         AnkleHeight = ankle;
-        (HipsWide, HipsDeep) = ((0.0775f * (shape.Hips + shape.Waist) + 0.022f * shape.Belly) * Size, (0.104f + 0.058f * shape.Belly) * Size);
+        HipsWide = (0.0775f * (shape.Hips + shape.Waist) + 0.022f * shape.Belly) * Size;
         LegLength = hip - ankle;
         Joints.Add("hips", -1, new(0, hip + 0.03f * Size, 0));
         Joints.Add("spine", 0, new(0, float.Lerp(hip, shoulder, 0.30f), 0));

@@ -7,9 +7,6 @@ namespace Quarv.Content;
 /// <param name="cell">Cloth that hangs freely is at least so thick, or it would come out torn.</param>
 public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 {
-    /// <summary>Where sleeves end from which a narrower cuff looks out: as wide as they, it would come through them in crumbs.</summary>
-    const float Sleeve = 0.928f;
-
     readonly float size = form.Size;
     readonly PersonSkeleton bones = form.Bones;
     Vector3 Wide => new(0.62f * size, form.Shape.Height, 0.36f * size);
@@ -18,87 +15,201 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
 
     /// <summary>Who drives pushes long sleeves up.</summary>
-    float Long(float end) => form.Grips ? end - 0.14f : end;
+    float Long(float end) => form.Grips ? end - Pushed : end;
+
+    const float Pushed = 0.14f;
+
+    /// <summary>How far down the arm sleeves go, and how far from the hips a top ends.</summary>
+    static (float Sleeve, float Hem) EndsOf(Top kind) => kind switch
+    {
+        Top.Shirt => (0.40f, -0.015f), Top.Polo => (0.38f, -0.015f), Top.Sweater => (0.985f, -0.020f), Top.Tank => (0.02f, -0.015f), Top.Hooded => (0.985f, -0.030f),
+        Top.Bomber => (0.96f, 0.010f), Top.Suit => (0.95f, 0.055f), Top.Coat => (0.96f, -0.340f), Top.Jacket => (0.95f, -0.050f), _ => (0.02f, -0.030f),
+    };
+
+    /// <summary>Where seams run along the hems, and how the cloth falls.</summary>
+    public static Vector4 Hems(PersonForm form, Outfit outfit)
+    {
+        var (shape, bones, size) = (form.Shape, form.Bones, form.Size);
+        var (sleeve, hem) = EndsOf(outfit.Top);
+        var shoulder = bones[PersonSkeleton.Arm(1, 0)];
+        float falls = shape.Height * 57.3f + shape.Nose * 11.1f + shape.Jaw * 23.7f + (int)outfit.Top * 0.37f + (int)outfit.Bottom * 0.21f;
+        return new(form.Hip + hem * size, Vector3.Dot(shoulder, PersonSkeleton.ArmWay) + (form.Grips && sleeve > 0.5f ? sleeve - Pushed : sleeve) * (bones.UpperArm + bones.LowerArm),
+            outfit.Bottom == Bottom.Shorts ? bones[PersonSkeleton.Leg(1, 1)].Y + 0.03f * size : 0.050f * size, falls - MathF.Floor(falls));
+    }
 
     /// <param name="tucked">Skirts go over the hem of the top.</param>
-    public IEnumerable<BodyPiece> Tops(Top kind, bool tucked)
+    /// <param name="buttoned">A shirt with buttons has a collar.</param>
+    public IEnumerable<BodyPiece> Tops(Top kind, bool tucked, bool buttoned)
     {
         float hip = tucked ? form.Hip + 0.065f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
+        var (sleeve, down) = EndsOf(kind);
+        float hem = hip + down * size, end = sleeve > 0.5f ? Long(sleeve) : sleeve;
         switch (kind)
         {
             case Top.Shirt:
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.40f, hip - 0.015f * size, 0.014f, tucked), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked), buttoned), hip - 0.05f, neck);
+                if (buttoned) yield return FoldedCollar(BodySlot.Top, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
                 break;
             case Top.Polo:
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.36f, hip - 0.01f * size, 0.014f, tucked, -0.002f), hip - 0.05f, neck);
-                yield return Collar(BodySlot.Trim, 0.014f, 0.017f, 0.004f);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
+                yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked, -0.002f), true), hip - 0.05f, neck);
+                yield return FoldedCollar(BodySlot.Trim, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
                 break;
             case Top.Sweater:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, Long(Sleeve), hip - 0.01f * size, 0.010f, tucked, -0.002f),
-                    hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.011f : 0.016f, end, hem, 0.012f, tucked, -0.002f)), hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0090f, Long(0.995f), 0.055f, 0.005f), hip - 0.2f, neck, 0.8f);
                 break;
             case Top.Tank:
-                yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, 0.10f),
-                    Neckline(p)), hip - 0.05f, neck + 0.03f);
+                yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, end, hem, 0.010f, tucked, 0.10f), Neckline(p)), hip - 0.05f, neck + 0.03f, 0.6f);
                 break;
             case Top.Hooded:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, Long(Sleeve), hip - 0.02f * size, 0.014f, tucked, 0.010f),
-                    hip - 0.06f, neck);
+                yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked, 0.010f)), hip - 0.07f, neck);
                 yield return Hood();
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0105f, Long(0.995f), 0.055f, 0.006f), hip - 0.2f, neck, 0.6f);
+                yield return Cords();
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, Long(0.96f), hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f,
-                    neck, 0.8f);
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.022f, end, hem, 0.018f, false, 0.020f), hip - 0.06f, neck, 0.8f);
                 yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
-                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0190f, Long(0.995f), 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Wristband(BodySlot.Trim, end, 0.0150f, 0.008f);
                 yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, band, 0.4f), form.Leg(p, band), 0.03f * size),
                     MathF.Abs(p.Y - hip + 0.018f * size) - 0.030f * size, 0.006f * size), hip - 0.06f, hip + 0.04f, 0.8f);
+                break;
+            case Top.Suit:
+                // Of one piece with the trousers: a belt lies over where they meet.
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.013f, end, hem, 0.007f, true, 0.002f), hip, neck, 0.8f);
+                yield return Collar(BodySlot.Trim, 0.019f, 0.021f, 0);
+                float belt = hip + 0.074f * size;
+                yield return Worn(BodySlot.Trim, p => Both(form.Torso(p, 0.019f * size, 0.3f), MathF.Abs(p.Y - belt) - 0.017f * size, 0.004f * size), belt - 0.03f, belt + 0.03f, 0.7f);
                 break;
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
                 // Of one piece, or there would be a step at the hips.
                 yield return Worn(BodySlot.Top, p =>
                 {
-                    float above = Open(p, Shirt(p, 0.022f, Long(0.96f), hip + 0.005f * size, 0.014f, false, 0.022f));
-                    if (p.Y > hip + 0.09f * size) return above;
-                    float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
-                        wide = (0.194f + 0.052f * down) * size * form.Shape.Hips, deep = wide * (0.69f + 0.09f * MathF.Sqrt(down));
+                    float above = Shirt(p, 0.022f, end, hip + 0.005f * size, 0.014f, false, 0.022f);
+                    if (p.Y > hip + 0.20f * size) return Open(p, above, 0.34f);
+                    float fall = Math.Clamp((hip + 0.14f * size - p.Y) / (0.48f * size), 0, 1),
+                        wide = (0.158f + 0.036f * Step(0, 0.35f, fall) + 0.046f * fall) * size * form.Shape.Hips, deep = wide * (0.72f + 0.08f * MathF.Sqrt(fall));
+                    // It falls in a few broad folds.
+                    float folds = 0.0065f * fall * MathF.Cos(MathF.Atan2(p.X, p.Z) * 7) * size;
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
-                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, deep) + thick - 0.006f * size) - thick;
-                    d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.035f * size));
-                    return Join(above, MathF.Max(d, p.Z > 0 ? (0.032f + 0.04f * down) * size - MathF.Abs(p.X) : -1), 0.030f * size);
+                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide + folds, deep + folds) + thick - 0.006f * size) - thick;
+                    d = MathF.Max(d, MathF.Max(hem - p.Y, p.Y - hip - 0.15f * size));
+                    return Open(p, Join(above, d, 0.035f * size), 0.34f);
                 }, hip - 0.36f, neck, 0.8f, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p) : weights.Body(p));
-                yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
+                foreach (var piece in Lapels(0.022f, 0.34f)) yield return piece;
                 break;
             default:
-                float sleeve = kind == Top.Jacket ? Long(0.96f) : 0.02f;
+                const float button = 0.30f;
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
                     neck);
                 // A vest ends where the arm begins.
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
-                yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),
-                    p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.12f, neck, 0.8f);
-                yield return Collar(BodySlot.Top, 0.024f, 0.026f, 0.006f, true);
+                yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), button),
+                    p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.13f, neck, 0.8f);
+                foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 break;
         }
+    }
+
+    /// <summary>Half as wide as a jacket stands open: a V down to its button, and a little below.</summary>
+    float Gap(Vector3 p, float button)
+    {
+        float share = (p.Y - form.Hip) / (form.Shoulder - form.Hip);
+        return (share > button ? 0.064f * (share - button) / (0.96f - button) : MathF.Min(0.11f * (button - 0.07f - share), 0.030f)) * size;
+    }
+
+    float Open(Vector3 p, float d, float button) => p.Z > 0 && Gap(p, button) is > 0 and var gap ? Both(d, gap - MathF.Abs(p.X), 0.005f * size) : d;
+
+    /// <summary>What is turned over along the V, with a notch below the collar, and the button where it ends.</summary>
+    IEnumerable<BodyPiece> Lapels(float room, float button)
+    {
+        float low = float.Lerp(form.Hip, form.Shoulder, button), tall = form.Shoulder - form.Hip, neck = bones[PersonSkeleton.Neck].Y;
+        float over = (room + 0.0065f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
+        if (cell < FigureDetail.Light.Cell) yield return new(BodySlot.Top, p =>
+        {
+            float share = (p.Y - form.Hip) / tall, across = MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)),
+                wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
+            // Its upper edge climbs a little towards the shoulder.
+            float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.825f) * tall - 0.28f * across);
+            return Both(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f), edge, 0.003f * size);
+        }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.5f);
+        yield return FoldedCollar(BodySlot.Top, room + 0.002f, 0.040f, p => MathF.Max(0, Gap(p, button)) / size, p => 0.850f * tall + 0.28f * (MathF.Abs(p.X) - Gap(p, button)) - (p.Y - form.Hip));
+        if (cell > 0.02f) yield break;
+        float front = 0.10f * size;
+        while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f) < 0) front += 0.002f * size;
+        Vector3 at = new(0.012f * size, low - 0.012f * size, front + 0.001f * size), round = new(0.016f * size);
+        yield return new(BodySlot.Metal, p => Ball(p, at, new Vector3(0.0095f, 0.0095f, 0.0045f) * size), at - round, at + round, weights.Body, 0.25f);
+    }
+
+    /// <summary>The uppermost button stays open.</summary>
+    float Unbuttoned(Vector3 p, float d, bool opens) => opens && p.Z > 0 ? MathF.Max(d, (Slant(p) + 0.038f) * size - 1.7f * MathF.Abs(p.X)) : d;
+
+    /// <summary>Ribs draw it together at hem and wrists.</summary>
+    float Knitted(Vector3 p, float sleeve, float hem, float d)
+    {
+        float wrist = (sleeve - form.AlongArm(p)) * 0.54f, low = (p.Y - hem) / size;
+        bool arm = MathF.Abs(p.X) > 0.26f * size;
+        return d + (arm ? 0.0150f * Step(0.075f, 0.048f, wrist) : 0.0040f * Step(0.066f, 0.048f, low)) * size;
+    }
+
+    /// <summary>How high over the edge of a neckline, which lies lower in front, in body sizes.</summary>
+    float Slant(Vector3 p) => (p.Y - bones[PersonSkeleton.Neck].Y + 0.010f * size + (p.Z + 0.012f * size) * 0.5f) / size;
+
+    /// <summary>Lies round the neck, turned over, and ends in two points.</summary>
+    /// <param name="gap">Half the way between the points.</param>
+    /// <param name="below">What else it must not reach.</param>
+    BodyPiece FoldedCollar(BodySlot slot, float room, float wide, Func<Vector3, float> gap, Func<Vector3, float>? below = null)
+    {
+        float neck = bones[PersonSkeleton.Neck].Y, over = (room + 0.0075f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
+        return new(slot, p =>
+        {
+            float up = Slant(p), front = Step(0, 0.05f, p.Z / size);
+            float d = form.Trunk(p, over, 0.5f, 0, 0.3f);
+            d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (wide + 0.012f * front) * size));
+            d = MathF.Max(d, (up - 0.020f + 0.010f * front) * size);
+            if (p.Z > 0) d = MathF.Max(d, gap(p) * size - MathF.Abs(p.X));
+            return below is not null && p.Z > 0 ? MathF.Max(d, below(p)) : d;
+        }, new(-0.16f * size, neck - 0.13f * size, -0.16f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.5f);
+    }
+
+    /// <summary>Knitted, and narrower than the sleeve that it ends.</summary>
+    BodyPiece Wristband(BodySlot slot, float sleeve, float room, float loose)
+    {
+        float arm = bones.UpperArm + bones.LowerArm, low = bones[PersonSkeleton.Arm(1, 2)].Y;
+        return Worn(slot, p =>
+        {
+            float along = form.AlongArm(p);
+            // Within the sleeve it is much narrower, or it would come through in crumbs.
+            float d = form.Arm(p, (room - 0.010f * Step(sleeve + 0.004f, sleeve - 0.012f, along)) * size, loose * size);
+            return Both(d, MathF.Max(sleeve - 0.03f - along, along - sleeve - 0.070f) * arm, 0.005f * size);
+        }, low - 0.06f * size, low + 0.20f * size, 0.6f);
+    }
+
+    /// <summary>Two strings that hang out of the hood.</summary>
+    BodyPiece Cords()
+    {
+        float neck = bones[PersonSkeleton.Neck].Y, top = neck - 0.055f * size;
+        return new(BodySlot.Trim, p =>
+        {
+            float x = MathF.Abs(p.X) - (0.034f + 0.004f * MathF.Sin(p.Y / size * 40 + (p.X > 0 ? 1 : 0))) * size, low = top - (p.X > 0 ? 0.115f : 0.100f) * size;
+            float half = (0.0034f + 0.0020f * Step(0.020f, 0.016f, (p.Y - low) / size)) * size;
+            return Both(form.Trunk(p, 0.024f * size, 0.55f, 0, 0.2f), MathF.Max(MathF.Abs(x) - half, MathF.Max(low - p.Y, p.Y - top)), 0.002f * size);
+        }, new(-0.06f * size, top - 0.13f * size, 0), new(0.06f * size, top + 0.01f, 0.24f * size), weights.Body, 0.3f);
     }
 
     float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
     {
         room *= size;
         float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
-        if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.006f * size), 0), 0.012f * size);
+        if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.009f * size), 0), 0.012f * size);
         // Coarse cloth stands off at its hem, or trousers would come through.
         if (!tucked && MathF.Abs(p.X) < 0.25f * size) d -= MathF.Max(0, 0.5f * (cell - FigureDetail.Near.Cell)) * Step(0.14f, 0.04f, (p.Y - hem) / size);
         float along = form.AlongArm(p);
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
+        if (form.Grips && sleeve > 0.5f) d += 0.009f * Step(0.16f, 0.01f, (sleeve - along) * 0.54f) * Step(0.12f, 0.2f, along) * size;
         // Whoever drives has his sleeves right before his eyes.
         if (form.Grips && along > 0.14f)
             crease += (0.0016f + 0.0030f * Step(0.20f, 0.04f, MathF.Abs(along - 0.52f))) * Step(0.14f, 0.24f, along) * size;
@@ -168,36 +279,22 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, chest - 0.08f * size, chest + 0.06f * size, 0.6f, weights.Chest);
     }
 
-    float Cuff(Vector3 p, float room, float end, float length, float loose)
-    {
-        float arm = bones.UpperArm + bones.LowerArm, along = (form.AlongArm(p) - end) * arm;
-        return Both(form.Arm(p, room * size, loose * size), MathF.Abs(along + length * size / 2) - length * size / 2, 0.008f * size);
-    }
-
-    float Open(Vector3 p, float d)
-    {
-        float share = (p.Y - form.Hip) / (form.Shoulder - form.Hip);
-        float gap = (0.020f + 0.035f * Step(0.35f, 1.1f, share) + 0.02f * Step(0.2f, -0.1f, share)) * size;
-        return Both(d, p.Z > 0 ? gap - MathF.Abs(p.X) : -1, 0.008f * size);
-    }
-
     /// <summary>A band that stands round the neck, lower in front.</summary>
-    BodyPiece Collar(BodySlot slot, float room, float height, float flare, bool open = false)
+    BodyPiece Collar(BodySlot slot, float room, float height, float flare)
     {
         float neck = bones[PersonSkeleton.Neck].Y;
         return Worn(slot, p =>
         {
-            float y = (p.Y - neck + 0.010f * size + (p.Z + 0.012f * size) * 0.5f) / size;
+            float y = Slant(p);
             float d = form.Trunk(p, (room + flare * Math.Clamp(1 - MathF.Abs(y) / height, 0, 1)) * size, 0.7f, 0, 0.3f);
             d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.034f * size)));
-            d = MathF.Max(d, (MathF.Abs(y) - height) * size);
-            return open && p.Z > 0 ? Both(d, (0.060f + 0.5f * y) * size - MathF.Abs(p.X), 0.006f * size) : d;
+            return MathF.Max(d, (MathF.Abs(y) - height) * size);
         }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
     }
 
     /// <summary>Tops that hang over them are cut round the same form.</summary>
-    float Trousers(Vector3 p, float room, float loose) => Join(Both(form.Torso(p, 0.006f * size + room), p.Y - form.Hip - 0.085f * size - room, 0.01f * size),
-        form.Leg(p, 0.007f * size + room, loose * size), 0.030f * size);
+    float Trousers(Vector3 p, float room, float loose, bool hang = false) => Join(Both(form.Torso(p, 0.006f * size + room), p.Y - form.Hip - 0.085f * size - room, 0.01f * size),
+        hang ? form.Trouser(p, 0.007f * size + room, loose * size) : form.Leg(p, 0.007f * size + room, loose * size), 0.030f * size);
 
     public IEnumerable<BodyPiece> Bottoms(Bottom kind)
     {
@@ -205,13 +302,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         if (kind is Bottom.Trousers or Bottom.Shorts or Bottom.Leggings)
         {
             float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size,
-                loose = kind switch { Bottom.Shorts => 0.026f, Bottom.Leggings => 0, _ => 0.012f };
+                loose = kind switch { Bottom.Shorts => size < 0.8f ? 0.012f : 0.026f, Bottom.Leggings => 0, _ => 0.009f * MathF.Sin(form.Shape.Height * 97 + form.Shape.Jaw * 31) };
+            bool hangs = kind == Bottom.Trousers;
             float top = cell < 0.02f ? waist : hip + 0.020f * size;
             yield return Worn(BodySlot.Legs, p =>
             {
-                float d = MathF.Max(Trousers(p, 0, loose), p.Y - top);
-                float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + (kind == Bottom.Shorts ? 0 : Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f);
-                d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
+                float d = MathF.Max(Trousers(p, 0, loose, hangs), p.Y - top);
+                // Long ones break over the shoe, each leg in its own way.
+                if (hangs) d += 0.0036f * Step(0.17f, 0.03f, (p.Y - hem) / size) * size * MathF.Sin((p.Y + p.Z * 0.55f + p.X * 0.35f) / size * 70 + (p.X > 0 ? 2 : 0));
                 return MathF.Max(d, hem - p.Y);
             }, hem - 0.02f, waist);
             yield break;
@@ -220,21 +318,24 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         yield return Worn(BodySlot.Legs, p =>
         {
             float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1),
-                wide = (0.145f + 0.055f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
+                wide = (0.112f + 0.088f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
             float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
-            float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.016f * size, 0.3f), 0.03f * size);
+            float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.0125f * size, 0.25f), 0.03f * size);
+            // Over the hips it lies on the thighs.
+            d = Join(d, form.Leg(p, (0.012f - 0.09f * Step(-0.03f, -0.20f, (p.Y - form.Hip) / size)) * size), 0.05f * size);
             return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
         }, end, waist, 1, weights.Skirt);
     }
 
-    public IEnumerable<BodyPiece> Footwear(Shoes kind)
+    /// <param name="covered">Trousers fall over boots.</param>
+    public IEnumerable<BodyPiece> Footwear(Shoes kind, bool covered)
     {
-        float top = (kind == Shoes.Boots ? 0.21f : 0.088f) * size, ankle = bones[PersonSkeleton.Leg(1, 2)].Z;
+        float top = (kind == Shoes.Boots ? covered ? 0.13f : 0.21f : 0.088f) * size, ankle = bones[PersonSkeleton.Leg(1, 2)].Z;
         yield return Worn(BodySlot.Shoes, p =>
         {
             float d = form.Foot(p, 0.008f * size);
             // From afar cloth is coarse, and boots must be wider to hold it.
-            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, 0.016f * size + MathF.Max(0, 0.5f * (cell - 0.013f)), 0.006f * size), 0.03f * size);
+            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, (covered ? 0.006f : 0.016f) * size + MathF.Max(0, 0.5f * (cell - 0.013f)), covered ? 0 : 0.006f * size), 0.03f * size);
             float rim = top + (p.Z - ankle) * 0.30f;
             return Both(d, MathF.Max(0.012f * size - p.Y, p.Y - rim), 0.008f * size);
         }, 0, top + 0.03f, 0.62f);
@@ -248,13 +349,16 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     public IEnumerable<BodyPiece> Gloves()
     {
         float Hand(Vector3 p) => cell < 0.02f ? form.Hand(p, 0.004f * size) : cell < 0.03f && !form.Grips ? 1 : form.Mitten(p) - 0.006f * size;
+        // A knitted cuff tells that they are gloves and no other skin.
+        if (cell < FigureDetail.Light.Cell) yield return Worn(BodySlot.Trim, p => Both(form.Arm(p, 0.0165f * size, 0), MathF.Abs(form.AlongArm(p) - 0.985f) * 0.54f * size - 0.021f * size, 0.006f * size),
+            bones[PersonSkeleton.Arm(1, 2)].Y - 0.06f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
         yield return Worn(BodySlot.Gloves, p => Both(Join(Hand(p), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
             (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
                 bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
     }
 
     /// <summary>How far a top stands off the body.</summary>
-    static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.015f, Top.Hooded => 0.018f, _ => 0.023f };
+    static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.016f, Top.Suit => 0.014f, Top.Hooded => 0.018f, _ => 0.023f };
 
     /// <summary>From afar cloth is coarse, and would come through thin straps.</summary>
     public float StrapOver(Top kind) => (RoomOf(kind) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell));
@@ -271,13 +375,13 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
         yield return Worn(BodySlot.Belt, p =>
         {
-            // Over the shoulder and down, then in a bend under the arm and back to the pack.
-            const float bend = 0.07f;
-            float x = MathF.Abs(p.X) / size - 0.088f, up = (p.Y - y) / size + 0.085f,
-                off = x > bend || p.Z < 0 && up < bend ? MathF.Abs(up) : up > bend ? MathF.Abs(x) : MathF.Abs(new Vector2(x - bend, up - bend).Length() - bend);
+            // Over the shoulder, slanting to the side, and round it back to the pack.
+            float up = (p.Y - y) / size + 0.085f, x = MathF.Abs(p.X) / size - 0.086f - 0.070f * Step(0.15f, -0.02f, up),
+                off = p.Z < 0 && up < 0.07f ? MathF.Abs(up) : MathF.Abs(x) * 0.9f;
+            if (up < -0.022f) off = 1;
             // Under the arm it lies close, or from the front it would end in a hook; and it ends on the shoulder, not up the neck.
             return MathF.Max(MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f)),
-                (off - 0.018f) * size);
+                (off - 0.021f) * size);
         }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
     }
 }

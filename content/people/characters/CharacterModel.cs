@@ -30,6 +30,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             var person = Clothes.Dress(character.Person, pieces);
             PersonModel.Colour(who.Skin.Finishes, person.Colours, person.Outfit);
             who.Face.Iris = person.Colours.Eyes;
+            who.Face.Hems = Wardrobe.Hems(body, person.Outfit);
             who.Skin.Wear(FormOf(person.Outfit));
             GC.KeepAlive(held);
         }

@@ -17,7 +17,7 @@ sealed class MenuMotion : Animation
     readonly SceneObject place;
     readonly PersonBody body;
     readonly Actor actor;
-    readonly float character = Moves.NextCharacter();
+    readonly float character;
     float blink = 2, look, looks, left, nods;
     Vector2 gaze;
 
@@ -25,6 +25,7 @@ sealed class MenuMotion : Animation
     {
         (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
+        character = Moves.NextCharacter(body.Ways);
     }
 
     Stance Stand(float time)

@@ -7,39 +7,34 @@ namespace Quarv.Content;
 /// <summary>What people do on the spot. Every move is a stance for a time in seconds.</summary>
 public static class Moves
 {
-    /// <summary>What each hand lies on now and then. The last lets both hang.</summary>
-    static readonly (RestsOn Left, RestsOn Right)[] ways =
-        [(0, RestsOn.Hip), (RestsOn.Pocket, RestsOn.Pocket), (RestsOn.Lap, RestsOn.Lap), (RestsOn.Pocket, 0), (0, 0)];
-
-    const float Belly = 0.13f;
+    /// <summary>What each hand lies on now and then, and how far out the others hang.</summary>
+    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways =
+        [(0, RestsOn.Hip, 0.125f), (RestsOn.Pocket, RestsOn.Pocket, 0), (0, 0, 0.125f), (RestsOn.Pocket, 0, 0.125f), (RestsOn.Hip, 0, 0.125f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
 
     static int people;
 
+    /// <summary>Over a skirt hands hang farther out, and under a jacket no hand finds a pocket.</summary>
+    public static int[] WaysFor(Outfit outfit) => outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? [5, 6] : outfit.Top is Top.Shirt or Top.Polo or Top.Tank ? [0, 1, 2, 3, 4] : [0, 2, 4, 2];
+
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
-    public static float NextCharacter(PersonSkeleton? bones = null)
-    {
-        uint way = (uint)Interlocked.Increment(ref people) % (uint)ways.Length;
-        // Before a belly hands don't meet.
-        if (ways[way].Left == RestsOn.Lap && bones is not null && bones.HipsDeep > Belly * bones.Size) way++;
-        return way + 0.9f * Random.Shared.NextSingle();
-    }
+    public static float NextCharacter(int[] among) => among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
 
     /// <param name="character">Its whole part tells how he stands.</param>
-    public static Stance Idle(float time, float character = 4)
+    public static Stance Idle(float time, float character = 2)
     {
         float breath = Sin(time * 1.7f + character), shift = 0.55f + 0.45f * Sin(time * 0.45f + character * 3);
         float rests = Distances.Step(-0.75f, -0.25f, Sin(time * 0.30f + character * 2));
         int way = (int)character % ways.Length;
         // The weight is on one leg, the other knee is free.
         float side = way % 2 == 0 ? shift : -shift;
-        FootPlace free = new(new(0.065f, 0, 0.06f), 0, 20), firm = new(new(0.02f, 0, -0.02f), 0, 8);
-        HandPlace Hand(RestsOn on, float ahead) => new(new(0.125f, -0.942f + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.30f, new(0, -6, 0))
+        FootPlace free = new(new(0.050f, 0, 0.05f), 0, 20), firm = new(new(0.02f, 0, -0.02f), 0, 8);
+        HandPlace Hand(RestsOn on, float ahead) => new(new(ways[way].Out, -0.942f + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.30f, new(0, -6, 0))
         {
             On = on, Rests = on == RestsOn.Nothing ? 0 : rests,
         };
         return new()
         {
-            Hips = new(0.065f * side, -0.020f - 0.006f * shift, 0.004f * breath),
+            Hips = new(0.065f * side, -0.011f - 0.003f * shift, 0.004f * breath),
             HipsTurn = new(0, 5 * side, 5 * side),
             Back = new(1.4f * breath - 2, -6 * side, -8 * side),
             Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * side + 2 * Sin(time * 0.5f)),

@@ -21,7 +21,7 @@ sealed class PersonMotion : Animation
     PersonMotion(SceneObject place)
     {
         (body, pace) = (place.Get<PersonBody>()!, new(place));
-        character = Moves.NextCharacter(body.Poser.Bones);
+        character = Moves.NextCharacter(body.Ways);
         actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(stance, body.Carried, holds), body.HoldsUmbrella) };
     }
 

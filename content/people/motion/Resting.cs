@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>Where a hand may lie on the own body.</summary>
-public enum RestsOn { Nothing, Hip, Pocket, Lap }
+public enum RestsOn { Nothing, Hip, Pocket }
 
 /// <summary>Finds these places on every body, so that no hand hangs beside a narrow one or sinks into a broad one.</summary>
 static class Resting
@@ -17,9 +17,7 @@ static class Resting
         var (at, palm, way) = on switch
         {
             RestsOn.Hip => (new Vector3(bones.HipsWide + 0.034f * s, 0.058f * s, 0.018f * s) - 0.050f * bones.HandSize * Fingers, -Vector3.UnitX, Fingers),
-            RestsOn.Pocket => (new Vector3(bones.HipsWide + 0.022f * s, -0.034f * s, 0.022f * s), -Vector3.UnitX, Vector3.Normalize(new(-0.42f, -0.90f, 0.10f))),
-            // The right one over the left one.
-            _ => (new Vector3(0.062f * s, 0.004f * s, bones.HipsDeep + (side == 1 ? 0.084f : 0.046f) * s), -Vector3.UnitZ, Vector3.Normalize(new(-0.78f, -0.62f, 0.02f))),
+            _ => (new Vector3(bones.HipsWide + 0.022f * s, -0.034f * s, 0.022f * s), -Vector3.UnitX, Vector3.Normalize(new(-0.42f, -0.90f, 0.10f))),
         };
         palm = Vector3.Normalize(palm - way * Vector3.Dot(palm, way));
         int outwards = side == 0 ? -1 : 1;

@@ -16,7 +16,7 @@ sealed class WalkerMotion : Animation
     readonly PersonBody body;
     readonly ThirdPersonController who;
     readonly Steps steps;
-    readonly float character = Moves.NextCharacter();
+    readonly float character;
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
     float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, blink = 2, sinceLanding = 9, fall;
@@ -28,6 +28,7 @@ sealed class WalkerMotion : Animation
     {
         (this.place, body, who) = (place, place.Get<PersonBody>()!, place.Get<ThirdPersonController>()!);
         (steps, headingBefore) = (new(place), Euler.From(place.Rotation).Y);
+        character = Moves.NextCharacter(body.Ways);
         who.Landed += speed =>
         {
             (sinceLanding, fall) = (0, speed);

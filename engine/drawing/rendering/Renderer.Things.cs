@@ -92,6 +92,7 @@ sealed partial class Renderer
                 brush.Set("look", figure.Face.Look);
                 brush.Set("traits", figure.Face.Traits);
                 brush.Set("iris", figure.Face.Iris);
+                brush.Set("hems", figure.Face.Hems);
             }
             if (brush == paint.Furs)
             {

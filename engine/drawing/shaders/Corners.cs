@@ -83,7 +83,9 @@ public static partial class Shaders
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
-            #ifndef FIGURE
+            #ifdef FIGURE
+            uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
+            #else
             if (hurt > 0.35 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES

@@ -8,8 +8,9 @@ public static partial class Shaders
         #ifdef FACE
         uniform vec4 head; /* middle and size of the head at rest */
         uniform vec4 look; /* eye size, open lids, smile, lipstick */
-        uniform vec4 traits; /* mouth width, brow thickness, brow tilt */
+        uniform vec4 traits; /* mouth width, brow thickness, brow tilt, eye tilt */
         uniform vec3 iris;
+        uniform vec4 hems; /* heights at which top and trousers end, sleeves between them, and how cloth falls */
         uniform vec4 colours[32];
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
         /* Of fair hair they would vanish in the face. */
@@ -52,7 +53,7 @@ public static partial class Shaders
 
             /* Large eyes, told by few shapes: a lid, a white, a disc that is light below, and one spark. */
             vec2 e = vec2(side - 0.0335, f.y + 0.0010) / s;
-            e.y -= e.x * 0.06;
+            e.y -= e.x * traits.w;
             float across = min(abs(e.x) / 0.0188, 1.0), bow = sqrt(1.0 - across * across * across);
             float upper = mix(-0.0075, look.w > 0.0 ? 0.0120 : 0.0110, look.y) * bow - e.y, lower = e.y + 0.0108 * bow;
             c = mix(c, skin * vec3(0.74, 0.56, 0.50), 0.55 * smoothstep(0.0050, 0.0, abs(upper + 0.0040)) * smoothstep(1.0, 0.7, across));
@@ -191,18 +192,20 @@ public static partial class Shaders
         /* Cloth folds where it is pressed together: at elbows, knees and hems. */
         vec3 folded(vec3 c, inout vec3 n) {
             vec2 p = vec2(abs(rest.x), rest.y) / head.y;
-            float wander = sin(rest.x * 34.0 + rest.z * 27.0 + rest.y * 9.0), along, deep;
+            /* No two legs or arms fold alike. */
+            float own = hems.w + (rest.x > 0.0 ? 0.37 : 0.0), much = 0.25 + 0.75 * fract(own * 5.3), slant = fract(own * 3.1) - 0.5;
+            float wander = sin(rest.x * 34.0 + rest.z * 27.0 + rest.y * 9.0 + own * 40.0), along, deep;
             if (part == 5) {
-                float knee = (p.y - 0.300) / 0.040, hip = (p.y - 0.510) / 0.035;
-                deep = exp(-knee * knee) + smoothstep(0.135, 0.045, p.y) + 0.8 * exp(-hip * hip);
-                along = p.y + 0.35 * (p.y > 0.4 ? abs(p.x) - 0.02 : rest.z / head.y);
+                float knee = (p.y - 0.285 - 0.05 * fract(own * 7.7)) / 0.045, hip = (p.y - 0.510) / 0.035, low = (rest.y - hems.z) / head.y;
+                deep = 0.6 * much * exp(-knee * knee) * smoothstep(0.06, -0.05, rest.z) + (1.15 - much) * smoothstep(0.085, 0.0, low) + 0.6 * exp(-hip * hip);
+                along = p.y + (p.y > 0.4 ? 0.55 * (abs(p.x) - 0.02) : 0.5 * rest.z / head.y + slant * rest.x);
             } else {
-                float arm = dot(p - vec2(0.103, 0.848), vec2(0.62, -0.78)), elbow = (arm - 0.170) / 0.045, hem = (p.y - 0.595) / 0.050;
+                float arm = dot(p - vec2(0.103, 0.848), vec2(0.62, -0.78)), elbow = (arm - 0.170) / 0.045, hem = (p.y - 0.605) / 0.045;
                 bool sleeve = p.x > 0.115 + 0.35 * max(0.80 - p.y, 0.0);
-                deep = sleeve ? exp(-elbow * elbow) + 0.8 * smoothstep(0.250, 0.320, arm) : 0.9 * exp(-hem * hem);
-                along = sleeve ? arm + 0.30 * rest.z / head.y : p.y + 0.22 * p.x;
+                deep = sleeve ? (0.4 + 0.6 * much) * exp(-elbow * elbow) + 0.5 * smoothstep(0.230, 0.290, arm) : 0.55 * much * exp(-hem * hem);
+                along = sleeve ? arm + 0.45 * rest.z / head.y : p.y + (0.25 + 0.5 * slant) * rest.x;
             }
-            float turn = (along + 0.006 * wander) * 120.0, wave = sin(turn), steep = deep * cos(turn) * 0.456;
+            float turn = (along + 0.010 * wander) * (95.0 + 30.0 * slant), wave = sin(turn), steep = deep * cos(turn) * 0.456;
             vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
             float area = dot(dx, a);
             /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
@@ -226,7 +229,18 @@ public static partial class Shaders
                 return mix(c, c.g > 0.3 ? c * 0.45 : max(c.r, max(c.g, c.b)) < 0.18 ? c * 2.2 + 0.02 : vec3(0.62), inside(lace * 60.0));
             }
             if (part == 5 && cut == 4) return c;
-            if (part == 2 || part == 5) c = folded(c, n);
+            if (part == 2 || part == 5) {
+                c = folded(c, n);
+                /* Hems are turned over and sewn; what is knitted ends in ribs. */
+                float arm = hems.y - dot(vec2(abs(rest.x), rest.y), vec2(0.6222, -0.7828)), low = rest.y - (part == 5 ? hems.z : hems.x);
+                bool sleeve = part == 2 && arm < 0.06 && abs(rest.x) > 0.17 * head.y;
+                float off = sleeve ? arm : low;
+                if (cut == 3 || part == 2 && int(pattern) % 32 == 5) {
+                    float rib = sin((sleeve ? rest.z : atan(rest.x, rest.z) * 0.15) * 900.0);
+                    c *= 1.0 - step(off, 0.052) * (0.13 + 0.13 * rib) - 0.35 * edge(off - 0.052);
+                }
+                else c *= 1.0 - 0.34 * edge(off - 0.020) - 0.20 * smoothstep(0.010, 0.0, off - 0.020) * step(0.020, off);
+            }
             float y = rest.y / head.y, side = abs(rest.x), dark = 0.0;
             if (part == 5) {
                 if (y < 0.60 && rest.z > 0.0) {
@@ -266,16 +280,14 @@ public static partial class Shaders
                 }
                 /* What is open in front has pockets with flaps, and one on the chest. */
                 if (cut == 0 && int(pattern) / 256 > 7) {
-                    vec2 hand = vec2(side - 0.098, (y - 0.632) * 1.65), chest = vec2(rest.x + 0.094, (y - 0.768) * 1.65 + 0.12 * (rest.x + 0.094));
+                    vec2 hand = vec2(side - 0.098, (y - 0.632) * 1.65), chest = vec2(rest.x + 0.112, (y - 0.742) * 1.65 + 0.12 * (rest.x + 0.112));
                     dark = max(dark, sewn(max(abs(hand.x) - 0.040, abs(hand.y) - 0.014), -hand.y) * mid);
-                    dark = max(dark, sewn(max(abs(chest.x) - 0.030, abs(chest.y) - 0.0060), -chest.y) * mid);
+                    dark = max(dark, sewn(max(abs(chest.x) - 0.026, abs(chest.y) - 0.0060), -chest.y) * mid);
                 }
                 if (cut == 3) {
                     vec2 pouch = vec2(side, (y - 0.625) * 1.65);
                     float shape = max(max(side - 0.115, abs(pouch.y) - 0.062), side * 0.8 + pouch.y - 0.098);
                     dark = max(dark, sewn(shape, -pouch.y) * mid);
-                    float cord = abs(side - 0.030 - 0.01 * sin(y * 60.0)) - 0.0032;
-                    c = mix(c, colours[3].rgb, inside(cord * 30) * mid * step(0.795, y) * step(y, 0.865));
                 }
                 dark = max(dark, 0.28 * edge(rest.z + 0.006) * step(0.10, side) * step(side, 0.19) * step(y, 0.74));
             }

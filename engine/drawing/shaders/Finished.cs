@@ -43,6 +43,9 @@ public static partial class Shaders
             float mirrors = min(wear.z, 1.0), coat = what.x * mirrors, metal = what.y * mirrors, blur = wear.z > 1.5 ? 0.6 : what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
             if (part == 0) wrap = 0.35;
+            // Light that comes through skin leaves its shade warm.
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.50, 0.27, 0.21) : vec3(0.16, 0.15, 0.17), uv.x);
+            coat *= 1.0 - uv.x;
             #else
             if (hurt > 0.0) {
                 // Each fold catches the light for itself, and what rubbed along has taken the paint with it.
@@ -89,7 +92,7 @@ public static partial class Shaders
             #endif
             vec3 c = base * dusky(daylight(n, (turned + wrap) / (1.0 + wrap)), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
-            c += base * (skyLight * 0.16 + sunLight * 0.06) * facing; /* Whoever looks at somebody throws a little light on him. */
+            c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
             #endif
             #ifdef FIGURE
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
@@ -106,7 +109,7 @@ public static partial class Shaders
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
-            mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + 0.12 * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
+            mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.85 : 0.6); /* A pure blue mirror turns red paint purple. */
             // The pool of the headlights would lie on the flanks of all others.

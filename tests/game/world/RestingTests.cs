@@ -14,7 +14,7 @@ public class RestingTests
         var shape = (CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name)).Shape;
         PersonForm form = new(shape);
         PersonPoser poser = new(form.Bones);
-        foreach (var on in (RestsOn[])[RestsOn.Hip, RestsOn.Pocket, RestsOn.Lap])
+        foreach (var on in (RestsOn[])[RestsOn.Hip, RestsOn.Pocket])
         {
             var hand = Stance.Hanging with { On = on, Rests = 1 };
             poser.Take(new() { Left = hand, Right = hand });

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Hair that lies in locks over its own form, each tapered to a point, so that no edge is a cap's. Places are in head measure.</summary>
+/// <param name="surface">What they lie on: hair, or the skin beside it.</param>
+/// <param name="isHair">Tells where they may begin.</param>
+/// <param name="comb">The way hair runs at a place.</param>
+sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Func<Vector3, Vector3> comb, bool fine)
+{
+    /// <summary>In head measure.</summary>
+    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f);
+
+    readonly int rings = fine ? 7 : 4, across = fine ? 4 : 2;
+    readonly Patch patch = new();
+
+    /// <summary>Evenly over the whole head.</summary>
+    public Patch Around(int count, Cut cut)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float y = 1 - (i + 0.5f) * 2 / count, wide = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            Begin(new(0, 0.02f, -0.012f), new(wide * sin, y, wide * cos), i, cut);
+        }
+        return patch;
+    }
+
+    /// <summary>Over the lower half of the face.</summary>
+    public Patch Below(int rows, int columns, float low, float high, float most, Cut cut)
+    {
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                float turn = ((column + 0.5f * (row % 2) + 0.25f) / columns * 2 - 1) * most;
+                var (sin, cos) = MathF.SinCos(turn);
+                Begin(new(0, float.Lerp(low, high, (row + 0.5f) / rows), 0.005f), new(sin, 0, cos), row * columns + column, cut);
+            }
+        return patch;
+    }
+
+    static float Chance(int i, int kind) => MathF.Abs(MathF.Sin(i * 12.9898f + kind * 78.233f) * 43758.547f) % 1;
+
+    void Begin(Vector3 from, Vector3 way, int number, Cut cut)
+    {
+        float far = 0.26f;
+        for (int i = 0; i < 40 && surface(from + way * far) is > 0.0004f and var left; i++) far -= left * 0.8f;
+        var at = from + way * far;
+        if (far < 0.03f || !isHair(at)) return;
+        float size = 0.75f + 0.5f * Chance(number, 1), length = cut.Length * (0.75f + 0.5f * Chance(number, 2)), step = length / (rings - 1);
+        var along = comb(at);
+        SurfacePoint[]? before = null;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (rings - 1f), swell = t < 0.35f ? 0.55f + 0.45f * t / 0.35f : MathF.Sqrt(MathF.Max(0.003f, 1 - (t - 0.35f) / 0.65f));
+            var up = Up(at);
+            var turned = Quaternion.CreateFromAxisAngle(up, (Chance(number, 3) - 0.5f) * 2 * cut.Wild * (1 + t));
+            var wanted = Vector3.Transform(comb(at), turned);
+            wanted -= up * Vector3.Dot(wanted, up);
+            if (wanted.LengthSquared() > 1e-6f) along = Vector3.Normalize(along + Vector3.Normalize(wanted));
+            var side = Vector3.Normalize(Vector3.Cross(along, up));
+            var now = new SurfacePoint[across + 1];
+            for (int i = 0; i <= across; i++)
+            {
+                float a = i * 2f / across - 1, high = cut.Thick * size * swell * (1 - a * a) - 0.0012f + cut.Lifts * t;
+                now[i] = new(at + side * (a * cut.Wide * size * swell) + up * high, Vector3.Normalize(up + side * (a * 0.85f)));
+            }
+            if (before is not null)
+                for (int i = 0; i < across; i++)
+                    if (Vector3.Dot(Vector3.Cross(before[i + 1].Position - before[i].Position, now[i].Position - before[i].Position), up) > 0)
+                        patch.Quad(before[i], before[i + 1], now[i + 1], now[i]);
+                    else patch.Quad(before[i], now[i], now[i + 1], before[i + 1]);
+            before = now;
+            at += along * step;
+            for (int i = 0; i < 2; i++) at -= Up(at) * surface(at);
+        }
+    }
+
+    Vector3 Up(Vector3 p)
+    {
+        const float near = 0.002f;
+        Vector3 slope = new(surface(p + near * Vector3.UnitX) - surface(p - near * Vector3.UnitX), surface(p + near * Vector3.UnitY) - surface(p - near * Vector3.UnitY),
+            surface(p + near * Vector3.UnitZ) - surface(p - near * Vector3.UnitZ));
+        return slope.LengthSquared() > 1e-12f ? Vector3.Normalize(slope) : Vector3.UnitY;
+    }
+}

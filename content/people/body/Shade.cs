@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Darkens what other parts keep the light from: skin in a sleeve, trousers under a hem, the neck under a chin.</summary>
+static class Shade
+{
+    /// <summary>How far round a point one looks, in metres, and how much it tells.</summary>
+    static readonly (float Far, float Share)[] looks = [(0.012f, 0.34f), (0.032f, 0.36f), (0.075f, 0.30f)];
+
+    public static List<FigurePart> Throw(List<FigurePart> parts, IReadOnlyList<BodyPiece> pieces)
+    {
+        BodyPiece[] solid = [.. pieces.Where(piece => piece.Laid is null)];
+        Workshop.For(parts.Count, i =>
+        {
+            Dictionary<SurfacePoint, float> known = [];
+            parts[i] = parts[i] with
+            {
+                Patch = parts[i].Patch.Map(point =>
+                {
+                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin);
+                    return point with { Chart = new(dark, 0) };
+                }),
+            };
+        });
+        return parts;
+    }
+
+    static float At(SurfacePoint point, BodyPiece[] solid, bool skin)
+    {
+        float dark = 0;
+        // Where two pieces of skin run into each other, there would be a dark line.
+        if (skin) solid = [.. solid.Where(piece => piece.Slot != BodySlot.Skin || Vector3.Clamp(point.Position, piece.Low, piece.High) != point.Position || piece.Field(point.Position) > -0.0005f)];
+        foreach (var (far, share) in looks)
+        {
+            var p = point.Position + point.Normal * far;
+            float free = far;
+            foreach (var piece in solid)
+                if (Vector3.Clamp(p, piece.Low, piece.High) == p) free = MathF.Min(free, piece.Field(p));
+            dark += share * (1 - Math.Clamp(free / far, 0, 1));
+        }
+        return MathF.Round(Math.Clamp(dark, 0, 0.85f) * 64) / 64;
+    }
+}
