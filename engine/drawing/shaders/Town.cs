@@ -118,15 +118,15 @@ public static partial class Shaders
         // Snow that wheels push out of their ruts stands beside them, and its inner side is blue.
         vec3 heaped = vec3(1.0);
         float ridge(float off, float driven) {
-            heaped = mix(vec3(1.0), vec3(0.66, 0.78, 0.98), driven * smoothstep(0.10, 0.24, off) * smoothstep(0.42, 0.27, off));
-            return 0.09 * driven * smoothstep(0.14, 0.40, off) * smoothstep(0.70, 0.42, off);
+            heaped = mix(vec3(1.0), vec3(0.80, 0.88, 1.0), driven * smoothstep(0.10, 0.24, off) * smoothstep(0.42, 0.27, off));
+            return 0.05 * driven * smoothstep(0.14, 0.40, off) * smoothstep(0.70, 0.42, off);
         }
 
         // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
         float drifts(bool crossing, float grain, float broad, out float high) {
             high = 0.0;
             if (crossing) {
-                float trodden = 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5);
+                float trodden = 0.62 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5);
                 if (what.y > 0.5 || what.z <= 0.0) return trodden - 0.15;
                 vec3 off, there = ways(armsHere(), what.z - abs(uv), off);
                 vec3 ruts = smoothstep(0.5, 0.1, abs(abs(off + 0.2 * (grain - 0.5)) - 0.78)) * there * vec3(0.55, 0.55, 0.35);
@@ -141,7 +141,7 @@ public static partial class Shaders
             float at = mod(x, lane) - lane * 0.5 + 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5);
             float rut = smoothstep(0.5, 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78));
             high += ridge(abs(abs(at + 0.04 * (grain - 0.5)) - 0.78), 1.0);
-            return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
+            return 0.60 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5) + 1.4 * heap - 0.5 * rut;
         }
 
         #ifdef INLAYS
@@ -188,7 +188,7 @@ public static partial class Shaders
             albedo *= 1.0 - (road || kind == 5 && isPaved() ? 0.78 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
-            float high = 0.0;
+            float high = 0.0, driven = 0.0;
             // Boughs bear it, too, once their leaves have gone.
             if (kind == 0 && what.w < -0.5) up = smoothstep(0.25, 0.6, n.y + 0.3 * (grain - 0.5));
             deep = weather.y * up;
@@ -206,16 +206,17 @@ public static partial class Shaders
                     if (kind == 5 && what.z > 0.5) {
                         // Wheels press ruts into each lane, or one pair into a track.
                         float lane = abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x;
-                        float driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
+                        driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
                         float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
                         deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, off));
                         high = ridge(abs(abs(lane) - 0.8), driven);
+                        albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
                     }
                     // From afar these pictures would come back as a net.
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
                 }
                 if (road) {
-                    albedo = mix(albedo * 0.6 + 0.05, vec3(0.215, 0.23, 0.255) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
+                    albedo = mix(albedo * vec3(0.52, 0.56, 0.62) + 0.02, vec3(0.17, 0.185, 0.21) * (0.8 + 0.4 * grain), smoothstep(0.02, 0.24, deep));
                     albedo = mix(albedo, vec3(0.50, 0.545, 0.61) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
                 // The wind has heaped it up and left blue hollows between.
@@ -234,6 +235,7 @@ public static partial class Shaders
                 vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.36, 0.60, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
+                else snow *= 1.0 - 0.22 * driven;
                 #ifdef COPIES
                 // Leaves of a clipped hedge show through at its sides.
                 if (kind == 4) deep = weather.y * mix(0.25 * smoothstep(0.3, 0.75, above) * (0.75 + 0.5 * grain), 1.0, smoothstep(0.6, 0.9, n.y));
