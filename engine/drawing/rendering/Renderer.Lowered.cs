@@ -9,8 +9,9 @@ namespace Quarv.Engine;
 /// </summary>
 sealed partial class Renderer
 {
-    /// <summary>Metres over the road at which bodies end, how far off anybody can tell, how deep a body then reaches, and how far lamps stand out of it.</summary>
-    const float Clearance = 0.32f, LoweredWithin = 45, Deepest = 1.2f, Lamps = 0.2f;
+    /// <summary>Metres over the road at which bodies end, how far off anybody can tell, how deep a body then reaches, how far lamps stand out of it,
+    /// and how much higher or lower than under the eye the road may lie.</summary>
+    const float Clearance = 0.32f, LoweredWithin = 45, Deepest = 1.2f, Lamps = 0.6f, MostSlope = 0.6f;
 
     readonly List<(Vector3 Place, Vector3 Ahead, Blot Of, float Down)> lowered = [];
     readonly List<(int Number, Matrix4x4 Pose)> raised = [];
@@ -27,8 +28,9 @@ sealed partial class Renderer
             if (away > LoweredWithin || away < 0.1f) continue;
             var ahead = Vector3.Transform(Vector3.UnitZ, pose.Rotation);
             float along = Vector3.Dot(ahead, to) / away, over = along > 0 ? axles.Rear - blot.Back : blot.Front - axles.Front;
-            // From beside, tyres stand right under the body.
-            float down = MathF.Abs(along) * (Clearance + MathF.Max(eye.Y - level, 0) * over / MathF.Max(away, 2 * over));
+            // From beside, tyres stand right under the body. On a slope each car is mirrored at the height of its own piece of road.
+            float down = MathF.Abs(along) * (Clearance + MathF.Max(eye.Y - level, 0) * over / MathF.Max(away, 2 * over))
+                + 2 * Math.Clamp(pose.Position.Y + blot.Height - level, -MostSlope, MostSlope);
             lowered.Add((pose.Position, ahead, blot, down));
         }
         if (lowered.Count == 0) return;

@@ -130,8 +130,10 @@ public static partial class Shaders
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
+            // On asphalt the edge of warm light would be a brown stain.
+            if (beamed > 1.0) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.45) * 1.25;
             // Where many lamps meet, eyes get used to it.
-            light += pool / (1.0 + mix(0.25, 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
+            light += pool / (1.0 + mix(0.25, beamed > 1.0 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             return lights > 0 ? light + moving(n) : light;
@@ -249,15 +251,15 @@ public static partial class Shaders
             if (floorMirror.w == 1.0 && pool < 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
-                float down = clamp(0.15 / distance(place, eye), 0.006, 0.022), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
+                float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
                 // By day the sky outshines tail lamps.
-                float lamps = mix(6.0, 50.0, smoothstep(0.5, 1.8, powers.x));
+                float lamps = mix(0.4, 7.0, smoothstep(0.5, 1.8, powers.x));
                 vec3 drawn = vec3(0.0);
                 for (int i = 0; i < 8; i++) {
-                    vec4 part = textureLod(floorPicture, at - vec2(0.0, (float(i) - 1.5) * down), soft);
+                    vec4 part = textureLod(floorPicture, at + vec2(0.0, (float(i) - 2.0) * down), soft);
                     vec3 c = linear(part.rgb);
-                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), red = max(c.r - 4.0 * c.g, 0.0);
-                    drawn += c * (0.25 + 13.0 * bright * bright + lamps * red + 6.0 * part.a) * (1.0 - 0.12 * float(i));
+                    float bright = dot(c, vec3(0.3, 0.5, 0.2));
+                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * max(part.r - 1.6 * part.g - 0.02, 0.0)) * (1.0 - 0.14 * abs(float(i) - 1.0));
                 }
                 return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));

@@ -496,6 +496,8 @@ public static partial class Shaders
                 // Rain falls into pools, and no mirror image in them is whole.
                 float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
+                // Tail lamps are told from the light of a street by their colour, so they stay strong in it.
+                below.r += 14.0 * light.r * max(below.r - 1.8 * max(below.g, below.b), 0.0);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
                 else if (damp > 0.0)
                     light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
