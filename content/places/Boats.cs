@@ -29,9 +29,9 @@ sealed class Boats : CityPlace
             pen.Box(0, 1.1f, -0.9f * Yacht, 0.35f, 0.45f, 0.35f, lamp);
         }))],
         mains = [.. cloths.Select(cloth => Drawn(pen =>
-            Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -Yacht), new(0, 2.5f * Yacht, 0), Facing.Plain(cloth))))],
+            Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -0.92f * Yacht), new(0, 2.4f * Yacht, 0), Facing.Plain(cloth))))],
         jibs = [.. cloths.Select(cloth => Drawn(pen =>
-            Sail(pen, new(0, 1.1f, Yacht), new(0.9f, 1.6f, 0.6f), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth))))];
+            Sail(pen, new(0, 1.1f, Yacht), new(0.5f, 1.6f, 0.35f * Yacht), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth))))];
 
     static readonly Lazy<Shape> trawler = Drawn(pen => PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true)), ferry = Drawn(DrawFerry),
         smallWake = new(() => Wake(Yacht, 2.2f, 22)), largeWake = new(() => Wake(Ferry, 8, 90));
@@ -107,7 +107,7 @@ sealed class Boats : CityPlace
             if (leans == 0) return;
             // The wind fills both sails and swings the boom aside, the farther the more it comes from behind.
             float filled = Math.Clamp(4 * aside, -1, 1);
-            boat.Children[0].LocalRotation = Euler.ToRotation(new(0, -filled * (38 + 30 * before), 0));
+            boat.Children[0].LocalRotation = Euler.ToRotation(new(0, -filled * (17 + 13 * before), 0));
             for (int i = 0; i < boat.Children.Count; i++) boat.Children[i].LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
         }
     }

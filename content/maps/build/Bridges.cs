@@ -9,7 +9,7 @@ public sealed class Bridges(Site site)
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
 
-    const float ArchHeight = 15, Panel = 4;
+    const float ArchHeight = 15, Panel = 4, Onto = 5;
 
     /// <summary>Over less water no arch is needed.</summary>
     const float ShortSpan = 40;
@@ -58,7 +58,10 @@ public sealed class Bridges(Site site)
             Vector3 P(float along, float right, float up) =>
                 CityMesh.Up(strip.At(along, right * side).Position, Deck(strip, along) + up);
             float walk = RoadSizes.KerbHeight;
-            Face(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), Concrete, side);
+            Walk(a, b, walk);
+            // On land it goes on below the slabs there, so that no gap opens.
+            if (i == 0) Walk(MathF.Max(a - Onto, 0), a, walk - 0.02f);
+            if (i == panels - 1) Walk(b, MathF.Min(b + Onto, strip.Length), walk - 0.02f);
             mesh.Drive(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), GroundKind.Concrete);
             Face(P(a, kerb, 0), P(a, kerb, walk), P(b, kerb, walk), P(b, kerb, 0), Concrete, side);
             bool solid = strip.Edge.Over == Over.Deck && strip.Rise((a + b) / 2) < RoadSizes.Headroom;
@@ -67,6 +70,15 @@ public sealed class Bridges(Site site)
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), below, side);
 
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
+
+            void Walk(float from, float to, float up)
+            {
+                if (to - from < 0.1f) return;
+                float tile = Paving.Slabs.Tile;
+                Vector3 p = P(from, kerb, up), q = P(from, edge, up), r = P(to, edge, up), s = P(to, kerb, up);
+                if (side > 0) mesh.Quad(p, q, r, s, Paving.Slabs.Look, new Vector2(kerb, from) / tile, new Vector2(edge, to) / tile);
+                else mesh.Quad(s, r, q, p, Paving.Slabs.Look, new Vector2(kerb, to) / tile, new Vector2(edge, from) / tile);
+            }
 
             if (to - from is < ShortSpan or > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
             Vector3 low = P(a, kerb + 0.5f, 0) with { Y = bank + Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = bank + Arch(i + 1, panels) };
@@ -122,17 +134,18 @@ public sealed class Bridges(Site site)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        Vector3 high = P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), low = P(end, side * (edge - 1), Deck(strip, end) + 0.2f),
+                        Vector3 high = P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), low = P(end, side * (edge - 0.35f), Deck(strip, end) + 0.1f),
                             along = Vector3.Normalize(high - low);
-                        pen.Thread(0.3f, Cable, [high, low]);
-                        // Each ends in a steel tube with a rubber collar, bolted to a block on the deck.
-                        fine.Bar(low, low + 2.6f * along, 0.52f, Tube);
-                        fine.Bar(low + 2.5f * along, low + 2.9f * along, 0.62f, Rubber);
-                        fine.Bar(low + 0.5f * along, low + 0.62f * along, 0.68f, Cable);
-                        fine.Bar(high - 2.4f * along, high, 0.62f, Tube);
-                        PropPen block = new(site.Detail, low, MathF.Atan2(along.X, along.Z));
-                        block.Box(0, -0.25f, -0.1f, 1.05f, 0.75f, 1.5f, Plinth, 0.86f, 0.72f);
-                        foreach (int bolt in (ReadOnlySpan<int>)[-1, 1]) block.Box(bolt * 0.62f, -0.25f, -0.1f, 0.18f, 0.34f, 0.9f, Tube);
+                        pen.Thread(0.15f, Cable, [high, low]);
+                        // Each ends in a steel tube with a rubber collar, held by a bracket that stands out beyond the railing.
+                        fine.Bar(low, low + 2 * along, 0.24f, Tube);
+                        fine.Bar(low + 1.95f * along, low + 2.2f * along, 0.3f, Rubber);
+                        fine.Bar(low + 0.5f * along, low + 0.58f * along, 0.34f, Cable);
+                        fine.Bar(high - 1.6f * along, high, 0.34f, Tube);
+                        var (_, ahead_) = strip.At(end, 0);
+                        PropPen block = new(site.Detail, low, MathF.Atan2(ahead_.X, ahead_.Y));
+                        block.Box(-side * 0.25f, -0.75f, 0, 1.2f, 0.7f, 0.5f, Cast, bottom: true);
+                        foreach (int cheek in (ReadOnlySpan<int>)[-1, 1]) block.Box(cheek * 0.17f, -0.1f, 0, 0.06f, 0.5f, 0.7f, Tube, 1, 0.5f);
                     }
             }
             foreach (float y in (ReadOnlySpan<float>)[Deck(strip, at) - 2.6f, 36, 62, tall - 2])

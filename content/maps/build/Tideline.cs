@@ -14,7 +14,7 @@ sealed class Tideline(WorldLayout layout)
 
     public static readonly PropKind[] Kinds = [BeachThings.Weed, BeachThings.Steps, BeachThings.Pebbles, BeachThings.Driftwood];
 
-    static readonly int[] dry = [0xA8A27A, 0x9C9A70, 0xB2A880], green = [0x7E8A54, 0x868C56, 0x78844F], weeds = [0x5A5034, 0x4A4C30, 0x665436];
+    static readonly int[] dry = [0xA8A27A, 0x9C9A70, 0xB2A880], green = [0x7E8A54, 0x868C56, 0x78844F], weeds = [0x9A8A5C, 0x8A8454, 0xA48E60];
 
     readonly (Place At, Vector2[] Walk)[] jetties = [.. from place in layout.Plan.Anchors where place.Kind == "Jetty" select (place, Landmarks.BoardwalkOf(place))];
 
@@ -46,8 +46,9 @@ sealed class Tideline(WorldLayout layout)
         var middle = cell + new Vector2(side / 2);
         float over = Over(middle);
         if (over < 0.4f) return null;
-        if (OnContour(Weed + 0.1f * Worn.At(middle, 7, 21)) is { } tide && chance(22) < 0.62f)
-            return Lies(BeachThings.Weed, tide.Place, tide.Along, weeds[(int)(2.99f * chance(23))], new(0.4f + 0.6f * chance(24), 1, 0.6f + 0.7f * chance(25)));
+        if (OnContour(Weed + 0.1f * Worn.At(middle, 7, 21)) is { } tide && chance(22) < 0.5f)
+            // In loose heaps: one straight line would look like a cable.
+            return Lies(BeachThings.Weed, tide.Place + 0.9f * new Vector2(chance(31) - 0.5f, chance(32) - 0.5f), tide.Along + 1.5f * (chance(33) - 0.5f), weeds[(int)(2.99f * chance(23))], new(0.5f + 0.7f * chance(24), 1, 0.3f + 0.5f * chance(25)));
         if (OnContour(Walk + 0.12f * Worn.At(middle, 19, 26)) is { } walk && Worn.At(middle, 23, 27) > -0.5f)
             return Lies(BeachThings.Steps, walk.Place, walk.Along, Ground(layout.Plan, layout.Ground, walk.Place), Vector3.One);
         var p = cell + side * new Vector2(chance(11), chance(12));

@@ -16,8 +16,9 @@ static class BeachThings
         {
             pen.Lathe(side * half, 0, 7, Wood, (0.06f, -0.3f), (0.05f, 2.5f), (0, 2.52f));
             pen.Thread(0.02f, White, [new(side * half, 2.3f, 0), new(side * (half + 1.3f), 0, 0)]);
-            pen.Box(side * wide, 0.012f, 0, 0.06f, 0.012f, 2 * long_, Rope);
-            pen.Box(0, 0.012f, side * long_, 2 * wide, 0.012f, 0.06f, Rope);
+            // In short pieces that lie on the sand, however it bends.
+            pen.Thread(0.08f, Rope, [.. Enumerable.Range(0, 7).Select(i => new Vector3(side * wide, 0.07f, long_ * (i / 3f - 1)))]);
+            pen.Thread(0.08f, Rope, [.. Enumerable.Range(0, 5).Select(i => new Vector3(wide * (i / 2f - 1), 0.07f, side * long_))]);
         }
         foreach (float y in (ReadOnlySpan<float>)[1.5f, 2.38f]) pen.Box(0, y, 0, 2 * half, 0.07f, 0.02f, White, bottom: true);
         for (int i = 1; i < 5; i++) pen.Thread(0.012f, Facing.Plain(0x3A3E44), [new(-half, 1.5f + 0.176f * i, 0), new(half, 1.5f + 0.176f * i, 0)]);

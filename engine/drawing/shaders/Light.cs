@@ -117,7 +117,9 @@ public static partial class Shaders
         vec3 fromSky(vec3 n) {
             // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
-            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) + sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0));
+            // What looks the other way is dark against it.
+            float towards = dot(n.xz, sun.xz);
+            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.46 * smoothstep(0.5, 0.2, sun.y) * max(-towards, 0.0)) + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
         }
         // Where houses hide the sky, their sunny sides throw warm light back.
         vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }

@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 abstract class MapStage : Stage
 {
     /// <summary>Metres behind the eye, metres above the ground from where streets are only a pattern, and seconds.</summary>
-    const float Behind = 25, High = 60, Fills = 8;
+    const float Behind = 25, High = 60, Fills = 8, Lifted = 450;
 
     /// <summary>Piers and shores are farther than this from all roads; there it waits a few steps behind the eye.</summary>
     const float Far = 55, CloseBy = 6;
@@ -35,9 +35,10 @@ abstract class MapStage : Stage
     protected abstract void Look();
 
     /// <summary>A step that shows one view, and saves it under its name.</summary>
-    protected void View(string name, Vector3 from, Vector3 to) => Step(name, robot =>
+    /// <param name="fills">Seconds in which cars come.</param>
+    protected void View(string name, Vector3 from, Vector3 to, float fills = Fills) => Step(name, robot =>
     {
-        Fill(from, to);
+        Fill(from, to, fills);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         foreach (var ear in Scenes.FindAll<SoundEar>()) ear.Enabled = ear.Object == eye.Object;
         eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
@@ -46,14 +47,14 @@ abstract class MapStage : Stage
     });
 
     /// <summary>Streets live where the player is, so his car waits on the road behind the eye until they have filled.</summary>
-    protected static void Fill(Vector3 from, Vector3 to)
+    protected static void Fill(Vector3 from, Vector3 to, float fills = Fills)
     {
         var back = Vector3.Normalize((from - to) with { Y = 0 } + 1e-3f * Vector3.UnitX);
         if (from.Y - Map.OnGround(new(from.X, from.Z)).Y > High || ThisPlayer.Car is not { } car || Map.NearestRoad(from + Behind * back) is not { } road) return;
         if (Vector3.Distance(road.Position, from) > Far && from + CloseBy * back is var near && !Map.Layout.IsWater(new(near.X, near.Z)))
             road = road with { Position = Map.OnGround(new(near.X, near.Z)) };
         car.Rigid.Teleport(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
-        World.Run(Fills);
+        World.Run(fills);
         // Nobody is seen before his clothes are made.
         for (int i = 0; FigureForm.Making > 0 && i < 1200; i++)
         {
@@ -63,8 +64,8 @@ abstract class MapStage : Stage
         // At dusk traffic right behind the eye would throw a long shadow into the picture, and nobody could tell what of.
         foreach (var other in TrafficCar.All.ToArray())
             if (Vector3.Distance(other.Object.Position, from) < Behind && Vector3.Dot(other.Object.Position - from, to - from) < 0) other.Object.Destroy();
-        // It may stand among parked cars, so it is lifted out of the picture.
-        car.Rigid.Teleport(road.Position + High * Vector3.UnitY, road.Rotation);
+        // It may stand among parked cars, so it is lifted out of the picture, so high that its shadow falls elsewhere.
+        car.Rigid.Teleport(road.Position + Lifted * Vector3.UnitY, road.Rotation);
     }
 
     /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>

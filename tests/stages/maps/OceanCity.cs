@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -49,6 +50,15 @@ sealed class Coast : MapStage
         View("sand", new(-392, 1.4f, -744), new(-300, -1.2f, -758));
         View("sunset", new(330, 5, -905), new(-300, 12, -945));
         View("harbour", new(462, 9, -560), new(520, 2, -380));
-        FromLane("bridge", "Sea Bridge", "Dock Gate", 300, 2);
+        Bridge();
+    }
+
+    /// <summary>From the footway, over the cars and the railing to the open sea.</summary>
+    void Bridge()
+    {
+        var strip = Map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
+        Vector3 On(float along, float right) => Map.Layout.On(strip, along, right);
+        int north = On(9, 9).Z > On(9, -9).Z ? 1 : -1;
+        View("bridge", On(78, north * (strip.HalfWidth + 2.6f)) + 4.2f * Vector3.UnitY, On(150, -north * 12) + 4 * Vector3.UnitY, 40);
     }
 }
