@@ -16,7 +16,11 @@ public sealed partial class Streetside
         {
             for (float s = 12; s < strip.Length - 6; s += 24)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                {
                     props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
+                    // No mower comes close to a post.
+                    for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), greens[dice.Next(5)]);
+                }
             Fence(wide + 0.6f);
         }
         const float high = 60;
@@ -26,9 +30,14 @@ public sealed partial class Streetside
         Aprons(wide);
         if (edge.Kind.IsOpenRoad()) Bends();
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose();
-        for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
+        // Thickest along the fence, in company on the verge, and short beside the road.
+        bool hasFence = edge.Kind.IsOpenRoad();
+        for (float s = 3, apart = 0.62f * Tufts(); s < strip.Length - 3; s += apart)
         {
-            float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
+            float deep = dice.NextSingle(), side = dice.Next(2) * 2 - 1, away = hasFence && dice.Next(5) < 2 ? wide + 0.3f + 0.75f * deep : strip.HalfWidth + 1.1f + 9 * MathF.Pow(deep, 1.4f), out_ = away * side;
+            var there = new Vector2(s, out_ + 7 * strip.Path[0].X);
+            if (away < wide + 0.2f || away > wide + 1.1f)
+                if (Worn.At(there, 5.5f, 31) + 0.5f * Worn.At(there, 1.9f, 32) < 0.45f - 0.14f * MathF.Min(away - strip.HalfWidth, 4)) continue;
             // Beside a field all of it stands where the plough turns.
             if (MathF.Abs(out_) > wide && network.QuarterAt(strip.At(s, out_).Position) == Quarters.Fields) out_ = MathF.CopySign(wide - 0.7f + 1.5f * deep, out_);
             if (strip.At(s, out_).Position is var p && !network.IsRoad(p) && (MathF.Abs(out_) < wide || network.QuarterAt(p) is not GardenQuarter))

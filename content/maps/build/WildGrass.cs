@@ -19,14 +19,14 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], ferns = [0x5E7A3E, 0x6C8444, 0x54703A];
 
     readonly Tideline tideline = new(layout);
     readonly bool hasBeaches = layout.Plan.Districts.Any(district => Tideline.IsBeach(district.Quarter));
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
-    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
 
     public Copy? At(int x, int z)
     {
@@ -35,8 +35,10 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         // In company, with short grass between.
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
-        if (thick < (isReed ? -0.4f : -0.1f)) return null;
+        bool isForest = layout.Plan.QuarterAt(cell) == Quarters.Forest;
+        if (!isForest && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
+        if (isForest) return Grows(p, Paving.Needles) ? Forest(p, thick) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
@@ -49,14 +51,29 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
             * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
 
         float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
+
+        // Ferns in company where it is damp, grass where some light falls, and wood and cones everywhere between.
+        Copy? Forest(Vector2 p, float thick)
+        {
+            bool isFern = thick > -0.2f, isLight = thick < -0.4f;
+            if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
+            var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
+            int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : kind == CountryThings.Tuft ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
+            return new Copy(kind, Matrix4x4.CreateScale((isFern ? 1 : 0.75f) + 0.8f * Chance(15)) * Matrix4x4.CreateRotationY(6 * Chance(16)) * Matrix4x4.CreateTranslation(p.X, layout.Ground(p) + RoadSizes.KerbHeight, p.Y),
+                new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
+        }
     }
 
     bool IsMeadow(Vector2 p)
     {
+        return (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
+    }
+
+    bool Grows(Vector2 p, Paving soil)
+    {
         if (!IsFree(p)) return false;
-        if (layout.Plan.QuarterAt(p) is { } quarter && (!quarter.IsPasture || quarter == Quarters.Heath)) return false;
         // Level land is cut to shape in large pieces, which no cell knows.
-        return land.Result.At(p) is { } paving ? paving == Paving.Grass
+        return land.Result.At(p) is { } paving ? paving == soil
             : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && !roads.Value[number] && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
     }
 

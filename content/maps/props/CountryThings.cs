@@ -39,15 +39,49 @@ static class CountryThings
         Vector3 Round(int i) => new(0.65f * MathF.Cos(i * MathF.Tau / sides), 0.65f + 0.65f * MathF.Sin(i * MathF.Tau / sides), -0.6f);
     }
 
-    /// <summary>Uncut grass; its light is that of the ground. Its blades lean apart, so that it is full from above, too.</summary>
+    /// <summary>Uncut grass; its light is that of the ground, and at the root its colour, too. Its blades fan out from a narrow foot.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
     {
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 4; i++)
         {
-            Vector3 away = new(MathF.Cos(i * MathF.Tau / 3), 0, MathF.Sin(i * MathF.Tau / 3)), side = new Vector3(away.Z, 0, -away.X) * 0.42f,
-                top = away * 0.26f + new Vector3(0, 0.43f, 0), foot = away * 0.05f - new Vector3(0, 0.05f, 0);
-            pen.Cut(top - side, top + side, foot + side * 0.8f, foot - side * 0.8f, Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
+            var (s, c) = MathF.SinCos(i * 2.4f);
+            float high = 0.46f - 0.07f * i;
+            Vector3 away = new(c, 0, s), side = new Vector3(s, 0, -c) * (0.40f - 0.03f * i), top = away * (0.24f + 0.05f * i) + new Vector3(0, high, 0), foot = away * 0.07f * i - new Vector3(0, 0.1f, 0);
+            pen.Cut(top - side, top + side, foot + side * 0.4f, foot - side * 0.4f, Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY, p => p.Y > 0 ? 1.06f : 0.74f);
         }
+    })));
+
+    /// <summary>Fronds that rise from one root and bend down again.</summary>
+    public static readonly PropKind Fern = new("fern", Prop.Parts(new Form(42, pen =>
+    {
+        const int fronds = 7;
+        for (int i = 0; i < fronds; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / fronds + 0.3f * (i % 2));
+            float reach = 0.62f + 0.12f * (i * 3 % 4) / 3f, rise = 0.40f + 0.10f * (i * 5 % 3) / 2f;
+            Vector3 way = new(c, 0, s), side = 0.17f * new Vector3(s, 0, -c), foot = new(0, -0.04f, 0), knee = 0.5f * reach * way + rise * Vector3.UnitY, tip = reach * way + 0.62f * rise * Vector3.UnitY;
+            Frond(foot, knee, 0, 0.5f);
+            Frond(knee, tip, 0.5f, 1);
+
+            void Frond(Vector3 from, Vector3 to, float first, float last)
+            {
+                Facing green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
+                pen.Cut(from - side, from + side, to + side, to - side, Cutout.Plume, green, _ => Vector3.UnitY, first, last);
+            }
+        }
+    })));
+
+    /// <summary>What lies under old trees: twigs, cones, a root that comes out of the ground, a mossy stone.</summary>
+    public static readonly PropKind Litter = new("forest litter", Prop.Parts(new Form(42, pen =>
+    {
+        Facing twig = Facing.Plain(0x5E4A36), cone = Facing.Plain(0x6E4E32), root = Facing.Rough(0x5C4836), moss = Facing.Rough(0x6A7048);
+        pen.Bar(new(-0.5f, 0.02f, -0.3f), new(0.3f, 0.05f, 0.1f), 0.03f, twig);
+        pen.Bar(new(0, 0.03f, -0.05f), new(0.1f, 0.07f, 0.4f), 0.02f, twig);
+        pen.Bar(new(0.5f, 0.01f, -0.6f), new(0.7f, 0.03f, 0.2f), 0.025f, twig);
+        pen.Bar(new(-0.7f, -0.04f, 0.5f), new(-0.2f, 0.04f, 0.62f), 0.12f, root);
+        pen.Bar(new(-0.2f, 0.04f, 0.62f), new(0.35f, -0.06f, 0.55f), 0.1f, root);
+        for (int i = 0; i < 5; i++) pen.Lathe(new Vector3(0.6f * MathF.Cos(i * 2.4f), 0.03f, 0.5f * MathF.Sin(i * 2.4f)), Vector3.Normalize(new(MathF.Sin(i), 0.1f, MathF.Cos(i))), 5, cone, (0, 0), (0.035f, 0.03f), (0.025f, 0.09f), (0, 0.11f));
+        pen.Lathe(-0.45f, -0.35f, 7, moss, (0.2f, -0.05f), (0.19f, 0.06f), (0.11f, 0.14f), (0, 0.16f));
     })));
 
     public static readonly PropKind Logs = new("pile of logs", Prop.Parts(new Form(220, pen =>
