@@ -38,14 +38,41 @@ public sealed partial class Streetside(Site site, Strip strip)
     void Motorway()
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            for (float s = 2; s < strip.Length - 5; s += 4)
-                if (!network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + 4, side))
-                    props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
+            Rail(side);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
-        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
-            props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
+        // In thickets of uneven height, with grass and flowers between them.
+        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 1.7f + 2.6f * dice.NextSingle())
+        {
+            var (p, ahead) = strip.At(s, 0.5f * (dice.NextSingle() - 0.5f));
+            float thick = Worn.At(p, 31, 9) + 0.5f * Worn.At(p, 9, 10) + 0.15f;
+            if (thick > 0) props.Plant(dice.Next(3) == 0 ? TreeKind.Scrub : TreeKind.Bush, mesh.On(p, RoadSizes.KerbHeight), 0.7f + 0.8f * MathF.Min(thick, 1) + 0.5f * dice.NextSingle(), dice);
+        }
         if (edge.Kind == RoadKind.Motorway) Strew();
+    }
+
+    /// <summary>Where it begins and where it ends it runs down into the ground.</summary>
+    void Rail(int side)
+    {
+        const float piece = 4, high = 0.85f, open = 2;
+        float from = strip.RunsOnAtStart ? 0 : open, to = strip.Length - (strip.RunsOnAtEnd ? 0 : open);
+        int parts = Math.Max(1, (int)((to - from) / piece));
+        float step = (to - from) / parts;
+        for (int i = 0; i < parts; i++)
+        {
+            bool begins = !Holds(i - 1), ends = !Holds(i + 1);
+            if (!Holds(i) || begins && ends) continue;
+            Vector3 a = Beside(from + i * step, side, 0.7f), b = Beside(from + (i + 1) * step, side, 0.7f);
+            props.Row(Fences.GuardRail, begins ? a - high * Vector3.UnitY : a, ends ? b - high * Vector3.UnitY : b, piece);
+        }
+
+        bool Holds(int i)
+        {
+            if (i < 0) return strip.RunsOnAtStart;
+            if (i >= parts) return strip.RunsOnAtEnd;
+            float s = from + i * step;
+            return !network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + step, side);
+        }
     }
 
     /// <summary>On the green between two carriageways: flowers in bands of one colour, and grass that no mower reaches.</summary>

@@ -53,7 +53,9 @@ sealed class Wayside(Site site, Strip strip)
     bool IsOpen(Vector2 p) => site.Plan.IsLand(p) && site.Mesh.Ground(p) > WorldPlan.WaterLevel + 2 && !network.IsRoad(p) && !network.IsOpen(p) && !network.Layout.IsDrive(p)
         && network.QuarterAt(p) is var quarter && (site.Plan.IsBarren ? quarter == Quarters.Scrub || quarter == Quarters.Silt : quarter.IsPasture && quarter != Quarters.Heath);
 
-    bool SeesWater(float along, int side) => At(along, View, side) is var p && (!site.Plan.IsLand(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1);
+    /// <summary>Also over land that falls away from the road.</summary>
+    bool SeesWater(float along, int side) =>
+        At(along, View, side) is var p && (!site.Plan.IsLand(p) || site.Mesh.Ground(p) < MathF.Max(WorldPlan.WaterLevel + 1, site.Mesh.Ground(At(along, 0, side)) - 8));
 
     void Tree(Vector2 p, float height) => site.Props.Plant(network.QuarterAt(p).Tree ?? TreeKind.Plane, On(p), height, dice);
 
