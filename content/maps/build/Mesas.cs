@@ -4,14 +4,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Rock that stands on the plain: bands of blocks with ledges between them, some hanging over the ones below, and a level top.</summary>
+/// <summary>Rock that stands on the plain: beds one above the other, each set back behind a ledge on which its rubble lies, and a level top.</summary>
 public sealed class Mesas(CityMesh mesh)
 {
     const float Deep = 3, Hard = 5;
 
-    /// <summary>Of its height, and metres back from the foot; where two follow at one height lies a ledge. The blocks of one band stand in line.</summary>
+    /// <summary>Of its height, and metres back from the foot: a face and a ledge in turn. Each band has bays of its own, so that nothing runs down all of them.</summary>
     static readonly (float High, float Back, float Fluted, int Band)[] steps =
-        [(0, 0, 0.3f, 0), (0.12f, 0.6f, 0.5f, 0), (0.27f, 1.8f, 0.8f, 0), (0.285f, 4.6f, 0.9f, 1), (0.60f, 5.2f, 1, 1), (0.615f, 8.4f, 1, 2), (0.84f, 9, 1, 2), (0.85f, 12.2f, 0.9f, 3), (1, 13.4f, 0.8f, 3)];
+        [(0, 0, 0.3f, 0), (0.18f, 1.2f, 0.6f, 0), (0.23f, 5, 0.7f, 1), (0.38f, 5.9f, 0.9f, 1), (0.42f, 9.6f, 0.9f, 2), (0.63f, 10.6f, 1, 2), (0.67f, 14.6f, 1, 3), (0.84f, 15.4f, 0.9f, 3), (0.87f, 18.6f, 0.8f, 4), (1, 19.4f, 0.7f, 4)];
 
     /// <summary>Nearly the same colours: what differs keeps a sharp edge.</summary>
     static readonly Facing[] rocks = [.. Enumerable.Range(0, 4).Select(i => new Facing(Matter.Grass, Facing.Rgb(0xB4764E + i)))];
@@ -41,10 +41,10 @@ public sealed class Mesas(CityMesh mesh)
     public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart, float apron = 0)
     {
         var steps = apron == 0 ? Mesas.steps
-            : [(0, -apron, 0.4f, 0), (0.13f, -0.52f * apron, 0.7f, 0), (0.34f, 0, 0.8f, 0), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 40, step.Fluted, step.Band))];
+            : [(0, -apron, 0.4f, 0), (0.13f, -0.52f * apron, 0.7f, 0), (0.34f, 0, 0.8f, 0), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 58, step.Fluted, step.Band))];
         var line = Even(outline, apart);
         // Thin needles would vanish within the steps of a mesa.
-        float slim = Math.Clamp(MathF.Sqrt((float)Math.Abs(Clipper.Area(Polygons.Path(outline)))) / 75, 0.3f, 1);
+        float slim = Math.Clamp(0.75f * (float)Math.Abs(Clipper.Area(Polygons.Path(outline))) / Lines.Length([.. outline, outline[0]]) / steps.Max(step => step.Back), 0.2f, 1);
         float coarse = apart / 4.2f;
         int count = line.Length;
         var outwards = new Vector2[count];
@@ -60,7 +60,7 @@ public sealed class Mesas(CityMesh mesh)
             rings[k] = new Vector3[count];
             for (int i = 0; i < count; i++)
             {
-                float flutes = coarse * (4.6f * Worn.At(line[i], 31 * coarse, 0) + 2.1f * Jut(Block(i, band), band)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                float flutes = coarse * (4.6f * Worn.At(line[i], 34 * coarse, 0) + 2.2f * Worn.At(line[i], 13 * coarse, 20 + band) + 0.3f * Jut(Block(i, band), band)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
                 var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
                 rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
             }
@@ -78,7 +78,7 @@ public sealed class Mesas(CityMesh mesh)
         // Joints split each band into blocks of two to four columns, which stand out by different lengths.
         static int Block(int column, int band) => (column * 2 + band * 3 + (column / 7 + band) % 3) / 6;
         static float Jut(int block, int band) => Worn.At(new(block, band), 1, 9);
-        int FaceOf(int column, int band) => Block(column, band) != Block((column + 1) % count, band) ? 1 : 0;
+        int FaceOf(int column, int band) => Block(column, band) % 5 == 0 && Block(column, band) != Block((column + 1) % count, band) ? 1 : 0;
 
         // Here and there a piece of the rim has broken off.
         float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);

@@ -22,8 +22,8 @@ public sealed class Roads(Site site)
         .. RuralRoads.Parts(network),
         .. network.Strips.Where(strip => !strip.Edge.Kind.IsRural()).Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
         .. network.Junctions.Pieces().Select(piece => (Action<Site>)(site => new Roads(site).Junction(piece))),
-        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.KerbTop(piece))),
-        .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.Slabs))),
+        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => { if (site.Plan.IsBarren) site.Mesh.Floor(piece, Paving.Flats); else site.Mesh.KerbTop(piece); })),
+        .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, site.Plan.IsBarren ? Paving.Flats : Paving.Slabs))),
         .. network.Roads.Select(outline => (Action<Site>)(site => new Roads(site).Kerbs(outline))),
     ];
 
@@ -110,7 +110,9 @@ public sealed class Roads(Site site)
 
     void Kerbs(PathD outline)
     {
-        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
+        // In the desert people walk on bare earth.
+        var look = site.Plan.IsBarren ? Facing.Plain(0xC48A5A) : Paving.KerbStone.Look;
+        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, look);
     }
 
     /// <summary>The parts of a side that have land beside them: a long one may run out onto a bridge.</summary>

@@ -21,6 +21,11 @@ public sealed partial class Streetside
             else wilds.Low(p);
         }
         if (edge.Kind == RoadKind.Country) Bends();
+        if (edge.Kind.IsTrack())
+            for (float s = 7; s < strip.Length - 7; s += 3.4f)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.5f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && !network.IsRoad(p))
+                        props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + dice.Next(2) * MathF.PI, 0.8f + 0.5f * dice.NextSingle());
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
         if (edge.Kind == RoadKind.Highway) Poles(FromRoad);

@@ -7,26 +7,52 @@ namespace Quarv.Content;
 /// <summary>What grows and stands in dry land.</summary>
 static class DesertThings
 {
-    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted,
+    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted, Shaded = Facing.Plain(0xB0B0B0).Tinted, Spine = Facing.Plain(0xE4D6AC),
         Leaf = new Facing(Matter.Leaves, Color.White).Tinted, Dead = new(Matter.Leaves, Facing.Rgb(0xB09A70));
 
     /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
     public static readonly PropKind[] Saguaros = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"saguaro {i + 1}", Prop.Parts(
-        new Form(90, pen => Saguaro(pen, new(i + 5), 9)), new Form(260, pen => Saguaro(pen, new(i + 5), 5)), new Form(800, pen => Saguaro(pen, new(i + 5), 3))))
+        new Form(34, pen => Saguaro(pen, new(i + 5), 13, true)), new Form(110, pen => Saguaro(pen, new(i + 5), 11)), new Form(260, pen => Saguaro(pen, new(i + 5), 5)), new Form(800, pen => Saguaro(pen, new(i + 5), 3))))
         { Size = new(0.5f, 4, 0.5f), Mass = 420, Yields = 1, Free = new(1.9f, 4, 1.9f) })];
 
-    static void Saguaro(PropPen pen, Random dice, int sides)
+    static void Saguaro(PropPen pen, Random dice, int sides, bool hasSpines = false)
     {
         float high = 4.6f + 1.6f * dice.NextSingle();
-        pen.Stem(sides, Green, (0, -0.2f, 0.24f), (0, 0.8f, 0.29f), (0, high * 0.6f, 0.28f), (0, high - 0.25f, 0.21f), (0, high, 0.06f));
+        Column(pen, sides, hasSpines, (-0.2f, 0.25f), (0.8f, 0.30f), (high * 0.6f, 0.31f), (high - 0.45f, 0.27f), (high - 0.14f, 0.19f), (high, 0.05f));
         int arms = 1 + dice.Next(3);
         for (int i = 0; i < arms; i++)
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), elbow = way * reach + new Vector3(0, from + 0.12f, 0);
-            if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.34f, Green);
-            pen.Moved(way * reach).Stem(sides, Green, (0, from - 0.08f, 0.12f), (0, from + 0.25f, 0.18f), (0, top - 0.2f, 0.15f), (0, top, 0.04f));
+            if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.3f, Shaded);
+            Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (from - 0.1f, 0.11f), (from + 0.16f, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));
         }
+    }
+
+    /// <summary>Pleated, so that it can swell when it rains; along each rib stand tufts of pale spines.</summary>
+    static void Column(PropPen pen, int ribs, bool hasSpines, params (float High, float Wide)[] rings)
+    {
+        if (ribs < 8) { pen.Stem(Math.Max(ribs, 3), Green, [.. rings.Select(ring => (0f, ring.High, 0.93f * ring.Wide))]); return; }
+        (Vector3, Vector3, float) At(int ring, int side)
+        {
+            bool isRib = side % 2 == 0;
+            var (s, c) = MathF.SinCos(side * MathF.PI / ribs);
+            return (new(c * rings[ring].Wide * (isRib ? 1 : 0.78f), rings[ring].High, s * rings[ring].Wide * (isRib ? 1 : 0.78f)), new(c, ring == rings.Length - 1 ? 1.5f : 0.1f, s), isRib ? 1 : 0.42f);
+        }
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int side = 0; side < 2 * ribs; side++) pen.Quad([At(ring - 1, side), At(ring - 1, side + 1), At(ring, side + 1), At(ring, side)], Green);
+        for (int rib = 0; hasSpines && rib < ribs; rib++)
+            for (int ring = 1; ring < rings.Length; ring++)
+            {
+                Vector3 low = At(ring - 1, 2 * rib).Item1, high = At(ring, 2 * rib).Item1, way = At(ring, 2 * rib).Item2, beside = 0.03f * new Vector3(-way.Z, 0, way.X);
+                int tufts = (int)(Vector3.Distance(low, high) / 0.21f);
+                for (int i = 0; i < tufts; i++)
+                {
+                    var foot = Vector3.Lerp(low, high, (i + 0.3f + 0.4f * (rib % 2)) / tufts);
+                    pen.Triangle(foot - beside, foot + beside, foot + 0.075f * way + 0.02f * Vector3.UnitY, Spine);
+                    pen.Triangle(foot + beside, foot - beside, foot + 0.075f * way + 0.02f * Vector3.UnitY, Spine);
+                }
+            }
     }
 
     /// <summary>A forked trunk; each branch ends in a rosette of pointed blades, with dead ones hanging below.</summary>
@@ -165,7 +191,8 @@ static class DesertThings
         {
             var (wide, high) = rings[ring];
             float turn = side % sides * MathF.Tau / sides, off = 1 + 0.17f * MathF.Sin(2 * turn + seed) + 0.11f * MathF.Sin(3 * turn + ring + 2 * seed) + 0.05f * MathF.Sin(7 * turn + seed);
-            return new(wide * off * MathF.Cos(turn), high * (1 + 0.12f * MathF.Sin(turn + seed)), wide * off * MathF.Sin(turn));
+            // All sides meet in one point at the top.
+            return new(wide * off * MathF.Cos(turn), high + 0.2f * wide * high * MathF.Sin(turn + seed), wide * off * MathF.Sin(turn));
         }
         var bare = Paving.RedEarth.Bareness;
         for (int ring = 1; ring < rings.Length; ring++)
@@ -174,5 +201,16 @@ static class DesertThings
                     new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
     }
 
-    public static readonly PropKind[] All = [.. Blocks, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence];
+    /// <summary>Three metres of what wheels have thrown to the side of a track.</summary>
+    public static readonly PropKind Strewn = new("stones beside a track", Prop.Parts(new Form(75, pen =>
+    {
+        var dice = new Random(8);
+        for (int i = 0; i < 13; i++)
+        {
+            float size = 0.05f + 0.13f * MathF.Pow(dice.NextSingle(), 3), x = 0.8f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
+            pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()).Lathe(new Vector3(0, -0.02f, 0), Vector3.Normalize(new(0.3f, 1, 0.2f)), 6, Facing.Plain(((int[])[0xB47C54, 0x9A6A4A, 0xC89A70])[i % 3]), (size, -0.02f), (1.06f * size, 0.35f * size), (0.6f * size, 0.8f * size), (0, 0.9f * size));
+        }
+    })));
+
+    public static readonly PropKind[] All = [.. Blocks, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence];
 }

@@ -21,7 +21,7 @@ public static partial class Shaders
             float h = place.y + 0.010 * place.x - 0.006 * place.z + 6.0 * (wide - 0.5);
             // Seen along x and along z, and mixed where a wall turns.
             float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
-            vec4 beds = texture(texture3, vec2(h * 0.017, 0.31)), thin = texture(texture3, vec2(h * 0.052 + 0.0013 * (place.x + place.z), 0.77));
+            vec4 beds = texture(texture3, vec2(h * 0.029, 0.31)), thin = texture(texture3, vec2(h * 0.081 + 0.0013 * (place.x + place.z), 0.77));
             #ifdef PLAIN
             float along = turn > 0.5 ? place.z : place.x;
             vec4 down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5));
@@ -31,10 +31,11 @@ public static partial class Shaders
             #endif
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
             c = mix(c, vec3(0.60, 0.325, 0.17), 0.55 * smoothstep(0.58, 0.76, beds.b));
-            // Joints run down through all beds.
-            float joint = 1.0 - 0.34 * smoothstep(0.05, 0.0, abs(split.g - 0.5)) * smoothstep(0.45, 0.6, down.b);
-            high = 0.5 * down.g + 0.12 * thin.g;
-            return c * (0.76 + 0.44 * thin.r) * mix(0.72, 1.06, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.9, smoothstep(120.0, 420.0, far)) * (0.88 + 0.24 * grain.r);
+            // Here and there a crack runs down, and softer beds lie in the shade of harder ones.
+            float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b),
+                bed = fract(0.23 * h + 0.7 * thin.g), under = 1.0 - 0.42 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.97, bed) * smoothstep(700.0, 150.0, far);
+            high = 0.14 * down.g + 0.30 * thin.g - 0.25 * smoothstep(0.74, 0.93, bed);
+            return c * (0.70 + 0.56 * thin.r) * under * mix(0.92, 1.04, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.95, smoothstep(120.0, 420.0, far)) * (0.80 + 0.40 * grain.r);
         }
 
         // How stony (1) or sandy (2) it is, and how much of it is clay.
@@ -43,17 +44,25 @@ public static partial class Shaders
             float drift = smoothstep(0.40, 0.62, 0.55 * wide.g + 0.45 * broad.r);
             vec3 stony = own * mix(vec3(0.66, 0.53, 0.46), vec3(1.12, 1.06, 0.98), drift) * (0.46 + 0.66 * grain.r + 0.40 * broad.g);
             // Once a year water runs here: it leaves pale silt between dark banks.
-            float wash = abs(wide.b + 0.10 * broad.r - 0.55);
-            stony *= mix(1.0, 0.66, smoothstep(0.034, 0.022, wash + 0.02 * grain.r));
-            stony = mix(stony, own * vec3(1.16, 1.14, 1.10) * (0.85 + 0.2 * grain.g), smoothstep(0.018, 0.011, wash));
-            vec3 c = mix(stony, own * (0.84 + 0.16 * grain.g + 0.16 * broad.g), sand);
+            float wash = abs(wide.b + 0.10 * broad.r - 0.55) + 0.05 * (grain.r - 0.5);
+            stony = mix(stony, own * vec3(1.10, 1.08, 1.04) * (0.80 + 0.3 * grain.g), 0.6 * smoothstep(0.030, 0.002, wash));
             float high = 0.0;
+            #ifndef PLAIN
+            if (far < 60.0) {
+                // Pebbles and crumbs, with bare patches between.
+                vec4 crumbs = texture(texture3, place.xz * 0.93), stones_ = texture(texture3, place.xz * 0.37);
+                float there = smoothstep(60.0, 12.0, far), pebble = smoothstep(0.56, 0.64, crumbs.r) * smoothstep(0.44, 0.56, stones_.b);
+                stony *= mix(1.0, (0.72 + 0.56 * crumbs.g) * mix(1.0, 0.74, pebble), there);
+                high = 0.014 * there * (pebble + 0.5 * crumbs.g) * (1.0 - sand) * (1.0 - clay);
+            }
+            #endif
+            vec3 c = mix(stony, own * (0.84 + 0.16 * grain.g + 0.16 * broad.g), sand);
             #ifndef PLAIN
             if (sand > 0.0 && far < 70.0) {
                 // Ripples across the wind.
                 float waves = sin(place.x * 13.0 + 3.0 * broad.g * 6.28 + 5.0 * grain.b + 0.8 * sin(place.z * 1.7)), there = sand * smoothstep(70.0, 15.0, far) * (1.0 - steep);
                 c *= 1.0 + 0.07 * waves * there;
-                high = 0.011 * waves * there;
+                high += 0.011 * waves * there;
             }
             #endif
             if (clay > 0.0) {

@@ -6,6 +6,14 @@ public static partial class Shaders
     public static readonly string Town = Light + FrontRows + Fronts + """
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
+        // In the desert nobody paints bays: the wind would cover them, and where it lies still its sand reaches into the lanes.
+        bool isSandy() { return tint.r > 1.2 * tint.b; }
+        float blown(float inwards, float along, float grain) {
+            vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
+            float reach = 0.25 + 2.3 * smoothstep(0.46, 0.68, texture(texture3, lies).g) + 0.9 * (texture(texture3, lies * 7.0).r - 0.4);
+            return smoothstep(0.55, -0.25, inwards - reach + 2.2 * (grain - 0.5));
+        }
+
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
         float markings(out float off) {
             float half_ = what.y, length_ = what.z, code = floor(what.w);
@@ -36,7 +44,7 @@ public static partial class Shaders
                     paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
                 else if (k == 0.0 || k == forth + back) paint = max(paint, line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
                 else paint = max(paint, line(d, 0.13, bx) * dashes);
-                if (parking && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
+                if (parking && !isSandy() && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
             }
             return paint;
         }
@@ -264,7 +272,7 @@ public static partial class Shaders
             if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
                 earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
-            if (dry) { pebbles = green * (0.80 + 0.5 * stones); earth = green * (0.62 + 0.3 * stones + 0.2 * grain.r); }
+            if (dry) pebbles = earth = green * (0.56 + 0.5 * stones);
             float cover = smoothstep(0.3, -0.3, min(loose, hard - 0.75) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
@@ -272,6 +280,11 @@ public static partial class Shaders
                 cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
+            if (dry && rut > 0.0) {
+                // Wheels have pressed the ground pale, and thrown up a dark edge on both sides.
+                c = mix(c, green * vec3(1.42, 1.38, 1.30) * (0.8 + 0.4 * stones), 0.9 * smoothstep(0.25, 0.6, rut));
+                c *= 1.0 - 0.30 * smoothstep(0.0, 0.2, rut) * smoothstep(0.5, 0.25, rut);
+            }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
@@ -292,6 +305,7 @@ public static partial class Shaders
                 if (dry) { old = mix(old, vec3(0.62, 0.36, 0.05), middle * held); middle = 0.0; }
                 float lines = max(side, middle);
                 old = mix(old, vec3(0.62, 0.61, 0.57), lines * held);
+                if (dry) old = mix(old, green * (0.66 + 0.5 * stones), blown(-loose, uv.y, grain.r));
             }
             else if (fork) old = mix(old, vec3(0.62, 0.61, 0.57), line(hard + what.y, 0.12, fwidth(hard) + 0.002) * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
             return mix(c, old, tar);
@@ -390,6 +404,7 @@ public static partial class Shaders
                 #ifndef PLAIN
                 if (kind == 3) albedo = mix(albedo, vec3(0.60, 0.36, 0.05), hatched() * smoothstep(0.25, 0.6, 0.5 * grain.g + 0.5 * broad.r));
                 #endif
+                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.41, 0.19, 0.088) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 0.9, uv.y, grain.r));
                 gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {
@@ -398,6 +413,8 @@ public static partial class Shaders
                 gloss = front.a;
             }
             else if (kind == 4) {
+                // Pale sand takes the colour of the evening.
+                albedo *= mix(vec3(1.0), vec3(0.74, 0.62, 0.60), smoothstep(0.5, 0.2, sun.y) * smoothstep(0.45, 0.75, albedo.g));
                 vec4 wide = texture(texture3, place.xz * 0.0021);
                 #ifndef GREEN
                 if (uv.x > 0.0) albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
@@ -420,7 +437,8 @@ public static partial class Shaders
                 vec4 wide = texture(texture3, place.xz * 0.0021);
                 #ifndef GREEN
                 float soil = floor(what.w / 64.0);
-                if (soil > 0.5) albedo = barren(albedo, vec2(soil > 1.5 && soil < 2.5 ? 2.0 : 1.0, float(soil > 2.5)), grain, broad, wide, far, n);
+                vec3 rough = n; // Its pebbles don't lie on the road.
+                if (soil > 0.5) albedo = barren(albedo, vec2(soil > 1.5 && soil < 2.5 ? 2.0 : 1.0, float(soil > 2.5)), grain, broad, wide, far, rough);
                 else
                 #endif
                 albedo = meadow(albedo, grain, broad, wide);
