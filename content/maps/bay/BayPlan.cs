@@ -11,7 +11,7 @@ namespace Quarv.Content;
 /// </summary>
 public static class BayPlan
 {
-    const float Quay = -80, Bed = -8, Flat = 2.6f, Cliff = 30, Crest = 40, BridgeAt = -760;
+    const float Quay = -80, Bed = -8, Flat = 2.6f, Cliff = 30, Crest = 38, Head = 24, BridgeAt = -760;
 
     static readonly Vector2 lookout = new(-380, 880);
 
@@ -59,9 +59,9 @@ public static class BayPlan
         float city = Flat;
         foreach (var (middle, reach, high) in hills) city += high * Smooth(1 - ((at - middle) / reach).Length());
         // A headland carries the bridge, steep on both sides. The motorway comes to it along a ridge, from which one sees the water on both sides of the towers.
-        float aside = at.X - BridgeAt, head = MathF.Max(MathF.Abs(aside) / (aside < 0 ? 0.45f : 0.52f), MathF.Abs(at.Y + 150) / 1.4f);
-        city = MathF.Max(city, float.Lerp(Flat, Cliff, Smooth((440 - head) / 400)));
-        city = MathF.Max(city, float.Lerp(Flat, Crest, Smooth((at.Y + 925) / 390) * Smooth((-at.Y - 90) / 260) * Smooth((136 - MathF.Abs(aside)) / 126)));
+        float aside = at.X - BridgeAt, head = MathF.Max(MathF.Abs(aside) / (aside < 0 ? 0.45f : 0.8f), MathF.Abs(at.Y + 150) / 1.4f);
+        city = MathF.Max(city, float.Lerp(Flat, Head, Smooth((440 - head) / 400)));
+        city = MathF.Max(city, float.Lerp(Flat, float.Lerp(Head, Crest, Smooth((-at.Y - 150) / 260)), Smooth((at.Y + 930) / 415) * Smooth((-at.Y - 60) / 60) * Smooth((136 - MathF.Abs(aside)) / 126)));
         // The water before the quay and round the pier has walls; farther out the land itself sinks into it.
         float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 440) / 50)),
             land = float.Lerp(city, Bed, Smooth(deep));

@@ -59,7 +59,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     }
 
     /// <summary>The top of a kerb. Its stones lie along the side that each triangle shares with the outline.</summary>
-    public void KerbTop(PathsD area)
+    public void KerbTop(PathsD area, Paving stone)
     {
         (Vector2 A, Vector2 B, Vector2 C)[] triangles = [.. area.Triangles()];
         var rims = Rims(triangles);
@@ -68,7 +68,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
             (Vector2 A, Vector2 B)[] own = [(a, b), (b, c), (c, a)];
             var (from, to) = own.OrderByDescending(rims.Contains).ThenByDescending(side => Vector2.DistanceSquared(side.A, side.B)).First();
             // What lies beside a kerb shares its corners or has a hem.
-            Floor(a, b, c, RoadSizes.KerbHeight, Paving.KerbStone, rims: 0, along: Vector2.Normalize(to - from));
+            Floor(a, b, c, RoadSizes.KerbHeight, stone, rims: 0, along: Vector2.Normalize(to - from));
         }
     }
 

@@ -149,16 +149,11 @@ public sealed class RoadWear(Site site, Strip strip)
         }
     }
 
-    /// <summary>The wind carries sand or earth onto the road.</summary>
+    /// <summary>The wind carries earth onto the road; sand of the desert lies there without them.</summary>
     void Drifts(int way)
     {
-        bool sand = site.Plan.IsBarren;
-        var land = site.Network.LandAt(strip.At(strip.Length / 2, way * (strip.HalfWidth + 8)).Position).Look.Colour;
-        for (float s = Any(8, 20); s < strip.Length - 12; s += Any(7, sand ? 18 : 34))
-        {
-            float wide = sand ? Any(1.4f, 3.4f) : Any(0.9f, 1.6f);
-            Lay(sand ? RoadPicture.Drift : RoadPicture.Dust, s, way * (strip.HalfWidth + 0.1f - wide / 2), wide, Any(6, 13), way, sand ? land.R << 16 | land.G << 8 | land.B : 0xFFFFFF);
-        }
+        for (float s = Any(8, 20); s < strip.Length - 12 && !site.Plan.IsBarren; s += Any(7, 34))
+            if (Any(0.9f, 1.6f) is var wide) Lay(RoadPicture.Dust, s, way * (strip.HalfWidth + 0.1f - wide / 2), wide, Any(6, 13), way);
     }
 
     int Grey(float from, float to) => 0x010101 * (int)Math.Clamp(225 * Any(from, to), 0, 255);

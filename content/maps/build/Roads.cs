@@ -22,10 +22,13 @@ public sealed class Roads(Site site)
         .. RuralRoads.Parts(network),
         .. network.Strips.Where(strip => !strip.Edge.Kind.IsRural()).Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
         .. network.Junctions.Pieces().Select(piece => (Action<Site>)(site => new Roads(site).Junction(piece))),
-        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => { if (site.Plan.IsBarren) site.Mesh.Floor(piece, Paving.Flats); else site.Mesh.KerbTop(piece); })),
+        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.KerbTop(piece, KerbOf(site.Plan)))),
         .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, site.Plan.IsBarren ? Paving.Flats : Paving.Slabs))),
         .. network.Roads.Select(outline => (Action<Site>)(site => new Roads(site).Kerbs(outline))),
     ];
+
+    /// <summary>In the desert people walk on bare earth.</summary>
+    static Paving KerbOf(WorldPlan plan) => plan.IsBarren ? Paving.Trodden : Paving.KerbStone;
 
     void Lay(Strip strip)
     {
@@ -102,7 +105,7 @@ public sealed class Roads(Site site)
         float half = RoadSizes.Median(strip.Edge) - 0.2f;
         var bed = Polygons.Area(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse())).Grow(-0.8f).Grow(0.8f);
         var grass = bed.Grow(-0.2f);
-        mesh.KerbTop(bed.Minus(grass));
+        mesh.KerbTop(bed.Minus(grass), Paving.KerbStone);
         mesh.Floor(grass, Paving.Lawn);
         foreach (var outline in bed)
             foreach (var (a, b) in Sides(outline)) mesh.Kerb(a, b, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
@@ -110,9 +113,7 @@ public sealed class Roads(Site site)
 
     void Kerbs(PathD outline)
     {
-        // In the desert people walk on bare earth.
-        var look = site.Plan.IsBarren ? Facing.Plain(0xC48A5A) : Paving.KerbStone.Look;
-        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, look);
+        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, KerbOf(site.Plan).Look);
     }
 
     /// <summary>The parts of a side that have land beside them: a long one may run out onto a bridge.</summary>

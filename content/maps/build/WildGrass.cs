@@ -35,10 +35,10 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         // In company, with short grass between.
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
-        bool isForest = layout.Plan.QuarterAt(cell) == Quarters.Forest;
-        if (!isForest && thick < (isReed ? -0.4f : -0.1f)) return null;
+        var wood = layout.Plan.QuarterAt(cell) is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
+        if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
-        if (isForest) return Grows(p, Paving.Needles) ? Forest(p, thick) : null;
+        if (wood is not null) return Grows(p, wood.Land) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
@@ -53,9 +53,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
 
         // Ferns in company where it is damp, grass where some light falls, and wood and cones everywhere between.
-        Copy? Forest(Vector2 p, float thick)
+        Copy? Forest(Vector2 p, float thick, float damp)
         {
-            bool isFern = thick > -0.2f, isLight = thick < -0.4f;
+            bool isFern = thick > damp, isLight = thick < -0.4f;
             if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
             int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : kind == CountryThings.Tuft ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
