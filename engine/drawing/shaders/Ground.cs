@@ -11,7 +11,9 @@ public static partial class Shaders
         uniform mat4 mvp;
         out vec2 uv; flat out float dark; flat out float round_; flat out vec2 axles;
         void main() {
-            uv = vertexPosition.xy; dark = patch_[0].w; round_ = patch_[1].w; axles = vec2(patch_[2].w, patch_[3].w);
+            dark = patch_[0].w; round_ = patch_[1].w; axles = vec2(patch_[2].w, patch_[3].w);
+            // Under a car it reaches out a little on all sides, or in shade and by night one would not see it.
+            uv = vertexPosition.xy * (axles.x > axles.y ? vec2(1.14, 1.16) : vec2(1.0));
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
                 + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
         }
@@ -27,9 +29,9 @@ public static partial class Shaders
             cover *= cover * (3.0 - 2.0 * cover);
             if (axles.x > axles.y) {
                 // Light comes in under both ends; where a tyre stands there is none.
-                float end = uv.y > 0.0 ? (1.0 - uv.y) / (1.0 - axles.x) : (1.0 + uv.y) / (1.0 + axles.y);
-                cover = smoothstep(0.0, 1.0, inside.x) * smoothstep(0.1, 1.15, end);
-                vec2 foot = vec2((abs(uv.x) - 0.77) / 0.2, (uv.y - (uv.y > 0.0 ? axles.x : axles.y)) / 0.13);
+                float end = uv.y > 0.0 ? (1.16 - uv.y) / (1.16 - axles.x) : (1.16 + uv.y) / (1.16 + axles.y);
+                cover = smoothstep(0.0, 1.0, (1.14 - abs(uv.x)) / 0.42) * smoothstep(0.0, 0.8, end);
+                vec2 foot = vec2((abs(uv.x) - 0.77) / 0.24, (uv.y - (uv.y > 0.0 ? axles.x : axles.y)) / 0.15);
                 cover = max(cover, 1.1 * smoothstep(1.0, 0.35, length(foot)));
             }
             result = vec4(0.014, 0.018, 0.03, min(cover * dark, 0.97));
