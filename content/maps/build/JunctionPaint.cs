@@ -111,18 +111,12 @@ public sealed class JunctionPaint(Site site)
         mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
+    /// <summary>One lane leads round a roundabout.</summary>
     void Ring(Vector2 middle)
     {
-        const int dashes = 40;
-        float radius = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2;
-        Vector2 At(float i) => middle + radius * new Vector2(MathF.Cos(i * MathF.Tau / dashes), MathF.Sin(i * MathF.Tau / dashes));
-        for (int i = 0; i < dashes; i += 2) Stroke(At(i), At(i + 0.9f), Width);
-        foreach (float edge in (ReadOnlySpan<float>)[RoadSizes.RoundaboutIsland + 0.5f])
-            for (int i = 0; i < dashes; i++)
-            {
-                Vector2 a = middle + (At(i) - middle) * edge / radius, b = middle + (At(i + 1) - middle) * edge / radius;
-                Stroke(a, b, Width);
-            }
+        const int strokes = 40;
+        Vector2 At(float i) => middle + (RoadSizes.RoundaboutIsland + 0.5f) * new Vector2(MathF.Cos(i * MathF.Tau / strokes), MathF.Sin(i * MathF.Tau / strokes));
+        for (int i = 0; i < strokes; i++) Stroke(At(i), At(i + 1), Width);
     }
 
     void Island(Vector2 middle)

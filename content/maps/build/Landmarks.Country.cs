@@ -89,8 +89,12 @@ public static partial class Landmarks
                 if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
                 site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(1.5f, 0.95f, 0.5f) : new(1.2f, 0.55f, 0.9f), 10, Halo: false));
                 if (MathF.Abs(middle) < apart) continue;
-                site.Props.Add(trades[(i + 5 + side) % trades.Length], Ground(side * stalls, middle + 3.2f), inwards, 1, cloths[(i + 9) % 4]);
-                site.Props.Add(trades[(i + 6 + side) % trades.Length], Ground(side * stalls, middle - 3.2f), inwards, 1, cloths[(i + 10) % 4]);
+                foreach (int next in (ReadOnlySpan<int>)[0, 1])
+                {
+                    var foot = Ground(side * stalls, middle + 3.2f - 6.4f * next);
+                    site.Props.Add(trades[(i + 5 + side + next) % trades.Length], foot, inwards, 1, cloths[(i + 9 + next) % 4]);
+                    site.Props.Add(FestivalThings.Lanterns, foot, inwards);
+                }
                 site.Lamps.Add(new(Ground(side * stalls, middle), new(2, 1.35f, 0.7f), 8, Halo: false));
             }
         }

@@ -81,6 +81,11 @@ public sealed class PropList
         // Where something needs room, and in a fence, no tree stands either.
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) is { Yields: 0, Free.Y: > 0 } or { RowEnd: not null }))
             gone.UnionWith(Near(i).Where(other => Kind(other) is { Yields: > 0, RowEnd: null } kind && (Kind(i).Yields == 0 || kind.Size.Y > Tree) && Meets(Copies[other], Copies[i])));
+        // A row of street trees opens before a café: trunks would seem to stand among its chairs.
+        const float terrace = 5.5f;
+        HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
+        foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) == StreetThings.Cafe))
+            gone.UnionWith(Near(i).Where(other => pits.Contains(Copies[other].Position) && Vector3.Distance(Copies[other].Position, Copies[i].Position) < terrace));
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))
             if (!gone.Contains(i) && Near(i).Any(other => !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0
                 && Kind(other).Yields < Plant && Meets(Copies[i], Copies[other]))) gone.Add(i);
@@ -129,8 +134,8 @@ public sealed class PropList
     /// <summary>What needs room takes it from all that is less; a sunshade and its chairs need it between trees and lamps, too.</summary>
     static Vector3 RoomOf(PropKind kind, PropKind beside)
     {
-        const float chairs = 1.5f;
-        if (kind.Free.Y > 0 && beside.Yields > kind.Yields) return Vector3.Max(kind.Size, kind.Free);
+        const float chairs = 1.5f, fence = 0.15f;
+        if (kind.Free.Y > 0 && beside.Yields > kind.Yields && beside.Size.X > fence) return Vector3.Max(kind.Size, kind.Free);
         if (kind.Yields < Movable || beside.Yields >= Movable || kind.Veil is not { } shade || beside.Size.Y < shade.Low.Y) return kind.Size;
         return Vector3.Max(kind.Size, shade.High - shade.Low) + (beside.Size.X > 0.25f ? new Vector3(chairs, 0, chairs) : default);
     }

@@ -16,8 +16,6 @@ public sealed partial class Streetside
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
             if (Limit is { } limit) Put(limit, strip.Length - 9, side);
-            // So far behind the limit that neither covers the other.
-            if (strip.Parking) Put(TrafficSign.Parking, strip.Length - MathF.Min(30, 0.45f * strip.Length), side);
             switch (end)
             {
                 case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;
@@ -29,7 +27,8 @@ public sealed partial class Streetside
                     break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
-            if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
+            // Over a roundabout one would see the backs of those for all other ways.
+            if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground && end != Control.Roundabout) Boards(node, side);
         }
     }
 

@@ -73,6 +73,8 @@ static class GardenThings
             pen.Triangle(high, low_, foot, board);
             pen.Triangle(foot, low_, high, board);
         }
+        // It rests on two posts, also for whoever sees it from the end of the street.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 0.88f, -1.2f, deep + 0.12f, 0.11f, front + 1.12f, 0.11f, white);
         // A thick quilt, which ends a little before the edge.
         Vector3 thick = new(0, 0.13f, 0), far = new(-0.06f, 0, 0), low = new(0, 0.02f, 0.06f);
         (a, b, c, d) = (a - far + low, b + far + low, c + far, d - far);

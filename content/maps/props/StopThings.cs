@@ -44,7 +44,7 @@ static class StopThings
         pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2).Board(0, 0.46f, -0.07f, 1.1f, 1.6f, Sky);
-    }))) { Size = new(4, 2.5f, 1.5f), Free = new(9.5f, 2.5f, 2.4f), Mass = 400, Veil = (new(-2, 0, -0.75f), new(2, 2.5f, 0.75f)), Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f,
+    }))) { Size = new(4, 2.5f, 1.5f), Free = new(9.5f, 2.5f, 3.1f), Mass = 400, Veil = (new(-2, 0, -0.75f), new(2, 2.5f, 0.75f)), Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f,
         0.33f), 3, Halo: false) };
 
     public static readonly PropKind[] All = [Shelter];
