@@ -75,8 +75,8 @@ static class FestivalThings
     /// <summary>Paper lanterns under the roof of a stall; it opens towards +z.</summary>
     public static readonly PropKind Lanterns = new("stall lanterns", [.. Prop.Parts(new Form(200, pen =>
     {
-        for (int i = -2; i <= 2; i++) pen.Lathe(i * 0.58f, 0.95f, 8, Facing.Plain(i % 2 == 0 ? 0xFFD08A : 0xFFA878, 0, 2.4f), (0.05f, 1.74f), (0.14f, 1.81f), (0.16f, 1.9f), (0.12f, 2f), (0.04f, 2.05f));
-    })), Prop.Halo(new(0, 1.9f, 1), 500, new(255, 178, 104, 255))]);
+        for (int i = -2; i <= 2; i++) pen.Lathe(i * 0.58f, 0.95f, 8, Facing.Plain(i % 2 == 0 ? 0xFFB860 : 0xFF8A58, 0, 0.9f), (0.05f, 1.74f), (0.14f, 1.81f), (0.16f, 1.9f), (0.12f, 2f), (0.04f, 2.05f));
+    })), Prop.Halo(new(0, 1.9f, 1), 500, new(150, 84, 36, 255))]);
 
     /// <summary>A banner that hangs from an arm, in folds that grow deeper towards its hem.</summary>
     public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 12, 5)), new Form(300, pen => Banner(pen, 5, 2)))) { Size = new(0.15f, 4.8f, 0.15f), Mass = 25 };

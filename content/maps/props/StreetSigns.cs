@@ -43,9 +43,9 @@ static class StreetSigns
     /// <summary>A street's name over all other signs, readable from both sides; from the road one sees it above the names of shops.</summary>
     public static readonly PropKind Names = Post("street name", pen =>
     {
-        pen.Board(0.02f, 3.5f, -0.04f, 1.3f, 0.32f, Words);
-        pen.Turned(MathF.PI).Board(0.02f, 3.5f, -0.04f, 1.3f, 0.32f, Words);
-    }, 0.03f, 3.86f);
+        pen.Board(0.02f, 4.2f, -0.04f, 1.3f, 0.32f, Words);
+        pen.Turned(MathF.PI).Board(0.02f, 4.2f, -0.04f, 1.3f, 0.32f, Words);
+    }, 0.03f, 4.56f);
 
     /// <summary>Hangs over the lanes on an arm towards -x.</summary>
     public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) {
