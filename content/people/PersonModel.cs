@@ -72,6 +72,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     public void Build(SceneObject place, Palette colours) => Build(place, colours, person.Outfit);
 
     public Person Person => person;
+    public PersonForm Body => body;
     public PersonSkeleton Bones => body.Bones;
     public FigureForm Form => FormOf(person.Outfit);
 

@@ -68,7 +68,7 @@ sealed class AtLeisure : CityPlace
         /// <summary>Some places are free.</summary>
         Company? Come(Copy thing, (Func<Copy, Random, IEnumerable<Sitter>> Who, float Seen) kind)
         {
-            Sitter[] people = [.. kind.Who(thing, new(HashCode.Combine((int)thing.Position.X, (int)thing.Position.Z)))];
+            Sitter[] people = [.. kind.Who(thing, new((int)thing.Position.X * 7919 + (int)thing.Position.Z))];
             if (people.Length == 0) return null;
             var place = Object.AddChild("Company");
             (place.Position, place.Rotation) = (thing.Position, Euler.ToRotation(new(0, MathF.Atan2(thing.Pose.M31, thing.Pose.M33) * 180 / MathF.PI, 0)));
