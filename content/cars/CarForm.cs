@@ -20,6 +20,9 @@ public sealed class CarForm(CarRow row)
 
     /// <summary>A little smaller than the car, or its skin would shade itself in patches.</summary>
     public required Shape Shadow { get; init; }
+
+    /// <summary>The same with open windows, through which the sun falls on the dashboard.</summary>
+    public required Shape GlazedShadow { get; init; }
     public required Shape SteeringWheel { get; init; }
 
     /// <summary>Middles of the wheels: front left, front right, rear left, rear right. Their shape looks towards +x.</summary>

@@ -17,7 +17,7 @@ sealed class CarMeshes
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
         Add("near", WheelBuilder.Caliper(car), default);
-        Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004), origin);
+        Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004).Stitched(car), origin);
         Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
         Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);
@@ -28,6 +28,8 @@ sealed class CarMeshes
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.
         Add("shadow", CarPiece.Body, far.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
+        // Whoever sits inside sees the sun fall in.
+        Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);
     }
 

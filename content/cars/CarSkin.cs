@@ -19,8 +19,8 @@ sealed class CarSkin
         var cabin = form.Finishes(CarPiece.Cabin);
         cabin.Sheltered = true;
         Body = exterior.AddChild("Body");
-        Sticky(Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle }), CarPiece.Body);
-        Sticky(Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, From = Middle, To = Far }), CarPiece.Body);
+        Sticky(Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, Outdoors = true, To = Middle }), CarPiece.Body);
+        Sticky(Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, Outdoors = true, From = Middle, To = Far }), CarPiece.Body);
         Body.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         Tail = exterior.AddChild("Rear Lights");
         Tail.Add(new Visible { Shape = form.Near[CarPiece.Tail], Finishes = tail, To = Middle });
@@ -31,7 +31,7 @@ sealed class CarSkin
         Put(exterior, "Cabin", form.Near[CarPiece.Cabin], outside, Inside);
         LowSteeringWheel = SteeringWheel(exterior, outside);
         // From the seat one sees the same body without its windows.
-        Put(interior, "Body", form.Near[CarPiece.Body], body, Inside);
+        Put(interior, "Body", form.Near[CarPiece.Body], body, Inside).Get<Visible>()?.Shadow = form.GlazedShadow;
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         // These can have colours of their own.

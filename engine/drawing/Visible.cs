@@ -37,6 +37,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>An extra that has stood there for long: snow lies on it.</summary>
     public bool Stands { get; init; }
 
+    /// <summary>It moves under the open sky: snow stays on its roof.</summary>
+    public bool Outdoors { get; init; }
+
     /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 

@@ -34,32 +34,39 @@ static class CabinBuilder
 
     public static bool HasMirror(CarShape car) => car.Rear is not (Rear.FreeWheels or Rear.Track) && !(car.Open && car.Rear == Rear.Engine);
 
-    /// <summary>Sweeps a side view across the car; its ends bend towards the driver.</summary>
-    static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
+    const int DashboardEnd = 8;
+
+    /// <summary>A place on it for two numbers: from left (-1) to right (1) as one looks at it from the seats, and from the windscreen (0) to its lower edge.</summary>
+    static Func<float, float, Vector3> DashboardOf(CarShape car, Seating at, float half)
     {
-        float top = at.DashTop, deep = car.CowlZ - 0.06f;
+        float top = at.DashTop;
         (float Z, float Y)[] side =
         [
-            (deep, top - 0.030f), (at.Dash + 0.12f, top + 0.004f), (at.Dash + 0.035f, top + 0.002f), (at.Dash + 0.004f, top - 0.014f),
+            (car.CowlZ - 0.06f, top - 0.030f), (at.Dash + 0.12f, top + 0.004f), (at.Dash + 0.035f, top + 0.002f), (at.Dash + 0.004f, top - 0.014f),
             (at.Dash, top - 0.045f),
             (at.Dash + 0.012f, top - 0.125f), (at.Dash + 0.030f, top - 0.150f), (at.Dash + 0.035f, top - 0.27f), (at.Dash + 0.11f, top - 0.36f),
         ];
         Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
-        float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
         // It ends where the windscreen bends back to the doors.
         var glass = new CabinForm(car, new(car)).OutlineAt(0);
-        float Foot(float x) => glass.Front - glass.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
-        // The first number runs to the right as one looks at the dashboard from the seats.
-        Vector3 Face(float x, float part) =>
-            new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
-        var skin = Skin.Of(Face, across, along);
+        return (x, part) => new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1),
+            glass.Front - glass.SetbackAt(MathF.Abs(x * half), true) - 0.06f));
+    }
+
+    /// <summary>Sweeps a side view across the car; its ends bend towards the driver.</summary>
+    static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
+    {
+        float top = at.DashTop;
+        float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
+        var face = DashboardOf(car, at, half);
+        var skin = Skin.Of(face, across, along);
         // Its ends show when a door is open.
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             Patch cap = new();
             SurfacePoint At(Vector3 p) => new(p, new(end, 0, 0));
-            for (int i = 0; i + 1 < side.Length; i++)
-                cap.Add(At(Face(end, i)), At(Face(end, i + 1)), At(new(end * half, top - 0.2f, MathF.Min(at.Dash + 0.2f, Foot(1)))));
+            for (int i = 0; i < DashboardEnd; i++)
+                cap.Add(At(face(end, i)), At(face(end, i + 1)), At(new(end * half, top - 0.2f, MathF.Min(at.Dash + 0.2f, face(end, 0).Z))));
             model.Add(CarSlot.Interior, cap);
             model.Add(CarSlot.Interior, cap.Reversed());
         }
@@ -83,6 +90,7 @@ static class CabinBuilder
         }
         model.Add(CarSlot.Accent, strip);
         model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
+        AddKnobs(model, new(0.03f, top - 0.185f, at.Dash + 0.024f), car.Old);
         model.Add(CarSlot.Interior, skin);
         const float lean = CarForm.DialLean * MathF.PI / 180;
         model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
@@ -116,6 +124,67 @@ static class CabinBuilder
     }
 
     static Patch Picture(in CarScreen screen) => Picture(screen.Middle, screen.Half.X, screen.Half.Y, screen.Lean);
+
+    /// <summary>For warmth and air, on a dark panel; in old cars for the radio.</summary>
+    static void AddKnobs(CarModel model, Vector3 at, bool old)
+    {
+        Patch Facing(Patch patch, Vector3 to) => patch.Map(p => new(to + new Vector3(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
+        model.Add(CarSlot.Gloss, Solids.Box(at, new(0.25f, 0.056f, 0.016f), 0.006f));
+        foreach (int place in old ? (ReadOnlySpan<int>)[-1, 1] : [-1, 0, 1])
+        {
+            var to = at + new Vector3(place * 0.083f, 0, -0.008f);
+            model.Add(CarSlot.Chrome, Facing(Solids.Lathe(20, false, (0.020f, 0.006f), (0.0235f, 0.006f), (0.0245f, 0)), to));
+            model.Add(CarSlot.Interior, Facing(Solids.Lathe(20, false, (0.001f, 0.020f), (0.0185f, 0.019f), (0.0205f, 0)), to));
+            model.Add(CarSlot.Lining, Solids.Box(to + new Vector3(0, 0.010f, -0.0205f), new(0.0025f, 0.013f, 0.002f), 0.0005f));
+        }
+        if (old) return;
+        for (int i = -1; i < 2; i += 2)
+            foreach (int row in (ReadOnlySpan<int>)[-1, 0, 1])
+                model.Add(CarSlot.Accent, Solids.Box(at + new Vector3(i * 0.0415f, row * 0.013f, -0.009f), new(0.020f, 0.007f, 0.004f), 0.001f));
+    }
+
+    /// <summary>Threads, seams and a box for gloves. They are laid on once all else is thinned: thinned, such thin lines would waver.</summary>
+    public static CarModel Stitched(this CarModel model, CarShape car)
+    {
+        if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
+        Seating at = new(car);
+        float half = car.Width / 2 - 0.13f;
+        var face = DashboardOf(car, at, half);
+        // Threads lie on both sides of the seam where the padded top begins.
+        Lay(CarSlot.Gap, -0.94f, 0.94f, 2.55f, 2.64f, 40);
+        foreach (float part in (ReadOnlySpan<float>)[2.36f, 2.78f])
+            for (float x = -0.93f; x < 0.92f; x += 0.024f) Lay(CarSlot.Lining, x, x + 0.014f, part, part + 0.055f);
+        // Air for the windscreen.
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+            for (int slot = 0; slot < 14; slot++) Lay(CarSlot.Gap, hand * 0.45f + (slot - 7) * 0.05f, hand * 0.45f + (slot - 7) * 0.05f + 0.035f, 0.55f, 0.72f);
+        const float left = 0.30f, right = 0.86f, over = 6.12f, under = 7.15f, thin = 0.005f;
+        Lay(CarSlot.Gap, left, right, over, over + 0.034f, 12);
+        Lay(CarSlot.Gap, left, right, under, under + 0.04f, 12);
+        Lay(CarSlot.Gap, left, left + thin, over, under, 6);
+        Lay(CarSlot.Gap, right - thin, right, over, under, 6);
+        Lay(CarSlot.Chrome, 0.53f, 0.63f, over + 0.13f, over + 0.22f);
+        return model;
+
+        void Lay(CarSlot slot, float from, float to, float up, float down, int steps = 1)
+        {
+            bool stands = down - up > 0.5f;
+            SurfacePoint At(float x, float part)
+            {
+                const float step = 0.02f;
+                var normal = Vector3.Normalize(Vector3.Cross(face(x + step, part) - face(x - step, part), face(x, part + step) - face(x, part - step)));
+                return new(face(x, part) + normal * 0.0016f, normal);
+            }
+            Patch patch = new();
+            for (int i = 0; i < steps; i++)
+            {
+                float a = (float)i / steps, b = (i + 1f) / steps;
+                var (x0, x1) = stands ? (from, to) : (float.Lerp(from, to, a), float.Lerp(from, to, b));
+                var (y0, y1) = stands ? (float.Lerp(up, down, a), float.Lerp(up, down, b)) : (up, down);
+                patch.Quad(At(x0, y0), At(x1, y0), At(x1, y1), At(x0, y1));
+            }
+            model.Add(slot, patch, CarPiece.Cabin);
+        }
+    }
 
     /// <summary>A ring that turns, with a dark hole and one slat.</summary>
     static void AddRoundVent(CarModel model, Vector3 at)
@@ -222,8 +291,8 @@ static class CabinBuilder
     public const float MirrorTurn = 0.28f;
 
     /// <summary>The middle of the inner mirror, near enough to the driver that he sees all of it.</summary>
-    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.80f)
-        with { X = Math.Clamp(new Seating(car).Eye.X + 0.30f, -0.09f, 0) } - new Vector3(0, 0.035f, 0.075f);
+    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.84f)
+        with { X = Math.Clamp(new Seating(car).Eye.X + 0.28f, -0.10f, 0) } - new Vector3(0, 0.046f, 0.058f);
 
     static void AddMirror(CarModel model, CarShape car)
     {
@@ -233,7 +302,12 @@ static class CabinBuilder
         model.Add(CarSlot.Interior, Solids.Pebble(new(x, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));
         model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
             new(0.225f, 0.056f, 0.010f), 0.003f, turn));
-        model.Add(CarSlot.Interior, Solids.Box(new(x, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
+        // Its arm comes down from the upper edge of the windscreen.
+        Vector3 foot = new CabinForm(car, new(car)).Shell(0, 0.93f) with { X = x } - new Vector3(0, 0.030f, 0.012f), joint = new(x, y + 0.020f, z + 0.022f), arm = foot - joint;
+        var lean = Matrix4x4.CreateRotationX(-MathF.Atan2(arm.Y, arm.Z));
+        model.Add(CarSlot.Trim, Solids.Pebble((foot + joint) / 2, new(0.013f, 0.013f, arm.Length() + 0.01f), 3, 10, 6, lean));
+        model.Add(CarSlot.Trim, Solids.Pebble(joint, new(0.026f, 0.022f, 0.022f), 2.2f, 12, 6));
+        model.Add(CarSlot.Trim, Solids.Pebble(foot, new(0.036f, 0.016f, 0.030f), 3, 14, 6, lean));
     }
 
     /// <summary>Round its own middle; it turns about z and leans with its column.</summary>
@@ -245,7 +319,7 @@ static class CabinBuilder
             .Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), -thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
-        model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
+        model.Add(car.Old ? CarSlot.Leather : CarSlot.Interior, Facing(Solids.Lathe(36, true, ring)));
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, -0.008f, 0.006f), new(0.135f, 0.115f, 0.052f), 3.4f, 18, 6));
         MakerSign.Add(model, car.Maker, new(0, 0, -0.020f), Vector3.UnitX, Vector3.UnitY);
         // Buttons on the spokes.

@@ -7,6 +7,9 @@ partial class CarBuilder
 {
     const float Seal = 0.016f;
 
+    /// <summary>Half the windscreen's width as a share of the cabin's, and how far up it reaches: pillars and roof stand little in the driver's way.</summary>
+    const float ScreenWide = 0.90f, ScreenTop = 0.95f;
+
     void AddWindows()
     {
         float high = cabin.Glass;
@@ -15,7 +18,7 @@ partial class CarBuilder
         {
             var plan = cabin.OutlineAt(p.Chart.Y);
             if (p.Position.Z < plan.Middle) return 1;
-            return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * 0.86f, (0.035f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.91f) * 0.7f);
+            return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * ScreenWide, (0.035f - p.Chart.Y) * 0.7f, (p.Chart.Y - ScreenTop) * 1.8f);
         };
         Region back = p =>
         {
@@ -56,7 +59,7 @@ partial class CarBuilder
     {
         var plan = cabin.OutlineAt(p.Chart.Y);
         bool front = p.Position.Z > plan.Middle;
-        return MathF.Max(p.Position.X - plan.HalfWidth * (front ? 0.86f : car.BackGlass - 0.02f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
+        return MathF.Max(p.Position.X - plan.HalfWidth * (front ? ScreenWide : car.BackGlass - 0.02f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
     })));
 
     void AddWipers(Patch glass)

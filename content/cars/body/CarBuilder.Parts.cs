@@ -189,6 +189,17 @@ sealed partial class CarBuilder
         Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z;
         model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
         model.AddBothSides(CarSlot.Mirror, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
+        if (classic) return;
+        // The frame stands out over the glass, so that one sees all of it from the seat.
+        Curve insets = new((0, 0), (1, 0.001f), (2, 0.010f), (3, 0.012f)), depths = new((0, 0.30f), (1, 0.72f), (2, 0.74f), (3, 0.50f));
+        Vector3 Rim(float around, float part)
+        {
+            var (sin, cos) = MathF.SinCos(-around);
+            var (inset, towards) = (insets.At(part), depths.At(part));
+            static float Bend(float v) => MathF.Sign(v) * MathF.Pow(MathF.Abs(v), 0.3f);
+            return middle + back * towards + Vector3.TransformNormal(new(Bend(cos) * (size.X * 0.48f - inset), Bend(sin) * (size.Y * 0.47f - inset), 0), turn);
+        }
+        model.AddBothSides(CarSlot.Trim, Skin.Of(Rim, [.. Enumerable.Range(0, 41).Select(i => MathF.Tau * i / 40)], [0, 1, 2, 3]));
     }
 
     void AddTruckMirrors()

@@ -50,12 +50,7 @@ sealed partial class CarBuilder
     void AddTailParts()
     {
         if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
-        float y = body.Bottom(car.Tail) + TailHeight * 0.11f;
         AddPipes();
-        if (car.Sporty || car.Rear == Rear.Engine)
-            for (float x = 0.12f; x < HalfWidth * (car.Exhaust == Exhaust.Quad ? 0.27f : 0.37f); x += 0.15f)
-                model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),
-                    0.004f, Matrix4x4.CreateRotationX(-0.32f)));
         if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
     }
 

@@ -48,7 +48,7 @@ static class CarRows
             CarSlot.WhiteWall],
         [CarPiece.Caliper] = [CarSlot.Caliper],
         [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome,
-            CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
+            CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim, CarSlot.Lining],
     };
 
     /// <summary>The paint is not the first material of these.</summary>

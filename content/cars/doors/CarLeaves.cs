@@ -52,7 +52,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     public float SideWindow(float z, float up)
     {
         var plan = cabin.OutlineAt(up);
-        float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f),
+        float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.17f, 0.29f),
             back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
         float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - car.GlassTop) * cabin.Glass);

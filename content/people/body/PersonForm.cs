@@ -174,9 +174,10 @@ public sealed class PersonForm
             d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
                 Cone(p, second, tip, thick * 0.95f, thick * 0.86f))), 0.005f);
         }
-        // The thumb lies over the rim right beside them: farther up it would point at the dials.
-        Vector3 root = new(0.006f, 0.024f, 0.022f), joint = Round(-0.10f, -1.06f, 0.040f), end = Round(0.72f, -0.92f, 0.047f);
-        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.0115f + room), Cone(p, joint, end, 0.0115f + room, 0.0095f + room)), 0.010f);
+        // The thumb comes round the near side, over the rim, and closes the ring in front of the first finger.
+        Vector3 root = new(0.006f, 0.020f, 0.016f), joint = Round(-0.14f, -1.06f, 0.034f), bend = Round(0.66f, -0.84f, 0.046f), end = Round(1.04f, -0.20f, 0.050f);
+        return Join(d, MathF.Min(Cone(p, root, joint, 0.0155f + room, 0.0125f + room), MathF.Min(Cone(p, joint, bend, 0.0125f + room, 0.0112f + room),
+            Cone(p, bend, end, 0.0112f + room, 0.0092f + room))), 0.008f);
     }
 
     static float RoundCup(Vector3 p, float room, float palm)

@@ -14,10 +14,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     BodyPiece Worn(BodySlot slot, Func<Vector3, float> field, float low, float high, float fine = 1, Func<Vector3, Weights>? weigh = null) =>
         new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
 
-    /// <summary>Who drives pushes long sleeves up.</summary>
+    /// <summary>Who drives stretches his arms, and long sleeves slip back a little.</summary>
     float Long(float end) => form.Grips ? end - Pushed : end;
 
-    const float Pushed = 0.14f;
+    const float Pushed = 0.075f;
 
     /// <summary>How far down the arm sleeves go, and how far from the hips a top ends.</summary>
     static (float Sleeve, float Hem) EndsOf(Top kind) => kind switch
@@ -108,6 +108,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), button),
                     p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.13f, neck, 0.8f);
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
+                // Of the shirt below one sees a finger's breadth at the wrist.
+                if (form.Grips && kind == Top.Jacket)
+                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0065f * size, 0.002f * size), MathF.Abs(form.AlongArm(p) - Long(0.94f)) * 0.54f * size - 0.025f * size, 0.004f * size),
+                        hip - 0.2f, neck, 0.6f);
                 break;
         }
     }
@@ -212,7 +216,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         if (form.Grips && sleeve > 0.5f) d += 0.009f * Step(0.16f, 0.01f, (sleeve - along) * 0.54f) * Step(0.12f, 0.2f, along) * size;
         // Whoever drives has his sleeves right before his eyes.
         if (form.Grips && along > 0.14f)
-            crease += (0.0016f + 0.0030f * Step(0.20f, 0.04f, MathF.Abs(along - 0.52f))) * Step(0.14f, 0.24f, along) * size;
+            crease += (0.0024f + 0.0044f * Step(0.22f, 0.04f, MathF.Abs(along - 0.54f))) * Step(0.14f, 0.24f, along) * Step(sleeve, sleeve - 0.12f, along) * size;
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));

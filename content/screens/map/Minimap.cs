@@ -21,34 +21,28 @@ sealed class Minimap : Widget
             Live(() => Rooms.Inside, shared => shared ? new AtHand(Column(4,
                 IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut))) : Gap())
                 .Anchored(Anchor.At(1, 1))).With(new UIProperty("Minimap"))))
-            // No map shows the rooms of a house.
-            .Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1));
+            // No map shows the rooms of a house, and in his seat the driver has one before him.
+            .Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } || CabinMap.IsSeen ? 0 : 1));
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
     }
 
-    /// <summary>Friends beyond the circle stay at its edge, so that one finds them again.</summary>
-    static void DrawFriends(MapPen pen)
+    /// <summary>Friends and the target beyond the edge stay at it as arrows, so that one finds them again; a target within has a pin.</summary>
+    /// <param name="cars">How large cars are drawn.</param>
+    /// <param name="edge">How far off the middle the map ends in a direction.</param>
+    public static void DrawBeyond(MapPen pen, float cars, Func<Vector2, Vector2> edge)
     {
-        var (middle, radius) = (pen.View.Box.Centre, pen.View.Box.W / 2);
+        var middle = pen.View.Box.Centre;
         foreach (var arrow in MapArrow.Shown)
-        {
-            if (arrow is not { IsOwn: false, Name: not null } || pen.View.Towards(arrow.Object.DrawnPose.Position) is not { } way) continue;
-            if (!way.IsBehind && Vector2.Distance(way.At, middle) < radius) continue;
-            var aside = Vector2.Normalize(way.At - middle) * (way.IsBehind ? -1 : 1);
-            pen.Arrow(middle + aside * (radius - 6), aside, Cars * 0.75f, arrow.Colour);
-        }
-    }
+            if (arrow is { IsOwn: false, Name: not null } && pen.View.Towards(arrow.Object.DrawnPose.Position) is { } way && Aside(way.At, way.IsBehind) is { } aside)
+                pen.Arrow(middle + edge(aside) - aside * 6, aside, cars * 0.75f, arrow.Colour);
+        if (MinimapIndicator.instance is not { Object.Shown: true, targetPoint: { } target } || pen.View.Towards(target.Position) is not { } there) return;
+        if (Aside(there.At, there.IsBehind) is { } beyond) pen.Arrow(middle + edge(beyond) - beyond * 4, beyond, cars * 1.1f, Colours.Accent);
+        else pen.Target(there.At, cars * 1.4f);
 
-    /// <summary>Within the circle a pin, and beyond it an arrow at the edge.</summary>
-    static void DrawTarget(MapPen pen, Vector3 target)
-    {
-        var (middle, radius) = (pen.View.Box.Centre, pen.View.Box.W / 2);
-        if (pen.View.Towards(target) is not { } way) return;
-        if (!way.IsBehind && Vector2.Distance(way.At, middle) < radius) pen.Target(way.At, Cars * 1.4f);
-        else
+        Vector2? Aside(Vector2 at, bool isBehind)
         {
-            var aside = Vector2.Normalize(way.At - middle) * (way.IsBehind ? -1 : 1);
-            pen.Arrow(middle + aside * (radius - 4), aside, Cars * 1.1f, Colours.Accent);
+            var aside = Vector2.Normalize(at - middle) * (isBehind ? -1 : 1);
+            return !isBehind && Vector2.Distance(at, middle) < edge(aside).Length() ? null : aside;
         }
     }
 
@@ -74,8 +68,7 @@ sealed class Minimap : Widget
             foreach (var arrow in MapArrow.Shown)
                 if (arrow.IsOwn) pen.Car(arrow, Cars * 1.15f);
         }
-        DrawFriends(new(painter, view));
-        if (MinimapIndicator.instance is { Object.Shown: true, targetPoint: { } target }) DrawTarget(new(painter, view), target.Position);
+        DrawBeyond(new(painter, view), Cars, way => way * (glass.W / 2));
         painter.Edge(box, Corner.Round, Colours.White.At(0.16f));
         // The key that opens the whole map.
         var key = Box.Around(Painter.OnCircle(box.Centre, Side / 2 - 8, 225), 17);

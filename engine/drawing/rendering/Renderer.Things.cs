@@ -78,7 +78,7 @@ sealed partial class Renderer
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
-            Set(brush, finishes, new(visible.Shift, visible.Stands ? 3 : !visible.Mirrors ? 0 : visible.IsExtra ? 2 : 1, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
+            Set(brush, finishes, new(visible.Shift, visible.Stands ? 3 : !visible.Mirrors ? 0 : visible.IsExtra ? 2 : visible.Outdoors ? 1.25f : 1, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
             if (visible.Figure is null) Bend(brush, visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);

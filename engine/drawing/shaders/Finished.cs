@@ -8,7 +8,7 @@ public static partial class Shaders
         #ifndef FIGURE
         in float hurt;
         #endif
-        uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details, 3 for what snow lies on, too), how much one sees of it if one looks through it; below 0 in dots */
+        uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details; snow lies on what has more than 1, on all of it from 3 on), how much one sees of it if one looks through it; below 0 in dots */
         """ + Faces + Furs + Adornments + """
 
         /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
@@ -60,7 +60,7 @@ public static partial class Shaders
             }
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
             float pale = coat > 0.5 ? smoothstep(0.22, 0.5, dot(base, vec3(0.3, 0.6, 0.1))) : 0.0;
-            if (coat > 0.5) base *= mix(0.58 - 0.24 * pale, 1.0, smoothstep(-0.62, 0.06 + 0.1 * pale, above));
+            if (coat > 0.5) base *= mix(0.58 - 0.24 * pale, 1.0, smoothstep(-0.62, 0.06 + 0.1 * pale, above)) * mix(vec3(1.0), vec3(0.66, 0.71, 0.79), pale); /* Nothing white is brighter than what it mirrors, and in the yellow sun it would be plaster. */
             // On pale paint one sees the form of a flank only by a crease, which takes light above and shade below.
             float crease = (above - 0.03) / 0.05;
             n = normalize(n + vec3(0.0, pale * 0.5 * crease * exp(-0.5 * crease * crease) * smoothstep(0.6, 0.25, abs(n.y)), 0.0));
@@ -69,12 +69,16 @@ public static partial class Shaders
             float point = length(fwidth(rest));
             if (what.w < 0.0) {
                 float gone = smoothstep(0.014, 0.05, point);
-                base *= mix(mix(-what.w, 0.36, smoothstep(0.003, 0.009, point)), 1.0, gone);
+                base *= mix(mix(-what.w, 0.30 - 0.38 * what.w, smoothstep(0.003, 0.009, point)), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
-            if (wear.z > 2.5 && wear.w == 0.0 && weather.y > 0.0) {
-                float heap = texture(texture3, rest.xz * 0.31).g, lies = smoothstep(0.28, 0.62, weather.y * smoothstep(0.35, 0.8, n.y) * (0.6 + 0.65 * heap));
-                base = mix(base, mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.30, 0.56, heap)), lies);
+            if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0) {
+                // One cap each on roof and hood, thick enough to throw a little shade on what is below. The wind of the ride leaves only that on the roof.
+                float heap = texture(texture3, rest.xz * 0.31).g, up = smoothstep(0.52, 0.94, n.y) + 0.16 * (heap - 0.5);
+                if (wear.z < 2.5) up *= coat > 0.5 ? smoothstep(0.26, 0.36, rest.y) : 0.0;
+                float lies = smoothstep(0.40, 0.47, up * weather.y);
+                base *= 1.0 - 0.45 * smoothstep(0.16, 0.40, up * weather.y);
+                base = mix(base, mix(vec3(0.36, 0.47, 0.66), vec3(0.64, 0.70, 0.79), smoothstep(0.42, 0.66, up)) * (0.92 + 0.16 * heap), lies);
                 coat *= 1.0 - lies; metal *= 1.0 - lies;
             }
             #endif
@@ -99,6 +103,9 @@ public static partial class Shaders
             if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
             #endif
             vec3 mirror = surroundings(back, wear.z > 1.5 ? 0.6 : 0.15); /* Sharp, a street full of things looks like dents. */
+            #if !defined(PLAIN) && !defined(FIGURE)
+            if (wear.z > 1.5 && coat > 0.5) mirror = mix(streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), mirror, min(powers.x, 1.0)); /* Houses stand only some metres away. */
+            #endif
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
             if (part == 13) mirror = skyLight * mix(0.05, 0.62, smoothstep(-0.05, 0.75, back.y)) * smoothstep(-0.08, 0.02, back.y);
@@ -107,11 +114,14 @@ public static partial class Shaders
             c += base * metal * surroundings(back, blur) * 1.5;
             #endif
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
+            #ifndef FIGURE
+            if (coat > 0.5) mirrored += coat * (0.1 * pale + 0.22 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            #endif
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
-            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.85 : 0.6); /* A pure blue mirror turns red paint purple. */
+            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.7 : 0.6); /* A pure blue mirror turns red paint purple. */
             // The pool of the headlights would lie on the flanks of all others.
             if (wear.z > 1.5) mirror = min(mirror, vec3(mix(0.8, 0.22, min(powers.x, 1.0))) / powers.z);
             // On glass that one looks through the sun would be a white ring round what lies behind.

@@ -235,6 +235,14 @@ public static partial class Shaders
 
         """ + Lighting + Veil + """
         vec3 finish(vec3 c) { return veiled(toned(c)); }
+        // What a car mirrors in any street: the sky, a dark line of trees and houses before it, the road. Things seen from elsewhere would look like dents.
+        vec3 streetAt(vec3 way, float soft) {
+            vec2 to = normalize(way.xz + 0.0001);
+            float rim = 0.05 + 0.34 * textureLod(texture3, to * 0.21 + place.xz * 0.0017, 2.0).g, up = way.y;
+            vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0)) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
+            vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
+            return mix(mix(road, houses, smoothstep(-0.05 - soft, 0.02, up)), sky, smoothstep(rim - soft, rim + soft, up));
+        }
         // Over the picture, each value as often as any other.
         float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
         #ifdef COPIES

@@ -7,12 +7,22 @@ namespace Quarv.Stages;
 /// <summary>What stands at kerbs, in the forms that it has there: from behind and from the side.</summary>
 sealed class KerbCars : CarStage
 {
-    public KerbCars() => Step("Look at the van, then from the side", robot =>
+    public KerbCars() => Step("Look at the van, then at white ones from the lane beside them", robot =>
     {
         robot.Picture("behind");
         Turn(robot, new(-1.7f, 0.9f, 0), 8, 20, 7, 40);
         robot.Picture("van");
         Turn(robot, new(0, 0.4f, 0), 14, 78, 22, 32);
+        robot.Picture("side");
+        foreach (var old in Scenes.Active.Roots.Where(thing => TrafficCars.All.Contains(thing.Name)).ToList()) old.Destroy();
+        // White ones are the hardest to tell from plaster.
+        foreach (var (i, id) in ((string[])["doblo", "q7", "golf", "doblo"]).Index())
+        {
+            var car = new SceneObject(id).Add(new StandingCar(CarForms.Get(id), false));
+            car.Wear(new(0.93f, 0.93f, 0.94f), i);
+            car.Follow(Matrix4x4.CreateRotationY(i == 3 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(i == 3 ? -4 : 3.2f, 0, i == 3 ? 6 : i * 6));
+        }
+        Turn(robot, new(0, 1, 4), 8, 2, 9, 55);
     });
 
     static void Turn(Robot robot, Vector3 at, float pitch, float heading, float away, float fov)
@@ -31,9 +41,13 @@ sealed class KerbCars : CarStage
             SceneObject car = new(id) { Position = new(i % 4 * 3.4f - 5.1f, CarDrive.RootHeight, i / 4 * 7f - 7) };
             foreach (var piece in Enum.GetValues<CarPiece>())
                 if (piece != CarPiece.Wheel && form.Middle[piece] is { } shape)
-                    car.Add(new Visible { Shape = shape, Finishes = form.Finishes(piece) });
+                    car.Add(new Visible { Shape = shape, Finishes = form.Finishes(piece), Stands = true });
             foreach (var place in form.Wheels)
-                car.AddChild("Wheel", place).Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = form.Finishes(CarPiece.Wheel) });
+            {
+                var wheel = car.AddChild("Wheel", place);
+                if (place.X < 0) wheel.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+                wheel.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = form.Finishes(CarPiece.Wheel) });
+            }
         }
         Look(new(0, 0.4f, 0), 14, 12, 22, 36);
     }

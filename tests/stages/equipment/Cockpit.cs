@@ -1,13 +1,29 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// <summary>From the driver's seat: needles, turning wheel, arrows, both mirrors.</summary>
+/// <summary>From the driver's seat, on a free lane: needles, turning wheel, arrows, both mirrors, and the sun on the dashboard.</summary>
 class CockpitDay : EquipmentStage
 {
+    const float Far = 300, Runway = 90;
+
+    protected virtual Look Light => Look.Day;
+
     public CockpitDay()
     {
-        Hold("Set off", 3, KeyboardKey.W);
+        Step("Set off", robot =>
+        {
+            WorldPicture.Look = Light;
+            var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(Sunny).First();
+            Put(way);
+            robot.Wait(6);
+            Free(way.Position, way.Position + Runway * way.Forward, 3);
+            Roll(way, 42);
+            Hold(robot, 0.3f, KeyboardKey.W);
+        });
         Hold("Sit down", 0.1f, KeyboardKey.C);
         for (int i = 0; i < 3; i++)
         {
@@ -15,18 +31,29 @@ class CockpitDay : EquipmentStage
             Hold("Drive", 0.3f, KeyboardKey.W);
         }
         Hold("Indicate", 0.1f, KeyboardKey.E);
-        Hold("Into a bend", 0.5f, KeyboardKey.W, KeyboardKey.D);
+        Hold("Into a bend", 0.25f, KeyboardKey.W, KeyboardKey.D);
         // The mirrors show what was behind the car in the picture before.
         Step("Look back", robot =>
         {
             robot.Picture("bend");
             robot.Picture("bend");
         });
+        Hold("Back into the lane", 0.3f, KeyboardKey.W, KeyboardKey.A);
+        Hold("Straight on", 0.5f, KeyboardKey.W);
+    }
+
+    /// <summary>Best is sun from ahead and the left, over no house.</summary>
+    float Sunny(Pose way)
+    {
+        var eye = way.Position + Vector3.UnitY * 1.4f;
+        return Vector3.Dot(Light.Sun, Vector3.Normalize(way.Forward - Vector3.Transform(Vector3.UnitX, way.Rotation))) - (Physics.Line(eye, eye + Light.Sun * Far, out _) ? 2 : 0);
     }
 }
 
 sealed class CockpitNight : CockpitDay
 {
+    protected override Look Light => Look.Night;
+
     protected override string Map => Constants.MultiplayerSceneNight;
 
     public CockpitNight() => Hold("Lights", 0.2f, KeyboardKey.L);
