@@ -151,10 +151,10 @@ static class FactoryPrints
             {
                 float y = foil.Height * 0.26f + i * 0.075f, rise = swept ? foil.Height * 0.34f : 0;
                 using SKPathBuilder stripe = new();
+                // They end in a point on the flank: round the corner of the tail they would be smeared.
                 stripe.MoveTo(foil.Length * 0.1f, y);
-                stripe.CubicTo(foil.Length * 0.45f, y, foil.Length * 0.6f, y + rise * 0.2f, foil.Length, y + rise);
-                stripe.LineTo(foil.Length, y + rise + 0.055f + rise * 0.12f);
-                stripe.CubicTo(foil.Length * 0.6f, y + 0.055f + rise * 0.22f, foil.Length * 0.45f, y + 0.05f, foil.Length * 0.1f, y + 0.02f);
+                stripe.CubicTo(foil.Length * 0.40f, y, foil.Length * 0.58f, y + rise * 0.12f, foil.Length * 0.83f, y + rise * 0.8f);
+                stripe.CubicTo(foil.Length * 0.60f, y + 0.058f + rise * 0.12f, foil.Length * 0.42f, y + 0.055f, foil.Length * 0.1f, y + 0.02f);
                 canvas.DrawPath(stripe.Detach(), Foil.Ink(colours[i]));
             }
         });

@@ -15,7 +15,7 @@ public sealed class Finishes
     const float Readable = 11, Unreadable = 16;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
-    readonly List<(int Part, int On, float Cover)> letters = [];
+    readonly List<(int Part, int On, float Cover, Vector4 Look)> letters = [];
 
     /// <summary>Whether any part has a clear coat to speak of.</summary>
     internal bool Shines { get; private set; }
@@ -84,7 +84,7 @@ public sealed class Finishes
     /// <param name="cover">Less than 1 for soft edges.</param>
     public void Letter(int part, int on, float cover)
     {
-        letters.Add((part, on, cover));
+        letters.Add((part, on, cover, Looks[part]));
         Write(on);
     }
 
@@ -94,10 +94,11 @@ public sealed class Finishes
         Vector3 ink = new(Vector3.Dot(ground, new(0.3f, 0.6f, 0.1f)) > 0.2f ? 0.012f : 0.78f);
         // A foil lies over the letters, too.
         bool isCovered = Glows[on].W == (int)Inlay.Print;
-        foreach (var (part, below, cover) in letters)
+        foreach (var (part, below, cover, look) in letters)
             if (below == on)
             {
                 Colours[part] = new(isCovered ? ground : Between(ground, ink, cover), 1);
+                Looks[part] = isCovered ? Looks[on] : look;
                 Glows[part].W = isCovered ? (int)Inlay.Print : 0;
             }
 
@@ -123,7 +124,7 @@ public sealed class Finishes
             if (Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
                 (colours[shade], looks[shade]) = (Colours[of], Looks[of] with { W = -share });
         float lost = Math.Clamp((away - Readable) / (Unreadable - Readable), 0, 1);
-        foreach (var (part, on, _) in letters)
+        foreach (var (part, on, _, _) in letters)
             (colours[part], looks[part]) = (Vector4.Lerp(Colours[part], Colours[on], lost), Vector4.Lerp(Looks[part], Looks[on], lost));
         return (colours, looks);
     }
