@@ -48,8 +48,8 @@ static class CutoutSheet
                 case Cutout.Plume: pen.Plume(); break;
                 case Cutout.Bare: pen.Bare(); break;
                 case Cutout.BareCrown: pen.BareCrown(); break;
-                case Cutout.LadenBough: pen.Bough(); pen.Pads(0, 1); break;
-                case Cutout.LadenNeedles: pen.Needles(); pen.Pads(1, 0); break;
+                case Cutout.LadenBough: pen.Bough(); pen.Ribs(); break;
+                case Cutout.LadenNeedles: pen.Needles(); pen.Pads(); break;
             }
             canvas.Restore();
         }
@@ -180,21 +180,39 @@ static class CutoutSheet
             }
         }
 
-        /// <summary>Lumps of snow on what is painted already.</summary>
-        /// <param name="top">How much more lies towards the upper edge.</param>
-        /// <param name="rib">How much more lies towards the middle.</param>
-        public void Pads(float top, float rib)
+        /// <summary>Snow along the middle of a bough and on its twigs.</summary>
+        public void Ribs()
         {
-            for (int i = 0; i < (rib > 0 ? 110 : 70); i++)
+            List<(Vector2 At, float Size)> lumps = [];
+            for (float y = 8; y < 224; y += 7) lumps.Add((new(126 + 5 * dice.NextSingle(), y), 8 + 7 * MathF.Sin(MathF.PI * y / 240)));
+            for (float y = 4; y < 190; y += 21)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    float reach = (24 + 74 * MathF.Sin(MathF.PI * (0.16f + 0.74f * y / 232))) * (0.7f + 0.4f * dice.NextSingle()), turn = 0.75f + 0.3f * dice.NextSingle(), from = y + 9 * dice.NextSingle();
+                    for (float s = 0; s < reach; s += 5) lumps.Add((new(128 + side * s * MathF.Cos(turn), from + s * MathF.Sin(turn)), 8.5f - 5 * s / reach));
+                }
+            Lumps(lumps);
+        }
+
+        /// <summary>Snow on tufts, most of it on the upper ones.</summary>
+        public void Pads()
+        {
+            List<(Vector2 At, float Size)> lumps = [];
+            for (int i = 0; i < 90; i++)
             {
-                float x = 256 * dice.NextSingle(), y = 12 + 224 * dice.NextSingle(), off = MathF.Abs(x - 128) / 128;
-                if (rib > 0 ? off > (0.2f + 0.5f * MathF.Sin(MathF.PI * y / 256)) * (0.5f + 0.5f * dice.NextSingle()) : new Vector2(x - 128, y - 128).Length() > 98 || dice.NextSingle() < top * y / 165) continue;
-                float size = (rib > 0 ? 8 : 13) + 9 * dice.NextSingle();
-                paint.Color = new(196, 212, 232);
-                canvas.DrawOval(x, y + 3, size * 1.25f, size * 0.8f, paint);
-                paint.Color = new(240, 245, 252);
-                canvas.DrawOval(x, y, size * 1.25f, size * 0.7f, paint);
+                Vector2 at = new(30 + 196 * dice.NextSingle(), 24 + 190 * dice.NextSingle());
+                if (Vector2.Distance(at, new(128)) < 96 && dice.NextSingle() > at.Y / 165) lumps.Add((at, 13 + 9 * dice.NextSingle()));
             }
+            Lumps(lumps);
+        }
+
+        /// <summary>They melt into one another, and only their lower edge is blue.</summary>
+        void Lumps(List<(Vector2 At, float Size)> lumps)
+        {
+            paint.Color = new(196, 212, 232);
+            foreach (var (at, size) in lumps) canvas.DrawOval(at.X, at.Y + 3, size * 1.2f, size * 0.8f, paint);
+            paint.Color = new(240, 245, 252);
+            foreach (var (at, size) in lumps) canvas.DrawOval(at.X, at.Y, size * 1.2f, size * 0.75f, paint);
         }
 
         /// <summary>Small tufts of needles, as umbrella pines have them.</summary>

@@ -20,9 +20,11 @@ static class DesertThings
         float high = 4.6f + 1.6f * dice.NextSingle();
         Column(pen, sides, hasSpines, (-0.2f, 0.25f), (0.8f, 0.30f), (high * 0.6f, 0.31f), (high - 0.45f, 0.27f), (high - 0.14f, 0.19f), (high, 0.05f));
         int arms = 1 + dice.Next(3);
+        pen.Lathe(0, 0, 7, SnowCaps.Snow, (0.26f, high - 0.36f), (0.24f, high - 0.06f), (0.14f, high + 0.1f), (0, high + 0.14f));
         for (int i = 0; i < arms; i++)
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
+            pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.18f, top - 0.26f), (0.16f, top - 0.03f), (0, top + 0.12f));
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), elbow = way * reach + new Vector3(0, from + 0.12f, 0);
             if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.3f, Shaded);
             Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (from - 0.1f, 0.11f), (from + 0.16f, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));

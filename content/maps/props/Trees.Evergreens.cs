@@ -98,7 +98,7 @@ static partial class Trees
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
                 Vector3 Rim(int k) => new(0.46f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.46f * wide * MathF.Sin(k * MathF.Tau / 5));
                 Vector3 tip = new(0, height * 0.95f, 0);
-                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false), p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
         if (detail < 0) { Sprays(pen, dice, height, wide); return; }
         int rings = detail == 0 ? 13 : 6, boughs = detail == 0 ? 9 : 5;
@@ -132,7 +132,7 @@ static partial class Trees
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0.25f * (dice.NextSingle() - 0.5f), way.X),
                     inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0), knee = Vector3.Lerp(inner, tip, 0.62f), low = way * reach * 0.86f + new Vector3(0, knee.Y - hang, 0);
                 Add(inner, tip, side * half * 0.8f, 0.5f, 1.12f, Laden(Leaf(0.78f + 0.22f * t, false), Cutout.Bough));
-                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f, Leaf(0.78f + 0.22f * t, false));
+                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f, Laden(Leaf(0.78f + 0.22f * t, false), Cutout.Bough));
 
                 void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light, Facing twigs) =>
                     pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, twigs, p => p with { Y = 0 } + Vector3.UnitY * 1.5f,

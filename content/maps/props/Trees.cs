@@ -110,9 +110,8 @@ static partial class Trees
     static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
     {
         pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
-        if (detail > 0) return;
+        if (detail >= 0) return;
         pen.Lathe(0, 0, 9, SnowCaps.Snow, (4.4f * trunk, -0.04f), (3 * trunk, 0.07f), (1.7f * trunk, 0.2f), (0.8f * trunk, 0.22f));
-        if (detail == 0) return;
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
@@ -123,6 +122,9 @@ static partial class Trees
 
     /// <summary>Leaves that have fallen before snow comes: it shows twigs.</summary>
     public static Facing Shed(Facing leaf, Cutout picture) => Laden(leaf, picture).Falling;
+
+    /// <summary>Its picture stays as it is, and no snow reaches it.</summary>
+    const float Dry = 0.0001f;
 
     /// <summary>Green that bears snow.</summary>
     static Facing Laden(Facing leaf, Cutout picture) => leaf with { P2 = CutoutSheet.ToWinter(picture) };
@@ -189,7 +191,7 @@ static partial class Trees
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
     static void Core(PropPen pen, Vector3 heart, float size, float light, bool sheds = false)
     {
-        var shade = Leaf(light * 0.62f, false);
+        var shade = Leaf(light * 0.62f, false) with { P2 = Dry };
         const int sides = 5;
         Vector3 Rim(int i) => heart + size * new Vector3(MathF.Cos(i * MathF.Tau / sides), 0, MathF.Sin(i * MathF.Tau / sides));
         var tip = 0.75f * size * Vector3.UnitY;

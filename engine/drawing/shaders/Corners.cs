@@ -123,7 +123,7 @@ public static partial class Shaders
                 float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
-            if (snowy && season > 3) tint.rgb = 0.3 + 0.7 * vertexColor.rgb;
+            if (snowy && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
             what.x += gone / 34.0;
             #endif
             #endif

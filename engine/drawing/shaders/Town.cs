@@ -569,7 +569,7 @@ public static partial class Shaders
             #ifdef SNOWY
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
-            if (there < (own ? 0.28 : 0.4)) discard;
+            if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
             #else
             if (there < 0.4) discard;
             #endif
@@ -592,7 +592,14 @@ public static partial class Shaders
             if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
             #ifndef CLEAR
             // Their picture has snow in it, the only blue there is.
-            else if (own) albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * seen.g * seen.g, smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g));
+            else if (own) {
+                float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
+                // On evergreens it lies in thick pads besides.
+                if (what.z != 0.25 && what.z > 0.01) white = max(white, smoothstep(0.70, 0.84, n.y + 0.5 * (texture(texture3, place.xz * 0.11).g - 0.5) + 0.16 * (seen.g - 0.5)));
+                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.55 + 0.45 * seen.g), white);
+                // The heart of a crown lies in the blue shade of all that snow.
+                if (what.z < 0.01) albedo = mix(albedo, vec3(0.13, 0.16, 0.20), 0.7);
+            }
             #endif
             else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
