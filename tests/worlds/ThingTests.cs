@@ -37,7 +37,7 @@ public partial class ThingTests
         static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
     }
 
-    /// <summary>Trees stand in beds and grow up in hedges, and signs are bolted to rails.</summary>
+    /// <summary>Trees stand in beds and grow up in hedges, a fence may end at a stone, and signs are bolted to rails.</summary>
     static bool MayMeet(string one, string other) => Natural.IsMatch(one) && Natural.IsMatch(other) || Row.IsMatch(one) && Row.IsMatch(other)
-        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
+        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
 }

@@ -10,7 +10,7 @@ static class NeonThings
     public static readonly int[] Colours = [0xFF5A8A, 0x5AD8FF, 0xFFC24A, 0x9AFF8A, 0xFF7A4A, 0xC08AFF];
 
     static readonly Facing dark = Facing.Plain(0x1E2024, 0.2f), tube = Facing.Plain(0xFFFFFF, 0, 4.5f).Tinted, bulb = Facing.Plain(0xFFE9B8, 0, 4),
-        words = Facing.Picture(CellRow.Sign, 0, Color.White, 3.2f), cream = Facing.Plain(0xF2E8D0, 0.1f, 0.8f), red = Facing.Plain(0x9A2430, 0.2f);
+        words = Facing.Picture(CellRow.Sign, 0, Color.White, 1.8f), cream = Facing.Plain(0xF2E8D0, 0.1f, 0.8f), red = Facing.Plain(0x9A2430, 0.2f);
 
     /// <summary>What falls on the pavement before the moving pictures of a square, also where nobody stands near them.</summary>
     public static void Shine(Site site)
