@@ -19,7 +19,7 @@ static class Shade
             {
                 Patch = parts[i].Patch.Map(point =>
                 {
-                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin);
+                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : 1);
                     return point with { Chart = new(dark, 0) };
                 }),
             };
@@ -40,6 +40,6 @@ static class Shade
                 if (Vector3.Clamp(p, piece.Low, piece.High) == p) free = MathF.Min(free, piece.Field(p));
             dark += share * (1 - Math.Clamp(free / far, 0, 1));
         }
-        return MathF.Round(Math.Clamp(dark, 0, 0.85f) * 64) / 64;
+        return MathF.Round(Math.Clamp(dark, 0, 0.72f) * 64) / 64;
     }
 }

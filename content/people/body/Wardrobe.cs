@@ -77,7 +77,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             case Top.Suit:
                 // Of one piece with the trousers: a belt lies over where they meet.
                 yield return Worn(BodySlot.Top, p => Shirt(p, 0.013f, end, hem, 0.007f, true, 0.002f), hip, neck, 0.8f);
-                yield return Collar(BodySlot.Trim, 0.019f, 0.021f, 0);
+                yield return Collar(BodySlot.Trim, 0.019f, 0.030f, 0);
                 float belt = hip + 0.074f * size;
                 yield return Worn(BodySlot.Trim, p => Both(form.Torso(p, 0.019f * size, 0.3f), MathF.Abs(p.Y - belt) - 0.017f * size, 0.004f * size), belt - 0.03f, belt + 0.03f, 0.7f);
                 break;
@@ -322,11 +322,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         yield return Worn(BodySlot.Legs, p =>
         {
             float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1),
-                wide = (0.112f + 0.088f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
+                wide = (0.118f + 0.068f * Step(0, 0.10f, (waist - p.Y) / size) + 0.050f * down) * size * form.Shape.Hips;
             float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
             float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.0125f * size, 0.25f), 0.03f * size);
-            // Over the hips it lies on the thighs.
-            d = Join(d, form.Leg(p, (0.012f - 0.09f * Step(-0.03f, -0.20f, (p.Y - form.Hip) / size)) * size), 0.05f * size);
             return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
         }, end, waist, 1, weights.Skirt);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -126,5 +127,24 @@ public sealed class WardrobeTests : InterfaceTest
         Assert.Equal("Character_5", Roster.Needs);
         Roster.CharacterUISystem(false);
         Assert.Equal(("Character_0", "Character_0", 600), (Roster.currentCharacterName, Save.CharacterInfo.currentCharacter, Save.Gold));
+    }
+
+    [Theory, InlineData(Bottom.Skirt), InlineData(Bottom.LongSkirt)]
+    public void A_skirt_covers_the_hips(Bottom kind)
+    {
+        foreach (var shape in CharacterCast.All.Select(character => character.Person.Shape).Concat(Cast.All.Select(person => person.Shape)).Where(shape => shape.Bust > 0 || shape.Height < 1.5f))
+        {
+            PersonForm form = new(shape);
+            var skirt = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Bottoms(kind).Single();
+            for (float up = -0.15f; up < 0.07f; up += 0.02f)
+                for (int degrees = 0; degrees < 360; degrees += 15)
+                {
+                    var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+                    Vector3 At(float far) => new(sin * far, form.Hip + up * form.Size, cos * far);
+                    float skin = 0.3f;
+                    while (skin > 0 && MathF.Min(form.Torso(At(skin), 0), form.Leg(At(skin), 0)) > 0) skin -= 0.002f;
+                    Assert.True(skirt.Field(At(skin)) < -0.001f, $"{shape.Height} m, {up} over the hip, {degrees} degrees");
+                }
+        }
     }
 }
