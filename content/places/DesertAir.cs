@@ -91,7 +91,7 @@ sealed class DesertAir : CityPlace
     /// <summary>Rolls and hops with the wind, always somewhere before the car.</summary>
     sealed class Tumbleweed(WorldMap map, int number) : Component
     {
-        const float Far = 150, Radius = 0.42f, Kicked = 2.9f;
+        const float Far = 150, Radius = 0.42f, Clear = 0.85f, Kicked = 2.9f;
 
         static readonly Vector2 wind = Vector2.Normalize(new(0.35f, 1));
 
@@ -122,10 +122,10 @@ sealed class DesertAir : CityPlace
             at += wind * step;
             if (Solid is { } solid)
             {
-                at = solid.Squares.Beside(at, Radius);
+                at = solid.Squares.Beside(at, Clear);
                 // What stops it would gather them all: it rolls along there until the wind has it again.
                 if (Vector2.Dot(at - before, wind) < 0.5f * step)
-                    at = solid.Squares.Beside(before + (number % 2 == 0 ? 1.5f : -1.5f) * step * new Vector2(wind.Y, -wind.X), Radius);
+                    at = solid.Squares.Beside(before + (number % 2 == 0 ? 1.5f : -1.5f) * step * new Vector2(wind.Y, -wind.X), Clear);
             }
             rolled += step;
             float hop = 0.35f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;

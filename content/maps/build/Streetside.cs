@@ -42,11 +42,12 @@ public sealed partial class Streetside(Site site, Strip strip)
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
         // In thickets of uneven height, with grass and flowers between them.
-        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 1.7f + 2.6f * dice.NextSingle())
+        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 2.1f + 2.4f * dice.NextSingle())
         {
-            var (p, ahead) = strip.At(s, 0.5f * (dice.NextSingle() - 0.5f));
+            var (p, _) = strip.At(s, 0.3f * (dice.NextSingle() - 0.5f));
             float thick = Worn.At(p, 31, 9) + 0.5f * Worn.At(p, 9, 10) + 0.15f;
-            if (thick > 0) props.Plant(dice.Next(3) == 0 ? TreeKind.Scrub : TreeKind.Bush, mesh.On(p, RoadSizes.KerbHeight), 0.7f + 0.8f * MathF.Min(thick, 1) + 0.5f * dice.NextSingle(), dice);
+            // None so wide that it hangs over the lanes.
+            if (thick > 0) props.Plant(TreeKind.Bush, mesh.On(p, RoadSizes.KerbHeight), 0.65f + 0.4f * MathF.Min(thick, 1) + 0.35f * dice.NextSingle(), dice);
         }
         if (edge.Kind == RoadKind.Motorway) Strew();
     }

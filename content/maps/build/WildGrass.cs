@@ -19,7 +19,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], ferns = [0x5E7A3E, 0x6C8444, 0x54703A];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], ferns = [0x546C3A, 0x5E743E, 0x4C6436];
 
     readonly Tideline tideline = new(layout);
     readonly bool hasBeaches = layout.Plan.Districts.Any(district => Tideline.IsBeach(district.Quarter));
@@ -59,7 +59,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
             if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
             int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : kind == CountryThings.Tuft ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
-            return new Copy(kind, Matrix4x4.CreateScale((isFern ? 1 : 0.75f) + 0.8f * Chance(15)) * Matrix4x4.CreateRotationY(6 * Chance(16)) * Matrix4x4.CreateTranslation(p.X, layout.Ground(p) + RoadSizes.KerbHeight, p.Y),
+            return new Copy(kind, Matrix4x4.CreateScale((isFern ? 0.7f : 0.75f) + 0.6f * Chance(15)) * Matrix4x4.CreateRotationY(6 * Chance(16)) * Matrix4x4.CreateTranslation(p.X, layout.Ground(p) + RoadSizes.KerbHeight, p.Y),
                 new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
         }
     }

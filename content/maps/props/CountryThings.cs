@@ -54,12 +54,12 @@ static class CountryThings
     /// <summary>Fronds that rise from one root and bend down again.</summary>
     public static readonly PropKind Fern = new("fern", Prop.Parts(new Form(42, pen =>
     {
-        const int fronds = 7;
+        const int fronds = 9;
         for (int i = 0; i < fronds; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / fronds + 0.3f * (i % 2));
             float reach = 0.62f + 0.12f * (i * 3 % 4) / 3f, rise = 0.40f + 0.10f * (i * 5 % 3) / 2f;
-            Vector3 way = new(c, 0, s), side = 0.17f * new Vector3(s, 0, -c), foot = new(0, -0.04f, 0), knee = 0.5f * reach * way + rise * Vector3.UnitY, tip = reach * way + 0.62f * rise * Vector3.UnitY;
+            Vector3 way = new(c, 0, s), side = 0.125f * new Vector3(s, 0, -c), foot = new(0, -0.04f, 0), knee = 0.5f * reach * way + rise * Vector3.UnitY, tip = reach * way + 0.62f * rise * Vector3.UnitY;
             Frond(foot, knee, 0, 0.5f);
             Frond(knee, tip, 0.5f, 1);
 
