@@ -464,7 +464,7 @@ public static partial class Shaders
             if (kind == 1 || kind == 3 || kind == 5 && isPaved()) { land = 1.0; beamed = 3.0 + 9.0 * weather.x; }
             else if (kind > 3) { land = 1.0; beamed = 0.22 * clamp(0.2 / albedo.r, 0.4, 1.0); }
             vec3 light = daylight(n, dot(n, sun));
-            light = (kind > 3 ? told(albedo, light) : kind == 0 ? unlit(albedo, light) : albedo) * light + glow;
+            light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
                 vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
@@ -513,7 +513,8 @@ public static partial class Shaders
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
                 // Rain falls into pools, and no mirror image in them is whole.
                 float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
-                vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
+                // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
+                vec4 below = kind > 3 && beamed < 1.0 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 // Tail lamps are told from the light of a street by their colour, so they stay strong in it.
                 below.r += 14.0 * light.r * max(below.r - 1.8 * max(below.g, below.b), 0.0);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
