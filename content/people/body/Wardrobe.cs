@@ -110,7 +110,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
-                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0065f * size, 0.002f * size), MathF.Abs(form.AlongArm(p) - Long(0.94f)) * 0.54f * size - 0.025f * size, 0.004f * size),
+                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - Long(0.962f)) * 0.54f * size - 0.018f * size, 0.004f * size),
                         hip - 0.2f, neck, 0.6f);
                 break;
         }
@@ -213,7 +213,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
-        if (form.Grips && sleeve > 0.5f) d += 0.009f * Step(0.16f, 0.01f, (sleeve - along) * 0.54f) * Step(0.12f, 0.2f, along) * size;
+        if (form.Grips && sleeve > 0.5f) d += 0.0065f * Step(0.16f, 0.01f, (sleeve - along) * 0.54f) * Step(0.12f, 0.2f, along) * size;
         // Whoever drives has his sleeves right before his eyes.
         if (form.Grips && along > 0.14f)
             crease += (0.0024f + 0.0044f * Step(0.22f, 0.04f, MathF.Abs(along - 0.54f))) * Step(0.14f, 0.24f, along) * Step(sleeve, sleeve - 0.12f, along) * size;

@@ -102,9 +102,13 @@ public static partial class Shaders
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
             if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
             #endif
-            vec3 mirror = surroundings(back, wear.z > 1.5 ? 0.6 : 0.15); /* Sharp, a street full of things looks like dents. */
+            float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (wear.z > 1.5 && coat > 0.5) mirror = mix(streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), mirror, min(powers.x, 1.0)); /* Houses stand only some metres away. */
+            if (wear.z > 1.5 && coat > 0.5) strange = clamp(2.0 - powers.x, 0.0, 1.0); /* By night lamps matter more. */
+            #endif
+            vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
+            #if !defined(PLAIN) && !defined(FIGURE)
+            if (strange > 0.0) mirror = mix(mirror, streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), strange); /* Houses stand only some metres away. */
             #endif
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
@@ -123,7 +127,7 @@ public static partial class Shaders
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.7 : 0.6); /* A pure blue mirror turns red paint purple. */
             // The pool of the headlights would lie on the flanks of all others.
-            if (wear.z > 1.5) mirror = min(mirror, vec3(mix(0.8, 0.22, min(powers.x, 1.0))) / powers.z);
+            if (wear.z > 1.5) mirror = min(mirror, vec3(mix(0.8, 0.22, min(powers.x, 1.0) * (1.0 - strange))) / powers.z);
             // On glass that one looks through the sun would be a white ring round what lies behind.
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             c = mix(c, mirror, mirrored) + glow * print;

@@ -503,7 +503,9 @@ public static partial class Shaders
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * smoothstep(0.25, 0.6, seen.r));
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
-                    seen = mix(streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), mirrorAt(back, 4.2), min(powers.x, 1.0));
+                    float strange = clamp(2.0 - powers.x, 0.0, 1.0);
+                    seen = strange < 1.0 ? mirrorAt(back, 4.2) : vec3(0.0);
+                    if (strange > 0.0) seen = mix(seen, streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), strange);
                     // Windows would else be as blue as the sky, and red paint purple in patches.
                     seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), 0.85);
                     edge *= 1.3;
