@@ -57,18 +57,8 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
         {
             List<Vector3> way = [fronts[i]];
             foreach (var next in fronts.OrderBy(_ => dice.Next()))
-                if (way.Count < Stops && Vector3.Distance(way[^1], next) is > 6 and < Farthest && obstacles.IsFree(way[^1], next, Shoulders) && !CrossesRoad(way[^1], next)) way.Add(next);
+                if (way.Count < Stops && Vector3.Distance(way[^1], next) is > 6 and < Farthest && obstacles.IsFree(way[^1], next, Shoulders) && !layout.HasRoadBetween(way[^1], next)) way.Add(next);
             if (way.Count > 1) yield return new([.. way, .. way[..^1].AsEnumerable().Reverse()], 1 + dice.Next(2));
         }
-    }
-
-    /// <summary>Stalls may stand on both sides of one.</summary>
-    bool CrossesRoad(Vector3 from, Vector3 to)
-    {
-        Vector2 a = new(from.X, from.Z), b = new(to.X, to.Z);
-        foreach (var strip in layout.Strips)
-            for (int i = 1; i < strip.Path.Length; i++)
-                if (Lines.Meet(a, b, strip.Path[i - 1], strip.Path[i]) is not null) return true;
-        return false;
     }
 }

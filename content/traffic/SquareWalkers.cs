@@ -21,7 +21,7 @@ static class SquareWalkers
                 List<Vector3> way = [];
                 for (int tries = 0; tries < 40 && way.Count < Stops; tries++)
                     if (Somewhere() is { } next && (way.Count == 0 ? obstacles.IsFree(new(next.X, next.Z), Shoulders)
-                        : Vector3.Distance(way[^1], next) > Least && obstacles.IsFree(way[^1], next, Shoulders))) way.Add(next);
+                        : Vector3.Distance(way[^1], next) > Least && obstacles.IsFree(way[^1], next, Shoulders) && !layout.HasRoadBetween(way[^1], next))) way.Add(next);
                 if (way.Count > 1) yield return new([.. way, .. way[..^1].AsEnumerable().Reverse()], 1 + dice.Next(2));
             }
 
