@@ -33,12 +33,12 @@ static class SnowCaps
         {
             pen.Quad(At(i + 1, 0.52f), At(i + 1, -0.52f), At(i, -0.52f), At(i, 0.52f), p => new Vector3(0.8f * p.X / half, 0.35f + (p.Y - low) / (high - low), 0), Snow, default);
             // On a slope the next piece stands a little higher: no shade shall show there.
-            if (i is > 0 and < parts / 2)
+            if (i is > 0 and <= parts / 2)
                 foreach (float end in (ReadOnlySpan<float>)[-0.52f, 0.52f])
                 {
                     Vector3 a = At(i - 1, end), b = At(i, end), c = At(parts - i, end), d = At(parts - i + 1, end);
                     if (end > 0) (a, b, c, d) = (d, c, b, a);
-                    pen.Quad(b, c, d, a, _ => new Vector3(0, 1, 0.6f * end), Snow, default);
+                    pen.Quad(b, c, d, a, _ => Vector3.UnitY, Snow, default);
                 }
         }
     }
