@@ -263,13 +263,13 @@ public static partial class Shaders
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
                 // By day the sky outshines tail lamps.
-                float lamps = mix(0.4, 7.0, smoothstep(0.5, 1.8, powers.x));
+                float lamps = mix(0.4, 17.0, smoothstep(0.5, 1.8, powers.x));
                 vec3 drawn = vec3(0.0);
                 for (int i = 0; i < 8; i++) {
                     vec4 part = textureLod(floorPicture, at + vec2(0.0, (float(i) - 2.0) * down), soft);
                     vec3 c = linear(part.rgb);
                     float bright = dot(c, vec3(0.3, 0.5, 0.2));
-                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * max(part.r - 1.6 * part.g - 0.02, 0.0)) * (1.0 - 0.14 * abs(float(i) - 1.0));
+                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * max(part.r - 1.6 * part.g - 0.02, 0.0) * mix(0.12, 1.0, min(part.a * 26.0, 1.0))) * (1.0 - 0.14 * abs(float(i) - 1.0));
                 }
                 return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
