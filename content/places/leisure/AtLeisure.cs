@@ -47,20 +47,21 @@ sealed class AtLeisure : CityPlace
             // Rain and snow send them home.
             bool isFine = Database.Instance.IsOpenPublic && WorldPicture.Wet < 0.1f && WorldPicture.Snow < 0.1f;
             var eye = ThisPlayer.Position ?? default;
+            float share = WorldPicture.Quality < 2 ? 0.55f : 1;
             foreach (var (at, company) in here.ToArray())
-                if (!isFine || Away(at, eye) > who.Values.Max(kind => kind.Seen) + Leaves)
+                if (!isFine || Away(at, eye) > share * who.Values.Max(kind => kind.Seen) + Leaves)
                 {
                     company?.Object.Destroy();
                     here.Remove(at);
                 }
-                else company?.IsClose = Away(at, eye) < Close;
+                else company?.IsClose = Away(at, eye) < share * Close;
             if (!isFine) return;
             var (x, z) = SquareOf(eye);
             int reach = (int)MathF.Ceiling(who.Values.Max(kind => kind.Seen) / Side);
             for (int i = x - reach; i <= x + reach; i++)
                 for (int k = z - reach; k <= z + reach; k++)
                     foreach (var (thing, kind) in squares.GetValueOrDefault((i, k), []))
-                        if (Away(thing.Position, eye) < who[kind].Seen && !here.ContainsKey(thing.Position)) here[thing.Position] = Come(thing, who[kind]);
+                        if (Away(thing.Position, eye) < share * who[kind].Seen && !here.ContainsKey(thing.Position)) here[thing.Position] = Come(thing, who[kind]);
         }
 
         static float Away(Vector3 place, Vector3 eye) => new Vector2(place.X - eye.X, place.Z - eye.Z).Length();
