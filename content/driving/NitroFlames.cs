@@ -9,8 +9,7 @@ static class NitroFlames
     /// <summary>One in the other, white at the pipe and blue at the tip.</summary>
     static readonly (float Length, float Radius, float Swell, float Cover, Vector3 Glow)[] shells =
     [
-        (3.4f, 0.15f, 0.05f, 0.22f, new(0.03f, 0.3f, 1.6f)), (2.7f, 0.125f, 0.1f, 0.34f, new(0.06f, 0.5f, 2)),
-        (1.9f, 0.09f, 0.2f, 0.5f, new(0.3f, 0.9f, 2.2f)), (1.1f, 0.055f, 0.35f, 0.9f, new(1, 1.6f, 2.4f)),
+        (1.9f, 0.08f, 0.2f, 0.3f, new(0.2f, 0.7f, 2.2f)), (1.1f, 0.055f, 0.35f, 0.9f, new(1, 1.6f, 2.4f)),
     ];
 
     static readonly Shape jet = Make();
@@ -25,6 +24,9 @@ static class NitroFlames
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+        // Each is drawn out so far that all of them are one long soft flame.
+        flame.AddChild("Gas", new(0, 0, 1.15f)).Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x2C7CFF, 0.55f), Emitting = false, Rate = 70,
+            Life = 0.14f, Comes = 0.2f, Speed = 4, Spread = 2, SizeFrom = 0.34f, SizeTo = 0.2f, Drawn = 0.27f, Inherit = 1 });
         Finishes finishes = new();
         for (int i = 0; i < shells.Length; i++) finishes.Set(i, default, cover: shells[i].Cover, glow: shells[i].Glow);
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });

@@ -113,8 +113,8 @@ sealed class Wake : Component
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
-                Air.Spray => (lit ? 0x707A84 : 0xC4CED8, 0.2f + 0.14f * part, 5f, 0.8f, 0.45f, 2.3f, 0.3f),
-                Air.Powder => (0xF2F6FF, 0.75f + 0.2f * part, 5, 1, 0.5f, 2.6f, 0.2f),
+                Air.Spray => (lit ? 0x707A84 : 0xC4CED8, 0.24f + 0.16f * part, 3.8f, 0.6f, 0.45f, 2.3f, 0.3f),
+                Air.Powder => (0xF2F6FF, 0.8f + 0.2f * part, 4, 0.75f, 0.5f, 2.6f, 0.2f),
                 Air.Sand => (0xE4C4A0, 0.35f + 0.25f * part, 3.2f, 1.1f, 0.5f, 2.8f, -0.1f),
                 Air.Earth => (earth, 0.5f + 0.3f * part, 5, 1.5f, 0.45f, 3.2f, -0.15f),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),

@@ -11,6 +11,9 @@ sealed class Paints
     /// <summary>For woven and printed paints, and those that change towards their edges.</summary>
     public Brush Adorned { get; }
 
+    /// <summary>For cars that were hit; all others save themselves the work.</summary>
+    public Brush Dented { get; }
+
     /// <summary>For many alike at once.</summary>
     public Brush Crowds { get; }
     public Brush Figures { get; }
@@ -77,16 +80,18 @@ sealed class Paints
         (ledges, fronts) = (Far(Matter.Plain), Far(Matter.Cell));
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
-        Adorned = Make(Shaders.With(parts, "ADORNED"), Shaders.With(Shaders.Finished, "ADORNED"));
+        string bent = Shaders.With(parts, "DENTED"), scratched = Shaders.With(Shaders.Finished, "DENTED");
+        Dented = Make(bent, scratched);
+        Adorned = Make(Shaders.With(bent, "ADORNED"), Shaders.With(scratched, "ADORNED"));
         Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
         Glimpsed = Make(bones, Shaders.With(Shaders.With(figure, "FACE"), "GLIMPSED"));
         Furs = Make(bones, Shaders.With(figure, "FUR"));
-        Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
+        Imprints = Make(Shaders.With(bent, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Dented, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
     }
 
     /// <summary>Cars and people may come round the next corner, and rain may end.</summary>

@@ -74,13 +74,13 @@ sealed partial class Renderer
             return;
         }
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
-            : visible.Finishes.Adorned ? paint.Adorned : paint.Finished;
+            : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : paint.Finished;
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
             Set(brush, finishes, new(visible.Shift, visible.Stands ? 3 : !visible.Mirrors ? 0 : visible.IsExtra ? 2 : visible.Outdoors ? 1.25f : 1, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
-            if (visible.Figure is null) Bend(brush, visible.Dents);
+            if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }
         if (visible.Figure is { } figure)

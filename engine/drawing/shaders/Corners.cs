@@ -23,7 +23,7 @@ public static partial class Shaders
         #ifdef FINISHED
         uniform vec4 colours[32]; uniform vec4 looks[32]; uniform vec4 glows[32]; uniform float ground;
         out vec3 rest; flat out vec3 glow; flat out int part;
-        #ifndef FIGURE
+        #ifdef DENTED
         uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
         out float hurt;
         #endif
@@ -57,9 +57,8 @@ public static partial class Shaders
             p = vec4(dot(a, p), dot(b, p), dot(c, p), 1);
             n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
             #endif
-            #if defined(FINISHED) && !defined(FIGURE)
+            #ifdef DENTED
             hurt = 0.0;
-            #ifndef COPIES
             for (int i = 0; i < dented; i++) {
                 vec3 from = vertexPosition - dents[i].xyz;
                 float near = max(1.0 - dot(from, from) / (dents[i].w * dents[i].w), 0.0);
@@ -68,7 +67,6 @@ public static partial class Shaders
                 p.xyz += pushes[i].xyz * near * fold;
                 hurt = max(hurt, near * min(length(pushes[i].xyz) * 12.0, 1.0));
             }
-            #endif
             #endif
             #ifdef COPIES
             place = copy[0].xyz * p.x + copy[1].xyz * p.y + copy[2].xyz * p.z + copy[3].xyz;
@@ -85,7 +83,8 @@ public static partial class Shaders
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
             #ifdef FIGURE
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
-            #else
+            #endif
+            #ifdef DENTED
             if (hurt > 0.35 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES

@@ -5,7 +5,7 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
-        #ifndef FIGURE
+        #ifdef DENTED
         in float hurt;
         #endif
         uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details; snow lies on what has more than 1, on all of it from 3 on), how much one sees of it if one looks through it; below 0 in dots */
@@ -47,6 +47,7 @@ public static partial class Shaders
             base *= mix(vec3(1.0), part == 0 ? vec3(0.50, 0.27, 0.21) : vec3(0.16, 0.15, 0.17), uv.x);
             coat *= 1.0 - uv.x;
             #else
+            #ifdef DENTED
             if (hurt > 0.0) {
                 // Each fold catches the light for itself, and what rubbed along has taken the paint with it.
                 vec3 flat_ = normalize(cross(dFdx(place), dFdy(place)));
@@ -58,6 +59,7 @@ public static partial class Shaders
                 base = mix(base * (1.0 - 0.3 * hurt), vec3(0.10, 0.10, 0.105) * (0.6 + scratch), bare * 0.85);
                 coat *= 1.0 - 0.75 * max(bare, hurt * 0.5);
             }
+            #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
             float pale = coat > 0.5 ? smoothstep(0.22, 0.5, dot(base, vec3(0.3, 0.6, 0.1))) : 0.0;
             if (coat > 0.5) base *= mix(0.58 - 0.24 * pale, 1.0, smoothstep(-0.62, 0.06 + 0.1 * pale, above)) * mix(vec3(1.0), vec3(0.66, 0.71, 0.79), pale); /* Nothing white is brighter than what it mirrors, and in the yellow sun it would be plaster. */

@@ -42,9 +42,11 @@ public sealed partial class VHC_CarControllerV3
             if (!IsGround(contact)) TellRules(contact);
         }
         if (contact.Speed < minimumCollisionForce) return;
-        if (!IsGround(contact)) Damage.Hit(contact);
         CrashSound(contact);
-        if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
+        // Leaves bend no metal and strike no sparks.
+        bool soft = contact.Other.Object.Get<SolidProp>() is { IsSoft: true };
+        if (!soft && !IsGround(contact)) Damage.Hit(contact);
+        if (useCollisionParticles && !soft && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
             Aim(spark.Object, contact);
             spark.Burst(Math.Clamp((int)(contact.Impulse / 90), 4, 160));

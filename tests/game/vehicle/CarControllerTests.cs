@@ -19,6 +19,20 @@ public class CarControllerTests : DrivingTest
         Assert.False(Sparks());
     }
 
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(9, false)]
+    public void A_hard_hit_dents_a_car_until_it_is_set_back(float kmh, bool dents)
+    {
+        SceneObject wall = new("Wall") { LocalPosition = new(0, 1, 6) };
+        wall.Add(new BoxCollider { Size = new(8, 2, 1) });
+        Roll(kmh);
+        Run(1.5f);
+        Assert.Equal(dents, car.Damage.IsDented);
+        car.StandAt(new(0, VHC_CarControllerV3.RootHeight, -10), car.Object.Rotation);
+        Assert.False(car.Damage.IsDented);
+    }
+
     [Fact]
     public void The_engine_starts_after_a_second_and_gas_drives_the_car_through_its_gears()
     {
