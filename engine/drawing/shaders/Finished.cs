@@ -122,6 +122,7 @@ public static partial class Shaders
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifndef FIGURE
             if (coat > 0.5) mirrored += coat * (0.1 * pale + 0.22 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             #endif
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
