@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 abstract class MapStage : Stage
 {
     /// <summary>Metres behind the eye, metres above the ground from where streets are only a pattern, and seconds.</summary>
-    const float Behind = 25, High = 60, Fills = 8, Lifted = 450;
+    const float Behind = 25, High = 60, Fills = 8;
 
     /// <summary>Piers and shores are farther than this from all roads; there it waits a few steps behind the eye.</summary>
     const float Far = 55, CloseBy = 6;
@@ -64,8 +64,9 @@ abstract class MapStage : Stage
         // At dusk traffic right behind the eye would throw a long shadow into the picture, and nobody could tell what of.
         foreach (var other in TrafficCar.All.ToArray())
             if (Vector3.Distance(other.Object.Position, from) < Behind && Vector3.Dot(other.Object.Position - from, to - from) < 0) other.Object.Destroy();
-        // It may stand among parked cars, so it is lifted out of the picture, so high that its shadow falls elsewhere.
-        car.Rigid.Teleport(road.Position + Lifted * Vector3.UnitY, road.Rotation);
+        // It may stand among parked cars, so it is lifted out of the picture; people who live round it must not lose it, and its shadow must not be seen.
+        foreach (var part in car.Object.All<Visible>()) part.Enabled = false;
+        car.Rigid.Teleport(road.Position + High * Vector3.UnitY, road.Rotation);
     }
 
     /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>
