@@ -12,8 +12,8 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
     /// <summary>Metres that a car may push somebody before all are on their feet.</summary>
     const float Startled = 0.25f;
 
-    Visible? afar;
-    SceneObject? near;
+    Visible? afar { get => field.Live(); set; }
+    SceneObject? near { get => field.Live(); set; }
     bool stands;
 
     protected override void OnStarted() => afar = StillPeople.Show(Object, people, seen);
