@@ -40,14 +40,25 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
     SceneObject Begin(Stroll stroll, Template[] models)
     {
         var place = Object.AddChild("Stroll");
-        Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))];
+        Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => model.Name.StartsWith("dog", StringComparison.Ordinal))];
+        SceneObject? owner = null;
         for (int i = 0; i < stroll.People && models.Length > 0; i++)
         {
-            // Animals are out with somebody, and one is enough: several would stand in each other at the kerb.
-            var fit = people.Length > 0 && i != 1 ? people : models;
+            var fit = people.Length > 0 ? people : models;
+            // One of them has a dog with him.
+            if (i == 1 && owner is not null && dogs.Length > 0 && Random.Shared.Next(3) == 0)
+            {
+                var dog = dogs[Random.Shared.Next(dogs.Length)];
+                dog.Create(place, walker =>
+                {
+                    walker.Add(new AtHeel { Owner = owner });
+                    walker.Add(new GoesHome(dog.Name));
+                });
+                continue;
+            }
             var waypoints = Waypoints(stroll, place, i * Abreast);
             var model = fit[Random.Shared.Next(fit.Length)];
-            model.Create(place, walker =>
+            owner = model.Create(place, walker =>
             {
                 walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) });
                 if (NPCSpawner.MayStayIn(model.Name)) walker.Add(new GoesHome(model.Name));
