@@ -74,7 +74,7 @@ sealed class FestivalNight : CityPlace
         {
             var wash = show.AddChild("Wash", new((i - 1) * 14, 9, 6));
             wash.LocalRotation = Euler.ToRotation(new(24, 0, 0));
-            wash.Add(new Light { Colour = colours[i], Reach = 75, Angle = 95, Power = 2.2f });
+            wash.Add(new Light { Colour = colours[i], Reach = 100, Angle = 95, Power = 4 });
             wash.Add(new Pulse(i));
         }
     }
@@ -123,7 +123,7 @@ sealed class FestivalNight : CityPlace
         protected override void OnFrame()
         {
             float t = (float)Clock.Time;
-            Object.Get<Light>()!.Power = 1.3f + 1.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
+            Object.Get<Light>()!.Power = 2.4f + 2.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
         }
     }
 }

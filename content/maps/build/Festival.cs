@@ -48,7 +48,7 @@ public sealed class Festival(Site site)
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>
     void Lawn(Vector2 stage)
     {
-        const float row = 5.2f, aisle = 4;
+        const float row = 5.2f, aisle = 2.4f;
         for (float z = FestivalCrowd.Deep + 5; z < Deep + 34; z += row)
             for (float x = aisle; x < Wide / 2 - 8; x += 4.4f)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])

@@ -170,17 +170,33 @@ static class FestivalThings
     static PropKind Blanket(string name, int across, int down, Action<PropPen> draw) => new(name, Prop.Parts(
         new Form(90, pen =>
         {
-            Spread(pen, across, down);
+            Spread(pen, across, down, 8);
             draw(pen);
         }),
-        new Form(200, pen => Spread(pen, 1, 1))));
+        new Form(200, pen => Spread(pen, 1, 1, 3))));
 
-    static void Spread(PropPen pen, int across, int down)
+    /// <summary>Thin cloth that lies as it fell: in soft folds, its edge on the ground.</summary>
+    static void Spread(PropPen pen, int across, int down, int fine)
     {
-        const float wide = 2, deep = 1.6f;
+        const float wide = 2.05f, deep = 1.65f;
         Facing pale = Facing.Plain(0x9A9284);
-        for (int x = 0; x < across; x++)
-            for (int z = 0; z < down; z++)
-                pen.Box(wide * ((x + 0.5f) / across - 0.5f), 0, deep * ((z + 0.5f) / down - 0.5f), wide / across, 0.025f, deep / down, (x + z) % 2 == 0 ? Cloth : pale);
+        int more = (fine + across - 1) / across, rows = (fine + down - 1) / down, columns = across * more;
+        rows *= down;
+        for (int x = 0; x < columns; x++)
+            for (int z = 0; z < rows; z++)
+                pen.Quad(At(x, z), At(x + 1, z), At(x + 1, z + 1), At(x, z + 1), Normal, (x * across / columns + z * down / rows) % 2 == 0 ? Cloth : pale, default);
+
+        Vector3 At(int x, int z)
+        {
+            float u = 2f * x / columns - 1, v = 2f * z / rows - 1;
+            Vector3 p = new(wide / 2 * u * (1 + 0.035f * MathF.Sin(4.1f * v + 1)), 0, deep / 2 * v * (1 + 0.045f * MathF.Sin(3.3f * u + 0.4f)) + 0.03f * MathF.Sin(6 * u));
+            return p with { Y = High(p.X, p.Z) - (MathF.Abs(u) > 0.999f || MathF.Abs(v) > 0.999f ? 0.032f : 0) };
+        }
+        static float High(float x, float z) => 0.032f + 0.011f * MathF.Sin(5.2f * x + 2.6f * z + MathF.Sin(3 * z)) + 0.007f * MathF.Sin(8.3f * z - 3.1f * x + 2);
+        static Vector3 Normal(Vector3 p)
+        {
+            const float by = 0.05f, deeper = 3.2f;
+            return new(deeper * (High(p.X - by, p.Z) - High(p.X + by, p.Z)) / (2 * by), 1, deeper * (High(p.X, p.Z - by) - High(p.X, p.Z + by)) / (2 * by));
+        }
     }
 }

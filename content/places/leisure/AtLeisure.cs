@@ -17,7 +17,7 @@ sealed class AtLeisure : CityPlace
             [PortThings.Sunshade.Name] = (guests.OnBeach, 120),
         }));
         // Farther out heads are no more than dots.
-        root.AddChild("Swimmers").Add(new Groups(new() { [PortThings.Sunshade.Name] = (guests.InWater, 45) }));
+        root.AddChild("Swimmers").Add(new Groups(new() { [PortThings.Sunshade.Name] = (guests.InWater, 65) }));
         var rugs = FestivalThings.Blankets.ToDictionary(rug => rug.Name, _ => ((Func<Copy, Random, IEnumerable<Sitter>>)guests.OnRug, 130f));
         rugs[FestivalThings.Tent.Name] = (guests.AtTent, 60);
         root.AddChild("Rugs").Add(new Groups(rugs));
@@ -93,6 +93,8 @@ sealed class AtLeisure : CityPlace
         ],
         atTables = [.. Content.Guests.All.Where(guest => guest.Outfit.Carried == Carried.Cup).Select(guest => new PersonModel(guest)), Of("woman_1", new() { Hair = Hair.Bun, Carried = Carried.Cup })];
 
+        static readonly string[] dances = ["victory", "waving", "victory", "bodyHiphop"];
+
         static PersonModel Of(string like, Outfit outfit) => new(Cast.All.First(person => person.Name == like) with { Outfit = outfit });
 
         static Sitter One(PersonModel who, Random dice, Func<float, float, Stance> does, Vector3 place, float heading, bool isBare = false)
@@ -102,7 +104,7 @@ sealed class AtLeisure : CityPlace
             return new(who, isBare ? colours with { Shoes = colours.Skin } : colours, time => does(time + character, character), place, heading);
         }
 
-        /// <summary>One to three, towards the stage; now and then somebody dances there.</summary>
+        /// <summary>One to three, towards the stage; some stand beside it and dance.</summary>
         public IEnumerable<Sitter> OnRug(Copy rug, Random dice)
         {
             int people = dice.Next(7) switch { 0 => 0, 1 => 1, 5 or 6 => 3, _ => 2 }, first = dice.Next(onRugs.Length), way = dice.Next(RestMoves.OnRug.Length);
@@ -111,9 +113,12 @@ sealed class AtLeisure : CityPlace
                 float across = (i - (people - 1) / 2f) * 0.66f - 0.12f, turn = 180 + 30 * (dice.NextSingle() - 0.5f) - 14 * (i - (people - 1) / 2f);
                 yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, RestMoves.OnRug[(way + i * 2) % RestMoves.OnRug.Length], new(across, 0.02f, -0.28f - 0.2f * dice.NextSingle()), turn);
             }
-            if (dice.Next(6) > 0) yield break;
-            var (seconds, dance) = Dances.All[dice.Next(2) == 0 ? "bodyHiphop" : "waving"];
-            yield return One(onRugs[(first + 5) % onRugs.Length], dice, (time, _) => dance(time % seconds), new(1.5f, 0, -0.5f), 180 + 40 * (dice.NextSingle() - 0.5f));
+            int dancers = dice.Next(8) switch { 0 or 1 => 1, 2 or 3 => 2, 4 => 3, _ => 0 };
+            for (int i = 0; i < dancers; i++)
+            {
+                var (seconds, dance) = Dances.All[dances[dice.Next(dances.Length)]];
+                yield return One(onRugs[(first + 5 + i * 2) % onRugs.Length], dice, (time, _) => dance(time % seconds), new(2 + 0.7f * (i % 2), 0, -0.5f - 0.75f * i), 180 + 50 * (dice.NextSingle() - 0.5f));
+            }
         }
 
         /// <summary>Before its open side, in a half circle.</summary>
@@ -160,9 +165,15 @@ sealed class AtLeisure : CityPlace
         public IEnumerable<Sitter> InWater(Copy shade, Random dice)
         {
             if (WorldPicture.Look.Stars > 0 || dice.Next(3) > 0 || Water(shade.Position, dice) is not { } water) yield break;
-            var swims = onBeach[dice.Next(2)];
             var turned = Vector3.Transform(water - shade.Position, Quaternion.Inverse(Euler.ToRotation(new(0, MathF.Atan2(shade.Pose.M31, shade.Pose.M33) * 180 / MathF.PI, 0))));
-            yield return One(swims, dice, (time, _) => OnFootMoves.Swim(time * 0.4f % 1, 0, 0), turned - new Vector3(0, swims.Person.Shape.Height * 0.82f, 0), 360 * dice.NextSingle(), isBare: true);
+            // Up to the hips in it, so that one sees from the sand what they do.
+            int people = dice.Next(3) + 1, first = dice.Next(onBeach.Length);
+            for (int i = 0; i < people; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.2f + first);
+                var who = onBeach[(first + i) % onBeach.Length];
+                yield return One(who, dice, RestMoves.Wades, turned + new Vector3(1.1f * sin, -0.50f * who.Person.Shape.Height, 1.1f * cos), 180 + (i * 2.2f + first) * 180 / MathF.PI, isBare: true);
+            }
         }
 
         /// <summary>Where one can swim, straight out from a place on the sand.</summary>
@@ -175,7 +186,7 @@ sealed class AtLeisure : CityPlace
                     var along = new Vector2(MathF.Cos(way * MathF.PI / 4), MathF.Sin(way * MathF.PI / 4));
                     var at = new Vector2(from.X, from.Z) + along * away;
                     if (!map.Layout.IsWater(at) || !map.Layout.IsWater(at + along * 2 * deep)) continue;
-                    at += along * deep * (0.8f + dice.NextSingle());
+                    at += along * (3 + 5 * dice.NextSingle());
                     return new(at.X, WorldPlan.WaterLevel, at.Y);
                 }
             return null;
