@@ -6,13 +6,18 @@ namespace Quarv.Content;
 /// <summary>A burger between the hands of whoever eats it.</summary>
 sealed class Bitten(PersonBody eats) : Component
 {
-    static readonly Vector3 ahead = new(0, 0.02f, 0.075f);
-
     protected override void OnCreated() => Object.Add(Tableware.Burger());
 
     protected override void OnLateFrame()
     {
-        var hands = eats.Poser.Pose.Places;
-        Object.LocalPosition = (hands[PersonSkeleton.Arm(0, 2)] + hands[PersonSkeleton.Arm(1, 2)]) / 2 + ahead;
+        Object.LocalPosition = (Between(0) + Between(1)) / 2;
+
+        // Where fingers and thumb close.
+        Vector3 Between(int side)
+        {
+            int hand = PersonSkeleton.Arm(side, 2);
+            var way = PersonSkeleton.ArmWay with { X = PersonSkeleton.ArmWay.X * (side == 0 ? -1 : 1) };
+            return eats.Poser.Pose.Places[hand] + Vector3.Transform(way * PersonSkeleton.Held.Y * eats.Poser.Bones.HandSize, eats.Poser.Pose.Turns[hand]);
+        }
     }
 }

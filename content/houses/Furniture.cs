@@ -118,7 +118,7 @@ static class Furniture
     public static void Pendant(this HouseRoom room, float x, float z, float over, float power = 2)
     {
         room.Put(x, z, 0, null, (Box(0, over + 0.18f, 0, 0.012f, room.High - over - 0.18f, 0.012f, 0.004f).Add(Upright((0.25f, over), (0.05f,
-            over + 0.20f))), Dark),
+            over + 0.20f))).Add(Box(0, room.High - 0.045f, 0, 0.11f, 0.045f, 0.11f, 0.018f)), Dark),
             (Solids.Pebble(new(0, over + 0.04f, 0), new(0.16f), 2, 14, 8), Shine(2.6f, 1.9f, 1.1f)));
         room.Lamp(new(x, over - 0.05f, z), new(255, 208, 150, 255), power, 5.5f);
     }

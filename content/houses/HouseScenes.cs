@@ -236,7 +236,7 @@ static class HouseScenes
         room.Person("keeper_7", -0.35f, BehindCounter, 180, over: Step);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
-        room.Person("guest_4", 4.27f, -0.2f, 270, "Drinking");
+        room.Person("guest_4", 4.27f, -0.2f, 270, "Lounging");
         room.Person("guest_3", -1.7f + 0.70f, -0.7f, 270, "Drinking");
         room.Person("guest_7", 3.0f + 0.70f, -2.6f, 270, "Drinking");
         Beams(room, Oak);

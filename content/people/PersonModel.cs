@@ -91,7 +91,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Hems = Wardrobe.Hems(body, outfit),
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : outfit.Beard == Beard.Full ? -0.01f : 0, Hems = Wardrobe.Hems(body, outfit),
         };
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
@@ -161,4 +161,8 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carri
 
     /// <summary>In which he may stand.</summary>
     public required int[] Ways { get; init; }
+
+    protected override void OnEnabled() => Regard.Come(this);
+
+    protected override void OnDisabled() => Regard.Go(this);
 }

@@ -16,6 +16,8 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
+
+    /// <summary>Below 0 a full beard grows there.</summary>
     public float Lipstick { get; init; }
 
     /// <summary>From 0, closed, to 1.</summary>

@@ -275,7 +275,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 yield return On(BodySlot.Mask, q =>
                 {
                     float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.034f, 0.090f), new(0.018f, 0.024f, 0.014f)), 0.03f);
-                    d = Join(d, Neck(q, 0.008f), 0.03f);
+                    // Where the neck widens towards the shoulders, skin would come through.
+                    d = Join(d, Neck(q, 0.008f + 0.026f * Step(-0.095f, -0.145f, q.Y)), 0.03f);
                     return Both(Both(d, -Ball(q, new(0, 0.008f, 0.110f), new(0.062f, 0.022f, 0.05f)), 0.006f), -0.225f - q.Y, 0.01f);
                 }, 0.45f, 0.26f);
                 break;

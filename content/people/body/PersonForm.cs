@@ -38,7 +38,7 @@ public sealed class PersonForm
         this.shape = shape;
         bones = new(shape);
         Size = bones.Size;
-        HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, 0.012f * Size);
+        HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, 0.001f * Size);
         Shoulder = bones[PersonSkeleton.Arm(1, 0)].Y;
         Hip = bones[PersonSkeleton.Leg(1, 0)].Y;
         float belly = shape.Belly * 0.045f;

@@ -19,40 +19,58 @@ public static class Moves
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
     public static float NextCharacter(int[] among) => among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
 
-    /// <param name="character">Its whole part tells how he stands.</param>
+    /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
+    static readonly (FootPlace Free, float Out)[] legs =
+    [
+        (new(new(0.050f, 0, 0.16f), 0, 28), 0.085f), (new(new(0.010f, 0, 0.05f), 26, 18, 6), 0.090f), (new(new(0.055f, 0, -0.13f), 14, 34), 0.075f),
+        (new(new(0.120f, 0, 0.03f), 0, 22), 0.050f), (new(new(-0.030f, 0, 0.17f), 4, 14), 0.080f),
+    ];
+
+    /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
     public static Stance Idle(float time, float character = 2)
     {
-        float breath = Sin(time * 1.7f + character), shift = 0.55f + 0.45f * Sin(time * 0.45f + character * 3);
-        float rests = Distances.Step(-0.75f, -0.25f, Sin(time * 0.30f + character * 2));
+        float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
+        float rests = Distances.Step(-0.95f, -0.65f, Sin(time * 0.30f + character * 2));
         int way = (int)character % ways.Length;
-        // The weight is on one leg, the other knee is free.
-        float side = way % 2 == 0 ? shift : -shift;
-        FootPlace free = new(new(0.050f, 0, 0.05f), 0, 20), firm = new(new(0.02f, 0, -0.02f), 0, 8);
-        HandPlace Hand(RestsOn on, float ahead) => new(new(ways[way].Out, -0.942f + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.30f, new(0, -6, 0))
+        var (free, over) = legs[(int)(character * 11) % legs.Length];
+        float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
+        FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
+        HandPlace Hand(RestsOn on, float ahead, float up) => new(new(ways[way].Out, -0.935f + up + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.34f, new(0, -6, 0))
         {
             On = on, Rests = on == RestsOn.Nothing ? 0 : rests,
         };
         return new()
         {
-            Hips = new(0.065f * side, -0.011f - 0.003f * shift, 0.004f * breath),
-            HipsTurn = new(0, 5 * side, 5 * side),
-            Back = new(1.4f * breath - 2, -6 * side, -8 * side),
-            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 3 * side + 2 * Sin(time * 0.5f)),
-            Left = Hand(ways[way].Left, 0.11f), Right = Hand(ways[way].Right, 0.08f),
+            Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
+            HipsTurn = new(0, 8 * side, 72 * over * side),
+            Back = new(1.2f * breath - 2, -11 * side, -125 * over * side),
+            Head = new(1 + breath, Looks(time, character), 4.5f * side),
+            Left = Hand(ways[way].Left, 0.12f, side > 0 ? 0.025f : 0), Right = Hand(ways[way].Right, 0.09f, side > 0 ? 0 : 0.025f),
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };
     }
 
+    /// <summary>Degrees to something that he looks at for some seconds, then to something else.</summary>
+    static float Looks(float time, float character)
+    {
+        float round = time / (3.5f + character % 1 * 2) + character * 5, turn = Floor(round);
+        return float.Lerp(At(turn), At(turn + 1), Distances.Step(0.84f, 1, round - turn));
+
+        float At(float turn) => 34 * Sin(turn * 2.4f + character * 9);
+    }
+
+    /// <summary>Tells something with one hand, now and then with both, and listens between.</summary>
     public static Stance Talk(float time, float character = 0)
     {
-        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2);
-        return Idle(time, character) with
+        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Distances.Step(-0.75f, -0.45f, Sin(time * 0.55f + character)),
+            both = tells * Distances.Step(0.1f, 0.5f, Sin(time * 0.8f + character * 3));
+        var idle = Idle(time, character);
+        HandPlace right = new(new(0.13f + 0.09f * slow, -0.36f + 0.10f * beat, 0.52f + 0.06f * beat), new(0.6f, -0.9f, -0.5f), 0.15f, new(-12 + 14 * beat, -65, 0)),
+            left = new(new(0.14f + 0.07f * beat, -0.46f - 0.07f * slow, 0.46f), new(0.6f, -0.9f, -0.5f), 0.2f, new(-10 * slow, -60, 0));
+        return idle with
         {
-            Back = new(3 + 2 * slow, 6 * slow, 2 * beat),
-            Head = new(5 * Sin(time * 4.3f), 8 * slow, 5 * Sin(time * 1.1f)),
-            Right = new(new(0.16f + 0.08f * slow, -0.42f + 0.10f * beat, 0.50f + 0.05f * beat), new(0.7f, -0.6f, -0.6f), 0.15f,
-                new(-12 + 14 * beat, -65, 0)),
-            Left = new(new(0.12f + 0.06f * beat, -0.52f - 0.07f * slow, 0.44f), new(0.7f, -0.6f, -0.6f), 0.2f, new(-10 * slow, -60, 0)),
+            Back = idle.Back + new Vector3(3 + 2 * slow, 4 * slow, 2 * beat), Head = new(3 + 4 * Sin(time * 4.3f) * tells, 6 * slow, 5 * Sin(time * 1.1f)),
+            Right = HandPlace.Mix(idle.Right, right, tells), Left = HandPlace.Mix(idle.Left, left, both),
         };
     }
 

@@ -14,6 +14,7 @@ sealed class PersonMotion : Animation
     readonly PersonBody body;
     readonly Actor actor;
     readonly GroundSpeed pace;
+    readonly Regard regard;
     readonly float character;
     bool talks, sits;
     float holds = 1, blink = Random.Shared.NextSingle() * 4;
@@ -21,8 +22,9 @@ sealed class PersonMotion : Animation
     PersonMotion(SceneObject place)
     {
         (body, pace) = (place.Get<PersonBody>()!, new(place));
+        regard = new(body);
         character = Moves.NextCharacter(body.Ways);
-        actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(stance, body.Carried, holds), body.HoldsUmbrella) };
+        actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(regard.Turn(stance), body.Carried, holds), body.HoldsUmbrella) };
     }
 
     public override void Set(string parameter, float value)
@@ -34,7 +36,7 @@ sealed class PersonMotion : Animation
 
     public override void Trigger(string name)
     {
-        (talks, sits) = (name == "Talking", name is "Drinking" or "Chatting" or "Eating" or "Perching");
+        (talks, sits) = (name == "Talking", name is "Drinking" or "Lounging" or "Chatting" or "Eating" or "Perching");
         if (sits)
         {
             float leg = body.Poser.Bones.LegLength;
@@ -42,6 +44,7 @@ sealed class PersonMotion : Animation
             actor.Play(time => name switch
             {
                 "Drinking" => TableMoves.Drink(time, character, leg),
+                "Lounging" => TableMoves.Lounge(time, character, leg),
                 "Eating" => TableMoves.Eat(time, character, leg),
                 "Perching" => TableMoves.Perch(time, character, leg),
                 _ => TableMoves.Chat(time, character, leg),
@@ -60,6 +63,7 @@ sealed class PersonMotion : Animation
     {
         float speed = pace.Take(seconds);
         holds += ((sits ? 0 : talks || speed > Hurries ? 0.1f : 1) - holds) * MathF.Min(1, seconds * 4);
+        regard.Step(seconds, speed < 0.3f);
         actor.Step(seconds, speed);
         blink -= seconds;
         if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;

@@ -21,8 +21,10 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.MoveRoot(bones[PersonSkeleton.Hips] + stance.Hips * leg, Turn(stance.HipsTurn));
         Pose.Turn(PersonSkeleton.Spine, Turn(stance.Back * 0.5f));
         Pose.Turn(PersonSkeleton.Chest, Turn(stance.Back * 0.5f));
-        Pose.Turn(PersonSkeleton.Neck, Turn(stance.Head * 0.4f));
-        Pose.Turn(PersonSkeleton.Head, Turn(stance.Head * 0.6f));
+        // A head is borne over the shoulders, not before them.
+        Vector3 upright = new(stance.Holding > 0 ? 0 : 7, 0, 0);
+        Pose.Turn(PersonSkeleton.Neck, Turn(stance.Head * 0.4f - upright));
+        Pose.Turn(PersonSkeleton.Head, Turn(stance.Head * 0.6f + upright));
         (Missed, Short) = (0, 0);
         for (int side = 0; side < 2; side++)
         {
@@ -44,7 +46,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         var hips = Pose.Turns[PersonSkeleton.Hips];
         var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On) : default;
-        if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[PersonSkeleton.Hips] + Vector3.Transform(rest.At, hips), hand.Rests);
+        int from = Resting.From(hand.On);
+        if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[from] + Vector3.Transform(rest.At, Pose.Turns[from]), hand.Rests);
         int lower = PersonSkeleton.Arm(side, 1);
         float missed = Pose.Reach(upper, lower, wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
         Short = MathF.Max(Short, missed);
@@ -57,7 +60,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
         if (holding > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hold.Turn, holding));
-        if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * rest.Turn, hand.Rests));
+        if (hand.Level > 0)
+            Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
+        if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));
         Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 

@@ -9,10 +9,13 @@ public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 
     public RestsOn On { get; init; }
     public float Rests { get; init; }
 
+    /// <summary>How much it keeps upright what it holds, whatever the arm does.</summary>
+    public float Level { get; init; }
+
     public static HandPlace Mix(HandPlace a, HandPlace b, float t) =>
         new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t))
         {
-            On = a.Rests > 0 ? a.On : b.On, Rests = float.Lerp(a.Rests, b.Rests, t),
+            On = a.Rests > 0 ? a.On : b.On, Rests = float.Lerp(a.Rests, b.Rests, t), Level = float.Lerp(a.Level, b.Level, t),
         };
 }
 

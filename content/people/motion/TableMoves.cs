@@ -10,7 +10,7 @@ public static class TableMoves
     /// <summary>Of a seat, in metres.</summary>
     const float Cushion = 0.49f;
 
-    static readonly Vector3 aside = new(0.9f, -0.7f, -0.3f);
+    static readonly Vector3 aside = new(0.9f, -0.7f, -0.3f), low = new(0.5f, -1, -0.3f);
 
     /// <summary>Looks round, and now and then lifts the cup.</summary>
     public static Stance Drink(float time, float character, float leg)
@@ -19,9 +19,16 @@ public static class TableMoves
         float breath = Sin(time * 1.6f + character), looks = Sin(time * 0.4f + character * 2) * (1 - lifts);
         return Seated(leg) with
         {
-            Back = new(7 + breath - 5 * lifts, 4 * looks, 0), Head = new(4 - 10 * lifts, 18 * looks, 3 * looks),
-            Right = HandPlace.Mix(new(new(0.02f, -0.42f, 0.66f), aside, 0), new(new(-0.24f, 0.10f, 0.52f), aside, 0), lifts),
+            Back = new(7 + breath - 5 * lifts, 4 * looks, 0), Head = new(4 - 12 * lifts, 18 * looks, 3 * looks),
+            Right = HandPlace.Mix(new(new(-0.02f, -0.42f, 0.62f), low, 0) { Level = 1 }, new(new(-0.24f, 0.10f, 0.52f), low, 0) { Level = 1, On = RestsOn.Drink, Rests = 1 }, lifts),
         };
+    }
+
+    /// <summary>The same without a table: the free hand lies on the thigh.</summary>
+    public static Stance Lounge(float time, float character, float leg)
+    {
+        var drinks = Drink(time, character, leg);
+        return drinks with { HipsTurn = new(-12, 0, 0), Left = new(new(-0.04f, -0.62f, 0.50f), aside, 0.15f, new(0, -70, 0)), RightFoot = drinks.RightFoot with { At = new(0.08f, 0, 0.56f) } };
     }
 
     /// <summary>Tells the other something with the free hand.</summary>
@@ -38,8 +45,7 @@ public static class TableMoves
     public static Stance Eat(float time, float character, float leg)
     {
         float round = (time + character * 1.7f) % 6, lifts = Distances.Step(0, 0.7f, round) * (1 - Distances.Step(1.5f, 2.2f, round)), chews = (1 - lifts) * Sin(time * 8);
-        HandPlace low = new(new(-0.16f, -0.34f, 0.58f), aside, 0.5f, new(0, -30, 0)), high = new(new(-0.20f, 0.06f, 0.46f), aside, 0.5f, new(0, -30, 0));
-        var hand = HandPlace.Mix(low, high, lifts);
+        var hand = HandPlace.Mix(new(new(-0.16f, -0.34f, 0.56f), low, 0.35f) { Level = 1 }, new(new(-0.16f, 0, 0.50f), low, 0.35f) { Level = 1, On = RestsOn.Bite, Rests = 1 }, lifts);
         return Seated(leg) with { Back = new(9 + 4 * lifts, 0, 0), Head = new(6 + 4 * lifts + 0.8f * chews, 10 * Sin(time * 0.5f + character) * (1 - lifts), 0), Left = hand, Right = hand };
     }
 

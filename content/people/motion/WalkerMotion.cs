@@ -16,6 +16,7 @@ sealed class WalkerMotion : Animation
     readonly PersonBody body;
     readonly ThirdPersonController who;
     readonly Steps steps;
+    readonly Regard regard;
     readonly float character;
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
@@ -27,7 +28,7 @@ sealed class WalkerMotion : Animation
     WalkerMotion(SceneObject place)
     {
         (this.place, body, who) = (place, place.Get<PersonBody>()!, place.Get<ThirdPersonController>()!);
-        (steps, headingBefore) = (new(place), Euler.From(place.Rotation).Y);
+        (steps, regard, headingBefore) = (new(place), new(body), Euler.From(place.Rotation).Y);
         character = Moves.NextCharacter(body.Ways);
         who.Landed += speed =>
         {
@@ -105,7 +106,8 @@ sealed class WalkerMotion : Animation
         }
         else along = 0;
         float moves = Distances.Step(0.05f, 0.5f, legs);
-        var stance = Stance.Mix(Moves.Idle(time, character), walk, moves);
+        regard.Step(seconds, speed < 0.3f);
+        var stance = Stance.Mix(regard.Turn(Moves.Idle(time, character)), walk, moves);
         stance = stance with { HipsTurn = stance.HipsTurn + new Vector3(push * 0.7f, 0, -lean), Back = stance.Back + new Vector3(push * 0.5f, 0,
             -lean * 0.3f),
             Head = stance.Head + new Vector3(-push * 0.6f, 0, lean) };

@@ -41,9 +41,17 @@ public static partial class Shaders
             float side = abs(f.x), s = look.x;
             vec3 c = skin, blood = skin * vec3(1.20, 0.62, 0.54);
             float front = smoothstep(0.030, 0.06, f.z);
-            c = mix(c, blood, 0.42 * front * smoothstep(0.026, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
-            c = mix(c, blood, 0.38 * front * smoothstep(0.017, 0.004, length(vec2(side, f.y + 0.026))));
-            c = mix(c, blood, 0.45 * smoothstep(0.070, 0.080, side));
+            c = mix(c, blood, 0.50 * front * smoothstep(0.029, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
+            c = mix(c, blood, 0.48 * front * smoothstep(0.018, 0.004, length(vec2(side, f.y + 0.026))));
+            c = mix(c, blood, 0.60 * smoothstep(0.070, 0.080, side));
+            /* Hair begins thin: at its edge one sees the skin through it. */
+            float grows = 0.6 * smoothstep(0.03, 0.26, uv.x) * smoothstep(0.034, 0.050, f.y + max(side - 0.050, 0.0) * 1.2);
+            if (look.w < 0.0) {
+                float edge = -0.046 + max(side - 0.034, 0.0) * 0.30 + 0.062 * smoothstep(0.054, 0.072, side) * smoothstep(0.056, 0.024, f.z);
+                float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
+                grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
+            }
+            c = mix(c, mix(skin * 0.6, hair, 0.8), grows);
             /* Whoever wears no colour on the lips shows where a beard would grow. */
             float jaw = smoothstep(-0.044, -0.066, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.16);

@@ -42,7 +42,7 @@ public static partial class Shaders
             #endif
             float mirrors = min(wear.z, 1.0), coat = what.x * mirrors, metal = what.y * mirrors, blur = wear.z > 1.5 ? 0.6 : what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
-            if (part == 0) wrap = 0.35;
+            wrap = part == 0 ? 0.35 : 0.14;
             // Light that comes through skin leaves its shade warm.
             base *= mix(vec3(1.0), part == 0 ? vec3(0.50, 0.27, 0.21) : vec3(0.16, 0.15, 0.17), uv.x);
             coat *= 1.0 - uv.x;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -33,10 +34,15 @@ class DressedStreet : StreetStage
     {
         PutCar(new(-250, -417), 90);
         // Two who talk, one who waits before the shop, and two more.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.7f, -409.3f, 128), (7, -247.7f, -409.6f, 236), (1, -246.4f, -408.7f, 148),
-            (12, -245.2f, -409.7f, 132), (13, -244.2f, -409.3f, 222)])
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.7f, -409.5f, 112), (7, -247.7f, -409.2f, 238), (1, -246.4f, -408.7f, 148),
+            (12, -245.2f, -409.2f, 124), (13, -244.2f, -409.5f, 250)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
-                one => one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One));
+                one =>
+                {
+                    one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
+                    one.Get<Animator>()!.Controller = PersonMotion.Crowd;
+                    if (who is 7 or 13) one.Get<Animator>()!.SetTrigger("Talking");
+                });
         Roster.Dressed(robot);
         Look(robot, new(-246.5f, 1.50f, -412.7f), new(-246.5f, 0.88f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.

@@ -18,6 +18,9 @@ sealed class AtRest : Stage
             robot.Picture("rugs");
             Scenes.FindObject("Eye")!.LocalPose = new(new(2.6f, 1.5f, -4.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
             Roster.Dressed(robot);
+            robot.Picture("wet");
+            Scenes.FindObject("Eye")!.LocalPose = new(new(6.6f, 1.35f, -1.6f), Euler.ToRotation(new(8, 0, 0)), Vector3.One);
+            Roster.Dressed(robot);
         });
     }
 
@@ -44,6 +47,15 @@ sealed class AtRest : Stage
         new SceneObject("Sunshade") { Position = new(3.2f, 0, 0) }.Add(new Visible { Shape = PortThings.Sunshade.Parts[0].Shape });
         Sit(new("Sleeper") { Position = new(2.2f, 0, -0.24f) }, new(sleeper, sleeper.Person.Colours, time => RestMoves.Sunbathes(time, 1, leg), default, 0));
         Sit(new("Sleeper") { Position = new(4.2f, 0, -0.24f) }, new(sleeper, sleeper.Person.Colours, time => RestMoves.Sunbathes(time, 3, leg), default, 0));
+        // Cup and burger at the mouth.
+        string[] guests = ["guest_2", "guest_5", "guest_1"];
+        for (int i = 0; i < guests.Length; i++)
+        {
+            PersonModel guest = new(Guests.All.First(person => person.Name == guests[i]));
+            float long_ = guest.Bones.LegLength;
+            bool eats = i == 1;
+            Sit(new("Guest") { Position = new(6 + i * 0.75f, 0, 0.2f) }, new(guest, guest.Person.Colours, _ => eats ? TableMoves.Eat(1, 0, long_) : TableMoves.Drink(1.5f, 0, long_), default, 150 + 50 * i), eats);
+        }
         foreach (int i in (int[])[0, 1])
         {
             PersonModel walker = new(Cast.All.First(person => person.Name == (i == 0 ? "woman_5" : "man_1")) with { Outfit = new() { Hair = Hair.Swept, Top = i == 0 ? Top.Coat : Top.Shirt, Carried = Carried.ShoulderBag } });
@@ -59,9 +71,10 @@ sealed class AtRest : Stage
         }
     }
 
-    static void Sit(SceneObject place, Sitter one) => new Template("Guest", person => one.Who.Build(person, one.Colours)).Create(place, person =>
+    static void Sit(SceneObject place, Sitter one, bool eats = false) => new Template("Guest", person => one.Who.Build(person, one.Colours)).Create(place, person =>
     {
         person.LocalRotation = one.Turn;
+        if (eats) person.AddChild("Burger").Add(new Bitten(person.Get<PersonBody>()!));
         person.Get<Animator>()!.Controller = new("rests", on => new Keeps(on.Get<PersonBody>()!, one));
     });
 

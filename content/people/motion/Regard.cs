@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Whoever stands or sits with others looks at the nearest of them.</summary>
+sealed class Regard(PersonBody body)
+{
+    const float Near = 2.4f, Aside = 100, Most = 64, Every = 0.7f;
+
+    static readonly List<PersonBody> all = [];
+
+    float wait = Every * Random.Shared.NextSingle(), share;
+    Vector2 gaze;
+
+    PersonBody? Other { get => field.Live(); set; }
+
+    public static void Come(PersonBody body) => all.Add(body);
+
+    public static void Go(PersonBody body) => all.Remove(body);
+
+    public void Step(float seconds, bool isFree)
+    {
+        if ((wait -= seconds) < 0)
+        {
+            wait = Every;
+            Other = all.Where(one => one != body && MathF.Abs(Towards(one).Y) < Aside && Away(one) < Near).MinBy(Away);
+        }
+        bool looks = isFree && Other is not null;
+        if (looks)
+        {
+            var wanted = Towards(Other!);
+            wanted = new(Math.Clamp(wanted.X, -25, 30), Math.Clamp(wanted.Y, -Most, Most));
+            gaze = share < 0.05f ? wanted : Vector2.Lerp(gaze, wanted, MathF.Min(1, seconds * 4));
+        }
+        share += ((looks ? 1 : 0) - share) * MathF.Min(1, seconds * 3);
+    }
+
+    /// <summary>Nods and the like stay his own.</summary>
+    public Stance Turn(Stance stance) => share < 0.01f ? stance : stance with
+    {
+        Head = stance.Head + share * new Vector3(0.8f * gaze.X, 0.85f * (gaze.Y - 0.75f * stance.Head.Y), 0), Back = stance.Back + new Vector3(0, 0.15f * gaze.Y * share, 0),
+    };
+
+    float Away(PersonBody one) => Vector3.Distance(one.Object.Position, body.Object.Position);
+
+    /// <summary>Degrees down and to the right, from eyes to eyes.</summary>
+    Vector2 Towards(PersonBody one)
+    {
+        var there = body.Object.WorldPose.Inward(one.Object.WorldPose);
+        var to = there.Position + Vector3.Transform(one.Poser.Pose.Places[PersonSkeleton.Head], there.Rotation) - body.Poser.Pose.Places[PersonSkeleton.Head];
+        return new Vector2(-MathF.Atan2(to.Y, new Vector2(to.X, to.Z).Length()), MathF.Atan2(to.X, to.Z)) * (180 / MathF.PI);
+    }
+}
