@@ -18,7 +18,6 @@ public sealed class RoadWear(Site site, Strip strip)
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
             for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(strip.Lane(lane, way), way);
-            if (strip.Lanes(way) > 0) Seams(way);
             if (edge.Kind.IsRural()) Drifts(way);
             else if (edge.Over == Over.Ground) Gutter(way);
         }
@@ -65,14 +64,6 @@ public sealed class RoadWear(Site site, Strip strip)
             if (dice.Next(3) == 0) Lay(RoadPicture.Skids, From(way, strip.Length - 14), middle + Any(-0.15f, 0.15f), 1.75f, Any(11, 15), way);
             Lay(RoadPicture.Drips, From(way, strip.Length - 8.2f), middle, 1.5f, 2.2f, way);
         }
-    }
-
-    /// <summary>Each day's asphalt ends in a seam from the middle line to the side.</summary>
-    void Seams(int way)
-    {
-        float half = strip.Lanes(way) * RoadSizes.Lane(edge.Kind), middle = (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2;
-        for (float s = Any(10, 50); s < strip.Length - Ends; s += Any(40, 110))
-            Lay(RoadPicture.Sealed, s, middle, half + 0.2f, 1, dice.Next(2) * 2 - 1, across: true);
     }
 
     /// <summary>Metres along the strip for whoever has driven so far on it.</summary>
@@ -160,8 +151,7 @@ public sealed class RoadWear(Site site, Strip strip)
 
     /// <param name="along">Of its middle.</param>
     /// <param name="way">Whoever drives that way sees it upright.</param>
-    /// <param name="across">Whether its upper end lies at one side of the road.</param>
-    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF, float above = Above, bool across = false)
+    void Lay(RoadPicture picture, float along, float right, float wide, float length, int way, int tint = 0xFFFFFF, float above = Above)
     {
         if (along - length / 2 < 0 || along + length / 2 > strip.Length) return;
         const float piece = 2.6f;
@@ -177,6 +167,6 @@ public sealed class RoadWear(Site site, Strip strip)
         }
 
         Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), above);
-        Vector2 At(float x, float y) => across ? CutoutSheet.At(picture, y, x) : CutoutSheet.At(picture, x, y);
+        Vector2 At(float x, float y) => CutoutSheet.At(picture, x, y);
     }
 }

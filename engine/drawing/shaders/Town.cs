@@ -108,8 +108,10 @@ public static partial class Shaders
             return vec3(tone);
             #endif
             float gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
-            float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))), joint = line((fract(block + 0.5) - 0.5) * 34.0, 0.06, fwidth(uv.y) + 0.004);
-            tone *= mix(0.95, 1.10, hash(vec2(floor(block), sign(uv.x)) + what.zz)) * (1.0 - 0.2 * joint) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
+            // One runs into the next: a straight joint across half the road would look like a wire's shadow.
+            float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))) + 0.03 * (broad - 0.5), first = floor(block);
+            float grey = mix(hash(vec2(first, sign(uv.x)) + what.zz), hash(vec2(first + 1.0, sign(uv.x)) + what.zz), smoothstep(0.92, 1.0, block - first));
+            tone *= mix(0.95, 1.10, grey) * (1.0 - 0.35 * smoothstep(0.4, 0.1, gutter));
             float flags = floor(what.w / 64.0);
             if (mod(flags, 2.0) > 0.5 && gutter < 2.2) {
                 float bay = floor((uv.y + 3.0) / 6.0), chance_ = hash(vec2(bay, what.z + sign(uv.x)));
