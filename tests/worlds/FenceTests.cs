@@ -21,7 +21,7 @@ public class FenceTests
                                     let at = corner.Split(',') select new Vector3(float.Parse(at[0]), 0.02f * float.Parse(at[0]), float.Parse(at[1]))];
             for (int i = 1; i < corners.Length; i++) props.Row(CountryThings.Paddock, corners[i - 1], corners[i], 2);
         }
-        props.CloseRows();
+        props.CloseRows(_ => true);
         var posts = props.Copies.Where(copy => copy.Model == CountryThings.Paddock.RowEnd).ToArray();
         Assert.Equal(ends, posts.Length);
         foreach (var piece in props.Copies.Where(copy => copy.Model == CountryThings.Paddock))
@@ -29,6 +29,33 @@ public class FenceTests
             var end = Vector3.Transform(new(0, 0, 0.5f), piece.Pose);
             Assert.Contains(props.Copies, other => Vector3.Distance(end, other.Model == CountryThings.Paddock ? Vector3.Transform(new(0, 0, -0.5f), other.Pose) : other.Position) < 0.1f);
         }
+    }
+
+    /// <summary>A fence that stops dead and starts again a few metres on would look unfinished.</summary>
+    [Theory]
+    [InlineData(6, false, 1)]
+    [InlineData(6, true, 0)]
+    [InlineData(30, false, 0)]
+    public void A_short_gap_in_a_fence_has_a_gate(float gap, bool hasRoad, int gates)
+    {
+        PropList props = new();
+        props.Row(CountryThings.Paddock, Vector3.Zero, new(12, 0, 0), 2);
+        props.Row(CountryThings.Paddock, new(12 + gap, 0.2f, 0), new(24 + gap, 0.2f, 0), 2);
+        props.CloseRows(p => hasRoad && MathF.Abs(p.X - 15) < 2);
+        Assert.Equal(gates, props.Copies.Count(copy => copy.Model == Fences.Gate));
+    }
+
+    [Fact]
+    public void Lamps_hang_between_houses_and_stand_elsewhere()
+    {
+        PropList props = new();
+        foreach (float x in (ReadOnlySpan<float>)[0, 40]) props.Add(StreetLights.Street, new Vector3(x, 0, -6), variant: 6);
+        HungLamps.Hang(props, [Houses(-20, -10), Houses(10, 20)]);
+        Assert.Equal(new(0, 0, 0), Assert.Single(props.Copies, copy => copy.Model == StreetLights.Hung).Position);
+        Assert.Equal(new(40, 0, -6), Assert.Single(props.Copies, copy => copy.Model == StreetLights.Street).Position);
+        Assert.All(props.Copies.Where(copy => copy.Model == StreetLights.Rope), rope => Assert.Equal(5, MathF.Abs(rope.Position.Z), 0.1f));
+
+        static Solid Houses(float from, float to) => new([new(-9, from), new(9, from), new(9, to), new(-9, to)], 0, 15);
     }
 
     [Fact]

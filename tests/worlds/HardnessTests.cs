@@ -60,7 +60,7 @@ public class HardnessTests
             .. FairRides.All, .. FairHalls.All, FairThings.Cable, FairThings.Litter, .. HarbourThings.All,
             SeasonThings.ChristmasTree, .. YardThings.All, .. GardenThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.
-        PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Trawler, PortThings.Buoy];
+        PropKind[] apart = [StreetSigns.Board, StreetLights.Hung, PortThings.Launch, PortThings.Yacht, PortThings.Trawler, PortThings.Buoy];
         Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0
             && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
     }

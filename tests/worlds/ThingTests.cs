@@ -11,7 +11,7 @@ public partial class ThingTests
     [GeneratedRegex("tree \\d|pine|palm|cypress|spruce|bush|scrub|sage|yucca|saguaro|rock|ledge|block|boulder|edging|flower bed")]
     private static partial Regex Natural { get; }
 
-    [GeneratedRegex("fence|hedge|railing|wall|post|barrier|guard rail|edging")]
+    [GeneratedRegex("fence|gate|hedge|railing|wall|post|barrier|guard rail|edging")]
     private static partial Regex Row { get; }
 
     /// <summary>Walks through a whole world and looks at each pair of neighbours.</summary>
@@ -20,9 +20,18 @@ public partial class ThingTests
     {
         const float side = 12;
         RoadNetwork network = new(Worlds.Of(world));
-        var copies = CityBuilder.Build(network, new(network.Plan), new Progress<float>()).Props.Copies.Where(copy => Kind(copy).Size.Y > 0).ToArray();
+        var all = CityBuilder.Build(network, new(network.Plan), new Progress<float>()).Props.Copies;
+        var copies = all.Where(copy => Kind(copy).Size.Y > 0).ToArray();
         var squares = copies.ToLookup(copy => Square(copy.Position));
         List<string> clashes = [];
+        foreach (var copy in all)
+            for (int i = 0; i < 9; i++)
+            {
+                var (x, z) = Square(copy.Position);
+                foreach (var other in squares[(x + i / 3 - 1, z + i % 3 - 1)])
+                    if (Kind(copy).LampAt(copy.Pose) is { } lamp && PropList.Hides(other, lamp.Position)) clashes.Add($"{Kind(copy).Name} in the leaves of {Kind(other).Name} at {copy.Position}");
+                    else if (Kind(copy) == HouseParts.Awning && Kind(other) == StreetThings.Cafe && PropList.Pierces(other, copy)) clashes.Add($"sunshade in an awning at {other.Position}");
+            }
         foreach (var copy in copies)
             for (int i = 0; i < 9; i++)
             {
@@ -39,5 +48,5 @@ public partial class ThingTests
 
     /// <summary>Trees stand in beds and grow up in hedges, a fence may end at a stone, and signs are bolted to rails.</summary>
     static bool MayMeet(string one, string other) => Natural.IsMatch(one) && Natural.IsMatch(other) || Row.IsMatch(one) && Row.IsMatch(other)
-        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
+        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post") || both.Contains("gate")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
 }

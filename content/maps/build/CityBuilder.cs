@@ -52,8 +52,9 @@ public static class CityBuilder
         Parallel.ForEach(sites, site => site.Props.Free(spots.Result));
         var all = new Site(network, signs, parts.Length);
         all.Take(sites);
+        HungLamps.Hang(all.Props, all.Solids);
         all.Props.Untangle(all.Solids, network.Layout.Ground);
-        all.Props.CloseRows();
+        all.Props.CloseRows(network.IsRoad);
         return all;
     }
 }

@@ -81,6 +81,13 @@ public sealed class PropList
         // Where something needs room, and in a fence, no tree stands either.
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) is { Yields: 0, Free.Y: > 0 } or { RowEnd: not null }))
             gone.UnionWith(Near(i).Where(other => Kind(other) is { Yields: > 0, RowEnd: null } kind && (Kind(i).Yields == 0 || kind.Size.Y > Tree) && Meets(Copies[other], Copies[i])));
+        // No lamp burns within leaves, and none stands where one comes upon the name of a theatre.
+        foreach (var copy in Copies)
+            if (((PropKind)copy.Model).LampAt(copy.Pose) is { } lamp)
+                foreach (int i in Around(copy.Position))
+                    if (Kind(i).Yields > 0 && Hides(Copies[i], lamp.Position)) gone.Add(i);
+        foreach (var name in Copies)
+            if (name.Model == NeonThings.Marquee) gone.UnionWith(Around(name.Position).Where(i => Kind(i).Lamp is not null && StandsBefore(name, Copies[i].Position)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
@@ -89,6 +96,9 @@ public sealed class PropList
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))
             if (!gone.Contains(i) && Near(i).Any(other => !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0
                 && Kind(other).Yields < Plant && Meets(Copies[i], Copies[other]))) gone.Add(i);
+        for (int i = 0; i < Copies.Count; i++)
+            if (Copies[i].Model == HouseParts.Awning && Around(Copies[i].Position).Any(other => Kind(other) == StreetThings.Cafe && !gone.Contains(other) && Pierces(Copies[other], Copies[i])))
+                gone.Add(i);
         int number = 0;
         Copies.RemoveAll(_ => gone.Contains(number++));
         // Each tree in a pavement has a pit, and no pit is without its tree.
@@ -97,13 +107,44 @@ public sealed class PropList
 
         PropKind Kind(int i) => (PropKind)Copies[i].Model;
         static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
-        IEnumerable<int> Near(int i)
+        IEnumerable<int> Near(int i) => Around(Copies[i].Position).Where(other => other != i);
+        IEnumerable<int> Around(Vector3 place)
         {
-            var (x, z) = Square(Copies[i].Position);
+            var (x, z) = Square(place);
             for (int k = 0; k < 9; k++)
-                foreach (int other in squares[(x + k / 3 - 1, z + k % 3 - 1)])
-                    if (other != i) yield return other;
+                foreach (int other in squares[(x + k / 3 - 1, z + k % 3 - 1)]) yield return other;
         }
+    }
+
+    /// <summary>Seen by whoever drives towards it on the near lane.</summary>
+    static bool StandsBefore(Copy name, Vector3 post)
+    {
+        Vector3 away = post - name.Position, right = Vector3.Normalize(new(name.Pose.M31, 0, name.Pose.M33));
+        return Vector3.Dot(away, new(-right.Z, 0, right.X)) is > -13 and < 4 && Vector3.Dot(away, right) is > -9 and < 0;
+    }
+
+    /// <summary>Whether a sunshade sticks into an awning.</summary>
+    public static bool Pierces(Copy shade, Copy awning)
+    {
+        const float half = 1.05f, deep = 1.5f, high = 4;
+        Vector3 away = shade.Position - awning.Position, along = new(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13), inwards = Vector3.Normalize(new(awning.Pose.M31, 0, awning.Pose.M33));
+        return MathF.Abs(away.Y) < high && MathF.Abs(Vector3.Dot(away, Vector3.Normalize(along))) < along.Length() / 2 + half && -Vector3.Dot(away, inwards) is > 0 and < deep + half;
+    }
+
+    /// <summary>Whether a lamp burns within the leaves of a tree.</summary>
+    public static bool Hides(Copy tree, Vector3 lamp)
+    {
+        const float close = 0.9f, widest = 6;
+        var kind = (PropKind)tree.Model;
+        if (kind.Size.Y < Tree || new Vector2(lamp.X - tree.Position.X, lamp.Z - tree.Position.Z).LengthSquared() > widest * widest) return false;
+        Matrix4x4.Invert(tree.Pose, out var back);
+        var at = Vector3.Transform(lamp, back);
+        float near = close * new Vector3(back.M11, back.M12, back.M13).Length();
+        foreach (var part in kind.Parts)
+            if (part is { Matter: Matter.Leaves, From: <= 30, To: > 30 } && Vector3.Clamp(at, part.Shape.Low, part.Shape.High) == at)
+                foreach (var corner in part.Shape.Corners)
+                    if (Vector3.DistanceSquared(corner.Position, at) < near * near) return true;
+        return false;
     }
 
     /// <summary>From where on a thing yields to others, not only to walls; what is so small that it may stand in an arcade; and what grows in company.</summary>
@@ -140,10 +181,10 @@ public sealed class PropList
         return Vector3.Max(kind.Size, shade.High - shade.Low) + (beside.Size.X > 0.25f ? new Vector3(chairs, 0, chairs) : default);
     }
 
-    /// <summary>Puts a post where a row ends, also one that something else has left a gap in.</summary>
-    public void CloseRows()
+    /// <summary>Puts a post where a row ends, also one that something else has left a gap in, and a gate into short gaps.</summary>
+    public void CloseRows(Func<Vector2, bool> isRoad)
     {
-        const float meets = 0.4f;
+        const float meets = 0.4f, widest = 9.5f;
         Copy[] pieces = [.. Copies.Where(copy => ((PropKind)copy.Model).RowEnd is not null)];
         var starts = pieces.Select(piece => Vector3.Transform(new(0, 0, -0.5f), piece.Pose)).ToLookup(start => Cell(start, 0, 0));
         foreach (var piece in pieces)
@@ -152,7 +193,28 @@ public sealed class PropList
             bool goesOn = false;
             for (int i = 0; i < 9 && !goesOn; i++)
                 foreach (var start in starts[Cell(end, i / 3 - 1, i % 3 - 1)]) goesOn |= Vector3.DistanceSquared(start, end) < meets * meets;
-            if (!goesOn) Copies.Add(new(((PropKind)piece.Model).RowEnd!, Matrix4x4.CreateRotationY(MathF.Atan2(piece.Pose.M31, piece.Pose.M33)) * Matrix4x4.CreateTranslation(end), Vector3.One));
+            if (goesOn) continue;
+            Copies.Add(new(((PropKind)piece.Model).RowEnd!, Matrix4x4.CreateRotationY(MathF.Atan2(piece.Pose.M31, piece.Pose.M33)) * Matrix4x4.CreateTranslation(end), Vector3.One));
+            if (((PropKind)piece.Model).RowGate is { } gate && GoesOn(piece, end) is { } next) this.Row(gate, end, next, widest);
+        }
+
+        // The nearest piece ahead in the same line.
+        Vector3? GoesOn(Copy piece, Vector3 end)
+        {
+            Vector2 ahead = Vector2.Normalize(new(piece.Pose.M31, piece.Pose.M33));
+            (Vector3 Start, float Off) next = (default, widest);
+            for (int x = -9; x <= 9; x++)
+                for (int z = -9; z <= 9; z++)
+                    foreach (var start in starts[Cell(end, x, z)])
+                    {
+                        Vector2 way = new(start.X - end.X, start.Z - end.Z);
+                        float off = way.Length();
+                        if (off > 1 && off < next.Off && Vector2.Dot(way, ahead) > 0.94f * off && MathF.Abs(start.Y - end.Y) < 1.5f) next = (start, off);
+                    }
+            if (next.Off >= widest) return null;
+            for (float part = 0.1f; part < 1; part += 0.2f)
+                if (Vector3.Lerp(end, next.Start, part) is var p && isRoad(new(p.X, p.Z))) return null;
+            return next.Start;
         }
 
         static (int, int) Cell(Vector3 p, int x, int z) => ((int)MathF.Floor(p.X) + x, (int)MathF.Floor(p.Z) + z);

@@ -15,6 +15,7 @@ public sealed partial class Streetside(Site site, Strip strip)
     readonly RoadNetwork network = site.Network;
     readonly Random dice = site.Dice;
     readonly Edge edge = strip.Edge;
+    bool hasPines;
 
     public void Build()
     {
@@ -135,6 +136,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             && ((int[])[-1, 1]).Any(side => network.QuarterAt(strip.At(strip.Length / 2, side * beside).Position).Bank == Bank.Promenade),
             bare = quarter.Tree is null;
         var kind = coast ? TreeKind.Palm : (edge.Kind == RoadKind.Avenue ? quarter.AvenueTree : quarter.Tree) ?? TreeKind.Plane;
+        hasPines = kind == TreeKind.Pine;
         if (quarter.HasCycleWays) CycleWays();
         Row(6, TreeSpacing, (p, _, _) =>
         {
@@ -150,6 +152,8 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
             if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is not { } item) return;
+            // Nobody sits down to look at bumpers.
+            if (strip.Parking && item.Kind == StreetThings.Bench) return;
             props.Add(item.Kind, p + side * item.Aside, heading, 1, item.Kind == StreetThings.Tub ? Flower : 0xFFFFFF);
             // Whoever sits wants to look at flowers, and throws something away.
             if (item.Kind != StreetThings.Bench) return;
@@ -161,7 +165,10 @@ public sealed partial class Streetside(Site site, Strip strip)
             Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
     }
 
-    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => 8 + 2 * dice.NextSingle(),
+    /// <summary>Crowns of pines begin above the lamps between them.</summary>
+    const float OverLamps = 10.5f;
+
+    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => OverLamps + 2 * dice.NextSingle(),
         TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(), _ => 6 + 2 * dice.NextSingle() };
 
     /// <summary>Nothing tall stands before a sight.</summary>
@@ -219,9 +226,11 @@ public sealed partial class Streetside(Site site, Strip strip)
         place(mesh.On(strip, along, p, RoadSizes.KerbHeight), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
     }
 
+    /// <summary>The variant tells those that may hang instead how far off the middle of the street is.</summary>
     void Lamp(Vector3 foot, Vector3 side) =>
-        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue,
-            RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z));
+        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue when !hasPines => StreetLights.Avenue,
+            RoadKind.Avenue or RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z),
+            variant: edge is { Kind: RoadKind.Street, Over: Over.Ground } ? strip.HalfWidth + FromKerb : 0);
 
     void ParkedCars()
     {

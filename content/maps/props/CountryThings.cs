@@ -116,5 +116,5 @@ static class CountryThings
     {
         pen.Box(0, -0.2f, -0.5f, 0.14f, 1.35f, 0.05f, Bark);
         foreach (float y in (ReadOnlySpan<float>)[0.45f, 0.9f]) pen.Box(0, y, 0, 0.06f, 0.12f, 1, Cut, bottom: true);
-    }))) { Size = new(0.12f, 1.1f, 1), Mass = 25, Yields = 1, RowEnd = Fences.Post("paddock post", pen => pen.Box(0, -0.2f, 0, 0.14f, 1.35f, 0.14f, Bark), 170) };
+    }))) { Size = new(0.12f, 1.1f, 1), Mass = 25, Yields = 1, RowEnd = Fences.Post("paddock post", pen => pen.Box(0, -0.2f, 0, 0.14f, 1.35f, 0.14f, Bark), 170), RowGate = Fences.Gate };
 }

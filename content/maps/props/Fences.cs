@@ -105,6 +105,17 @@ static class Fences
     }))) { Size = new(0.3f, 0.95f, 1) };
 
     /// <summary>What ends a row of fence.</summary>
+    /// <summary>For tractors: five bars and a brace, between the posts where a fence ends and goes on. It is stretched to the gap.</summary>
+    public static readonly PropKind Gate = new("field gate", Prop.Parts(new Form(170, pen =>
+    {
+        Facing wood = Facing.Plain(0xB9AE9C), iron = Facing.Plain(0x3A3E42);
+        for (int i = 0; i < 5; i++) pen.Box(0, 0.2f + 0.22f * i, 0, 0.05f, i == 4 ? 0.12f : 0.09f, 0.96f, wood, bottom: true);
+        foreach (float z in (ReadOnlySpan<float>)[-0.47f, 0, 0.47f]) pen.Box(0.04f, 0.16f, z, 0.05f, 1.06f, 0.03f, wood, bottom: true);
+        pen.Quad(new(-0.035f, 0.2f, -0.46f), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 1.14f, 0), new(-0.035f, 1.02f, 0), wood);
+        pen.Quad(new(-0.035f, 1.02f, 0), new(-0.035f, 1.14f, 0), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 0.2f, -0.46f), wood);
+        foreach (float y in (ReadOnlySpan<float>)[0.35f, 0.95f]) pen.Box(0, y, -0.49f, 0.08f, 0.05f, 0.03f, iron, bottom: true);
+    }))) { Size = new(0.12f, 1.1f, 1), Mass = 35, Yields = 1 };
+
     public static PropKind Post(string name, Action<PropPen> draw, float to) => new(name, Prop.Parts(new Form(to, draw))) { Size = new(0.14f, 0.9f, 0.14f), Mass = 15, Yields = 1 };
 
     /// <summary>Hewn stone under slabs, low enough to look over. Pieces are 2 to 3 m long.</summary>

@@ -97,13 +97,23 @@ static class HouseParts
     })));
 
     /// <summary>Sticks out over the pavement and is read along the street.</summary>
-    public static readonly PropKind Blade = new("hanging sign", Prop.Parts(new Form(Reach * 1.4f, pen =>
+    public static readonly PropKind Blade = new("hanging sign", Prop.Parts(new Form(45, pen =>
+    {
+        // From an arm on the wall, with a stay above it.
+        pen.Box(0, 0.4f, -0.03f, 0.14f, 0.7f, 0.06f, Iron, bottom: true);
+        pen.Bar(new(0, 0.62f, 0), new(0, 0.62f, -1.4f), 0.05f, Iron);
+        pen.Bar(new(0, 1.05f, 0), new(0, 0.62f, -1), 0.03f, Iron);
+        foreach (float z in (ReadOnlySpan<float>)[-0.3f, -1.2f]) pen.Bar(new(0, 0.45f, z), new(0, 0.62f, z), 0.03f, Iron);
+        Hung(pen);
+    }), new Form(Reach * 1.4f, Hung)));
+
+    static void Hung(PropPen pen)
     {
         pen.Box(0, 0.05f, -0.75f, 0.1f, 0.42f, 1.2f, Facing.Plain(0x2A2D30), bottom: true);
         var words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
         pen.Turned(MathF.PI / 2).Board(0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
         pen.Turned(-MathF.PI / 2).Board(-0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
-    })));
+    }
 
     public static readonly PropKind Chimney = Roof("chimney", pen =>
     {

@@ -17,19 +17,36 @@ static class StreetLights
     /// <summary>From afar the edge is no longer told from the post.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
 
+    /// <summary>Farther off the light and the dark side of a post are thinner than a point of the picture, and would break into steps and dashes.</summary>
+    const float Close = 15;
+
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
     public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95),
         Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
 
     public static readonly PropKind Lantern = new("lantern",
-        [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
+        [.. Prop.Parts(new Form(Close, pen => Old(pen, true)), new Form(260, pen => Old(pen, false))), Prop.Halo(new(0, 3.65f, 0))])
         { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Yields = 3, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
 
-    public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];
+    /// <summary>Metres over the street at which its ropes meet.</summary>
+    public const float Ring = 6.55f;
+
+    /// <summary>Over the middle of a street, on ropes from house to house.</summary>
+    public static readonly PropKind Hung = new("hung lamp", [.. Prop.Parts(new Form(420, pen =>
+    {
+        pen.Box(0, Ring - 0.22f, 0, 0.06f, 0.26f, 0.06f, Pole);
+        pen.Box(0, Ring - 0.4f, 0, 0.62f, 0.18f, 0.62f, Pole, 0.35f, 0.35f);
+        pen.Box(0, Ring - 0.46f, 0, 0.5f, 0.07f, 0.5f, Shine, bottom: true);
+    })), Prop.Halo(new(0, Ring - 0.45f, 0))]) { Lamp = new(new(0, Ring - 0.45f, 0), Warm, 8) };
+
+    /// <summary>A metre of it.</summary>
+    public static readonly PropKind Rope = new("lamp rope", Prop.Parts(new Form(140, pen => pen.Thread(0.025f, Pole, [new(0, 0, -0.5f), new(0, 0, 0.5f)]))));
+
+    public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern, Hung, Rope];
 
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
-        new Form(45, pen =>
+        new Form(Close, pen =>
         {
             pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
             pen.Bar(new(0, 1.1f, 0.07f), new(0, height, 0.045f), 0.035f, Edge);
@@ -39,17 +56,27 @@ static class StreetLights
         }),
         new Form(420, pen =>
         {
-            pen.Thread(0.13f, Post, [Vector3.Zero, new(0, height, 0)]);
+            pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
+            pen.Thread(0.14f, Post, [new(0, 0.9f, 0), new(0, height, 0)]);
             pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
-            pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+            pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
+            pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         })), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };
 
-    static void Old(PropPen pen, int sides)
+    static void Old(PropPen pen, bool isNear)
     {
-        pen.Lathe(0, 0, sides, Iron, (0.2f, 0), (0.17f, 0.45f), (0.08f, 0.6f), (0.05f, 3.2f), (0.1f, 3.35f));
+        if (isNear)
+        {
+            pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.17f, 0.45f), (0.08f, 0.6f), (0.05f, 3.2f), (0.1f, 3.35f));
+            pen.Bar(new(0, 0.7f, 0.075f), new(0, 3.2f, 0.05f), 0.03f, Edge);
+        }
+        else
+        {
+            pen.Thread(0.36f, Iron, [Vector3.Zero, new(0, 0.5f, 0)]);
+            pen.Thread(0.12f, Iron, [new(0, 0.45f, 0), new(0, 3.4f, 0)]);
+        }
         pen.Lathe(0, 0, 6, Shine, (0.13f, 3.4f), (0.21f, 3.9f));
-        pen.Bar(new(0, 0.7f, 0.075f), new(0, 3.2f, 0.05f), 0.03f, Edge);
         pen.Lathe(0, 0, 6, Iron, (0.27f, 3.9f), (0.1f, 4.15f), (0.03f, 4.35f), (0, 4.4f));
     }
 }

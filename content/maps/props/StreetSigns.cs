@@ -65,7 +65,7 @@ static class StreetSigns
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
     public static readonly PropKind Signal = new(TrafficSignals.PropName,
-        Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+        Prop.Parts(new Form(18, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
     public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
 
@@ -106,14 +106,15 @@ static class StreetSigns
             pen.Thread(0.15f, Dark, [Vector3.Zero, new(0, 5.2f, 0)]);
             pen.Thread(0.1f, Dark, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
         }
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.2f, 2.4f), (-3.2f, 4.85f)])
+        // The lower one is small and hangs under the names of shops, for whoever waits at the line.
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.15f, 1.55f, 0.6f), (-3.2f, 4.85f, 1)])
         {
-            pen.Box(x, y, 0, 0.3f, 0.9f, 0.22f, Black, bottom: true);
+            pen.Box(x, y, 0, 0.3f * size, 0.9f * size, 0.22f * size, Black, bottom: true);
             for (int i = 0; i < 3; i++)
             {
                 int colour = i switch { 0 => 0x35E07A, 1 => 0xFFB020, _ => 0xFF3B25 };
-                pen.Box(x, y + 0.07f + i * 0.28f, -0.13f, 0.19f, 0.19f, 0.05f, Facing.Signal(colour, 3 - i));
-                if (near) pen.Box(x, y + 0.25f + i * 0.28f, -0.18f, 0.23f, 0.02f, 0.16f, Black, bottom: true);
+                pen.Box(x, y + (0.07f + i * 0.28f) * size, -0.13f * size, 0.19f * size, 0.19f * size, 0.05f * size, Facing.Signal(colour, 3 - i));
+                if (near) pen.Box(x, y + (0.25f + i * 0.28f) * size, -0.18f * size, 0.23f * size, 0.02f, 0.16f * size, Black, bottom: true);
             }
         }
     }

@@ -6,7 +6,8 @@ namespace Quarv.Engine;
 /// <summary>Cables, spokes and railings: from afar they are thinner than a point, and half clear.</summary>
 sealed partial class Renderer
 {
-    readonly Brush threadDepth = new(Shaders.ThreadCorners, Shaders.Depth), threadCopyDepth = new(Shaders.With(Shaders.ThreadCorners, "COPIES"), Shaders.Depth);
+    readonly Brush threadDepth = new(Shaders.With(Shaders.ThreadCorners, "CASTS"), Shaders.Depth),
+        threadCopyDepth = new(Shaders.With(Shaders.With(Shaders.ThreadCorners, "COPIES"), "CASTS"), Shaders.Depth);
 
     /// <param name="tall">Points from top to bottom of the picture.</param>
     void DrawThreads(in Lens lens, int tall)

@@ -34,6 +34,9 @@ public static partial class Shaders
             air = mix(airAway, airTowards, 0.5 + 0.5 * dot(way, sun.xz) * inversesqrt(dot(way, way) + 0.01));
             #endif
             gl_Position = mvp * vec4(place, 1.0);
+            #ifdef CASTS
+            if (vertexTexCoord.y < 0.06) gl_Position = vec4(0.0, 0.0, -2.0, 1.0); // The sun shines round a wire.
+            #endif
         }
         """;
 

@@ -27,6 +27,9 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// </summary>
     public PropKind? RowEnd { get; init; }
 
+    /// <summary>What closes a short gap in it; also a metre along z.</summary>
+    public PropKind? RowGate { get; init; }
+
     /// <summary>A plant that cars roll flat.</summary>
     public bool IsSoft { get; init; }
 
