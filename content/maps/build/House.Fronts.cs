@@ -97,7 +97,7 @@ public sealed partial class House
     {
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
-        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
+        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(1.0f, 0.72f, 0.4f), 3.4f, Halo: false));
         float name = site.Signs.Shop(middle, outwards, dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
         // Its place in the row of rooms settles when its lamps burn.
         Pane(mesh, Vector2.Lerp(a, b, unit / (float)units), Vector2.Lerp(a, b, (unit + 1f) / units), Ground, Ground + HouseStyle.GroundFloor,

@@ -58,7 +58,8 @@ public static partial class Landmarks
         }
         const int parts = 14;
         Vector3 Arch(int i, float z) => new(-GateHalf * MathF.Cos(i * MathF.PI / parts), GateHigh + 3.4f * MathF.Sin(i * MathF.PI / parts), z);
-        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, i % 2 == 0 ? post : band);
+        // The lamps that run over it by night light it as they do the posts.
+        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, i % 2 == 0 ? Facing.Plain(0x6E3B8A, 0.2f, 0.5f) : Facing.Plain(0xF0B840, 0.2f, 0.5f));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
             pen.Turned(turn).Board(0, GateHigh + 0.7f, -0.3f, 9, 1.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
         // A tube of light frames the name.
@@ -87,7 +88,7 @@ public static partial class Landmarks
                 float middle = (i + 0.5f) * apart;
                 site.Props.Add(FestivalThings.Pole, Ground(side * row, middle));
                 if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
-                site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(1.5f, 0.95f, 0.5f) : new(1.2f, 0.55f, 0.9f), 10, Halo: false));
+                site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(2.6f, 1.7f, 0.85f) : new(2.2f, 1.1f, 1.2f), 9, Halo: false));
                 if (MathF.Abs(middle) < apart) continue;
                 foreach (int next in (ReadOnlySpan<int>)[0, 1])
                 {
@@ -95,7 +96,7 @@ public static partial class Landmarks
                     site.Props.Add(trades[(i + 5 + side + next) % trades.Length], foot, inwards, 1, cloths[(i + 9 + next) % 4]);
                     site.Props.Add(FestivalThings.Lanterns, foot, inwards);
                 }
-                site.Lamps.Add(new(Ground(side * stalls, middle), new(2, 1.35f, 0.7f), 8, Halo: false));
+                site.Lamps.Add(new(Ground(side * stalls, middle), new(3, 2, 1), 8, Halo: false));
             }
         }
         site.Lamps.Add(new(Ground(0, 0), new(1.1f, 0.6f, 0.9f), 11, Halo: false));

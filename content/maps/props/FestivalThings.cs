@@ -18,9 +18,9 @@ static class FestivalThings
         {
             pen.Thread(0.02f, Facing.Plain(0x26241F), [new(0, 0, -0.5f), new(0, 0, 0.5f)]);
             pen.Box(0, -0.1f, 0, 0.05f, 0.08f, 0.035f, Facing.Plain(0x26241F));
-            pen.Box(0, -0.2f, 0, 0.1f, 0.1f, 0.065f, Facing.Plain(light, 0, 1.1f), 0.5f, 0.5f, bottom: true);
+            pen.Box(0, -0.2f, 0, 0.1f, 0.1f, 0.065f, Facing.Plain(light, 0, 3), 0.5f, 0.5f, bottom: true);
         }),
-        new Form(420, pen => pen.Box(0, -0.22f, 0, 0.15f, 0.15f, 0.1f, Facing.Plain(light, 0, 1.3f), bottom: true)))))];
+        new Form(420, pen => pen.Box(0, -0.22f, 0, 0.15f, 0.15f, 0.1f, Facing.Plain(light, 0, 2.6f), bottom: true)))))];
 
     /// <summary>The same with flags of five colours.</summary>
     public static readonly PropKind Pennants = new("pennants", Prop.Parts(

@@ -163,7 +163,8 @@ sealed partial class Renderer
         var colour = Colour(glow.Colour);
         // A little towards the eye, so that the lamp itself does not hide its shine.
         var place = pose.Position + Vector3.Normalize(to) * 0.12f - DownAt(pose.Position) * Vector3.UnitY;
-        bits.Add(new(new(place, glow.Size * (1.3f + 0.012f * to.Length())), colour with { W = colour.W * seen }, default,
+        // Far lamps stay visible, but great ones beside each other must not melt into one white glare.
+        bits.Add(new(new(place, glow.Size * 1.3f + 0.005f * to.Length()), colour with { W = colour.W * seen / (1 + 0.0018f * to.Length() * glow.Size) }, default,
             new(AirSheet.Shine, -1, 1, 0)));
         if (!flares || glow.Flare < 0.02f) return;
         foreach (var (way, high, wide, tint, picture) in ghosts)

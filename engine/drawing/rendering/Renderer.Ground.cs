@@ -22,6 +22,8 @@ sealed partial class Renderer
     void DrawBlots(in Lens lens)
     {
         int count = 0;
+        // On a wet road one sees the mirror image of the car there.
+        float wet = 1 - 0.5f * weather.X;
         foreach (var blot in Blot.Shown)
         {
             var pose = blot.Object.DrawnPose;
@@ -33,7 +35,7 @@ sealed partial class Renderer
             if (count == patches.Length) Array.Resize(ref patches, count * 2);
             float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, front,
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark * wet, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, front,
                 middle.X, middle.Y, middle.Z, rear);
         }
         // They are seen from above, whichever way they turn.

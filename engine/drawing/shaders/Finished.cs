@@ -96,6 +96,7 @@ public static partial class Shaders
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
             #endif
+            whiteness = 0.2 + 1.2 * dot(base, vec3(0.3, 0.6, 0.1));
             vec3 c = base * dusky(daylight(n, (turned + wrap) / (1.0 + wrap)), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
@@ -119,6 +120,8 @@ public static partial class Shaders
             #else
             c += base * metal * surroundings(back, blur) * 1.5;
             #endif
+            // The moon draws an edge along whatever is lacquered.
+            if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * (0.55 * (1.0 - facing) * (1.0 - facing) * smoothstep(-0.3, 0.6, turned));
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifndef FIGURE
             if (coat > 0.5) mirrored += coat * (0.1 * pale + 0.22 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */

@@ -62,25 +62,35 @@ public static partial class Shaders
             float sum = housesLeave(n);
             vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.49 && p.z < 1.0 ? min(sum, lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0))) : sum;
+            if (max(edge.x, edge.y) >= 0.49 || p.z >= 1.0) return sum;
+            float left = lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0));
+            #ifndef PLAIN
+            // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
+            if (left < 1.0 && sun.y < 0.4) left = mix(left, 1.0, smoothstep(0.012, 0.045, p.z - textureLod(movingShadow, p.xy, 0.0).r));
+            #endif
+            return min(sum, left);
         }
-        /* Two cones that overlap, cut off above, so that they light the road and not the eyes of others. */
-        float headlight(vec3 to, vec3 way, float facing, float away, float edge, float top) {
-            if (facing < 0.05) return 0.0;
-            vec3 side = normalize(vec3(way.z, 0.0, -way.x));
-            float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing, apart = 0.13 + 0.6 / max(away * facing, 0.6);
-            vec2 off = wide + vec2(-apart, apart);
-            off = 1.0 / (1.0 + 13.0 * edge * edge / (1.0 - edge * edge) * off * off);
-            off *= off * off;
-            return 0.75 * (off.x + off.y) * mix(1.0, 0.05, smoothstep(top - 0.022, top + 0.034, tall));
+        // Two cones that overlap. They begin at the bumper, light what lies and what stands by the same measure, and fade to their sides,
+        // far ahead and above.
+        float headlight(vec3 from, vec3 way, float reach, float top) {
+            float level = length(way.xz);
+            vec2 ahead = way.xz / max(level, 0.01);
+            float far = dot(from.xz, ahead), side = dot(from.xz, vec2(ahead.y, -ahead.x));
+            // On the ground some of it falls beside the bumper; the lamps' own car stays dark.
+            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -4.0, lies);
+            if (far < begins) return 0.0;
+            vec2 off = (side + vec2(-0.6, 0.6) * (1.0 + 0.10 * max(far, 0.0))) / (1.0 + 0.24 * max(far, 0.0));
+            off = 1.0 / (1.0 + off * off);
+            off *= off;
+            float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far / reach;
+            return (off.x + off.y) * smoothstep(begins, mix(1.7, 5.0, lies), far) * left / (1.0 + far * far * 0.0014)
+                * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
-        float laid = 1.0; // Whether what faces up may be ground.
-        float land = 0.0; // Whether it is ground for certain, however steep.
-        float beamed = 1.0; // How much of a headlight that lies on the ground comes back: most from a road, for which eyes are set, and little from land.
+        float tarred = 0.0; // Whether it is a road.
+        float whiteness = 0.1; // How much light it throws back: eyes that are set for asphalt would see sand and white posts as lamps.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             if (shone == 0) return sum;
-            float lies = max(smoothstep(0.35, 0.75, n.y) * laid, land);
             for (int i = 0; i < lights; i++) {
                 if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
@@ -89,17 +99,17 @@ public static partial class Shaders
                 float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
                 float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
                     + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
-                if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, away, edge, lightColour[i].w - 2.0);
+                float met = dot(n, -to);
+                if (lightColour[i].w > 0.0) {
+                    float beam = headlight(place - lightFrom[i].xyz, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
+                        * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
+                    vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
+                    sum += part / (1.0 + 0.22 * part.r) * (1.0 + tarred * (1.0 + 4.0 * weather.x));
+                    continue;
+                }
                 // Roads are met at a flat angle; without the constant part they would stay dark.
                 float fall = 1.0 - away / reach;
-                float met = max(dot(n, -to), 0.0);
-                vec3 all = lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016), part = all * (0.45 + 0.55 * met);
-                if (lightColour[i].w > 0.0) {
-                    // Headlights throw most of it far ahead, and what stands in their beam keeps its form and its colour.
-                    float far = 0.35 + 2.2 * smoothstep(2.0, 22.0, away);
-                    part = mix(all * far * (0.35 + 0.65 * met) / (1.8 + 0.9 * far * all.r) * (0.4 + 0.6 * laid), part * (0.3 + 1.8 * smoothstep(1.0, 10.0, away)) * beamed / (1.0 + 0.3 * part.r * beamed) * (beamed > 1.0 ? 1.0 + 0.8 * weather.x : 1.0), lies);
-                }
-                sum += part;
+                sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016) * (0.45 + 0.55 * max(met, 0.0));
             }
             // Snow throws back nearly all of it: eyes get used to that, too.
             return sum / (1.0 + weather.y * 0.7 * max(sum.r, sum.b));
@@ -119,7 +129,7 @@ public static partial class Shaders
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
             // What looks the other way is dark against it.
             float towards = dot(n.xz, sun.xz);
-            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.46 * smoothstep(0.5, 0.2, sun.y) * max(-towards, 0.0)) + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
+            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.62 * smoothstep(0.5, 0.2, sun.y) * smoothstep(0.0, 0.7, -towards)) + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
         }
         // Where houses hide the sky, their sunny sides throw warm light back.
         vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }
@@ -133,9 +143,9 @@ public static partial class Shaders
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
             // On asphalt the edge of warm light would be a brown stain.
-            if (beamed > 1.0) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.45) * 1.25;
+            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.45) * 1.25;
             // Where many lamps meet, eyes get used to it.
-            light += pool / (1.0 + mix(0.25, beamed > 1.0 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
+            light += pool / (1.0 + mix(0.25, tarred > 0.5 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             return lights > 0 ? light + moving(n) : light;
@@ -169,7 +179,7 @@ public static partial class Shaders
             if (powers.x > 1.2) {
                 // Pale sand and gravel would lie there like ice.
                 float grey = dot(c, vec3(0.10, 0.50, 0.40)), lamps = smoothstep(-0.05, 0.8, light.r - 0.6 * light.b);
-                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(vec3(0.82, 1.0, 0.9) * grey, c, 0.36 + 0.42 * lamps) * mix(1.12 / (1.0 + 2.2 * grey), 1.0, lamps);
+                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.1, 0.93, 0.66), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.22 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
             }
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }
@@ -186,7 +196,7 @@ public static partial class Shaders
         }
         // How far light outshines white; the passes that follow let it spread. Lamps do so sooner than what lies in the sun.
         float shine(vec3 c, vec3 glow) {
-            return clamp(max(max(c.r, max(c.g, c.b)) * powers.z - 3.4, max(glow.r, max(glow.g, glow.b)) * powers.z - 1.2) * 0.25, 0.0, 1.0);
+            return clamp(max(max(c.r, max(c.g, c.b)) * powers.z - 5.6, max(glow.r, max(glow.g, glow.b)) * powers.z - 1.2) * 0.25, 0.0, 1.0);
         }
 
         """;
@@ -265,11 +275,14 @@ public static partial class Shaders
                 // By day the sky outshines tail lamps.
                 float lamps = mix(0.4, 17.0, smoothstep(0.5, 1.8, powers.x));
                 vec3 drawn = vec3(0.0);
+                // They waver with the grain of the road, widen and fade.
+                float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5, worn = 0.55 + 0.9 * textureLod(texture3, place.xz * 0.13, 1.0).r;
                 for (int i = 0; i < 8; i++) {
-                    vec4 part = textureLod(floorPicture, at + vec2(0.0, (float(i) - 2.0) * down), soft);
+                    float by = float(i) - 2.0;
+                    vec4 part = textureLod(floorPicture, at + vec2((sway * 0.5 + (i % 2 == 0 ? 0.16 : -0.16) * abs(by)) * down, by * down), soft + 0.12 * abs(by));
                     vec3 c = linear(part.rgb);
                     float bright = dot(c, vec3(0.3, 0.5, 0.2));
-                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * max(part.r - 1.6 * part.g - 0.02, 0.0) * mix(0.12, 1.0, min(part.a * 26.0, 1.0))) * (1.0 - 0.14 * abs(float(i) - 1.0));
+                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * worn * max(part.r - 1.6 * part.g - 0.02, 0.0) * mix(0.12, 1.0, min(part.a * 26.0, 1.0))) * (1.0 - 0.14 * abs(float(i) - 1.0));
                 }
                 return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));

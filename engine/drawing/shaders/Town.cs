@@ -195,7 +195,7 @@ public static partial class Shaders
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road || kind == 5 && isPaved() ? 0.78 : 0.45) * damp;
+            albedo *= 1.0 - (road || kind == 5 && isPaved() ? mix(0.78, 0.6, clamp(powers.x - 1.0, 0.0, 1.0)) : kind == 5 ? 0.62 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0, driven = 0.0;
@@ -290,7 +290,6 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            beamed = mix(0.3, 2.3 + 1.6 * weather.x, tar);
             if (tar <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
@@ -343,7 +342,6 @@ public static partial class Shaders
             #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
-            beamed = 0.3;
             if (kind == 0) {
                 gloss = what.z;
                 glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
@@ -462,9 +460,8 @@ public static partial class Shaders
             #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
-            // What is wet throws less of it back to the driver.
-            if (kind == 1 || kind == 3 || kind == 5 && isPaved()) { land = 1.0; beamed = 3.0 + 9.0 * weather.x; }
-            else if (kind > 3) { land = 1.0; beamed = 0.22 * clamp(0.2 / albedo.r, 0.4, 1.0); }
+            tarred = float(kind == 1 || kind == 3 || kind == 5 && isPaved());
+            whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             vec3 light = daylight(n, dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
@@ -518,10 +515,11 @@ public static partial class Shaders
                 // Rain falls into pools, and no mirror image in them is whole.
                 float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
                 // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
-                vec4 below = kind > 3 && beamed < 1.0 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
+                vec4 below = kind > 3 && tarred < 0.5 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 // Tail lamps are told from the light of a street by their colour, so they stay strong in it.
                 below.r += 14.0 * light.r * max(below.r - 1.8 * max(below.g, below.b), 0.0);
-                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
+                // By night what lies under the film of water stays as lit as it is.
+                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp) + light * (0.7 * below.a * damp * min(powers.x, 1.0));
                 else if (damp > 0.0)
                     light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
                     damp * (0.05 + 0.8 * edge));
@@ -610,9 +608,7 @@ public static partial class Shaders
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
-            // Tufts take the light of the ground.
-            if (what.y > -0.5) laid = 0.0;
-            beamed = 0.3;
+            whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             // A low sun leaves the side of a crown that looks away from it in cool shade.
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
             // Far crowns throw no shadow on themselves, so it is told from where one looks.
