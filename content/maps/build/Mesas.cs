@@ -38,7 +38,8 @@ public sealed class Mesas(CityMesh mesh)
 
     /// <summary>Gives the line of its foot.</summary>
     /// <param name="apron">Metres that its scree reaches out, where the land has none.</param>
-    public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart, float apron = 0)
+    /// <param name="land">How high the land lies round it, so that the scree runs down into it everywhere.</param>
+    public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart, float apron = 0, Func<Vector2, float>? land = null)
     {
         var steps = apron == 0 ? Mesas.steps
             : [(0, -apron, 0.4f, 0), (0.13f, -0.52f * apron, 0.7f, 0), (0.34f, 0, 0.8f, 0), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 58, step.Fluted, step.Band))];
@@ -60,9 +61,10 @@ public sealed class Mesas(CityMesh mesh)
             rings[k] = new Vector3[count];
             for (int i = 0; i < count; i++)
             {
-                float flutes = coarse * (4.6f * Worn.At(line[i], 34 * coarse, 0) + 2.2f * Worn.At(line[i], 13 * coarse, 20 + band) + 0.3f * Jut(Block(i, band), band)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                float flutes = coarse * (4.6f * Worn.At(line[i], 34 * coarse, 0) + 1.4f * Worn.At(line[i], 13 * coarse, 20 + band) + 1.1f * Jut(Block(i, band), band) - 6.5f * Gully(line[i])), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
                 var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
-                rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
+                float from = land is null ? foot : float.Lerp(MathF.Min(land(p) - 2, foot), foot, Math.Clamp(high * 3, 0, 1));
+                rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(from, top, high) + sag, p.Y);
             }
         }
         for (int k = 1; k < steps.Length; k++)
@@ -78,7 +80,11 @@ public sealed class Mesas(CityMesh mesh)
         // Joints split each band into blocks of two to four columns, which stand out by different lengths.
         static int Block(int column, int band) => (column * 2 + band * 3 + (column / 7 + band) % 3) / 6;
         static float Jut(int block, int band) => Worn.At(new(block, band), 1, 9);
-        int FaceOf(int column, int band) => Block(column, band) % 5 == 0 && Block(column, band) != Block((column + 1) % count, band) ? 1 : 0;
+        // Neighbouring blocks meet in an edge.
+        int FaceOf(int column, int band) => Block(column, band) % 2;
+
+        // Here water has cut down through all bands.
+        float Gully(Vector2 p) => MathF.Max(0, 1 - 7 * MathF.Abs(Worn.At(p, 58 * coarse, 11)));
 
         // Here and there a piece of the rim has broken off.
         float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);

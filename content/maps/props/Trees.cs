@@ -253,7 +253,7 @@ static partial class Trees
             // Over a dome, the largest on its top.
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
                 size = (detail <= 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
-            Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
+            Vector3 heart = new(away * MathF.Cos(turn), 0.02f + 1.22f * up, away * MathF.Sin(turn));
             if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up, sheds: true);
             else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Shed(Leaf(0.72f + 0.28f * up), Cutout.Crown), turn);
         }
