@@ -148,8 +148,12 @@ public sealed partial class House
         for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
-                    site.Props.Add(kind, CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows),
-                        Ground + HouseStyle.GroundFloor + floor * style.FloorHeight), heading, new Vector3(width, 1, 1),
-                        kind == HouseParts.SolidBalcony ? 0xEFE9DC : kind == HouseParts.IronBalcony ? wallColour : 0xFFFFFF);
+                {
+                    var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + HouseStyle.GroundFloor + floor * style.FloorHeight);
+                    site.Props.Add(kind, foot, heading, new Vector3(width, 1, 1), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
+                    // Not everybody cares for flowers.
+                    float chance = Chance(0.13f + 0.37f * i + 0.71f * floor);
+                    if (floor < 5 && chance < 0.4f) site.Props.Add(HouseParts.BalconyFlowers, foot, heading, new Vector3(width * 0.9f, 1, 1), Flowers[(int)(chance * 97) % Flowers.Length]);
+                }
     }
 }

@@ -16,6 +16,8 @@ static class HouseParts
     /// <summary>Iron bars; their copies carry the colour of the wall behind them, which they take on from afar.</summary>
     static readonly Facing Bars = Facing.Plain(0xFFFFFF, gloss: 1).Tinted;
 
+    static readonly Facing Rail = Facing.Plain(0x34383C), Stone = Facing.Plain(0xCFC7B8);
+
     /// <summary>A metre wide; copies are stretched.</summary>
     public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
     {
@@ -24,9 +26,21 @@ static class HouseParts
         Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0), far);
     }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
     {
-        pen.Box(0, 0.06f, -1.06f, 1, 0.9f, 0.07f, Paint);
-        if (far) return;
-        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.02f, 0.9f, 1.05f, Paint);
+        // A low wall under a coping, and a rail above it.
+        const float wall = 0.52f, rail = 0.98f;
+        pen.Box(0, 0.06f, -1.05f, 1, wall, 0.1f, Paint);
+        pen.Box(0, 0.06f + wall, -1.05f, 1.05f, 0.07f, 0.17f, Slab, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.48f, 0.48f])
+        {
+            pen.Box(x, 0.06f, -0.5f, 0.04f, wall, 1, Paint);
+            pen.Box(x, 0.06f + wall, -0.5f, 0.065f, 0.07f, 1, Slab);
+        }
+        pen.Thread(0.045f, Rail, [new(-0.48f, rail, 0), new(-0.48f, rail, -1.05f), new(0.48f, rail, -1.05f), new(0.48f, rail, 0)]);
+        for (int i = 0; i <= (far ? 2 : 6); i++)
+        {
+            float x = float.Lerp(-0.48f, 0.48f, i / (far ? 2f : 6));
+            pen.Thread(0.03f, Rail, [new(x, wall + 0.1f, -1.05f), new(x, rail, -1.05f)]);
+        }
     }), GlassBalcony = Balcony("glass balcony", (pen, far) =>
     {
         pen.Box(0, 0.06f, -1.06f, 1, 0.85f, 0.03f, Facing.Plain(0x8FA9AF, 0.8f));
@@ -181,15 +195,40 @@ static class HouseParts
     static void Log(PropPen pen, int sides) =>
         pen.Lathe(new Vector3(0, 0, 0.1f), -Vector3.UnitZ, sides, Facing.Plain(0x7A5638), (0.1f, 0), (0.1f, 0.55f), (0, 0.56f));
 
+    /// <summary>Stands in a row along a balcony's rail, a metre wide; the tint is that of its blossoms.</summary>
+    public static readonly PropKind BalconyFlowers = new("balcony flowers", Prop.Parts(
+        new Form(40, pen => Flowers(pen, 5)),
+        new Form(110, pen => Flowers(pen, 3))));
+
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
-    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
         Tank, Panels, Mast, Parasol, Beam];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
     static PropKind Balcony(string name, Action<PropPen, bool> rail) => new(name, Prop.Parts(
-        new Form(Reach * 0.14f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab, bottom: true); rail(pen, false); }),
+        new Form(Reach * 0.14f, pen => { Held(pen); rail(pen, false); }),
+        new Form(Reach * 0.6f, pen => { Held(pen); rail(pen, true); }),
         new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
+
+    /// <summary>The slab on two brackets that reach down the wall.</summary>
+    static void Held(PropPen pen)
+    {
+        pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.56f, -0.09f, 0.07f, 0.48f, 0.18f, Stone, taperZ: 4.6f, shiftZ: -0.32f, bottom: true);
+    }
+
+    static void Flowers(PropPen pen, int bushes)
+    {
+        pen.Box(0, 0.66f, -1.22f, 0.86f, 0.2f, 0.2f, Facing.Plain(0x8A4A32), 1.02f, 1.25f, bottom: true);
+        for (int i = 0; i < bushes; i++)
+        {
+            float x = 0.8f * ((i + 0.5f) / bushes - 0.5f), high = 1 + 0.09f * (i * 7 % 3);
+            pen.Box(x, 0.84f, -1.22f, 0.8f / bushes, high - 0.84f, 0.34f, Facing.Plain(i % 2 == 0 ? 0x4E7A38 : 0x5E8A42).InSummer, 0.6f, 0.5f);
+            foreach (float side in (ReadOnlySpan<float>)[-0.05f, 0.05f])
+                pen.Box(x + side * 0.8f, high - 0.1f + side, -1.3f + side, 0.05f, 0.11f, 0.12f, Paint.InSummer, 0.6f, 0.6f, bottom: true);
+        }
+    }
 
     static void Fence(PropPen pen, Vector3 a, Vector3 b, bool far) =>
         pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Bars,
