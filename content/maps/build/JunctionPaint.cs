@@ -25,6 +25,9 @@ public sealed class JunctionPaint(Site site)
                 if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * from)
                     foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
         foreach (var arm in layout.Approaches)
+            if (arm.Node.Control == Control.Lights && arm is { IsCrossed: true, LanesIn: > 0 } && layout.Approaches.Where(other => other.Node == arm.Node).ToArray() is { Length: < 5 } arms)
+                Guide(arm, net, arms.Count(other => other.Strip.Edge.Kind == RoadKind.Avenue) < 3);
+        foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
         foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name)))
@@ -32,7 +35,7 @@ public sealed class JunctionPaint(Site site)
         foreach (var arms in layout.Approaches.Where(arm => arm.Node.Control == Control.Stop && arm.IsCrossed && layout.PriorityOf(arm) == Priority.First).GroupBy(arm => arm.Node))
             RunOn([.. arms]);
         foreach (var node in layout.Graph.Nodes)
-            if (node.Control == Control.Roundabout) Ring(node.Position);
+            if (node.Control == Control.Roundabout) Ring(node.Position, [.. layout.Approaches.Where(arm => arm.Node == node)]);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
     }
 
@@ -111,12 +114,61 @@ public sealed class JunctionPaint(Site site)
         mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
-    /// <summary>One lane leads round a roundabout.</summary>
-    void Ring(Vector2 middle)
+    /// <summary>Dashes lead through a crossing: along the lanes of a wide road, and beside whoever turns left from it.</summary>
+    /// <param name="isWider">Where two wide roads cross, curves would only confuse.</param>
+    void Guide(Approach arm, LaneNet net, bool isWider)
     {
-        const int strokes = 40;
-        Vector2 At(float i) => middle + (RoadSizes.RoundaboutIsland + 0.5f) * new Vector2(MathF.Cos(i * MathF.Tau / strokes), MathF.Sin(i * MathF.Tau / strokes));
-        for (int i = 0; i < strokes; i++) Stroke(At(i), At(i + 1), Width);
+        var arriving = net.Arriving(arm).Select(lane => net.Lanes[lane]).ToArray();
+        foreach (var lane in arriving)
+            foreach (var way in lane.Connectors)
+            {
+                var next = net.Lanes[way.To];
+                bool turns = isWider && way.Turn == Turn.Left && lane.Number == 0 && arm.Strip.Edge.Kind == RoadKind.Avenue, passes = way.Turn == Turn.Straight && lane.Number > 0 && next.Number == lane.Number;
+                if (!turns && !passes) continue;
+                float half = RoadSizes.Lane(arm.Strip.Edge.Kind) / 2;
+                Vector2[] path = [.. way.Points.Select(point => new Vector2(point.Position.X, point.Position.Z))];
+                if (path.Length < 3) continue;
+                var line = Lines.Beside(path, -half);
+                var (end, forward) = (arm.Strip.At(arm.Before(0), 0).Position, arm.Forward);
+                var (start, leaving) = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0);
+                leaving *= next.Way;
+                const float dash = 1, apart = 2.6f;
+                for (float s = 0.8f; s + dash < Lines.Length(line); s += apart)
+                {
+                    Vector2 a = Lines.At(line, s).Position, b = Lines.At(line, s + dash).Position;
+                    if (Vector2.Dot(a - end, forward) > 0.6f && Vector2.Dot(b - start, leaving) < -0.6f) Stroke(a, b, Width);
+                }
+            }
+    }
+
+    /// <summary>One lane leads round a roundabout: a line at its island, dashes where roads open into it, and arrows between them.</summary>
+    void Ring(Vector2 middle, Approach[] arms)
+    {
+        const int strokes = 40, dashes = 72;
+        const float outer = RoadSizes.RoundaboutOuter - 0.7f, lane = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2, open = 0.42f;
+        Vector2 At(float turn, float away) => middle + away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+        for (int i = 0; i < strokes; i++) Stroke(At(i * MathF.Tau / strokes, RoadSizes.RoundaboutIsland + 0.5f), At((i + 1) * MathF.Tau / strokes, RoadSizes.RoundaboutIsland + 0.5f), Width);
+        float[] mouths = [.. arms.Select(arm => MathF.Atan2(-arm.Forward.Y, -arm.Forward.X)).Order()];
+        for (int i = 0; i < dashes; i++)
+        {
+            float turn = i * MathF.Tau / dashes;
+            bool isOpen = Array.Exists(mouths, mouth => MathF.Abs(MathF.IEEERemainder(turn - mouth, MathF.Tau)) < open);
+            Stroke(At(turn, outer), At(turn + MathF.Tau / dashes * (isOpen ? 0.5f : 1), outer), isOpen ? 0.3f : Width);
+        }
+        for (int i = 0; i < mouths.Length; i++)
+        {
+            float next = i + 1 < mouths.Length ? mouths[i + 1] : mouths[0] + MathF.Tau;
+            Round(mouths[i] + (next - mouths[i]) / 2);
+        }
+
+        // Against the clock, bent like the road.
+        void Round(float at)
+        {
+            const float length = 3 / lane, tip = 1.5f / lane;
+            for (int i = 0; i < 4; i++) Stroke(At(at + (i - 4) * length / 4, lane), At(at + (i - 3) * length / 4, lane), 0.2f);
+            Vector3 a = site.Detail.On(At(at, lane - 0.5f), Above), b = site.Detail.On(At(at, lane + 0.5f), Above), c = site.Detail.On(At(at + tip, lane), Above);
+            if (Vector3.Cross(c - a, b - a).Y > 0) site.Detail.Triangle(a, b, c, White); else site.Detail.Triangle(a, c, b, White);
+        }
     }
 
     void Island(Vector2 middle)

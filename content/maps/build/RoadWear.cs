@@ -88,7 +88,7 @@ public sealed class RoadWear(Site site, Strip strip)
     /// <summary>A red field before the shelter, on which only buses stand.</summary>
     void Stop(int way)
     {
-        const float piece = 6.25f, pieces = 4, between = 45, before = 52;
+        const float piece = 6.25f, pieces = 4, between = 41.3f, before = 52;
         // Beside the shelter, but either between the arrows that lie before a crossing or before both.
         float at = strip.Length * 0.7f, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way),
             first = strip.Length - at < between + 2 ? strip.Length - between : MathF.Min(at - piece * pieces / 2, strip.Length - before - piece * pieces);

@@ -11,7 +11,7 @@ public static partial class Shaders
         float blown(float inwards, float along, float grain) {
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
             float reach = 0.1 + 1.5 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.7 * (texture(texture3, lies * 7.0).r - 0.4);
-            return smoothstep(0.55, -0.25, inwards - reach + 2.2 * (grain - 0.5)) * (1.0 - weather.y);
+            return smoothstep(0.75, -0.45, inwards - reach + 0.9 * (grain - 0.5)) * (1.0 - weather.y);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
@@ -398,7 +398,7 @@ public static partial class Shaders
                 #endif
                 #ifndef PLAIN
                 // Wheels wear paint off, most of all where all of them pass, and frost chips it.
-                paint *= smoothstep(0.10, 0.40, 0.55 * grain.g + 0.45 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
+                paint *= smoothstep(0.08, 0.30, 0.8 * grain.g + 0.2 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
                 #endif
                 albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
                 #ifndef PLAIN
