@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Clear air above the fog, and a sun so low that trees throw their shadows across the hill streets.</summary>
+/// <summary>Clear air, and a sun so low that trees throw their shadows across the hill streets.</summary>
 static class BayLight
 {
-    /// <summary>It comes in from the ocean under the bridge, and ends before the quay.</summary>
+    /// <summary>By night it comes in from the ocean under the bridge, and ends before the quay.</summary>
     static readonly Mist Fog = new(42, 0.6f, new(-900, 250), new(800, 330));
 
     public static readonly Look Day = Look.Day with { Name = "bay day", SunLight = new(3.6f, 3.1f, 2.35f), Zenith = new(0.16f, 0.40f, 0.78f), Haze = 0.00042f,
-        Clouds = 0.35f, Mist = Fog, Sun = new(-0.391f, 0.731f, -0.559f) };
+        Clouds = 0.35f, Sun = new(-0.391f, 0.731f, -0.559f) };
 
     public static readonly Look Night = Look.Night with { Name = "bay night", Horizon = new(0.14f, 0.14f, 0.26f), Haze = 0.0006f, Mist = Fog with { Thick = 0.3f } };
 }

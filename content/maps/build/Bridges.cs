@@ -11,6 +11,9 @@ public sealed class Bridges(Site site)
 
     const float ArchHeight = 15, Panel = 4, Onto = 5;
 
+    /// <summary>Metres by which the beam that holds the cables stands out beyond the deck.</summary>
+    const float Ledge = 1.55f;
+
     /// <summary>Over less water no arch is needed.</summary>
     const float ShortSpan = 40;
 
@@ -22,7 +25,7 @@ public sealed class Bridges(Site site)
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
     static readonly Facing Cast = Facing.Plain(0xD3D1C8, 0.1f), Joint = Facing.Plain(0x8C8D88), Plinth = Facing.Plain(0xA39F95), Cable = Facing.Plain(0xC9D0D3, 0.5f),
-        Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A);
+        Beam = Facing.Plain(0xB4B2A8, 0.1f), Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A);
 
     public void Build()
     {
@@ -70,6 +73,21 @@ public sealed class Bridges(Site site)
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), below, side);
 
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
+            if (IsHeldByCables(strip)) Girder(i == 0, i == panels - 1);
+
+            // A beam runs along the edge of the deck, and the cables stand on it.
+            void Girder(bool begins, bool ends)
+            {
+                const float top = -0.06f, under = -1.5f, lip = 0.2f;
+                float outer = edge + Ledge;
+                Face(P(a, edge, top), P(a, outer - lip, top), P(b, outer - lip, top), P(b, edge, top), Beam, side);
+                Face(P(a, outer - lip, top), P(a, outer - lip, top + lip), P(b, outer - lip, top + lip), P(b, outer - lip, top), Beam, -side);
+                Face(P(a, outer - lip, top + lip), P(a, outer, top + lip), P(b, outer, top + lip), P(b, outer - lip, top + lip), Cast, side);
+                Face(P(a, outer, top + lip), P(a, outer, under), P(b, outer, under), P(b, outer, top + lip), Cast, side);
+                Face(P(a, outer, under), P(a, edge, -1), P(b, edge, -1), P(b, outer, under), Beam, side);
+                if (begins) Face(P(a, edge, top), P(a, edge, under), P(a, outer, under), P(a, outer, top + lip), Cast, side);
+                if (ends) Face(P(b, outer, top + lip), P(b, outer, under), P(b, edge, under), P(b, edge, top), Cast, side);
+            }
 
             void Walk(float from, float to, float up)
             {
@@ -90,6 +108,8 @@ public sealed class Bridges(Site site)
             }
         }
     }
+
+    bool IsHeldByCables(Strip strip) => strip.Edge.Over == Over.Bridge && strip.Span.To - strip.Span.From is > RoadSizes.LongSpan and <= Suspended && !site.Plan.HasStoneBridges;
 
     void Piers(Strip strip)
     {
@@ -144,7 +164,7 @@ public sealed class Bridges(Site site)
                         fine.Bar(high - 1.6f * along, high, 0.34f, Tube);
                         var (_, ahead_) = strip.At(end, 0);
                         PropPen block = new(site.Detail, low, MathF.Atan2(ahead_.X, ahead_.Y));
-                        block.Box(-side * 0.25f, -0.75f, 0, 1.2f, 0.7f, 0.5f, Cast, bottom: true);
+                        block.Box(0, -0.3f, 0, 0.8f, 0.34f, 1.1f, Cast, 0.8f, 0.8f);
                         foreach (int cheek in (ReadOnlySpan<int>)[-1, 1]) block.Box(cheek * 0.17f, -0.1f, 0, 0.06f, 0.5f, 0.7f, Tube, 1, 0.5f);
                     }
             }

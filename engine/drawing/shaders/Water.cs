@@ -37,6 +37,8 @@ public static partial class Shaders
                 seen = mix(sky, seen, max(1.0 / (1.0 + far * 0.008), smoothstep(0.9, 1.5, dot(seen, bright) / dot(sky, bright))));
             }
             #endif
+            // In the evening all of it takes the colour of the sky, also where one looks down into it.
+            deep = mix(deep, sky * 0.5, 0.6 * smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0));
             vec3 light = mix(deep, seen, min(edge, 0.85));
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);
