@@ -9,6 +9,9 @@ public sealed class Hills(Site site)
     /// <summary>Metres from the border: whoever leaves the land has ground under his wheels until he is led back.</summary>
     const float Solid = 490;
 
+    /// <summary>Metres from the border up to which one sees what houses there stand on.</summary>
+    const float Paved = 420;
+
     readonly CityMesh mesh = site.Mesh;
     readonly WorldPlan plan = site.Plan;
     readonly Random dice = site.Dice;
@@ -107,7 +110,7 @@ public sealed class Hills(Site site)
     void Suburbs()
     {
         const float lot = 31, reach = 850;
-        HashSet<(int, int)> taken = [];
+        HashSet<(int, int)> taken = [], lots = [];
         foreach (var p in Places(plan.Beyond.Suburbs, reach))
         {
             var (x, z) = ((int)MathF.Round(p.X / lot), (int)MathF.Round(p.Z / lot));
@@ -115,8 +118,72 @@ public sealed class Hills(Site site)
             if (x % 4 == 0 || z % 3 == 0 || dice.NextSingle() < Outside(p.X, p.Z) / reach || !taken.Add((x, z))) continue;
             Vector2 at = new(x * lot, z * lot);
             if (Outside(at.X, at.Y) < 20) continue;
+            if (Outside(at.X, at.Y) < Paved) lots.Add((x, z));
             int kind = (int)(FarThings.Blocks.Length * MathF.Pow(dice.NextSingle(), 2.2f));
             site.Props.Add(FarThings.Blocks[kind], new(at.X, Height(at.X, at.Y), at.Y), 0, 1, FarThings.Bricks[dice.Next(FarThings.Bricks.Length)]);
+        }
+        Pave(lots, lot);
+    }
+
+    /// <summary>Houses near the border stand at paved streets with kerbs, lamps and trees.</summary>
+    void Pave(HashSet<(int X, int Z)> lots, float lot)
+    {
+        const float above = 0.35f, walk = 9;
+        Facing slabs = Facing.Plain(0x8E887C, 0, 0.07f), asphalt = Facing.Plain(0x56575A, 0, 0.12f), kerb = Facing.Plain(0xA8A296, 0, 0.07f), paint = Facing.Plain(0xC8C6BE, 0, 0.1f);
+        HashSet<(int X, int Z)> streets = [];
+        foreach (var (x, z) in lots)
+            for (int i = -1; i <= 1; i++)
+                for (int k = -1; k <= 1; k++)
+                    if (IsStreet(x + i, z + k) && Outside((x + i) * lot, (z + k) * lot) > lot / 2) streets.Add((x + i, z + k));
+        foreach (var (x, z) in lots.Order())
+        {
+            Sheet(x * lot, z * lot, lot / 2, lot / 2, slabs, above);
+            // Towards open land stand lamps and trees.
+            foreach (var (i, k) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
+                if (!lots.Contains((x + i, z + k)) && !streets.Contains((x + i, z + k)))
+                {
+                    const float edge = 14.6f, aside = 8;
+                    site.Props.Add(FarThings.Lamp, At(x * lot + i * edge, z * lot + k * edge), MathF.Atan2(-i, -k));
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                        site.Props.Add(FarThings.Tree, At(x * lot + i * (edge + 3) + k * aside * side, z * lot + k * (edge + 3) + i * aside * side), x + z + side, 0.7f, greens[(x + side & 3) % greens.Length]);
+                }
+        }
+        foreach (var (x, z) in streets.Order())
+        {
+            bool alongZ = x % 4 == 0, alongX = z % 3 == 0;
+            Sheet(x * lot, z * lot, lot / 2, lot / 2, slabs, above);
+            float half = lot / 2 - walk;
+            if (alongZ) Road(x * lot, z * lot, half, lot / 2);
+            if (alongX) Road(x * lot, z * lot, lot / 2, half);
+            if (alongX && alongZ) continue;
+            for (int side = -1; side <= 1; side += 2)
+            {
+                float off = (half + 1.2f) * side, px = x * lot + (alongZ ? off : 0), pz = z * lot + (alongZ ? 0 : off);
+                if ((x + z) % 2 == 0 == side > 0) site.Props.Add(FarThings.Lamp, At(px, pz), alongZ ? -side * MathF.PI / 2 : side > 0 ? MathF.PI : 0);
+                else site.Props.Add(FarThings.Tree, At(px + (alongZ ? side * 2 : 6), pz + (alongZ ? 6 : side * 2)), x + z, 0.8f, greens[(x + z & 3) % greens.Length]);
+            }
+            if (alongZ) Sheet(x * lot, z * lot, 0.12f, 5, paint, above + 0.1f); else Sheet(x * lot, z * lot, 5, 0.12f, paint, above + 0.1f);
+        }
+
+        static bool IsStreet(int x, int z) => x % 4 == 0 || z % 3 == 0;
+        Vector3 At(float x, float z) => new(x, Height(x, z) + above, z);
+
+        void Road(float x, float z, float halfX, float halfZ)
+        {
+            Sheet(x, z, halfX + (halfX < lot / 2 ? 0.35f : 0), halfZ + (halfZ < lot / 2 ? 0.35f : 0), kerb, above + 0.04f);
+            Sheet(x, z, halfX, halfZ, asphalt, above + 0.07f);
+        }
+
+        // It follows the land, and its sides reach down into it.
+        void Sheet(float x, float z, float halfX, float halfZ, Facing look, float up)
+        {
+            Vector3 P(int i, int k) => new(x + i * halfX, Height(x + i * halfX, z + k * halfZ) + up, z + k * halfZ);
+            for (int i = -1; i < 1; i++)
+                for (int k = -1; k < 1; k++) mesh.Quad(P(i, k), P(i + 1, k), P(i + 1, k + 1), P(i, k + 1), look);
+            if (up > above) return;
+            Vector3 deep = new(0, -1.5f, 0);
+            foreach (var (a, b) in (ReadOnlySpan<(Vector3, Vector3)>)[(P(-1, -1), P(1, -1)), (P(1, -1), P(1, 1)), (P(1, 1), P(-1, 1)), (P(-1, 1), P(-1, -1))])
+                mesh.Quad(a + deep, b + deep, b, a, kerb);
         }
     }
 
@@ -139,7 +206,7 @@ public sealed class Hills(Site site)
             Vector2[] outline = [.. Enumerable.Range(0, 22).Select(k => k * MathF.Tau / 22).Select(a =>
                 at + wide * (1 + 0.2f * MathF.Sin(2 * a + i) + 0.12f * MathF.Sin(5 * a + 2 * i)) * new Vector2(MathF.Cos(a), (i % 3 == 0 ? 0.45f : 0.75f) * MathF.Sin(a)))];
             float high = 50 + 120 * away * (0.6f + 0.4f * dice.NextSingle());
-            mesas.Stand(outline, foot - 12, foot + high, 9 + 9 * away, high * 0.8f);
+            mesas.Stand(outline, foot - 3, foot + high, 9 + 9 * away, high * 0.8f, p => Height(p.X, p.Y));
         }
     }
 

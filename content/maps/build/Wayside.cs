@@ -36,6 +36,26 @@ sealed class Wayside(Site site, Strip strip)
                 }
                 s = to + 8 + 22 * dice.NextSingle();
             }
+        if (!site.Plan.IsBarren) Homes();
+    }
+
+    /// <summary>Farms with light in their windows: by night the fields would else be one dark plane.</summary>
+    void Homes()
+    {
+        const float room = 11, apart = 170;
+        // Of their own, so that nothing else along the road changes.
+        Random own = new((int)(strip.Length * 10));
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            for (float s = 60 + 80 * own.NextSingle(); s < strip.Length - 40; s += apart * (0.8f + 0.5f * own.NextSingle()))
+                for (float out_ = 32; out_ < 90; out_ += 14)
+                {
+                    var at = At(s, out_, side);
+                    if (!IsFree(at, room)) continue;
+                    taken.Add((at, room));
+                    var inwards = Vector2.Normalize(At(s, 0, side) - at);
+                    site.Props.Add(FarmThings.Home, On(at, -0.1f), MathF.Atan2(-inwards.X, -inwards.Y) + 0.5f * (own.NextSingle() - 0.5f));
+                    break;
+                }
     }
 
     Vector2 At(float along, float out_, int side) => strip.At(along, side * (wide + out_)).Position;

@@ -14,7 +14,15 @@ static class FarThings
 
     public static readonly PropKind[] Villas = [Villa(9, 8, 1), Villa(13, 9, 2), Villa(10, 10, 2), Villa(14, 8, 1)];
 
-    public static readonly PropKind[] All = [Tree, .. Villas];
+    public static readonly PropKind Lamp = new("far lamp", [.. Prop.Parts(new Form(500, pen =>
+    {
+        Facing iron = Facing.Plain(0x3A4046);
+        pen.Thread(0.13f, iron, [System.Numerics.Vector3.Zero, new(0, 7, 0)]);
+        pen.Thread(0.12f, iron, [new(0, 7, 0), new(0, 7.15f, 1.7f)]);
+        pen.Box(0, 7, 1.5f, 0.24f, 0.08f, 0.7f, Facing.Plain(0xFFDCA0, 0, 3), bottom: true);
+    })), Prop.Halo(new(0, 7, 1.5f))]);
+
+    public static readonly PropKind[] All = [Tree, Lamp, .. Villas];
 
     /// <summary>From low to high.</summary>
     public static readonly PropKind[] Blocks = [Block(27, 24, 3), Block(24, 27, 4), Block(27, 27, 5), Block(22, 24, 7), Block(20, 20, 12)];
@@ -31,14 +39,25 @@ static class FarThings
         }
     }
 
-    static PropKind Block(float width, float depth, int floors) => new($"far block {floors}", Prop.Parts(new Form(5000, pen =>
+    /// <summary>Near the borders one sees its shops.</summary>
+    static PropKind Block(float width, float depth, int floors) => new($"far block {floors}", Prop.Parts(
+        new Form(480, pen => Block(pen, width, depth, floors, true)),
+        new Form(5000, pen => Block(pen, width, depth, floors, false))));
+
+    static void Block(PropPen pen, float width, float depth, int floors, bool near)
     {
         const float floor = 3.5f;
+        float foot = near ? floor + 0.4f : 0, seed = 0.3f + floors * 0.05f;
         pen.Box(0, -6, 0, width, 6, depth, Facing.Plain(0x8A8278));
-        pen.Box(0, 0, 0, width, floors * floor, depth, Facing.Cells(CellRow.Loft, Raylib_cs.Color.White, 0.3f + floors * 0.05f, 0.35f), cell: new(2.7f, floor));
+        if (near)
+        {
+            pen.Box(0, 0, 0, width, foot, depth, Facing.Cells(CellRow.Shop, Raylib_cs.Color.White, seed, 0.8f), cell: new(4.4f, foot));
+            pen.Box(0, foot, 0, width + 0.5f, 0.3f, depth + 0.5f, Facing.Plain(0xCFC7B8), bottom: true);
+        }
+        pen.Box(0, foot, 0, width, floors * floor - foot, depth, Facing.Cells(CellRow.Loft, Raylib_cs.Color.White, seed, 0.35f), cell: new(2.7f, floor));
         pen.Box(0, floors * floor, 0, width + 0.8f, 0.8f, depth + 0.8f, Facing.Plain(0x6E6862));
         pen.Box(width * 0.2f, floors * floor, 0, 4, 3.4f, 4, Facing.Plain(0x7A6250));
-    })));
+    }
 
     static PropKind Villa(float width, float depth, int floors) => new($"villa {width} {floors}", Prop.Parts(new Form(4000, pen =>
     {

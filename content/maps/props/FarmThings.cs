@@ -9,8 +9,8 @@ static class FarmThings
     static readonly Facing White = Facing.Plain(0xEDE7DA), Wood = Facing.Plain(0x7A5E44), OldWood = Facing.Plain(0x8C7A64), Tiles = Facing.Plain(0x9C4E36), Slate = Facing.Plain(0x59595C),
         Dark = Facing.Plain(0x2A2622), Lit = Facing.Plain(0xF2C078, 0.3f, 0.8f), Steel = Facing.Plain(0xA9B0B2, 0.25f), Stone = Facing.Plain(0xB4A892);
 
-    static PropKind Sight(string name, Vector3 size, Action<PropPen, bool> draw) =>
-        new(name, [.. Prop.Parts(new Form(220, pen => draw(pen, true)), new Form(1500, pen => draw(pen, false))), Prop.Halo(new(0, 3.4f, -size.Z / 2 - 0.5f))]) { Size = size };
+    static PropKind Sight(string name, Vector3 size, Action<PropPen, bool> draw, int yields = 0) =>
+        new(name, [.. Prop.Parts(new Form(220, pen => draw(pen, true)), new Form(1500, pen => draw(pen, false))), Prop.Halo(new(0, 3.4f, -size.Z / 2 - 0.5f))]) { Size = size, Yields = yields };
 
     /// <summary>Boards of ox-blood red under a roof that was mended in two colours.</summary>
     static readonly PropKind barn = Sight("field barn", new(8, 4, 12), (pen, isNear) =>
@@ -109,6 +109,31 @@ static class FarmThings
         pen.Lathe(0, 0, sides, Facing.Plain(0x3E7A86, 0.25f), (2.64f, high + 1.7f), (2.64f, high + 2.5f));
         pen.Lathe(0, 0, sides, Facing.Plain(0xB8584A, 0.25f), (2.8f, high + 3.6f), (1.5f, high + 4.7f), (0, high + 5.1f));
     });
+
+    /// <summary>Somebody is at home: by night its windows are lit, and a lamp burns over the door. It gives way to all that stood there before.</summary>
+    public static readonly PropKind Home = Sight("farmhouse", new(9, 6, 13), (pen, isNear) =>
+    {
+        Facing lit = Facing.Plain(0xF2C078, 0.3f, 2.6f), frame = Facing.Plain(0xF4F0E6), shutter = Facing.Plain(0x4E6E58);
+        Gabled(pen, 8, 5.6f, 12, 3, White, Tiles);
+        pen.Box(-2.2f, 7, 3, 0.9f, 2.4f, 0.8f, Stone);
+        for (int side = 0; side < 4; side++)
+        {
+            bool isLong = side % 2 == 1;
+            float wall = isLong ? 4 : 6;
+            var front = pen.Turned(side * MathF.PI / 2);
+            for (int floor = 0; floor < 2; floor++)
+                for (float x = isLong ? -4.2f : -2.4f; x < (isLong ? 5 : 3); x += isLong ? 2.8f : 2.4f)
+                {
+                    float y = 1 + 2.7f * floor;
+                    if (side == 0 && floor == 0 && MathF.Abs(x) < 1) { front.Box(x, 0, -wall, 1.1f, 2.2f, 0.12f, Wood); continue; }
+                    if (isNear) front.Box(x, y - 0.1f, -wall, 1.2f, 1.6f, 0.1f, frame, bottom: true);
+                    front.Box(x, y, -wall, 1, 1.4f, 0.16f, ((int)(x * 5 + 40) + floor + side) % 3 == 0 ? Dark : lit);
+                    if (!isNear) continue;
+                    front.Box(x, y, -wall, 0.06f, 1.4f, 0.2f, frame);
+                    foreach (int way in (ReadOnlySpan<int>)[-1, 1]) front.Box(x + way * 0.85f, y - 0.05f, -wall, 0.45f, 1.5f, 0.12f, shutter);
+                }
+        }
+    }, yields: 7);
 
     public static readonly PropKind[] Sights = [barn, mill, chapel, lookout, tower], Dry = [barn, tower];
 
