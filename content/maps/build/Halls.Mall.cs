@@ -35,6 +35,8 @@ public static partial class Halls
         void Floor(float x0, float x1, float z0, float z1)
         {
             soft.Box((x0 + x1) / 2, Lower, (z0 + z1) / 2, x1 - x0, Upper - Lower, z1 - z0, Concrete, bottom: true);
+            // By night one sees what the lamps hang from.
+            foreach (float ceiling in (ReadOnlySpan<float>)[Lower, Sky]) soft.Box((x0 + x1) / 2, ceiling - 0.05f, (z0 + z1) / 2, x1 - x0, 0.04f, z1 - z0, LitConcrete, bottom: true);
             mesh.Drive(pen.At(x0, Upper, z0), pen.At(x1, Upper, z0), pen.At(x1, Upper, z1), pen.At(x0, Upper, z1), GroundKind.Concrete);
         }
         Floor(-wide, -RampRight, -deep, deep);
@@ -85,25 +87,46 @@ public static partial class Halls
         site.Block(new(foot.X, foot.Z), soft.Heading, 0.7f, 0.7f, foot.Y, foot.Y + to - from);
     }
 
-    /// <summary>Slats before both decks; a car does not get through.</summary>
+    /// <summary>Shops along the street, and slats before the deck above them; a car does not get through.</summary>
     static void Screen(Site site, PropPen pen, float from, float to, float z)
     {
         var soft = pen.Soft;
         float middle = (from + to) / 2, wide = to - from;
         foreach (float foot in (ReadOnlySpan<float>)[0, Upper])
         {
-            soft.Box(middle, foot, z + 0.2f, wide, 1.1f, 0.3f, Concrete);
+            soft.Box(middle, foot, z + 0.2f, wide, foot == 0 ? Lower : 1.1f, 0.3f, Concrete);
             var at = soft.At(middle, foot, z + 0.2f);
             site.Block(new(at.X, at.Z), soft.Heading, wide, 0.4f, at.Y, at.Y + 1.6f);
         }
         soft.Box(middle, Lower - 0.1f, z, wide, 0.7f, 0.8f, White, bottom: true);
-        // Each deck has slats of its own, which begin and end within a rail.
+        Shops(site, soft, from, to, z);
+        // They begin and end within a rail.
+        const float foot_ = Upper + 1.1f;
         int slats = (int)MathF.Round(wide / 1.3f);
-        foreach (var (foot, head) in ((float, float)[])[(1.1f, Lower - 0.1f), (Upper + 1.1f, Sky)])
+        foreach (float rail in (ReadOnlySpan<float>)[foot_ - 0.06f, Sky - 0.14f]) soft.Box(middle, rail, z, wide, 0.16f, 0.5f, White, bottom: true);
+        for (int i = 0; i < slats; i++) soft.Box(from + (i + 0.5f) * wide / slats, foot_, z, 0.12f, Sky - foot_, 0.32f, Facing.Plain(0xC9A36A, 0.2f));
+    }
+
+    /// <summary>Windows and doors between piers, each with a name, below a row of lamps.</summary>
+    static void Shops(Site site, PropPen soft, float from, float to, float z)
+    {
+        const float high = Lower - 0.1f;
+        int units = Math.Max(1, (int)MathF.Round((to - from) / (HouseStyle.ShopWidth + 0.4f)));
+        float wide = (to - from) / units;
+        Random own = new((int)(from * 7 + z * 3) & 0xFFFF);
+        Queue<int> before = [];
+        for (int i = 0; i < units; i++)
         {
-            foreach (float rail in (ReadOnlySpan<float>)[foot - 0.06f, head - 0.14f]) soft.Box(middle, rail, z, wide, 0.16f, 0.5f, White, bottom: true);
-            for (int i = 0; i < slats; i++) soft.Box(from + (i + 0.5f) * wide / slats, foot, z, 0.12f, head - foot, 0.32f, Facing.Plain(0xC9A36A, 0.2f));
+            float left = from + i * wide, middle = left + wide / 2;
+            Vector3 at = soft.At(middle, 0, z), out_ = soft.Turn(-Vector3.UnitZ);
+            float name = site.Signs.Shop(new(at.X, at.Z), new(out_.X, out_.Z), own, before);
+            soft.Quad(new(left, 0, z), new(left + wide, 0, z), new(left + wide, high, z), new(left, high, z),
+                Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), Facing.Rgb(0xD8D2C4), 1), new(i, 0), new(i + 1, 1));
+            soft.Board(middle, 3.3f, z - 0.1f, wide * 0.8f, 0.66f, Sign(name));
+            soft.Box(left, 0, z - 0.1f, 0.5f, high, 0.4f, White);
+            if (i % 3 == 1) site.Lamps.Add(new Lamp(soft.At(middle, 0, z - 1.4f), new(0.9f, 0.72f, 0.46f), 4, Halo: false));
         }
+        soft.Box((from + to) / 2, high - 0.06f, z - 0.3f, to - from, 0.05f, 0.12f, Shine, bottom: true);
     }
 
     /// <summary>On the left of whoever looks along z, up from the front.</summary>

@@ -10,11 +10,8 @@ public sealed partial class House
     const float LobbyHigh = 8.6f, Fascia = 1.3f, LeastShaft = 230;
 
     static readonly Facing Stone = Facing.Plain(0xE4E0D6), Metal = Facing.Plain(0x59646C, 0.45f), DarkMetal = Facing.Plain(0x2C343A, 0.5f);
-    /// <summary>These shine by day, too.</summary>
-    static readonly Facing Wood = new(Matter.Plain, Facing.Rgb(0x9A6A3C), -0.75f), Plaster = new(Matter.Plain, Facing.Rgb(0xC8B494), -0.6f),
-        Ceiling = new(Matter.Plain, Facing.Rgb(0xF0DDB8), -1.1f);
-    static readonly Facing DarkWood = Facing.Plain(0x5A3C22), Joint = Facing.Plain(0x8E8270);
-    static readonly int[] Arts = [0x2F6F9A, 0xC8503A, 0xE2B040, 0x3E8A72, 0x6A4A8A, 0xE8E0D0];
+    /// <summary>It shines by day, too.</summary>
+    static readonly Facing Ceiling = new(Matter.Plain, Facing.Rgb(0xF0DDB8), -1.1f);
 
     /// <summary>By day they are as pale as the metal round them.</summary>
     static readonly int[] Glows = [0xC4B28C, 0x84AABC, 0xC0BAAC, 0xAA8298, 0x86AC9E];
@@ -49,8 +46,7 @@ public sealed partial class House
             int k = (i + 1) % outline.Length;
             Vector2 a = outline[i], b = outline[k], along = Vector2.Normalize(b - a), outwards = new(along.Y, -along.X);
             float length = Vector2.Distance(a, b);
-            mesh.Wall(core[i], core[k], Ground, ceiling, i % 2 == 0 ? Wood : Plaster);
-            Panels(core[i], core[k], outwards, ceiling, i % 2 == 0 ? DarkWood : Joint);
+            Arcade(core[i], core[k], outwards, ceiling);
             mesh.Quad(CityMesh.Up(b, ceiling), CityMesh.Up(a, ceiling), CityMesh.Up(core[i], ceiling), CityMesh.Up(core[k], ceiling), Ceiling);
             mesh.Wall(a, b, ceiling, ceiling + Fascia, DarkMetal);
             detail.Wall(a + outwards * 0.06f, b + outwards * 0.06f, ceiling + 0.06f, ceiling + 0.2f, Facing.Plain(GlowColour, 0, 3));
@@ -67,11 +63,9 @@ public sealed partial class House
                 pen.Box(0, 3.1f, 0, 0.06f, 0.07f, length / bays, DarkMetal);
             }
             if (length < 16) continue;
-            // A desk, plants, and the name over the door.
-            var desk = Vector2.Lerp(core[i], core[k], 0.5f) + outwards * 2;
-            new PropPen(detail, CityMesh.Up(desk, Ground), MathF.Atan2(outwards.X, outwards.Y)).Box(0, 0, 0, 5, 1.1f, 0.9f, i % 2 == 0 ? Stone : DarkMetal);
+            // Plants, and the name over the door.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                site.Props.Add(StreetThings.Tub, CityMesh.Up(desk + along * side * 4.6f, Ground), 0, 1.5f, 0x6A9A58);
+                site.Props.Add(StreetThings.Tub, CityMesh.Up(Vector2.Lerp(core[i], core[k], 0.5f) + outwards * 2 + along * side * 4.6f, Ground), 0, 1.5f, 0x6A9A58);
             site.Lamps.Add(new Lamp(CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards, Ground), new(0.9f, 0.72f, 0.46f), 9, Halo: false));
             if (Vector2.Distance(middle, Vector2.Lerp(a, b, 0.5f)) > 12 && Chance(i * 0.21f) < 0.75f)
                 site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards * 0.1f, ceiling + 0.3f), MathF.Atan2(-outwards.X, -outwards.Y),
@@ -80,22 +74,25 @@ public sealed partial class House
         return true;
     }
 
-    /// <summary>Joints between boards, and a large picture in the middle.</summary>
-    void Panels(Vector2 a, Vector2 b, Vector2 outwards, float ceiling, Facing joint)
+    /// <summary>Shops behind the columns, piers of stone between them, and offices above.</summary>
+    void Arcade(Vector2 a, Vector2 b, Vector2 outwards, float ceiling)
     {
-        float length = Vector2.Distance(a, b);
-        var along = (b - a) / length;
-        for (float s = 1.3f; s < length; s += 1.3f)
+        float length = Vector2.Distance(a, b), sill = Ground + HouseStyle.GroundFloor, heading = MathF.Atan2(-outwards.X, -outwards.Y);
+        int units = Count(length, HouseStyle.ShopWidth + 0.6f);
+        // Of their own, so that no house beside them changes.
+        Random own = new((int)(seed * 1e6f) + units);
+        Queue<int> before = [];
+        for (int i = 0; i < units; i++)
         {
-            var at = a + along * s + outwards * 0.03f;
-            detail.Wall(at, at + along * 0.09f, Ground, ceiling, joint);
+            Vector2 from = Vector2.Lerp(a, b, i / (float)units), to = Vector2.Lerp(a, b, (i + 1f) / units), middle = (from + to) / 2;
+            float name = site.Signs.Shop(middle, outwards, own, before);
+            int room = (int)(seed * 97) + i;
+            Pane(mesh, from, to, Ground, sill, Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), Stone.Colour, 0.95f), new(room, 0), new(room + 1, 1));
+            site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(length / units * 0.8f, 1, 1), variant: name);
+            new PropPen(detail, CityMesh.Up(from, Ground), heading).Box(0, 0, -0.12f, 0.7f, ceiling - Ground, 0.5f, Stone);
         }
-        if (length < 12) return;
-        Vector2 middle = (a + b) / 2 + outwards * 0.08f;
-        int colour = Arts[(int)(Chance(MathF.Abs(a.X) * 0.01f) * Arts.Length)], other = Arts[(int)(Chance(MathF.Abs(a.Y) * 0.013f) * Arts.Length)];
-        detail.Wall(middle - along * 3.6f, middle + along * 3.6f, Ground + 2.2f, Ground + 6.4f, DarkMetal);
-        detail.Wall(middle - along * 3.4f + outwards * 0.03f, middle + along * 3.4f + outwards * 0.03f, Ground + 2.4f, Ground + 6.2f, new(Matter.Plain, Facing.Rgb(colour), -1));
-        detail.Wall(middle - along * 1.2f + outwards * 0.05f, middle + along * 2.6f + outwards * 0.05f, Ground + 3.1f, Ground + 5.1f, new(Matter.Plain, Facing.Rgb(other), -1));
+        mesh.Wall(a, b, sill, ceiling, Facing.Cells(CellRow.Curtain, wall, seed, 0.8f), Count(length, 2.4f));
+        detail.Wall(a + outwards * 0.16f, b + outwards * 0.16f, sill - 0.1f, sill + 0.35f, Stone);
     }
 
     /// <summary>Its roof falls from one end to the other, with a line of light along the edge.</summary>

@@ -50,14 +50,26 @@ public sealed partial class PictureSheet
         for (int shelf = 0; shelf < 3; shelf++)
         {
             float level = y + height * (0.46f + 0.25f * shelf);
-            for (float g = x + 4; g < x + width - 9;)
+            Box(x, level - 27, width, 27, new(74, 54, 40), Kind.Behind);
+            for (float g = x + 3; g < x + width - 14;)
             {
-                float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
-                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)),
-                    Kind.Behind);
-                g += w + 2 + goods.Next(5);
+                var cover = SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(50) : 170 + goods.Next(60), 46, 30 + goods.Next(32));
+                // Now and then one shows its cover; the others stand back to back.
+                if (goods.Next(7) == 0)
+                {
+                    Box(g + 1, level - 20, 14, 20, cover, Kind.Behind);
+                    Box(g + 3, level - 17, 10, 3, new(244, 238, 220), Kind.Behind);
+                    Round(g + 8, level - 8, 4, 4.5f, SKColor.FromHsl(goods.Next(360), 55, 66));
+                    g += 18;
+                    continue;
+                }
+                float w = 3 + goods.Next(3), h = 16 + goods.Next(8);
+                Box(g, level - h, w, h, cover, Kind.Behind);
+                Box(g, level - h + 3, w, 1.6f, new(232, 214, 160), Kind.Behind);
+                Box(g + w - 0.7f, level - h, 0.7f, h, new(40, 28, 22), Kind.Behind);
+                g += w + (goods.Next(9) == 0 ? 6 : 0);
             }
-            Box(x, level, width, 4, new(150, 124, 92), Kind.Behind);
+            Box(x, level, width, 4, new(168, 134, 94), Kind.Behind);
         }
     }
 
@@ -104,8 +116,14 @@ public sealed partial class PictureSheet
         Box(x, y + height * 0.3f, width, height * 0.7f, new(104, 112, 112), Kind.Glass);
         for (float g = x + 8; g < x + width - 34; g += 46)
         {
-            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Behind);
-            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Behind);
+            // A landscape behind glass: sky, sun, hills and water in a frame.
+            float hue = goods.Next(360);
+            Box(g, y + 44, 36, 52, new(64, 46, 34), Kind.Behind);
+            Box(g + 2, y + 46, 32, 48, new(240, 234, 220), Kind.Behind);
+            Box(g + 5, y + 50, 26, 40, SKColor.FromHsl(hue, 50, 76), Kind.Behind);
+            Round(g + 11 + goods.Next(14), y + 60, 4, 4.5f, new(250, 224, 150));
+            for (int k = 0; k < 13; k++) Box(g + 5 + k * 2, y + 74 - 7 * MathF.Abs(MathF.Sin(k * 0.42f + hue)), 2.1f, 17, SKColor.FromHsl(hue + 60, 36, 44), Kind.Behind);
+            Box(g + 5, y + 81, 26, 9, SKColor.FromHsl(hue + 20, 44, 58), Kind.Behind);
         }
         Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Behind);
     }

@@ -59,7 +59,13 @@ public static partial class Shaders
             vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85
                 ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
             vec2 part = hit.xy / size;
-            if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
+            if (deep > 5.0 && (far >= deep || walls.x < walls.y)) {
+                // Shops have shelves along their walls.
+                float row = hit.y * 1.7, things = hash(vec2(floor((far < deep ? hit.z : hit.x) * 3.6), floor(row)) + seed);
+                c = part.y > 0.7 ? wall * 0.8 : fract(row) < 0.12 ? vec3(0.40, 0.27, 0.16) : fract(row) < 0.3 + 0.5 * things && things > 0.12
+                    ? mix(vec3(0.50, 0.20, 0.12), vec3(0.60, 0.56, 0.40), fract(things * 7.3)) * (0.4 + fract(things * 31.7)) : wall * 0.22;
+            }
+            else if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
             else if (abs(part.x - 0.2 - 0.5 * dice) < 0.13 && abs(part.y - 0.55) < 0.12) c = vec3(fract(seed * 91.3), 0.4, fract(seed * 23.1)) * 0.5;
             else if (abs(part.x - 0.85 + 0.6 * dice) < 0.14 && part.y < 0.62) c = vec3(0.20, 0.12, 0.07);
             // Something stands in the middle: a table, a sofa, a cupboard.
@@ -135,7 +141,7 @@ public static partial class Shaders
             float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
             // In towers light runs along whole floors.
             float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
-            host = mix(host, run, isTower());
+            host = mix(host, floor_ < 0.14 ? run : hash(vec2(floor(uv.x / (1.0 + floor(3.0 * fract(floor_ * 9.7)))), at.y + what.z * 47.0)), isTower());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // From afar many windows share a point, and the eye sees the lit ones.
@@ -151,7 +157,9 @@ public static partial class Shaders
                 vec3 inner = room(vec2(mod(uv.x, rooms), within.y) * size, size * vec2(rooms, 1.0), slope, shop ? 6.0 : 4.5, host, lamp);
                 // Shops keep their lamps on by day.
                 vec3 lit = mix(seen * 1.2, inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
-                albedo = mix(albedo, mix(mix(seen * 0.45, inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
+                // Under the ceiling it is lightest.
+                if (!shop) lit *= 0.5 + 0.8 * within.y;
+                albedo = mix(albedo, mix(mix(seen * 0.45, inner * (shop ? 0.2 : 0.5), open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
             }
