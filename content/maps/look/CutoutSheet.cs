@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown, LadenBough, LadenNeedles }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire. The last row shows in snow what stands above it in summer.</summary>
 static class CutoutSheet
@@ -48,8 +48,6 @@ static class CutoutSheet
                 case Cutout.Plume: pen.Plume(); break;
                 case Cutout.Bare: pen.Bare(); break;
                 case Cutout.BareCrown: pen.BareCrown(); break;
-                case Cutout.LadenBough: pen.Bough(); pen.Ribs(); break;
-                case Cutout.LadenNeedles: pen.Needles(); pen.Pads(); break;
             }
             canvas.Restore();
         }
@@ -149,70 +147,42 @@ static class CutoutSheet
         /// <summary>Twigs without leaves that grow from the middle of the lower edge.</summary>
         public void Bare()
         {
-            for (int i = 0; i < 5; i++) Branch(new(128 + 5 * (i - 2), 254), -MathF.PI / 2 + 0.36f * (i - 2), 62 + 16 * dice.NextSingle(), 5, 4);
+            for (int i = 0; i < 4; i++) Branch(new(128 + 3 * (i - 1.5f), 255), -MathF.PI / 2 + 0.5f * (i - 1.5f) + 0.1f * (dice.NextSingle() - 0.5f), 74 + 14 * dice.NextSingle(), 4.6f, 4);
         }
 
         /// <summary>A whole crown in winter; its trunk ends at the lower edge.</summary>
         public void BareCrown()
         {
-            Branch(new(128, 256), -MathF.PI / 2, 60, 11, 5);
-            for (int i = 0; i < 6; i++) Branch(new(128, 250 - 8 * (i % 3)), -MathF.PI / 2 + 0.42f * (i - 2.5f), 58 + 12 * dice.NextSingle(), 7.5f, 5);
+            Branch(new(128, 256), -MathF.PI / 2, 70, 8, 5);
+            for (int i = 0; i < 7; i++) Branch(new(128, 252 - 12 * (i % 3)), -MathF.PI / 2 + 0.4f * (i - 3), 66 + 14 * dice.NextSingle(), 5.4f, 4);
         }
 
-        /// <summary>Snow lies along the upper side of whatever does not stand upright.</summary>
+        /// <summary>Dark wood that bends up towards the light. A thin line of snow lies on the upper side of whatever does not stand upright.</summary>
         void Branch(Vector2 foot, float turn, float length, float width, int forks)
         {
-            Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn)), tip = foot + length * along;
-            byte tone = (byte)(76 + dice.Next(30));
-            (paint.StrokeCap, paint.StrokeWidth, paint.Color) = (SKStrokeCap.Round, width, new(tone, (byte)(tone * 0.86f), (byte)(tone * 0.76f)));
-            canvas.DrawLine(foot.X, foot.Y, tip.X, tip.Y, paint);
-            if (MathF.Abs(along.X) > 0.3f)
+            float bend = -0.22f * MathF.Cos(turn);
+            Vector2 knee = foot + 0.5f * length * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+            turn += bend;
+            Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn)), tip = knee + 0.5f * length * along;
+            // A crown is round.
+            if (((tip - new Vector2(128, 130)) / new Vector2(124, 122)).LengthSquared() > 1) return;
+            byte tone = (byte)(52 + dice.Next(30));
+            (paint.StrokeCap, paint.StrokeWidth, paint.Color) = (SKStrokeCap.Round, width, new(tone, (byte)(tone * 0.88f), (byte)(tone * 0.78f)));
+            canvas.DrawLine(foot.X, foot.Y, knee.X, knee.Y, paint);
+            canvas.DrawLine(knee.X, knee.Y, tip.X, tip.Y, paint);
+            if (MathF.Abs(along.X) > 0.35f && (width > 1.9f || dice.Next(3) == 0))
             {
-                (paint.StrokeWidth, paint.Color) = (0.5f * width + 0.5f, new(240, 245, 252));
-                canvas.DrawLine(foot.X, foot.Y - 0.4f * width, tip.X, tip.Y - 0.4f * width, paint);
+                (paint.StrokeWidth, paint.Color) = (MathF.Max(0.9f, 0.3f * width), new(236, 242, 252));
+                canvas.DrawLine(foot.X, foot.Y - 0.45f * width, knee.X, knee.Y - 0.45f * width, paint);
+                canvas.DrawLine(knee.X, knee.Y - 0.45f * width, tip.X, tip.Y - 0.45f * width, paint);
             }
             paint.StrokeCap = SKStrokeCap.Butt;
             if (forks == 0) return;
             for (int i = 0; i < 3; i++)
             {
-                float aside = i == 0 ? 0.3f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.4f * dice.NextSingle()), from = i == 0 ? 1 : 0.45f + 0.5f * dice.NextSingle();
-                Branch(foot + from * length * along, turn + aside, length * (0.6f + 0.16f * dice.NextSingle()), MathF.Max(2.1f, 0.62f * width), forks - 1);
+                float aside = i == 0 ? 0.4f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.35f * dice.NextSingle()), from = i == 0 ? 1 : 0.5f + 0.45f * dice.NextSingle();
+                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1);
             }
-        }
-
-        /// <summary>Snow along the middle of a bough and on its twigs.</summary>
-        public void Ribs()
-        {
-            List<(Vector2 At, float Size)> lumps = [];
-            for (float y = 8; y < 224; y += 7) lumps.Add((new(126 + 5 * dice.NextSingle(), y), 8 + 7 * MathF.Sin(MathF.PI * y / 240)));
-            for (float y = 4; y < 190; y += 21)
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    float reach = (24 + 74 * MathF.Sin(MathF.PI * (0.16f + 0.74f * y / 232))) * (0.7f + 0.4f * dice.NextSingle()), turn = 0.75f + 0.3f * dice.NextSingle(), from = y + 9 * dice.NextSingle();
-                    for (float s = 0; s < reach; s += 5) lumps.Add((new(128 + side * s * MathF.Cos(turn), from + s * MathF.Sin(turn)), 8.5f - 5 * s / reach));
-                }
-            Lumps(lumps);
-        }
-
-        /// <summary>Snow on tufts, most of it on the upper ones.</summary>
-        public void Pads()
-        {
-            List<(Vector2 At, float Size)> lumps = [];
-            for (int i = 0; i < 90; i++)
-            {
-                Vector2 at = new(30 + 196 * dice.NextSingle(), 24 + 190 * dice.NextSingle());
-                if (Vector2.Distance(at, new(128)) < 96 && dice.NextSingle() > at.Y / 165) lumps.Add((at, 13 + 9 * dice.NextSingle()));
-            }
-            Lumps(lumps);
-        }
-
-        /// <summary>They melt into one another, and only their lower edge is blue.</summary>
-        void Lumps(List<(Vector2 At, float Size)> lumps)
-        {
-            paint.Color = new(196, 212, 232);
-            foreach (var (at, size) in lumps) canvas.DrawOval(at.X, at.Y + 3, size * 1.2f, size * 0.8f, paint);
-            paint.Color = new(240, 245, 252);
-            foreach (var (at, size) in lumps) canvas.DrawOval(at.X, at.Y, size * 1.2f, size * 0.75f, paint);
         }
 
         /// <summary>Small tufts of needles, as umbrella pines have them.</summary>
@@ -236,27 +206,33 @@ static class CutoutSheet
             canvas.DrawLine(foot.X, foot.Y, foot.X + length * MathF.Cos(way), foot.Y + length * MathF.Sin(way), paint);
         }
 
-        /// <summary>A spruce's bough with its foot at the top: slim twigs of all lengths that point towards its tip, over others in their shade.</summary>
+        /// <summary>A spruce's bough with its foot at the top: fine twigs that fork again, each a little lighter towards its end, over others in their shade.</summary>
         public void Bough()
         {
-            paint.StrokeWidth = 2;
-            for (int layer = 0; layer < 2; layer++)
+            paint.StrokeWidth = 1.7f;
+            for (int layer = 0; layer < 3; layer++)
             {
-                for (float y = 2 + 6 * layer; y < 216; y += layer == 0 ? 11 : 14)
+                for (float y = 2 + 3 * layer; y < 226; y += 8.5f)
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                     {
-                        float reach = (34 + 88 * MathF.Sin(MathF.PI * (0.16f + 0.74f * y / 232))) * (0.55f + 0.5f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.45f + 0.5f * dice.NextSingle());
-                        Twig(new(128, y + 9 * dice.NextSingle()), turn, MathF.Min(reach, (250 - y) / MathF.Sin(turn)), layer == 0 ? 0.34f : 0.62f, layer == 0 ? 0.5f : 1);
+                        float reach = (8 + 104 * MathF.Sin(MathF.PI * (0.14f + 0.84f * y / 236))) * (1 - 0.26f * layer) * (0.4f + 0.75f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.5f + 0.5f * dice.NextSingle());
+                        Vector2 foot = new(128, y + 6 * dice.NextSingle()), along = new(MathF.Cos(turn), MathF.Sin(turn));
+                        reach = MathF.Min(reach, (246 - foot.Y) / MathF.Max(along.Y, 0.2f));
+                        float light = (0.34f + 0.2f * layer) * (0.75f + 0.4f * dice.NextSingle());
+                        Twig(foot, turn, reach, 0.7f * light, light);
+                        // Shoots stand off it on both sides.
+                        for (float s = 0.3f * reach; s < 0.9f * reach; s += 12)
+                            Twig(foot + s * along, turn + (dice.Next(2) * 2 - 1) * (0.5f + 0.3f * dice.NextSingle()), 10 + 9 * dice.NextSingle(), light, light + 0.2f);
                     }
-                Twig(new(128, 0), MathF.PI / 2, 244, 0.5f, 0.9f);
+                Twig(new(128, 0), MathF.PI / 2, 246, 0.4f, 0.7f);
             }
 
             void Twig(Vector2 foot, float turn, float length, float from, float to)
             {
                 Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn));
-                for (float s = 0; s < length; s += 2.4f)
+                for (float s = 0; s < length; s += 2.6f)
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                        Needle(foot + along * s, turn + side * (0.45f + 0.3f * dice.NextSingle()), (4 + 4 * dice.NextSingle()) * (1.1f - 0.5f * s / length), from + (to - from) * s / length);
+                        Needle(foot + along * s, turn + side * (0.5f + 0.4f * dice.NextSingle()), 4 + 3 * dice.NextSingle(), from + (to - from) * s / length);
             }
         }
 

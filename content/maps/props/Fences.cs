@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
@@ -36,14 +36,17 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float out_ = side * 0.4f, end = side * 0.52f;
-                // At its ends they only show where no other piece goes on.
                 Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.45f, 0));
-                Leaves(new(0.43f * side, 0.8f, side * 0.51f), new(-0.43f * side, 0.8f, side * 0.51f), new(0, -0.84f, 0), new(0, 0.45f, side));
+                // Its ends are round, and only show where no other piece goes on.
+                pen.Nose(side, 0.36f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
+                pen.Nose(side, 0.51f, SnowCaps.Snow, (1, 0.66f), (0.87f, 0.89f), (0.5f, 0.965f), (0, 0.985f));
+                foreach (int half in (ReadOnlySpan<int>)[-1, 1])
+                    Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.66f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.66f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
             }
-            Leaves(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.92f, 0.04f, 0), Vector3.UnitY, 0.3f);
+            pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
 
             void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
-                pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
+                pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf with { P2 = Trees.Dusted }, _ => normal, begin);
         }),
         new Form(300, pen =>
         {
@@ -52,7 +55,7 @@ static class Fences
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
-        pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
+        pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, Green, 0.84f);
 
     /// <summary>White pales on two rails.</summary>
     public static readonly PropKind Pickets = new("picket fence", Prop.Parts(
@@ -73,18 +76,26 @@ static class Fences
         {
             float along = (i + 0.5f) / shoots - 0.5f, lean = 0.12f * (i % 2 * 2 - 1), half = 0.36f + 0.05f * (i * 3 % 4), high = 0.88f + 0.1f * (i * 5 % 4);
             Vector3 heart = new(lean, high, along), across = new(0.12f * (i % 3 - 1), 0, half / VineRow), up = new(-0.5f * lean, half, 0.06f * (i % 3 - 1) / VineRow);
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Trees.Shed(Leaf, Cutout.Twigs), p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf.InSummer, p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
         }
-        for (int i = 0; i < stocks; i++) pen.Box(0, -0.1f, (i + 0.5f) / stocks - 0.5f, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
+        for (int i = 0; i < stocks; i++)
+        {
+            float along = (i + 0.5f) / stocks - 0.5f;
+            pen.Box(0, -0.1f, along, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
+            // In winter two arms are left on the wire, with a few shoots.
+            Vector3 arm = new(0, 0, 0.085f);
+            pen.Cut(new Vector3(0, 1.3f, along) - arm, new Vector3(0, 1.3f, along) + arm, new Vector3(0, 0.62f, along) + arm, new Vector3(0, 0.62f, along) - arm, Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
+        }
         pen.Box(0, -0.1f, -0.495f, 0.07f, 1.6f, 0.07f / VineRow, Facing.Plain(0x8A7A64));
     }), new Form(700, pen =>
     {
         for (int i = 0; i < 3; i++)
+        {
+            float from = i / 3f - 0.5f, to = from + 1 / 3f;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                float from = i / 3f - 0.5f, to = from + 1 / 3f;
-                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Trees.Shed(Leaf, Cutout.Clipped), _ => new(side, 0.35f, 0));
-            }
+                pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
+            pen.Cut(new(0, 1.3f, from), new(0, 1.3f, to), new(0, 0, to), new(0, 0, from), Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
+        }
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>

@@ -20,6 +20,21 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
+    /// <summary>The round end of a row along z, seen where no next piece goes on: half a turned body, flattened because pieces are stretched.</summary>
+    /// <param name="profile">Parts of its half width, and heights.</param>
+    public static void Nose(this PropPen pen, int end, float half, Facing s, params (float Wide, float Height)[] profile)
+    {
+        const int parts = 4;
+        Vector3 At(int k, int i)
+        {
+            var (sin, cos) = MathF.SinCos((k + (end > 0 ? 0 : parts)) * MathF.PI / parts);
+            return new(half * profile[i].Wide * cos, profile[i].Height, 0.5f * end + 0.45f * half * profile[i].Wide * sin);
+        }
+        for (int i = 1; i < profile.Length; i++)
+            for (int k = 0; k < parts; k++)
+                pen.Quad(At(k, i - 1), At(k + 1, i - 1), At(k + 1, i), At(k, i), p => new Vector3(p.X / half, 0.25f + 1.2f * (1 - profile[i].Wide), (p.Z - 0.5f * end) / (0.45f * half)), s, default);
+    }
+
     /// <summary>Rolls over the top of a row along z, a metre of it, and hangs a little over its sides.</summary>
     public static void Roll(this PropPen pen, float half, float low, float high)
     {

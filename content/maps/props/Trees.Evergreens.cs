@@ -18,14 +18,14 @@ static partial class Trees
                 (lean, height * 0.68f, 0.1f), (lean, height * 0.82f, 0.02f));
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
-            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
+            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Capped }, 0.3f); return; }
         for (int i = 0; i < 8; i++)
         {
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
             var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
                 crown * away * MathF.Sin(turn));
             if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
-            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
+            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Capped }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
             int cards = detail < 0 ? 13 : 5;
             if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f);
@@ -35,7 +35,7 @@ static partial class Trees
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
                     across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
                     up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Laden(Leaf(1), Cutout.Needles),
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1) with { P2 = Capped },
                     p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
             }
         }
@@ -52,7 +52,7 @@ static partial class Trees
             float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
             Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail <= 0 ? 0.8f * wide : wide), foot = new(0, 0.35f, 0),
                 top = new(0, height + 0.3f * dice.NextSingle(), 0);
-            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail <= 0 ? 0.45f : 0.95f, false), p => new(p.X, 0.25f, p.Z));
+            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail <= 0 ? 0.45f : 0.95f, false) with { P2 = Dusted }, p => new(p.X, 0.25f, p.Z));
         }
         if (detail > 0) return;
         int rings = detail < 0 ? 18 : 8, sprays = detail < 0 ? 9 : 5;
@@ -67,7 +67,7 @@ static partial class Trees
                     up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) * part - 0.22f * way, at = way * reach + new Vector3(0, y, 0);
                 float own = 0.78f + 0.22f * dice.NextSingle();
                 // Each spray is dark where the one below it stands before it.
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false), p => new(p.X, p.Y > at.Y ? 0.8f : 0.1f, p.Z),
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false) with { P2 = Dusted }, p => new(p.X, p.Y > at.Y ? 0.8f : 0.1f, p.Z),
                     p => own * (p.Y > at.Y ? 1 : 0.55f));
             }
         }
@@ -130,12 +130,19 @@ static partial class Trees
                 float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, size = 1 - 0.17f * ((i * 2 + ring) % 3), reach = full * size * (0.98f + 0.14f * dice.NextSingle()),
                     high = y + 0.35f * (dice.NextSingle() - 0.5f), half = 0.16f + 0.09f * reach, own = 0.75f + 0.3f * dice.NextSingle(), hang = (0.4f + 0.17f * reach) * (0.8f + 0.4f * dice.NextSingle());
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0.25f * (dice.NextSingle() - 0.5f), way.X),
-                    inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0), knee = Vector3.Lerp(inner, tip, 0.62f), low = way * reach * 0.86f + new Vector3(0, knee.Y - hang, 0);
-                Add(inner, tip, side * half * 0.8f, 0.5f, 1.12f, Laden(Leaf(0.78f + 0.22f * t, false), Cutout.Bough));
-                Add(knee, low, side * half * 1.15f, 0.66f, 0.95f, Laden(Leaf(0.78f + 0.22f * t, false), Cutout.Bough));
+                    inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0);
+                var twigs = Leaf(0.78f + 0.22f * t, false);
+                Add(inner, tip, side * half * 0.95f, 0.5f, 1.08f, twigs with { P2 = Capped }, 0.25f);
+                // Short sprays hang from it side by side, each turned a little.
+                for (int k = 0; k < 3; k++)
+                {
+                    float at = 0.42f + 0.27f * k;
+                    Vector3 from = Vector3.Lerp(inner, tip, at), low = from + way * 0.12f * reach - Vector3.UnitY * hang * (1.05f - 0.25f * k);
+                    Add(from, low, Vector3.Normalize(side + way * 1.2f * (dice.NextSingle() - 0.5f)) * half * (1.15f - 0.2f * k), 0.5f + 0.12f * k, 0.8f + 0.12f * k, twigs with { P2 = Dusted });
+                }
 
-                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light, Facing twigs) =>
-                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, twigs, p => p with { Y = 0 } + Vector3.UnitY * 1.5f,
+                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light, Facing twigs, float away = 1) =>
+                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, twigs, p => away * p with { Y = 0 } + Vector3.UnitY * 1.5f,
                         p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : light));
             }
         }

@@ -73,7 +73,8 @@ static partial class Trees
         float thick = height / 7;
         Vector3 middle = new(0, height - crown * tall * 1.02f, 0),
             forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
-        int clouds = 7;
+        // The higher a crown, the more of them it takes to be one.
+        int clouds = tall > 1.1f ? 9 : 7;
         var hearts = new (Vector3 Heart, float Size)[clouds];
         for (int i = 0; i < clouds; i++)
         {
@@ -81,7 +82,7 @@ static partial class Trees
                 rise = i == clouds - 1 ? 0.62f : (i % 2 == 0 ? 0.18f : -0.3f) + 0.2f * dice.NextSingle();
             float away = i == clouds - 1 ? 0.12f : 0.58f + 0.14f * dice.NextSingle();
             hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise * tall, away * MathF.Sin(turn)),
-                crown * (0.43f + 0.12f * dice.NextSingle()));
+                crown * (0.47f + 0.12f * dice.NextSingle()) * MathF.Sqrt(MathF.Max(tall, 1)));
         }
         // It ends within the leaves.
         if (detail < 2)
@@ -89,18 +90,19 @@ static partial class Trees
         else pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark);
         if (detail == 2)
         {
-            Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.Crown, Shed(Facing.Plain(0xF0F0E8).Tinted, Cutout.Crown), 0.4f);
+            Crossed(pen, middle - 0.1f * crown * Vector3.UnitY, crown * 1.34f, crown * tall * 1.2f, Cutout.Crown, Shed(Facing.Plain(0xF0F0E8).Tinted, Cutout.Crown), 0.4f);
             return;
         }
         Foot(pen, 0.18f * thick, 0.3f * thick, detail, bark);
         // Without leaves one sees all boughs at once.
-        if (detail == 1) Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.Crown, Shed(Leaf(1), Cutout.Crown).InSnow, 0.4f);
+        if (detail == 1)
+            for (int i = 0; i < 2; i++) Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, Twigs(1), 0.4f + 0.8f * i);
         foreach (var (heart, size) in hearts)
         {
             // Lower clouds are borne by lower boughs.
             if (detail <= 0) Limb(pen, Vector3.Lerp(forks, new(0.5f * forks.X, middle.Y, 0), Math.Clamp(0.25f + (heart.Y - middle.Y) / crown, 0, 0.8f)) - new Vector3(0, 0.2f * thick, 0), heart, 0.08f * thick, bark, detail < 0);
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
-            if (detail == 1) Crossed(pen, heart, size * 1.25f, size * 1.12f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
+            if (detail == 1) Crossed(pen, heart, size * 1.42f, size * 1.3f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
             else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low, sheds: true);
         }
     }
@@ -121,13 +123,14 @@ static partial class Trees
     }
 
     /// <summary>Leaves that have fallen before snow comes: it shows twigs.</summary>
-    public static Facing Shed(Facing leaf, Cutout picture) => Laden(leaf, picture).Falling;
+    public static Facing Shed(Facing leaf, Cutout picture) => (leaf with { P2 = CutoutSheet.ToWinter(picture) }).Falling;
 
-    /// <summary>Its picture stays as it is, and no snow reaches it.</summary>
-    const float Dry = 0.0001f;
+    /// <summary>What stands bare while snow lies, and only then.</summary>
+    public static Facing Twigs(float light) => Leaf(light).Falling.InSnow;
 
-    /// <summary>Green that bears snow.</summary>
-    static Facing Laden(Facing leaf, Cutout picture) => leaf with { P2 = CutoutSheet.ToWinter(picture) };
+    /// <summary>Its picture stays as it is: no snow reaches it, or only a dusting, or it lies on all that faces up.</summary>
+    const float Dry = 0.0001f, Capped = 0.0006f;
+    public const float Dusted = 0.0003f;
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>
@@ -164,11 +167,12 @@ static partial class Trees
 
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false)
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false, bool caps = false)
     {
         bool fine = cards > 12;
         if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light, sheds);
-        var leaf = sheds ? Shed(Leaf(light), Cutout.Twigs) : Leaf(light);
+        var leaf = sheds ? Leaf(light).InSummer : Leaf(light);
+        if (sheds) Boughs(pen, heart, size, middle, fine ? 3 : 2);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
@@ -180,11 +184,22 @@ static partial class Trees
             var up = Vector3.Normalize(Vector3.Cross(across, lean)) * half;
             var at = heart + way * size * (fine ? 0.72f : 0.5f);
             float own = 0.9f + 0.2f * dice.NextSingle();
-            // Sky shows between bare twigs.
-            var grows = sheds && i % 3 == 1 ? leaf.InSummer : leaf;
-            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, grows,
-                p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
+            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, !caps ? leaf : hasCore && way.Y > 0.3f ? leaf.InSummer : leaf with { P2 = Dusted },
+                // The whole crown is one round body, and its clouds only dents in it.
+                p => 0.32f * (p - heart) / size + 0.9f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
                 p => own * (0.56f + 0.48f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
+        }
+    }
+
+    /// <summary>In winter a bough ends in fans of twigs, which grow outwards and up.</summary>
+    static void Boughs(PropPen pen, Vector3 heart, float size, Vector3 middle, int fans)
+    {
+        Vector3 up = Vector3.Normalize(0.75f * Vector3.Normalize(heart - middle + 0.01f * Vector3.UnitX) + Vector3.UnitY), side = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) > 0.97f ? Vector3.UnitX : Vector3.UnitY)),
+            foot = heart - 0.8f * size * up, top = foot + 2.2f * size * up;
+        for (int i = 0; i < fans; i++)
+        {
+            var across = 1.3f * size * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(up, i * MathF.PI / fans + heart.X));
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, Twigs(1), p => p - middle + size * Vector3.UnitY);
         }
     }
 
@@ -198,6 +213,10 @@ static partial class Trees
         for (int i = 0; i < sides; i++)
             pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, sheds ? shade.InSummer : shade, p => p - heart, _ => 1, 0.4f);
     }
+
+    /// <summary>Snow that lies on a cushion of leaves, flat and with a round rim.</summary>
+    static void Pad(PropPen pen, Vector3 at, float wide, float high, int sides) =>
+        pen.Lathe(at, Vector3.UnitY, sides, SnowCaps.Snow, (0.86f * wide, -0.12f * high), (wide, 0.12f * high), (0.9f * wide, 0.45f * high), (0.55f * wide, 0.86f * high), (0, high));
 
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
         pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, picture, s, normal);
@@ -226,7 +245,8 @@ static partial class Trees
     {
         if (detail > 0)
         {
-            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f), 0.5f);
+            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f) with { P2 = Dusted }, 0.5f);
+            Pad(pen, new(0, 0.56f, 0), 0.56f, 0.46f, 7);
             return;
         }
         // Shoots of several heights, as wide at the ground as above.
@@ -235,7 +255,10 @@ static partial class Trees
         for (int i = 0; i < clouds; i++)
         {
             float turn = first + i * 2.1f + 0.3f * dice.NextSingle(), away = i == 0 ? 0.08f : 0.32f + 0.1f * dice.NextSingle(), size = (i == 0 ? 0.46f : 0.4f) + 0.12f * dice.NextSingle();
-            Cloud(pen, dice, new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn)), size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0);
+            Vector3 heart = new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn));
+            Cloud(pen, dice, heart, size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0, caps: true);
+            // One cap on its highest shoots, with leaves round its rim.
+            if (i == 0) Pad(pen, heart + 0.05f * size * Vector3.UnitY, 1.02f * size, 0.98f * size, detail < 0 ? 14 : 8);
         }
     }
 

@@ -148,10 +148,13 @@ public static partial class Shaders
             float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
             high = 0.2 * smoothstep(1.1, 0.4, gutter + 0.8 * (broad - 0.5));
             if (x < 0.0 || x > lane * (forth + back)) return 0.8 + 1.4 * heap + 0.3 * (grain - 0.5);
-            float at = mod(x, lane) - lane * 0.5 + 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5);
-            float rut = smoothstep(0.5, 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78));
-            high += ridge(abs(abs(at + 0.04 * (grain - 0.5)) - 0.78), 1.0);
-            return 0.60 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5) + 1.4 * heap - 0.5 * rut;
+            // No two cars take quite the same way: ruts wander, swell and fade, and fainter ones cross them.
+            vec4 drawn = texture(texture3, place.xz * 0.0062 + floor(x / lane) * 0.37), loose = texture(texture3, place.xz * 0.017 + floor(x / lane) * 0.37);
+            float at = mod(x, lane) - lane * 0.5 + 0.9 * (drawn.g - 0.5) + 0.25 * (loose.g - 0.5), wide = 0.42 + 0.5 * (loose.r - 0.4);
+            float rut = smoothstep(wide, 0.4 * wide - 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78)) * (0.55 + 0.8 * drawn.r),
+                other = smoothstep(0.3, 0.05, abs(abs(at + 2.6 * (drawn.b - 0.5) + 0.4 + 0.2 * (grain - 0.5)) - 0.74)) * smoothstep(0.35, 0.6, loose.b);
+            high += ridge(abs(abs(at + 0.04 * (grain - 0.5)) - 0.78), 0.5 + drawn.r);
+            return 0.60 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5) + 1.4 * heap - 0.5 * min(max(rut, 0.5 * other), 1.1);
         }
 
         #ifdef INLAYS
@@ -215,11 +218,18 @@ public static partial class Shaders
                 else {
                     if (kind == 5 && what.z > 0.5) {
                         // Wheels press ruts into each lane, or one pair into a track.
-                        float lane = abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x;
+                        vec4 drawn = texture(texture3, place.xz * 0.0062 + 0.2 * sign(uv.x)), loose = texture(texture3, place.xz * 0.017 + 0.2 * sign(uv.x));
+                        float lane = (abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x) + 0.8 * (drawn.g - 0.5) + 0.25 * (loose.g - 0.5), wide = 0.46 + 0.5 * (loose.r - 0.4);
                         driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
                         float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
-                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, off));
+                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(wide, 0.1, off) * (0.55 + 0.8 * drawn.r));
                         high = ridge(abs(abs(lane) - 0.8), driven);
+                        // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
+                        if (mod(what.w + 1.0, 4.0) < 1.5) {
+                            float beside = abs(uv.x) - what.y - 0.15 + 0.5 * (loose.b - 0.5) + 0.25 * (grain - 0.5);
+                            high += 0.16 * smoothstep(-0.25, 0.25, beside) * smoothstep(1.1, 0.4, beside);
+                            heaped *= mix(vec3(1.0), vec3(0.64, 0.75, 0.93), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
+                        }
                         albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
                     }
                     // From afar these pictures would come back as a net.
@@ -247,8 +257,8 @@ public static partial class Shaders
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 else snow *= 1.0 - 0.22 * driven;
                 #ifdef COPIES
-                // Leaves of a clipped hedge show through at its sides.
-                if (kind == 4) deep = weather.y * mix(0.25 * smoothstep(0.3, 0.75, above) * (0.75 + 0.5 * grain), 1.0, smoothstep(0.6, 0.9, n.y));
+                // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
+                if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
                 #endif
                 albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep) * heaped;
                 #ifndef PLAIN
@@ -597,11 +607,15 @@ public static partial class Shaders
             // Their picture has snow in it, the only blue there is.
             else if (own) {
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
-                // On evergreens it lies in thick pads besides.
-                if (what.z != 0.25 && what.z > 0.01) white = max(white, smoothstep(0.70, 0.84, n.y + 0.5 * (texture(texture3, place.xz * 0.11).g - 0.5) + 0.16 * (seen.g - 0.5)));
-                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.55 + 0.45 * seen.g), white);
+                bool capped = what.z > 0.00045 && what.z < 0.01;
+                // Needles bear it in flat pads, dark from below. What grows under such a pad is only dusted.
+                if (capped) white = smoothstep(0.66, 0.80, n.y + 0.22 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, -sign(dot(face, place - eye)) * face.y);
+                else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) : 0.0;
+                // Twigs without leaves are dark wood.
+                else if (what.z == 0.25) albedo *= 0.62;
+                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.86 + 0.14 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
-                if (what.z < 0.01) albedo = mix(albedo, vec3(0.13, 0.16, 0.20), 0.7);
+                if (what.z < 0.0002) albedo = mix(albedo, vec3(0.045, 0.055, 0.07), 0.8);
             }
             #endif
             else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
@@ -614,6 +628,8 @@ public static partial class Shaders
             // Far crowns throw no shadow on themselves, so it is told from where one looks.
             facing *= 1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(place - eye, sun) / off);
             vec3 light = daylight(n, facing);
+            // A crown is no wall: what shades it leaves it some of the sun, or one half of it would be black.
+            if (what.y > -0.5) light += sunLight * (mix(0.10, 0.42, smoothstep(0.15, 0.5, sun.y)) * max(facing, 0.0) * (1.0 - sunlit));
             // Some of the sun comes through leaves.
             if (what.y > -0.5) light += sunLight * vec3(0.12, 0.14, 0.06) * mix(0.15 + 0.85 * sunlit, 1.0, smoothstep(0.15, 0.5, sun.y));
             // Before a low sun its rim is bright.

@@ -217,8 +217,9 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
             Stand();
             return false;
         }
+        // Neighbours in a row push one another as soon as they are loose, and nobody shall see that of what grows.
+        if (untouched || IsSoft) return true;
         Matrix4x4.Invert(firm.ToMatrix(), out var back);
-        if (untouched) return true;
         copies[copy].Pose = stands * back * Object.DrawnPose.ToMatrix();
         if (lamp is null && kind.LampAt(stands) is { } broken)
         {
