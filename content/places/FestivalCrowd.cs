@@ -25,6 +25,7 @@ static class FestivalCrowd
     {
         Random dice = new(11);
         List<Sitter> all = [];
+        List<int> group = [];
         for (float z = 5.2f; z < Deep; z += Apart)
             for (float x = -Wide; x < Wide; x += Apart)
             {
@@ -37,9 +38,33 @@ static class FestivalCrowd
                 float late = seconds * dice.NextSingle();
                 var who = kinds[dice.Next(kinds.Length)];
                 float stage = 180 + MathF.Atan2(place.X, place.Z + 6) * 180 / MathF.PI;
+                // Some sit on the shoulders of others.
+                if (z > 9 && dice.Next(16) == 0)
+                {
+                    var rider = kinds[dice.Next(kinds.Length)];
+                    all.Add(new(who, Cast.Other(who.Person.Colours, dice), Bears, place, stage));
+                    all.Add(new(rider, Cast.Other(rider.Person.Colours, dice), Rides, place with { Y = who.Body.Shoulder + 0.13f - rider.Body.Hip }, stage));
+                    continue;
+                }
                 all.Add(new(who, Cast.Other(who.Person.Colours, dice), time => dance((time + late) % seconds), place, stage + 30 * (dice.NextSingle() - 0.5f))
                     { Shines = move == "waving" && dice.Next(3) > 0 });
             }
-        return all.GroupBy(_ => dice.Next(count)).Select(group => group.ToArray());
+        // Whoever is borne jumps with him.
+        for (int i = 0; i < all.Count; i++) group.Add(i > 0 && all[i].Place.Y > 0 ? group[i - 1] : dice.Next(count));
+        return all.Select((one, i) => (one, i)).GroupBy(pair => group[pair.i], pair => pair.one).Select(some => some.ToArray());
+    }
+
+    static Stance Rides(float time)
+    {
+        HandPlace up = new(new(0.24f, 0.88f, 0.08f), new(1, 0.1f, -0.2f), 0.1f);
+        FootPlace hangs = new(new(0.02f, 0.48f, 0.36f), 30, 6);
+        return new() { Back = new(-4, 0, 0), Left = up, Right = up with { At = new(0.36f, 0.80f, 0.16f) }, LeftFoot = hangs, RightFoot = hangs };
+    }
+
+    /// <summary>With a hand on each shin.</summary>
+    static Stance Bears(float time)
+    {
+        HandPlace holds = new(new(-0.10f, -0.26f, 0.36f), new(0.6f, -1, -0.2f), 0.5f);
+        return Moves.Idle(time) with { Left = holds, Right = holds, Head = new(4, 0, 0) };
     }
 }

@@ -10,6 +10,7 @@ public sealed class Festival(Site site)
     const float Wide = 84, Deep = 96, Poles = 14;
 
     static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
+    static readonly Vector3[] shine = [new(1, 0.22f, 0.55f), new(0.25f, 0.5f, 1), new(1, 0.55f, 0.2f), new(0.5f, 0.3f, 1)];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
     readonly Random dice = site.Dice;
@@ -32,6 +33,8 @@ public sealed class Festival(Site site)
                 site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));
             }
         Lawn(stage);
+        // What the stage throws over their heads.
+        for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.9f, 15, Halo: false));
         Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (float x = b.Left() + 12; x < b.Right(); x += 13)

@@ -28,7 +28,7 @@ public static class TableMoves
     public static Stance Lounge(float time, float character, float leg)
     {
         var drinks = Drink(time, character, leg);
-        return drinks with { HipsTurn = new(-12, 0, 0), Left = new(new(-0.04f, -0.62f, 0.50f), aside, 0.15f, new(0, -70, 0)), RightFoot = drinks.RightFoot with { At = new(0.08f, 0, 0.56f) } };
+        return drinks with { HipsTurn = new(-12, 0, 0), Left = new(new(-0.02f, -0.73f, 0.46f), aside, 0.15f, new(0, -70, 0)), RightFoot = drinks.RightFoot with { At = new(0.08f, 0, 0.56f) } };
     }
 
     /// <summary>Tells the other something with the free hand.</summary>

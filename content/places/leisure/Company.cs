@@ -54,13 +54,15 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
         readonly Actor actor;
         readonly PersonBody body;
         readonly Vector3 home;
+        readonly Regard regard;
         bool stands;
         float blink = Random.Shared.NextSingle() * 4;
 
         public Stays(SceneObject place, Company company, Sitter one)
         {
             (this.place, this.company, home, body) = (place, company, one.Place, place.Get<PersonBody>()!);
-            actor = new(body.Poser, one.Does);
+            regard = new(body);
+            actor = new(body.Poser, one.Does) { Carries = regard.Turn };
         }
 
         public override void Step(float seconds)
@@ -72,6 +74,8 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
                 actor.Play(time => Moves.Idle(time, home.X * 7), 0.35f);
                 place.LocalPosition = place.LocalPosition with { Y = 0 };
             }
+            // They have come for the sea or the music, too.
+            regard.Step(seconds, MathF.Sin((float)(Clock.Time % 1000) * 0.4f + home.X * 5) > -0.1f);
             actor.Step(seconds, 0);
             if ((blink -= seconds) < 0) blink = 2 + Random.Shared.NextSingle() * 4;
             body.Face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);

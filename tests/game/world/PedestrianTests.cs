@@ -135,6 +135,23 @@ public sealed class PedestrianTests : WorldTest
         Assert.All(Cast.All, person => Assert.Contains(StreetClothes.Of(person), outfit => StreetClothes.Suits(outfit, Outdoors.Rain)));
 
     [Fact]
+    public void A_dog_walks_beside_its_owner_and_goes_with_him()
+    {
+        SceneObject owner = new("Owner"), dog = new("Dog");
+        dog.Add(new AtHeel { Owner = owner });
+        for (int i = 0; i < 40; i++)
+        {
+            (owner.Position, owner.Rotation) = (new(0.1f * i, 0, 0.2f * i), Euler.ToRotation(new(0, 9 * i, 0)));
+            World.Frame();
+            Assert.InRange(Vector3.Distance(owner.Position, dog.Position), 0.6f, 1);
+        }
+        owner.Destroy();
+        World.Frame();
+        World.Frame();
+        Assert.Null(dog.Live());
+    }
+
+    [Fact]
     public void A_loop_begins_anew_at_its_second_waypoint()
     {
         var walker = new SceneObject("Walker").Add(new FollowPathRepeatly { waypoints = [.. Path("loop", 0, 8, 16).Children] });

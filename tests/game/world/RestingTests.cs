@@ -25,4 +25,16 @@ public class RestingTests
             Assert.InRange(form.Torso(palm, 0), 0.01f, 0.055f);
         }
     }
+
+    [Theory, MemberData(nameof(Everybody))]
+    public void Cup_and_burger_come_to_the_mouth(string name)
+    {
+        PersonSkeleton bones = new((CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name)).Shape);
+        PersonPoser poser = new(bones);
+        foreach (var stance in (Stance[])[TableMoves.Drink(1.5f, 0, bones.LegLength), TableMoves.Eat(1, 0, bones.LegLength)])
+        {
+            poser.Take(stance);
+            Assert.True(poser.Short < 0.01f, $"{poser.Short} m short");
+        }
+    }
 }

@@ -34,8 +34,8 @@ class DressedStreet : StreetStage
     {
         PutCar(new(-250, -417), 90);
         // Two who talk, one who waits before the shop, and two more.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.7f, -409.5f, 112), (7, -247.7f, -409.2f, 238), (1, -246.4f, -408.7f, 148),
-            (12, -245.2f, -409.2f, 124), (13, -244.2f, -409.5f, 250)])
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.45f, -409.35f, 122), (7, -247.5f, -409.2f, 238), (1, -246.4f, -408.7f, 148),
+            (12, -245.25f, -409.3f, 128), (13, -244.3f, -409.2f, 240)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
