@@ -96,7 +96,7 @@ public static partial class Shaders
                     float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.78, -0.96, within.y);
                     cover *= mix(0.1, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve.
-                    cover *= 1.0 - 0.8 * smoothstep(-0.95, -0.45, within.y) * smoothstep(24.0, 14.0, behind);
+                    cover *= 1.0 - 0.85 * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
