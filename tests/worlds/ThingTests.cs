@@ -48,5 +48,5 @@ public partial class ThingTests
 
     /// <summary>Trees stand in beds and grow up in hedges, a fence may end at a stone, and signs are bolted to rails.</summary>
     static bool MayMeet(string one, string other) => Natural.IsMatch(one) && Natural.IsMatch(other) || Row.IsMatch(one) && Row.IsMatch(other)
-        || $"{one} {other}" is var both && (Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post") || both.Contains("gate")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
+        || $"{one} {other}" is var both && (both.Contains("traffic light") && both.Contains("street name") || Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post") || both.Contains("gate")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));
 }

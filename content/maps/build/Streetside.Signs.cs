@@ -26,7 +26,9 @@ public sealed partial class Streetside
                         edge.Kind.IsRural() ? 3.5f : Approach.StopLine + 2, side, edge.Kind.IsRural() ? 0.45f : FromKerb);
                     break;
             }
-            if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
+            // Where lights stand, their post carries the name, too.
+            bool isShared = end == Control.Lights;
+            if (end != Control.None) Put(StreetSigns.Names, isShared ? 0.3f : 1.2f, side, isShared ? 0.5f : 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             // Over a roundabout one would see the backs of those for all other ways.
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground && end != Control.Roundabout) Boards(node, side);
         }

@@ -12,7 +12,7 @@ static class StreetLights
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
     /// <summary>And down the side of the post that looks to the road, as a thin bright edge.</summary>
-    static readonly Facing Edge = Facing.Plain(0x8A8E90, 0.15f, 0.34f);
+    static readonly Facing Edge = Facing.Plain(0x7A7E82, 0.15f, 0.24f);
 
     /// <summary>From afar the edge is no longer told from the post.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
@@ -48,14 +48,18 @@ static class StreetLights
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
         new Form(Close, pen =>
         {
-            pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
-            pen.Bar(new(0, 1.1f, 0.07f), new(0, height, 0.045f), 0.035f, Edge);
+            // Bolted to the ground.
+            pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
+            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
+                foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Box(x, 0.05f, z, 0.05f, 0.05f, 0.05f, Held);
+            pen.Bar(new(0, 1.1f, 0.07f), new(0, height, 0.045f), 0.022f, Edge);
             pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         }),
         new Form(420, pen =>
         {
+            pen.Thread(0.56f, Post, [Vector3.Zero, new(0, 0.07f, 0)]);
             pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
             pen.Thread(0.14f, Post, [new(0, 0.9f, 0), new(0, height, 0)]);
             pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);

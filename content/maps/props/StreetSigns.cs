@@ -43,8 +43,7 @@ static class StreetSigns
     /// <summary>A street's name over all other signs, readable from both sides; from the road one sees it above the names of shops.</summary>
     public static readonly PropKind Names = Post("street name", pen =>
     {
-        pen.Board(0.02f, 4.2f, -0.04f, 1.3f, 0.32f, Words);
-        pen.Turned(MathF.PI).Board(0.02f, 4.2f, -0.04f, 1.3f, 0.32f, Words);
+        foreach (var face in (ReadOnlySpan<PropPen>)[pen, pen.Turned(MathF.PI)]) face.Board(0.02f, 4.2f, -0.075f, 1.3f, 0.32f, Words);
     }, 0.03f, 4.56f);
 
     /// <summary>Hangs over the lanes on an arm towards -x.</summary>
@@ -98,12 +97,12 @@ static class StreetSigns
     {
         if (near)
         {
-            pen.Lathe(0, 0, 7, Dark, (0.09f, 0), (0.06f, 5.2f));
+            pen.Lathe(0, 0, 7, Dark, (0.16f, -0.03f), (0.16f, 0.04f), (0.075f, 0.07f), (0.05f, 5.2f));
             pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), 0.09f, Dark);
         }
         else
         {
-            pen.Thread(0.15f, Dark, [Vector3.Zero, new(0, 5.2f, 0)]);
+            pen.Thread(0.12f, Dark, [Vector3.Zero, new(0, 5.2f, 0)]);
             pen.Thread(0.1f, Dark, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
         }
         // The lower one is small and hangs under the names of shops, for whoever waits at the line.
