@@ -57,8 +57,8 @@ sealed class CarMeshes
         CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,
         CarSlot.Glass => CarSlot.DarkGlass,
         CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
-        CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
-        CarSlot.Wiper or CarSlot.Letter or CarSlot.LetterEdge => null,
+        CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.BrightLine or CarSlot.DarkLine or CarSlot.Letter => CarSlot.Paint,
+        CarSlot.Wiper => null,
         _ => slot,
     };
 
@@ -82,7 +82,7 @@ sealed class CarMeshes
         {
             _ when rows.Contains(slot) => slot,
             CarSlot.TailLens or CarSlot.TailLamp or CarSlot.BrakeLamp => CarSlot.BeaconRed,
-            CarSlot.Rim or CarSlot.WhiteWall or CarSlot.BrightFrame or CarSlot.BrightLine or CarSlot.Letter => CarSlot.Chrome,
+            CarSlot.Rim or CarSlot.WhiteWall or CarSlot.BrightFrame or CarSlot.BrightLine => CarSlot.Chrome,
             _ => CarSlot.Trim,
         });
         return Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex

@@ -14,8 +14,11 @@ public sealed class Finishes
     /// <summary>Metres over which letters melt into what they stand on, before they get too small to read.</summary>
     const float Readable = 11, Unreadable = 16;
 
+    /// <summary>Looks with a higher number than this bear a name.</summary>
+    const int FirstName = 9;
+
     readonly List<(int Part, int Of, float Share)> shades = [];
-    readonly List<(int Part, int On, float Cover, Vector4 Look)> letters = [];
+    readonly List<(int Part, int On, int Name)> letters = [];
 
     /// <summary>Whether any part has a clear coat to speak of.</summary>
     internal bool Shines { get; private set; }
@@ -40,8 +43,8 @@ public sealed class Finishes
     {
         Shines |= coat > 0.5f;
         Colours[part] = new(colour, cover);
-        Paint(part, colour);
         Looks[part] = new(coat, metal, blur, picture);
+        Paint(part, colour);
         Glow(part, glow);
     }
 
@@ -80,11 +83,11 @@ public sealed class Finishes
         Paint(part, Colours[of].AsVector3() * share);
     }
 
-    /// <summary>From now on a part stands out from what another is painted in: bright on dark paint, dark on pale paint.</summary>
-    /// <param name="cover">Less than 1 for soft edges.</param>
-    public void Letter(int part, int on, float cover)
+    /// <summary>From now on a part is painted as another is, and bears a name that stands out from it: bright on dark paint, dark on pale paint.</summary>
+    /// <param name="name">Row of the picture sheet, which has sixteen of them: the red is ink, the green the shade below it.</param>
+    public void Letter(int part, int on, int name)
     {
-        letters.Add((part, on, cover, Looks[part]));
+        letters.Add((part, on, name));
         Write(on);
     }
 
@@ -94,20 +97,14 @@ public sealed class Finishes
         Vector3 ink = new(Vector3.Dot(ground, new(0.3f, 0.6f, 0.1f)) > 0.2f ? 0.012f : 0.78f);
         // A foil lies over the letters, too.
         bool isCovered = Glows[on].W == (int)Inlay.Print;
-        foreach (var (part, below, cover, look) in letters)
+        foreach (var (part, below, name) in letters)
             if (below == on)
             {
-                Colours[part] = new(isCovered ? ground : Between(ground, ink, cover), 1);
-                Looks[part] = isCovered ? Looks[on] : look;
-                Glows[part].W = isCovered ? (int)Inlay.Print : 0;
+                Colours[part] = new(isCovered ? ground : ink, 1);
+                Looks[part] = isCovered ? Looks[on] : Looks[on] with { W = FirstName + name };
+                Glows[part] = new(isCovered ? default : ground, Glows[on].W);
+                Edges[part] = Edges[on];
             }
-
-        // As the eye counts it: half of the light looks nearly white.
-        static Vector3 Between(Vector3 from, Vector3 to, float share)
-        {
-            var root = Vector3.Lerp(Vector3.SquareRoot(from), Vector3.SquareRoot(to), share);
-            return root * root;
-        }
     }
 
     /// <summary>
@@ -124,8 +121,7 @@ public sealed class Finishes
             if (Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
                 (colours[shade], looks[shade]) = (Colours[of], Looks[of] with { W = -share });
         float lost = Math.Clamp((away - Readable) / (Unreadable - Readable), 0, 1);
-        foreach (var (part, on, _, _) in letters)
-            (colours[part], looks[part]) = (Vector4.Lerp(Colours[part], Colours[on], lost), Vector4.Lerp(Looks[part], Looks[on], lost));
+        foreach (var (part, on, _) in letters) colours[part] = Vector4.Lerp(Colours[part], Colours[on], lost);
         return (colours, looks);
     }
 

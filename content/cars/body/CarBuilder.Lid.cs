@@ -6,39 +6,22 @@ namespace Quarv.Content;
 /// <summary>What a driver reads on the tail of his car, and the lamp over it.</summary>
 sealed partial class CarBuilder
 {
-    /// <summary>On the tail, so far to the right as one looks at it from behind; good up to the corners.</summary>
-    SurfacePoint TailPoint(float x, float up, float proud)
-    {
-        Vector3 At(float x, float up)
-        {
-            var p = body.Wall(2 - MathF.Abs(x) / (body.OutlineAt(up).HalfWidth * 1.72f), up);
-            return p with { X = x };
-        }
-        Vector3 across = At(x + 0.01f, up) - At(x - 0.01f, up), high = At(x, MathF.Min(up + 0.01f, 1)) - At(x, up - 0.01f),
-            normal = Vector3.Normalize(Vector3.Cross(high, across));
-        return new(At(x, up) + normal * proud, normal);
-    }
-
     /// <summary>The maker's name in wide letters where other cars wear his sign, and large on the gate of a pickup.</summary>
     bool IsNamed => car.Maker is not null && !car.Rows && !car.Open && car.Rear is Rear.Bed or Rear.Boot or Rear.Hatch or Rear.Engine
         && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa;
 
+    /// <summary>It is a piece of the tail itself: laid over it, it would mirror something else.</summary>
     void AddName()
     {
-        string word = car.Maker!.Name.ToUpperInvariant();
-        bool gate = car.Rear == Rear.Bed;
-        float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.74f) * 2 - 0.10f;
-        float high = gate ? 0.115f : 0.070f, pitch = MathF.Min(gate ? 0.165f : 0.124f, room / word.Length),
-            wide = MathF.Min(high * 0.95f, pitch * 0.68f);
-        high = MathF.Min(high, wide * 1.35f);
-        float foot = NameHeight - high / 2 / TailHeight, start = -(pitch * (word.Length - 1) + wide) / 2;
-        // The edge is a shade between letter and paint: letters this small would have ragged rims without it.
-        float thick = gate ? 0.11f : 0.15f, soft = 0.004f / high;
-        Write(CarSlot.LetterEdge, thick + soft, 0.003f);
-        Write(CarSlot.Letter, thick - soft, 0.006f);
-
-        void Write(CarSlot slot, float half, float proud) => model.Add(slot,
-            Letters.Write(word, (i, p) => TailPoint(start + i * pitch + p.X * wide, foot + p.Y * high / TailHeight, proud), half));
+        var maker = car.Maker!;
+        float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.78f) * 2 - 0.08f;
+        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.75f : 1.12f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
+        float middle = NameHeight * TailHeight, half = wide * MakerNames.Share(maker) / 2 + 0.015f;
+        Region named = p => p.Position.Z > car.RearAxle ? 1 : Regions.Both(0.01f, p.Position.X - half, MathF.Abs(p.Chart.Y * TailHeight - middle) - high / 2);
+        wall.Refine(p => named(p) < 0.05f, 0.05f);
+        var right = wall.Cut(named);
+        foreach (var side in (ReadOnlySpan<Patch>)[right, right.Mirrored()])
+            model.Add(CarSlot.Letter, side.Map(p => p with { Chart = new(0.5f + p.Position.X / wide, 0.5f - (p.Chart.Y * TailHeight - middle) / high) }));
     }
 
     /// <summary>Over the plate, or where the sign would sit.</summary>

@@ -63,6 +63,7 @@ sealed partial class CarBuilder
     void AddRear()
     {
         if (car.Rear == Rear.Engine) AddSideIntake();
+        if (near && IsNamed) AddName();
         AddTailLamp(car.Face.Tail);
         if (car.Face.SecondTail is { } second) AddTailLamp(second);
         AddBumper();

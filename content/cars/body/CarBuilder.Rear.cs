@@ -124,7 +124,7 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;
         AddSign(0, car.Face.Badge / 100, FaceHeight);
-        if (IsNamed) AddName(); else AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
+        if (!IsNamed) AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
     }
 
     void AddSign(float turn, float up, float face)

@@ -15,7 +15,7 @@ sealed partial class CarBuilder
     float Tub => HasOpenFrame ? 0 : MathF.Max(ArchDepth, HalfWidth * 0.58f);
 
     /// <summary>The lower edge of the corners over the tyres.</summary>
-    float CornerHeight => MathF.Min(car.WheelRadius * 1.45f, body.Bottom(car.Tail) + TailHeight * (IsClassic ? 0.20f : 0.29f));
+    float CornerHeight => MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.25f : 1.1f), body.Bottom(car.Tail) + TailHeight * (IsClassic ? 0.14f : 0.19f));
 
     /// <summary>Its sides lean outwards.</summary>
     const float Slant = 0.12f;

@@ -14,7 +14,8 @@ static class CarFinishes
     public static Finishes Of(CarPiece piece, CarRow car)
     {
         Finishes finishes = new() { Pictures = piece switch {
-            CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
+            CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin,
+            CarPiece.Body => MakerNames.Sheet, _ => null } };
         var slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
         int paint = Array.IndexOf(slots, CarSlot.Paint);
@@ -27,8 +28,7 @@ static class CarFinishes
         if (piece != CarPiece.Body) return finishes;
         // The name of the maker stands on the dark panel between the lamps, if there is one.
         int ground = Faces.Of(car).TailPanel is not null ? Array.IndexOf(slots, CarSlot.Gloss) : paint;
-        finishes.Letter(Array.IndexOf(slots, CarSlot.Letter), ground, 1);
-        finishes.Letter(Array.IndexOf(slots, CarSlot.LetterEdge), ground, 0.5f);
+        finishes.Letter(Array.IndexOf(slots, CarSlot.Letter), ground, MakerNames.RowOf(car.Maker));
         return finishes;
     }
 
@@ -44,7 +44,7 @@ static class CarFinishes
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
         CarSlot.Mirror => new(new(0.15f, 0.16f, 0.18f), 1, 0.9f, 0.02f),
         CarSlot.Gloss => new(new(0.005f), 1),
-        CarSlot.Letter or CarSlot.LetterEdge => new(default, 0.4f),
+        CarSlot.Letter => new(default),
         CarSlot.Interior => new(new(0.043f, 0.042f, 0.043f), 0.06f),
         CarSlot.Lining => new(new(0.20f, 0.207f, 0.215f)),
         CarSlot.LampBowl => new(new(0.022f, 0.024f, 0.028f), 0.5f, 0.15f, 0.1f),
@@ -52,7 +52,7 @@ static class CarFinishes
         CarSlot.Blinker or CarSlot.BlinkerLeft => new(new(0.45f, 0.22f, 0.04f), 1, 0.3f, 0.1f),
         CarSlot.Beacon => new(new(0.01f, 0.05f, 0.6f), 1, 0.2f, Glow: new(0.01f, 0.04f, 0.5f)),
         CarSlot.BeaconRed => new(new(0.6f, 0.02f, 0.01f), 1, 0.2f, Glow: new(0.35f, 0.005f, 0.005f)),
-        CarSlot.DarkGlass => new(new(0.010f, 0.012f, 0.014f), 1),
+        CarSlot.DarkGlass => new(new(0.010f, 0.012f, 0.014f), 1, Cover: 0.98f), // No snow lies on it.
         CarSlot.TailLens => new(new(0.050f, 0.0014f, 0.002f), 1),
         CarSlot.TailLamp => new(new(0.42f, 0.008f, 0.008f), 1, Glow: new(0.20f, 0.003f, 0.003f)),
         CarSlot.BrakeLamp => new(new(0.30f, 0.006f, 0.006f), 1, Glow: new(0.05f, 0, 0)),

@@ -15,7 +15,7 @@ enum CarSlot
     Wood, Bark,
     WhiteWall,
     // Chrome and trim too thin to be seen from farther off: round windows, on the body, and what is left out there.
-    BrightFrame, DarkFrame, BrightLine, DarkLine, Wiper, Letter, LetterEdge,
+    BrightFrame, DarkFrame, BrightLine, DarkLine, Wiper, Letter,
     Mirror,
     /// <summary>The rounded edge of a door or a lid, which catches the light.</summary>
     SeamLight,
@@ -39,7 +39,7 @@ static class CarRows
             CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss,
             CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
             CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark, CarSlot.Mirror,
-            CarSlot.Letter, CarSlot.LetterEdge, CarSlot.SeamLight,
+            CarSlot.Letter, CarSlot.SeamLight,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],

@@ -115,7 +115,7 @@ static class Patterns
             CowlHeight = 1.19f, SideCurve = 0.2f, HoodCrown = 0, HoodBulge = 0, PillarRear = 0.9f, PillarLean = 0.6f, Flare = 0, EdgeRound = 0.008f,
             RoofCrown = 0.004f, ScreenFlat = 8, ScreenSquare = 30, BackSquare = 40,
         },
-        BodyStyle.SmallVan => Van with { CowlBehindAxle = 0.0f, ScreenRun = 0.74f, SideGlassEnd = 0.1f, NoseSquare = 11 },
+        BodyStyle.SmallVan => Van with { CowlBehindAxle = -0.14f, ScreenRun = 0.62f, NoseHeight = 1.08f, NoseSquare = 13, SideGlassEnd = float.MinValue, Doors = 4 },
         BodyStyle.Minibus => Van with { SideGlassEnd = float.MinValue, Doors = 4 },
         BodyStyle.HighVan => Van with { CowlBehindAxle = -0.20f },
         BodyStyle.RetroVan => Van with

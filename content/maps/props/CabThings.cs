@@ -14,9 +14,13 @@ static class CabThings
     /// <summary>On the roof, which it stands on.</summary>
     public static void DrawSign(PropPen pen)
     {
-        pen.Box(0, 0, 0, 0.40f, 0.035f, 0.17f, dark);
-        pen.Box(0, 0.035f, 0, 0.36f, 0.115f, 0.13f, shine, 0.9f, 0.7f);
+        pen.Box(0, 0, 0, 0.54f, 0.035f, 0.19f, dark);
+        pen.Box(0, 0.035f, 0, 0.50f, 0.165f, 0.15f, shine, 0.94f, 0.7f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = -2; i <= 2; i++) pen.Box(i * 0.062f, 0.058f, side * 0.061f, 0.034f, 0.05f, 0.016f, dark);
+        {
+            // They lean as the lamp does.
+            var word = Letters.Write("TAXI", (i, p) => new(new(side * (0.196f - i * 0.108f - p.X * 0.068f), 0.062f + p.Y * 0.105f, side * (0.081f - (0.027f + p.Y * 0.105f) * 0.136f)), default), 0.14f).Points;
+            for (int i = 0; i < word.Count; i += 3) pen.Triangle(word[i].Position, word[i + 1].Position, word[i + 2].Position, dark);
+        }
     }
 }

@@ -39,9 +39,9 @@ static class ParkedCars
         forward.Y = Rise(forward);
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
-        // The last bits of its blue tell which plate it has: nobody sees them.
+        // The last bits of its blue tell which plate it has: nobody sees them. Neighbours along a kerb and across a street have others.
         site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
-            (paint ?? PaintOf(id, dice)) & ~7 | (int)(7 * place.X + 13 * place.Z) & 7);
+            (paint ?? PaintOf(id, dice)) & ~7 | ((int)MathF.Floor(place.X / 4.9f) + 3 * (int)MathF.Floor(place.Z / 4.9f)) & 7);
     }
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>

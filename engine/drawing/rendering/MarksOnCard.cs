@@ -37,7 +37,14 @@ sealed class MarksOnCard
         {
             // Up to the end of the ring in one go.
             int place = from % Room, to = Math.Min(marks.Added, from + Room - place);
-            for (int i = from; i < to; i++) Put(marks, i);
+            for (int i = from; i < to; i++)
+            {
+                Put(marks, i, isEnd: true);
+                int last = marks.At(i).Last;
+                if (!marks.Holds(last)) continue;
+                Put(marks, last, isEnd: false);
+                if (last < from) card.Change(corners.AsSpan(last % Room * Each, Each), last % Room * Each);
+            }
             card.Change(corners.AsSpan(place * Each, (to - from) * Each), place * Each);
             from = to;
         }
@@ -45,7 +52,8 @@ sealed class MarksOnCard
         if (known > 0) brush.Draw(card, Math.Min(known, Room) * 6);
     }
 
-    void Put(GroundMarks marks, int point)
+    /// <summary>Stripes fade out at their ends: cut off, short ones would look like mats.</summary>
+    void Put(GroundMarks marks, int point, bool isEnd)
     {
         var quad = corners.AsSpan(point % Room * Each, Each);
         quad.Clear();
@@ -56,6 +64,7 @@ sealed class MarksOnCard
         quad[1] = Corner(from, from.Right, 1);
         quad[2] = Corner(to, to.Right, 1);
         quad[3] = Corner(to, to.Left, -1);
+        if (isEnd) quad[2].Colour.A = quad[3].Colour.A = 0;
     }
 
     static Vertex Corner(in GroundMarks.Mark mark, Vector3 place, float side) =>

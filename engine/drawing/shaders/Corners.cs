@@ -61,11 +61,15 @@ public static partial class Shaders
             hurt = 0.0;
             for (int i = 0; i < dented; i++) {
                 vec3 from = vertexPosition - dents[i].xyz;
-                float near = max(1.0 - dot(from, from) / (dents[i].w * dents[i].w), 0.0);
-                // Sheet metal folds.
-                float fold = 0.8 + 0.2 * sin(vertexPosition.x * 11.0 + vertexPosition.y * 6.0 + float(i)) * sin(vertexPosition.y * 15.0 - vertexPosition.z * 10.0);
-                p.xyz += pushes[i].xyz * near * fold;
-                hurt = max(hurt, near * min(length(pushes[i].xyz) * 12.0, 1.0));
+                float near = 1.0 - smoothstep(0.55, 1.0, length(from) / dents[i].w), deep = length(pushes[i].xyz);
+                vec3 inwards = pushes[i].xyz / deep;
+                // What stood out is pressed flat, with folds across; what lay deeper stays behind it.
+                float fold = 0.75 + 0.5 * abs(fract(dot(vertexPosition, vec3(2.3, 1.1, 0.7)) + 0.3 * float(i)) - 0.5);
+                float pressed = max(deep * near * fold - 0.75 * max(dot(from, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(from, inwards), 0.0), deep);
+                p.xyz += inwards * pressed;
+                // A bumper hangs down on one side.
+                p.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, vertexPosition.y) * clamp(0.5 + from.x * 1.3, 0.0, 1.0);
+                hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
             }
             #endif
             #ifdef COPIES
@@ -85,7 +89,7 @@ public static partial class Shaders
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
             #endif
             #ifdef DENTED
-            if (hurt > 0.35 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
+            if (hurt > 0.35 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES
             above = place.y - copy[3].y;

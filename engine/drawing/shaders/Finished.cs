@@ -35,8 +35,14 @@ public static partial class Shaders
             const vec3 print = vec3(1.0);
             #elif !defined(FIGURE)
             vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
-            vec3 print = what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0), -0.6).rgb) : vec3(1.0);
-            base *= print;
+            bool named = what.w > 8.5;
+            vec3 print = named ? vec3(0.0) : what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0), -0.6).rgb) : vec3(1.0);
+            if (named) {
+                // A name is read from a picture, whose edges stay smooth from afar; it throws a little shade on the paint below.
+                vec2 drawn = texture(texture0, vec2(uv.x, (uv.y + what.w - 9.0) / 16.0), -0.5).rg;
+                base = mix(glow * (1.0 - 0.55 * drawn.g), base, drawn.r);
+            }
+            else base *= print;
             #else
             const vec3 print = vec3(1.0);
             #endif
@@ -49,15 +55,17 @@ public static partial class Shaders
             #else
             #ifdef DENTED
             if (hurt > 0.0) {
-                // Each fold catches the light for itself, and what rubbed along has taken the paint with it.
-                vec3 flat_ = normalize(cross(dFdx(place), dFdy(place)));
-                n = normalize(mix(n, dot(flat_, way) > 0.0 ? -flat_ : flat_, smoothstep(0.0, 0.5, hurt) * 0.55));
-                back = reflect(way, n);
-                vec2 along = vec2(rest.x + rest.z, rest.y);
-                float scratch = texture(texture3, along * vec2(0.35, 5.0)).r * 0.6 + texture(texture3, along * 1.9).g * 0.4;
-                float bare = smoothstep(0.64, 0.70, scratch + 0.16 * hurt) * smoothstep(0.1, 0.5, hurt);
-                base = mix(base * (1.0 - 0.3 * hurt), vec3(0.10, 0.10, 0.105) * (0.6 + scratch), bare * 0.85);
-                coat *= 1.0 - 0.75 * max(bare, hurt * 0.5);
+                // Bent metal is flat between sharp creases, each of which catches the light for itself.
+                vec3 folds = vec3(dot(rest, vec3(2.9, 1.7, 0.9)), dot(rest, vec3(-1.3, 3.7, 1.1)), dot(rest, vec3(1.9, -2.3, 2.7))) + 0.22 * texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
+                vec3 side = fract(folds) - 0.5, bend = sign(side) * smoothstep(0.2, 0.7, hurt);
+                n = normalize(n + bend.x * vec3(0.25, 0.15, 0.08) + bend.y * vec3(-0.08, 0.24, 0.07) + bend.z * vec3(0.10, -0.12, 0.14));
+                // There, and where something rubbed along, the paint is gone in thin lines.
+                float thin = 0.012 + 2.0 * length(fwidth(rest)), line = 1.0 - smoothstep(0.4 * thin, thin, min(abs(side.x), abs(side.y)));
+                vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
+                float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
+                float bare = max(line * smoothstep(0.45, 0.8, hurt) * 0.7, smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.6);
+                base = mix(base, vec3(0.34, 0.35, 0.36), bare);
+                coat *= 1.0 - 0.7 * bare;
             }
             #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.
@@ -74,10 +82,10 @@ public static partial class Shaders
                 base *= mix(mix(-what.w, 0.30 - 0.38 * what.w, smoothstep(0.003, 0.009, point)), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
-            if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0) {
-                // One cap each on roof and hood, thick enough to throw a little shade on what is below. The wind of the ride leaves only that on the roof.
+            if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
+                // One cap each on roof, hood and boot, thick enough to throw a little shade on what is below. It slides off warm windows, and driven cars have none on what is small.
                 float heap = texture(texture3, rest.xz * 0.31).g, up = smoothstep(0.52, 0.94, n.y) + 0.16 * (heap - 0.5);
-                if (wear.z < 2.5) up *= coat > 0.5 ? smoothstep(0.26, 0.36, rest.y) : 0.0;
+                if (wear.z < 2.5 && what.x < 0.5) up = 0.0;
                 float lies = smoothstep(0.40, 0.47, up * weather.y);
                 base *= 1.0 - 0.45 * smoothstep(0.16, 0.40, up * weather.y);
                 base = mix(base, mix(vec3(0.36, 0.47, 0.66), vec3(0.64, 0.70, 0.79), smoothstep(0.42, 0.66, up)) * (0.92 + 0.16 * heap), lies);
@@ -148,7 +156,7 @@ public static partial class Shaders
             cover *= ink.a;
             mirrored = 0.0;
             #endif
-            if (wear.w <= 0.0) result = solid(c, glow);
+            if (wear.w <= 0.0) result = solid(c, glow * print);
             else result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
         }
         """;

@@ -41,9 +41,9 @@ public static partial class Shaders
     /// <summary>Stripes of rubber or snow with soft edges and a trace of the tread.</summary>
     public const string Marks = Light + """
         void main() {
-            float side = abs(uv.x), cover = tint.a * smoothstep(1.0, 0.7, side)
+            float side = abs(uv.x), cover = tint.a * smoothstep(1.0, 0.55, side) * smoothstep(0.0, 1.1, uv.y) * 0.78
                 * (0.62 + 0.38 * texture(texture3, vec2(uv.x * 0.11, uv.y * 0.05)).r);
-            cover *= 0.86 + 0.14 * cos(uv.x * 14.0);
+            cover *= 0.95 + 0.05 * cos(uv.x * 14.0);
             vec3 n = normalize(normal);
             result = vec4(finish(linear(tint.rgb) * daylight(n, dot(n, sun))), cover);
         }

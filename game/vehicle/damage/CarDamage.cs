@@ -43,8 +43,9 @@ public sealed class CarDamage(SceneObject car)
         var place = Within(body, contact.Point);
         var inwards = Vector3.Transform(contact.Normal, Quaternion.Conjugate(body.Rotation));
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
-        float deep = Math.Clamp((into - Bends) * ForEachSpeed + 0.04f, 0.025f, Deepest);
-        dents.Add(place, inwards * deep, 0.45f + 2 * deep);
+        // What only rubs along leaves scratches.
+        float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.03f, 0.03f, Deepest);
+        dents.Add(place, inwards * deep, 0.34f + 1.8f * deep);
         return true;
     }
 

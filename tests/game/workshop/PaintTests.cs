@@ -57,13 +57,11 @@ public class PaintTests : DrivingTest
         var row = CarList.All.First(row => Faces.Of(row).TailPanel is null);
         var finishes = CarFinishes.Of(CarPiece.Body, row);
         var rows = CarRows.Of(CarPiece.Body, row.Id);
-        int paint = Array.IndexOf(rows, CarSlot.Paint), letter = Array.IndexOf(rows, CarSlot.Letter), edge = Array.IndexOf(rows, CarSlot.LetterEdge);
+        int paint = Array.IndexOf(rows, CarSlot.Paint), letter = Array.IndexOf(rows, CarSlot.Letter);
         foreach (float tone in (float[])[0.01f, 0.8f])
         {
             finishes.Paint(paint, new(tone));
-            float ink = finishes.Of(letter).Colour.X, between = finishes.Of(edge).Colour.X;
-            Assert.True(MathF.Abs(ink - tone) > 0.5f);
-            Assert.InRange(between, MathF.Min(ink, tone) + 0.1f, MathF.Max(ink, tone) - 0.1f);
+            Assert.True(MathF.Abs(finishes.Of(letter).Colour.X - tone) > 0.5f);
         }
     }
 
