@@ -38,7 +38,11 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         skin.Add(new Visible { Shape = form.Far, Finishes = body, IsExtra = true, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, IsExtra = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(), To = Near });
-        if (form.Near[CarPiece.Plates] is { } plates) skin.Add(new Visible { Shape = plates, Finishes = Written(form, CarPictures.MovingPlates, numbers++ % CarPictures.Numbers), To = Read });
+        if (form.Near[CarPiece.Plates] is { } plates)
+        {
+            var (sheet, number) = CarPictures.MovingPlate(numbers++);
+            skin.Add(new Visible { Shape = plates, Finishes = Written(form, sheet, number), To = Read });
+        }
         AddDriver(skin);
         if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

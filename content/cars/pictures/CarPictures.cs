@@ -26,14 +26,22 @@ static class CarPictures
     /// <summary>Nobody meets his own number at the kerb or in the traffic.</summary>
     static readonly string[] parked = ["HN 3061", "PC 9427", "RU 1583", "GW 6704", "DA 2895", "VE 7312", "JO 5046", "FI 8179"],
         beside = ["AV 5290", "KI 6037", "OS 1748", "LU 9362", "TE 3815", "GR 7401", "MA 8526", "ND 4173"],
-        moving = ["CS 4720", "NU 1936", "EL 8051", "WA 3674", "TO 6218", "BI 9503", "MK 2487", "YR 7165"];
+        moving = ["CS 4720", "NU 1936", "EL 8051", "WA 3674", "TO 6218", "BI 9503", "MK 2487", "YR 7165",
+            "AB 3902", "XE 6581", "PO 1274", "HU 9046", "DI 5738", "LA 2160", "VO 8395", "SY 4617"];
 
-    static Pixels? plateSheet, cabinSheet, besideSheet, movingSheet;
+    static Pixels? plateSheet, cabinSheet, besideSheet;
+    static readonly Pixels?[] movingSheets = new Pixels?[moving.Length / Rows];
 
     public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
 
     public static Pixels ParkedPlates => besideSheet ??= Paint((canvas, row) => Plate(canvas, beside[row]));
-    public static Pixels MovingPlates => movingSheet ??= Paint((canvas, row) => Plate(canvas, moving[row]));
+
+    /// <summary>The traffic has more of them than fit on one sheet, which may be coarser: nobody stands before them.</summary>
+    public static (Pixels Sheet, int Row) MovingPlate(int number)
+    {
+        int sheet = number / Rows % movingSheets.Length;
+        return (movingSheets[sheet] ??= Paint((canvas, row) => Plate(canvas, moving[sheet * Rows + row]), 2), number % Rows);
+    }
 
     public static Pixels Cabin => cabinSheet ??= Paint((canvas, row) =>
     {
@@ -50,11 +58,12 @@ static class CarPictures
         }
     });
 
-    static Pixels Paint(Action<SKCanvas, int> paint)
+    static Pixels Paint(Action<SKCanvas, int> paint, int coarser = 1)
     {
-        using SKBitmap bitmap = new(new SKImageInfo(Width, High * Rows, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKBitmap bitmap = new(new SKImageInfo(Width / coarser, High * Rows / coarser, SKColorType.Rgba8888, SKAlphaType.Premul));
         using SKCanvas canvas = new(bitmap);
         canvas.Clear(SKColors.Black);
+        canvas.Scale(1f / coarser);
         for (int row = 0; row < Rows; row++)
         {
             canvas.Save();
@@ -64,7 +73,7 @@ static class CarPictures
             canvas.Restore();
         }
         canvas.Flush();
-        return new Pixels(bitmap.Bytes, Width, High * Rows).Small();
+        return new Pixels(bitmap.Bytes, bitmap.Width, bitmap.Height).Small();
     }
 
     /// <summary>One of the eight plates, of any size.</summary>

@@ -20,7 +20,7 @@ static class CabThings
         {
             // They lean as the lamp does.
             var word = Letters.Write("TAXI", (i, p) => new(new(side * (0.196f - i * 0.108f - p.X * 0.068f), 0.062f + p.Y * 0.105f, side * (0.081f - (0.027f + p.Y * 0.105f) * 0.136f)), default), 0.14f).Points;
-            for (int i = 0; i < word.Count; i += 3) pen.Triangle(word[i].Position, word[i + 1].Position, word[i + 2].Position, dark);
+            for (int i = 0; i < word.Count; i += 3) pen.Triangle(word[i].Position, word[i + 2].Position, word[i + 1].Position, dark);
         }
     }
 }

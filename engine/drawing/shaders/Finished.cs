@@ -83,9 +83,9 @@ public static partial class Shaders
                 coat *= gone; metal *= gone;
             }
             if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
-                // One cap each on roof, hood and boot, thick enough to throw a little shade on what is below. It slides off warm windows, and driven cars have none on what is small.
+                // One cap each on roof, hood and boot, thick enough to throw a little shade on what is below. It slides off warm windows, and the wind of the ride takes it off what is small or low.
                 float heap = texture(texture3, rest.xz * 0.31).g, up = smoothstep(0.52, 0.94, n.y) + 0.16 * (heap - 0.5);
-                if (wear.z < 2.5 && what.x < 0.5) up = 0.0;
+                if (wear.z < 2.5) up *= what.x < 0.5 ? 0.0 : smoothstep(-0.09, -0.01, rest.y);
                 float lies = smoothstep(0.40, 0.47, up * weather.y);
                 base *= 1.0 - 0.45 * smoothstep(0.16, 0.40, up * weather.y);
                 base = mix(base, mix(vec3(0.36, 0.47, 0.66), vec3(0.64, 0.70, 0.79), smoothstep(0.42, 0.66, up)) * (0.92 + 0.16 * heap), lies);
