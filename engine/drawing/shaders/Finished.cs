@@ -60,11 +60,11 @@ public static partial class Shaders
                 vec3 side = fract(folds) - 0.5, bend = sign(side) * smoothstep(0.2, 0.7, hurt);
                 n = normalize(n + bend.x * vec3(0.25, 0.15, 0.08) + bend.y * vec3(-0.08, 0.24, 0.07) + bend.z * vec3(0.10, -0.12, 0.14));
                 // There, and where something rubbed along, the paint is gone in thin lines.
-                float thin = 0.012 + 2.0 * length(fwidth(rest)), line = 1.0 - smoothstep(0.4 * thin, thin, min(abs(side.x), abs(side.y)));
+                float thin = 0.012 + 2.0 * length(fwidth(rest)), line = 1.0 - smoothstep(0.2 * thin, thin, abs(side.y));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = max(line * smoothstep(0.45, 0.8, hurt) * 0.7, smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.6);
-                base = mix(base, vec3(0.34, 0.35, 0.36), bare);
+                float bare = what.x < 0.5 ? 0.0 : max(line * smoothstep(0.45, 0.8, hurt) * 0.45, smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.55);
+                base = mix(base, vec3(0.24, 0.25, 0.26), bare);
                 coat *= 1.0 - 0.7 * bare;
             }
             #endif
@@ -115,7 +115,7 @@ public static partial class Shaders
             #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (wear.z > 1.5 && coat > 0.5) strange = clamp(2.0 - powers.x, 0.0, 1.0); /* By night lamps matter more. */
+            if (wear.z > 1.1 && coat > 0.5) strange = clamp(2.0 - powers.x, 0.0, wear.z > 1.5 ? 1.0 : 0.65); /* By night lamps matter more; the player's car still mirrors some of what is really there. */
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)

@@ -8,7 +8,7 @@ public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
     const float Bends = 5, Scrapes = 4;
-    const float ForEachSpeed = 0.013f, Deepest = 0.22f, Together = 0.15f;
+    const float ForEachSpeed = 0.02f, Deepest = 0.22f, Together = 0.15f;
 
     readonly Dents dents = new();
     readonly List<Glow> broken = [];
@@ -44,8 +44,8 @@ public sealed class CarDamage(SceneObject car)
         var inwards = Vector3.Transform(contact.Normal, Quaternion.Conjugate(body.Rotation));
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
         // What only rubs along leaves scratches.
-        float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.03f, 0.03f, Deepest);
-        dents.Add(place, inwards * deep, 0.34f + 1.8f * deep);
+        float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.05f, 0.05f, Deepest);
+        dents.Add(place, inwards * deep, 0.38f + 1.8f * deep);
         return true;
     }
 
