@@ -26,8 +26,8 @@ sealed class CarMeshes
         (CarSlot Slot, Patch Patch)[] far = [.. rough.All],
             rolling = [.. from place in wheels from part in light.All
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
-        // What throws the shadow lies under the skin, or the skin would shade itself in patches. Light falls through the windows: one knows a car by that.
-        Add("shadow", CarPiece.Body, fine.Seen(Outside).Thinned(1700, 0.04).Closed().All.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
+        // What throws the shadow lies under the skin, or the skin would shade itself in patches.
+        Add("shadow", CarPiece.Body, fine.Seen(Outside).Thinned(1700, 0.04).Closed().All.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         // Whoever sits inside sees the sun fall in.
         Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);

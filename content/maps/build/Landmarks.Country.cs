@@ -88,7 +88,7 @@ public static partial class Landmarks
                 float middle = (i + 0.5f) * apart;
                 site.Props.Add(FestivalThings.Pole, Ground(side * row, middle));
                 if (i < 3) site.Props.Hang(Top(side, i), Top(side, i + 1), 0.8f, k => FestivalThings.Bulbs[(k + i + 4) % 4]);
-                site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(2.6f, 1.7f, 0.85f) : new(2.2f, 1.1f, 1.2f), 9, Halo: false));
+                site.Lamps.Add(new(Ground(side * (row - 1.5f), middle), (i + side & 1) == 0 ? new Vector3(1.3f, 0.85f, 0.45f) : new(1.1f, 0.55f, 0.7f), 5.5f, Halo: false));
                 if (MathF.Abs(middle) < apart) continue;
                 foreach (int next in (ReadOnlySpan<int>)[0, 1])
                 {
@@ -96,10 +96,11 @@ public static partial class Landmarks
                     site.Props.Add(trades[(i + 5 + side + next) % trades.Length], foot, inwards, 1, cloths[(i + 9 + next) % 4]);
                     site.Props.Add(FestivalThings.Lanterns, foot, inwards);
                 }
-                site.Lamps.Add(new(Ground(side * stalls, middle), new(3, 2, 1), 8, Halo: false));
+                site.Lamps.Add(new(Ground(side * stalls, middle), new(1.8f, 1.2f, 0.6f), 4.5f, Halo: false));
             }
         }
-        site.Lamps.Add(new(Ground(0, 0), new(1.1f, 0.6f, 0.9f), 11, Halo: false));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Lamps.Add(new(Ground(side * GateHalf, 0), new(1.6f, 1, 0.9f), 4, Halo: false));
+        site.Lamps.Add(new(Ground(0, 0), new(1.2f, 0.7f, 0.9f), 6, Halo: false));
 
         Vector3 Top(int side, int i) => Ground(side * row, (i + 0.5f) * apart) + FestivalThings.PoleHeight * Vector3.UnitY;
         Vector3 Ground(float x, float z) => pen.At(x, 0, z) is var at ? site.Mesh.On(new(at.X, at.Z), RoadSizes.KerbHeight) : default;

@@ -34,7 +34,7 @@ public static class SkyPicture
                     255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
                 // How far it outshines white: only the sun and lamps do.
                 bytes[i + 3] = (byte)(room is { W: var lamps } ? 255 * lamps : look.Stars > 0 ? 0
-                    : (look.Sun.Y < 0.3f ? 120 : 255) * Disc(Vector3.Dot(way, look.Sun)));
+                    : (look.Sun.Y < 0.3f ? 80 : 255) * Disc(Vector3.Dot(way, look.Sun)));
             }
         });
         return bytes;
@@ -76,14 +76,14 @@ public static class SkyPicture
         if (look.Stars > 0) return Vector3.Lerp(colour, new(0.85f, 0.88f, 0.95f), Math.Clamp((towardsSun - 0.99975f) * 9000, 0, 1));
         // The air before a low sun takes the blue out of it, and its disc melts into the glow around.
         float low = Math.Clamp(1.4f - look.Sun.Y * 4, 0, 1);
-        colour = Vector3.Lerp(colour, Vector3.Lerp(new(1, 0.97f, 0.88f), new(1, 0.82f, 0.48f), low), 0.75f * MathF.Pow(towardsSun, 1400));
-        return Vector3.Lerp(colour, Vector3.Lerp(new(1, 0.97f, 0.88f), new(1, 0.95f, 0.76f), low), Disc(towardsSun));
+        colour = Vector3.Lerp(colour, Vector3.Lerp(new(1, 0.97f, 0.88f), new(1, 0.77f, 0.42f), low), 0.75f * MathF.Pow(towardsSun, 1400));
+        return Vector3.Lerp(colour, Vector3.Lerp(new(1, 0.97f, 0.88f), new(1, 0.92f, 0.66f), low), Disc(towardsSun));
     }
 
     /// <summary>How much of the sun one sees there.</summary>
     static float Disc(float towards)
     {
-        float within = Math.Clamp((towards - 0.99955f) * 2900, 0, 1);
+        float within = Math.Clamp((towards - 0.9994f) * 1900, 0, 1);
         return within * within * (3 - 2 * within);
     }
 

@@ -105,7 +105,7 @@ public static partial class Shaders
             base = adorned(base, n, way, facing);
             #endif
             whiteness = 0.2 + 1.2 * dot(base, vec3(0.3, 0.6, 0.1));
-            vec3 c = base * dusky(daylight(n, (turned + wrap) / (1.0 + wrap)), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
+            vec3 c = base * dusky(daylight(n, against((turned + wrap) / (1.0 + wrap))), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
             #endif

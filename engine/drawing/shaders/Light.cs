@@ -66,7 +66,9 @@ public static partial class Shaders
             float left = lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0));
             #ifndef PLAIN
             // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
-            if (left < 1.0 && sun.y < 0.4) left = mix(left, 1.0, smoothstep(0.012, 0.045, p.z - textureLod(movingShadow, p.xy, 0.0).r));
+            if (left < 1.0 && sun.y < 0.4) left = mix(left, 1.0, 0.8 * smoothstep(0.015, 0.07, p.z - textureLod(movingShadow, p.xy, 0.0).r));
+            // The moon's are faint.
+            if (powers.x > 1.2) left = mix(left, 1.0, 0.5);
             #endif
             return min(sum, left);
         }
@@ -133,6 +135,12 @@ public static partial class Shaders
         }
         // Where houses hide the sky, their sunny sides throw warm light back.
         vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }
+        // Against a low sun one sees only the shaded sides of what is far, also of what is white, round or thin.
+        float against(float facing) {
+            vec3 way = place - eye;
+            float off = length(way);
+            return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
+        }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
@@ -179,7 +187,7 @@ public static partial class Shaders
             if (powers.x > 1.2) {
                 // Pale sand and gravel would lie there like ice.
                 float grey = dot(c, vec3(0.10, 0.50, 0.40)), lamps = smoothstep(-0.05, 0.8, light.r - 0.6 * light.b);
-                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.1, 0.93, 0.66), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.22 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
+                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.1, 0.93, 0.66), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.32 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
             }
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }

@@ -472,7 +472,7 @@ public static partial class Shaders
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = float(kind == 1 || kind == 3 || kind == 5 && isPaved());
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
-            vec3 light = daylight(n, dot(n, sun));
+            vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
             light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
@@ -625,8 +625,7 @@ public static partial class Shaders
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             // A low sun leaves the side of a crown that looks away from it in cool shade.
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
-            // Far crowns throw no shadow on themselves, so it is told from where one looks.
-            facing *= 1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(place - eye, sun) / off);
+            facing = against(facing);
             vec3 light = daylight(n, facing);
             // A crown is no wall: what shades it leaves it some of the sun, or one half of it would be black.
             if (what.y > -0.5) light += sunLight * (mix(0.10, 0.42, smoothstep(0.15, 0.5, sun.y)) * max(facing, 0.0) * (1.0 - sunlit));
