@@ -51,6 +51,9 @@ public static partial class Shaders
 
         float isTower() { return step(abs(what.y - 3.0), 0.5); }
 
+        // With a low sun towers and offices are one mirror of the sky, in which few panes are lit yet.
+        float evening() { return step(abs(what.y - 2.5), 0.6) * smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
+
         #ifndef PLAIN
         // The room behind a window: where the line of sight meets its walls, and how light it is there. Slope is metres aside and up for each metre inwards.
         vec3 room(vec2 from, vec2 size, vec2 slope, float deep, float seed, float lamp) {
@@ -94,7 +97,9 @@ public static partial class Shaders
             houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.15 * glass) * mix(vec3(1.0), vec3(0.46, 0.60, 0.78), tower);
             // From above one sees the sky in them rather than the street.
             houses = mix(houses, sky * vec3(0.5, 0.62, 0.8), tower * smoothstep(0.0, -0.5, back.y) * 0.55);
-            houses += glass * step(hash(floor(window / vec2(1.0 + 4.0 * tower, 1.0))), 0.3) * powers.y * vec3(0.12, 0.085, 0.05);
+            float low = evening();
+            houses = mix(houses, sky, 0.75 * low);
+            houses += glass * step(hash(floor(window / vec2(1.0 + 4.0 * tower, 1.0))), 0.3) * (1.0 - low) * powers.y * vec3(0.12, 0.085, 0.05);
             return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
         }
         #endif
@@ -142,10 +147,10 @@ public static partial class Shaders
             // In towers light runs along whole floors.
             float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
             host = mix(host, floor_ < 0.14 ? run : hash(vec2(floor(uv.x / (1.0 + floor(3.0 * fract(floor_ * 9.7)))), at.y + what.z * 47.0)), isTower());
-            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w * (1.0 - 0.5 * evening())), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + 2.2 * evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
@@ -158,7 +163,7 @@ public static partial class Shaders
                 // Shops keep their lamps on by day.
                 vec3 lit = mix(seen * 1.2, inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
                 // Under the ceiling it is lightest.
-                if (!shop) lit *= 0.5 + 0.8 * within.y;
+                if (!shop) lit *= (0.5 + 0.8 * within.y) * mix(vec3(1.0), vec3(2.0, 1.45, 0.8), evening());
                 albedo = mix(albedo, mix(mix(seen * 0.45, inner * (shop ? 0.2 : 0.5), open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
