@@ -25,8 +25,7 @@ public sealed class JunctionPaint(Site site)
                 if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * from)
                     foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
         foreach (var arm in layout.Approaches)
-            if (arm.Node.Control == Control.Lights && arm is { IsCrossed: true, LanesIn: > 0 } && layout.Approaches.Where(other => other.Node == arm.Node).ToArray() is { Length: < 5 } arms)
-                Guide(arm, net, arms.Count(other => other.Strip.Edge.Kind == RoadKind.Avenue) < 3);
+            if (arm.Node.Control == Control.Lights && arm is { IsCrossed: true, LanesIn: > 1 } && layout.Approaches.Count(other => other.Node == arm.Node) < 5) Guide(arm, net);
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
@@ -114,17 +113,14 @@ public sealed class JunctionPaint(Site site)
         mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
-    /// <summary>Dashes lead through a crossing: along the lanes of a wide road, and beside whoever turns left from it.</summary>
-    /// <param name="isWider">Where two wide roads cross, curves would only confuse.</param>
-    void Guide(Approach arm, LaneNet net, bool isWider)
+    /// <summary>The dashes between the lanes of a wide road lead on through a crossing.</summary>
+    void Guide(Approach arm, LaneNet net)
     {
-        var arriving = net.Arriving(arm).Select(lane => net.Lanes[lane]).ToArray();
-        foreach (var lane in arriving)
-            foreach (var way in lane.Connectors)
+        foreach (var lane in net.Arriving(arm).Select(lane => net.Lanes[lane]).Where(lane => lane.Number > 0))
+            foreach (var way in lane.Connectors.Where(way => way.Turn == Turn.Straight))
             {
                 var next = net.Lanes[way.To];
-                bool turns = isWider && way.Turn == Turn.Left && lane.Number == 0 && arm.Strip.Edge.Kind == RoadKind.Avenue, passes = way.Turn == Turn.Straight && lane.Number > 0 && next.Number == lane.Number;
-                if (!turns && !passes) continue;
+                if (next.Number != lane.Number) continue;
                 float half = RoadSizes.Lane(arm.Strip.Edge.Kind) / 2;
                 Vector2[] path = [.. way.Points.Select(point => new Vector2(point.Position.X, point.Position.Z))];
                 if (path.Length < 3) continue;
@@ -141,7 +137,7 @@ public sealed class JunctionPaint(Site site)
             }
     }
 
-    /// <summary>One lane leads round a roundabout: a line at its island, dashes where roads open into it, and arrows between them.</summary>
+    /// <summary>One lane leads round a roundabout: a line at its island, dashes where roads open into it, and arrows.</summary>
     void Ring(Vector2 middle, Approach[] arms)
     {
         const int strokes = 40, dashes = 72;
@@ -158,14 +154,14 @@ public sealed class JunctionPaint(Site site)
         for (int i = 0; i < mouths.Length; i++)
         {
             float next = i + 1 < mouths.Length ? mouths[i + 1] : mouths[0] + MathF.Tau;
-            Round(mouths[i] + (next - mouths[i]) / 2);
+            foreach (float part in (ReadOnlySpan<float>)[0.14f, 0.5f, 0.86f]) Round(float.Lerp(mouths[i], next, part));
         }
 
         // Against the clock, bent like the road.
         void Round(float at)
         {
             const float length = 3 / lane, tip = 1.5f / lane;
-            for (int i = 0; i < 4; i++) Stroke(At(at + (i - 4) * length / 4, lane), At(at + (i - 3) * length / 4, lane), 0.2f);
+            for (int i = 0; i < 4; i++) Stroke(At(at + (i - 4) * length / 4, lane), At(at + (i - 3) * length / 4, lane), 0.28f);
             Vector3 a = site.Detail.On(At(at, lane - 0.5f), Above), b = site.Detail.On(At(at, lane + 0.5f), Above), c = site.Detail.On(At(at + tip, lane), Above);
             if (Vector3.Cross(c - a, b - a).Y > 0) site.Detail.Triangle(a, b, c, White); else site.Detail.Triangle(a, c, b, White);
         }

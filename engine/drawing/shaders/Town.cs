@@ -408,7 +408,7 @@ public static partial class Shaders
                 #endif
                 #ifndef PLAIN
                 // Wheels wear paint off, most of all where all of them pass, and frost chips it.
-                paint *= smoothstep(0.08, 0.30, 0.8 * grain.g + 0.2 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
+                paint *= smoothstep(0.02, 0.22, 0.8 * grain.g + 0.2 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
                 #endif
                 albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
                 #ifndef PLAIN
