@@ -11,7 +11,7 @@ sealed class Wayside(Site site, Strip strip)
 {
     const float FromEnd = 34, Behind = 2.6f, View = 70;
 
-    static readonly int[] petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+    static readonly int[] petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], walls = [0xD6CDB8, 0xC49A70, 0xA86A52, 0xB4BAA8, 0xCFB48A];
 
     readonly Random dice = site.Dice;
     readonly RoadNetwork network = site.Network;
@@ -50,10 +50,11 @@ sealed class Wayside(Site site, Strip strip)
                 for (float out_ = 32; out_ < 90; out_ += 14)
                 {
                     var at = At(s, out_, side);
-                    if (!IsFree(at, room)) continue;
+                    float ground = site.Mesh.Ground(at);
+                    if (!IsFree(at, room) || SeesWater(s, side) || Array.Exists<Vector2>([new(7, 0), new(-7, 0), new(0, 7), new(0, -7)], way => MathF.Abs(site.Mesh.Ground(at + way) - ground) > 0.9f)) continue;
                     taken.Add((at, room));
                     var inwards = Vector2.Normalize(At(s, 0, side) - at);
-                    site.Props.Add(FarmThings.Home, On(at, -0.1f), MathF.Atan2(-inwards.X, -inwards.Y) + 0.5f * (own.NextSingle() - 0.5f));
+                    site.Props.Add(FarmThings.Home, On(at, -0.1f), MathF.Atan2(-inwards.X, -inwards.Y) + 0.5f * (own.NextSingle() - 0.5f), tint: walls[own.Next(walls.Length)]);
                     break;
                 }
     }

@@ -114,7 +114,8 @@ static class FarmThings
     public static readonly PropKind Home = Sight("farmhouse", new(9, 6, 13), (pen, isNear) =>
     {
         Facing lit = Facing.Plain(0xF2C078, 0.3f, 2.6f), frame = Facing.Plain(0xF4F0E6), shutter = Facing.Plain(0x4E6E58);
-        Gabled(pen, 8, 5.6f, 12, 3, White, Tiles);
+        Gabled(pen, 8, 5.6f, 12, 3, Facing.Plain(0xFFFFFF).Tinted, Tiles);
+        pen.Box(0, -1.8f, 0, 8.2f, 2.2f, 12.2f, Stone);
         pen.Box(-2.2f, 7, 3, 0.9f, 2.4f, 0.8f, Stone);
         for (int side = 0; side < 4; side++)
         {
@@ -127,7 +128,7 @@ static class FarmThings
                     float y = 1 + 2.7f * floor;
                     if (side == 0 && floor == 0 && MathF.Abs(x) < 1) { front.Box(x, 0, -wall, 1.1f, 2.2f, 0.12f, Wood); continue; }
                     if (isNear) front.Box(x, y - 0.1f, -wall, 1.2f, 1.6f, 0.1f, frame, bottom: true);
-                    front.Box(x, y, -wall, 1, 1.4f, 0.16f, ((int)(x * 5 + 40) + floor + side) % 3 == 0 ? Dark : lit);
+                    front.Box(x, y, -wall, 1, 1.4f, 0.16f, ((int)(x * 5 + 40) + floor + side) % 3 == 0 ? lit : Dark);
                     if (!isNear) continue;
                     front.Box(x, y, -wall, 0.06f, 1.4f, 0.2f, frame);
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1]) front.Box(x + way * 0.85f, y - 0.05f, -wall, 0.45f, 1.5f, 0.12f, shutter);
