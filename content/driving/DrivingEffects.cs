@@ -75,7 +75,7 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xECEDF0, 0.85f), Emitting = false, Rate = 70, PerMetre = 7, Life = 2,
-                Comes = 0.04f, Holds = 0.1f, Speed = 2.6f, Spread = 22, SizeFrom = 0.42f, SizeTo = 2.8f, Inherit = 0.12f, Gravity = -0.25f, Spreads = true });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xEBECEE, 0.75f), Emitting = false, Rate = 38, PerMetre = 5.5f, Life = 1.7f,
+                Comes = 0.05f, Speed = 3, Spread = 17, SizeFrom = 0.3f, SizeTo = 2.3f, Inherit = 0.12f, Gravity = -0.4f, Spreads = true });
     }
 }

@@ -11,7 +11,7 @@ sealed class Wake : Component
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 26, Upwards = 10;
+    const float Outwards = 7, Upwards = 8;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -88,8 +88,8 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120, BeginsOnEarth = 12, FullOnEarth = 70;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 4, Spread = 20, Comes = 0.06f, Holds = 0.1f,
-                Inherit = 0.7f, Spreads = true },
+        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 4, Spread = 20, Comes = 0.25f, Holds = 0.1f,
+                Inherit = 0.45f, Spreads = true },
             grains = new() { Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
         public Plume(SceneObject place)
@@ -106,27 +106,27 @@ sealed class Wake : Component
         {
             float part = air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
                 : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
-            (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is Air.Spray or Air.Powder);
+            (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is not Air.Dust);
             (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
-            cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.2f : halfWide, 0.03f, 0.1f);
+            cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.05f : halfWide, 0.03f, 0.1f);
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
-                Air.Spray => (lit ? 0x707A84 : 0xC4CED8, 0.24f + 0.16f * part, 3.8f, 0.6f, 0.45f, 2.3f, 0.3f),
-                Air.Powder => (0xF2F6FF, 0.8f + 0.2f * part, 4, 0.75f, 0.5f, 2.6f, 0.2f),
-                Air.Sand => (0xE4C4A0, 0.35f + 0.25f * part, 3.2f, 1.1f, 0.5f, 2.8f, -0.1f),
-                Air.Earth => (earth, 0.5f + 0.3f * part, 5, 1.5f, 0.45f, 3.2f, -0.15f),
+                Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
+                Air.Powder => (0xF8FAFE, 0.65f + 0.2f * part, 7, 0.6f, 0.25f, 1.5f, 0.6f),
+                Air.Sand => (0xE4AA8C, 0.2f + 0.14f * part, 6, 0.8f, 0.25f, 1.7f, 0.1f),
+                Air.Earth => (earth, 0.36f + 0.2f * part, 7, 1, 0.25f, 2, 0),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
             };
             bool wet = air == Air.Spray;
-            (cloud.Look, cloud.Drawn) = (air is Air.Dust ? ParticleLook.Spray : ParticleLook.Smoke, 0.03f);
+            cloud.Drawn = wet ? 0.06f : 0.035f;
             (cloud.Colour, cloud.Rate, cloud.PerMetre) = (Colours.Hex(colour, cover * much), 0, metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
-            (grains.Colour, grains.Rate) = (wet ? Colours.Hex(0xC8D2DC, 0.3f) : Colours.Hex(0xFFFFFF, 0.8f), much * (wet ? 60 + 120 * part : 10 + 25 * part));
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, 0.07f, 0.04f);
-            grains.FirstColour = lit && wet ? Colours.Hex(0xD09890) : null;
+            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
+            grains.Rate = much * (wet ? 60 + 120 * part : 30 + 50 * part);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
 {
     const float Above = 0.014f;
 
+    /// <summary>Metres over which a stripe comes to be seen, so that short ones are no patches.</summary>
+    const float Comes = 2;
+
     internal record struct Mark(Vector3 Left, Vector3 Right, Vector3 Normal, Color Colour, int Last, float Length);
 
     Mark[] marks = [];
@@ -40,6 +43,7 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
             if (old.Last < 0) marks[last % marks.Length] = old with { Left = middle - side, Right = middle + side };
         }
         else last = -1;
+        colour.A = (byte)(colour.A * MathF.Min(1, length * length / (Comes * Comes)));
         marks[added % marks.Length] = new(at - side, at + side, normal, colour, last, length);
         return added++;
     }

@@ -11,7 +11,8 @@ public sealed class Particles : ShownComponent<Particles>
 {
     const int Most = 1500;
 
-    internal struct Bit { public Vector3 Place, Speed, Drawn; public float Age, Life, Size, Turn, Cover; public bool Lies; }
+    /// <summary>Aside: where in the cloud it flies, seen from the middle; 1 at the rim.</summary>
+    internal struct Bit { public Vector3 Place, Speed, Drawn, Aside; public float Age, Life, Size, Turn, Cover; public bool Lies; }
 
     readonly List<Bit> bits = [];
     readonly Random dice = new(7);
@@ -136,11 +137,13 @@ public sealed class Particles : ShownComponent<Particles>
         float Some() => dice.NextSingle() * 2 - 1;
         float cone = Spread * MathF.PI / 180 * MathF.Sqrt(dice.NextSingle()), round = dice.NextSingle() * MathF.Tau;
         var (sin, cos) = MathF.SinCos(cone);
-        var way = Vector3.Transform(new(sin * MathF.Cos(round), sin * MathF.Sin(round), cos), pose.Rotation);
+        Vector3 off = new(MathF.Cos(round), MathF.Sin(round), 0);
+        var way = Vector3.Transform(off * sin + new Vector3(0, 0, cos), pose.Rotation);
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
         var speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
         bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
-            Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round, Cover = Strength });
+            Size = Look is ParticleLook.Shard ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : 0.8f + 0.4f * dice.NextSingle(),
+            Turn = round, Cover = Strength, Aside = Vector3.Transform(off, pose.Rotation) * (cone / MathF.Max(Spread * MathF.PI / 180, 0.01f)) });
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <summary>Drops on the glass before the eye, each of which bends the picture behind it. With speed they run back.</summary>
+/// <summary>Drops on a car's window, each of which holds a small picture of what lies outside. With speed they run back.</summary>
 public sealed class WetGlass : ScreenPass
 {
     const float Slowest = 0.01f, Fastest = 0.9f;
@@ -10,7 +10,7 @@ public sealed class WetGlass : ScreenPass
     float flow;
 
     public WetGlass() : base("""
-        uniform vec4 water; // how much, how fast it runs back, how far it ran, whether only what lies outside is seen through it
+        uniform vec4 water; // how much, how fast it runs back, how far it ran
         float dice(vec2 n) { return fract(sin(dot(n, vec2(12.9898, 78.233))) * 43758.5453); }
 
         // One sheet of drops, told anew for each tile of it. Every drop comes and dries in its own time.
@@ -25,14 +25,14 @@ public sealed class WetGlass : ScreenPass
         }
 
         vec3 pass(vec2 at) {
-            if (water.w > 0.0 && far(at) < 1.25) return seen(at);
+            if (far(at) < 1.25) return seen(at);
             vec2 shape = vec2(point.y / point.x, 1.0), p = (at - 0.5) * shape;
-            // The road ahead stays clear, and the car before the eye, too.
-            float most = water.x * (water.w > 0.0 ? 0.6 : 0.32) * max(smoothstep(0.26, 0.66, length(p * vec2(0.6, 1.0))), 0.5 * water.w);
+            // The road ahead stays clearer.
+            float most = water.x * 0.6 * max(smoothstep(0.26, 0.66, length(p * vec2(0.6, 1.0))), 0.5);
             // The large ones are too heavy to stay.
             vec2 bend = drops(p * 2.6 + 7.3, most * 0.5, 0.05) + drops(p * vec2(1.4, 1.1) + vec2(3.1, time * 0.04), most * 0.3, 0.09);
             // Down a window it runs in strings.
-            if (water.w > 0.0) bend += drops(p * vec2(2.3, 0.9) + vec2(5.1, time * 0.11), water.x * 0.35, 0.0) * (1.0 - water.y);
+            bend += drops(p * vec2(2.3, 0.9) + vec2(5.1, time * 0.11), water.x * 0.35, 0.0) * (1.0 - water.y);
             // Two sheets that grow towards the edges in turn, each gone before it begins anew.
             for (int i = 0; i < 2 && water.y > 0.0; i++) {
                 float part = fract(water.z + float(i) * 0.5);
@@ -41,10 +41,8 @@ public sealed class WetGlass : ScreenPass
             }
             float steep = dot(bend, bend);
             if (steep < 0.0004) return seen(at);
-            // Out of the car's window each drop holds a small picture. On a lens that would look like rings of metal: there it is soft.
-            vec3 c = seen(clamp(at - bend / shape * (water.w > 0.0 ? 0.10 : 0.014), 0.0, 1.0));
-            if (water.w > 0.0) return c * (1.0 - 0.2 * steep * steep) + 0.05 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
-            return c * (1.0 + 0.25 * bend.y) + 0.02 * steep;
+            vec3 c = seen(clamp(at - bend / shape * 0.10, 0.0, 1.0));
+            return c * (1.0 - 0.2 * steep * steep) + 0.05 * max(0.0, dot(bend, vec2(-0.5, 0.8)));
         }
         """)
     {
@@ -54,9 +52,6 @@ public sealed class WetGlass : ScreenPass
 
     /// <summary>From 0, dry, to 1.</summary>
     public float Amount { get; set { field = value; Set(); } }
-
-    /// <summary>It is the window of a car, and nothing within the car is seen through it.</summary>
-    public bool IsPane { get; set { field = value; Set(); } }
 
     float speed;
 
@@ -68,7 +63,7 @@ public sealed class WetGlass : ScreenPass
         Set();
     }
 
-    void Set() => Values["water"] = new(Amount, MathF.Min(1, speed * 2.5f), flow, IsPane ? 1 : 0);
+    void Set() => Values["water"] = new(Amount, MathF.Min(1, speed * 2.5f), flow, 0);
 
     static readonly Pixels sheet = Paint();
 

@@ -4,12 +4,12 @@ namespace Quarv.Engine;
 
 /// <summary>
 /// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; four wisps of mist;
-/// and two splinters. The first two colours tell which way a surface faces.
+/// and four splinters. The first two colours tell which way a surface faces.
 /// </summary>
 static class AirSheet
 {
     public const int Side = 128, Wide = 4, Tall = 4;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Shards = 2;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Shards = 4;
 
     public static Pixels Paint()
     {
@@ -73,11 +73,21 @@ static class AirSheet
     /// <summary>What breaks has corners.</summary>
     static Vector4 Splinter(Vector2 p, int cell)
     {
-        ReadOnlySpan<Vector3> sides = cell == Shard ? [new(0.9f, 0.3f, 0.42f), new(-0.6f, 0.7f, 0.5f), new(-0.5f, -0.9f, 0.55f)]
-            : [new(1, 0.1f, 0.3f), new(-0.95f, 0.25f, 0.26f), new(0.2f, 1, 0.8f), new(0.35f, -1, 0.7f)];
+        ReadOnlySpan<Vector3> sides = (cell - Shard) switch
+        {
+            0 => [new(0.9f, 0.3f, 0.42f), new(-0.6f, 0.7f, 0.5f), new(-0.5f, -0.9f, 0.55f)],
+            1 => [new(1, 0.1f, 0.3f), new(-0.95f, 0.25f, 0.26f), new(0.2f, 1, 0.8f), new(0.35f, -1, 0.7f)],
+            2 => [new(0.8f, 0.6f, 0.6f), new(-0.9f, 0.4f, 0.55f), new(-0.3f, -0.95f, 0.5f), new(0.7f, -0.7f, 0.62f), new(0, 1, 0.6f)],
+            _ => [new(0.95f, -0.3f, 0.5f), new(-0.9f, -0.4f, 0.4f), new(0.15f, 1, 0.35f), new(-0.1f, -1, 0.6f)],
+        };
         float inside = 1;
-        foreach (var side in sides) inside = MathF.Min(inside, side.Z - side.X * p.X - side.Y * p.Y);
-        return new(0.5f + (p.X + p.Y > 0 ? 0.25f : -0.1f), 0.5f, 0.5f, Math.Clamp(inside * 20, 0, 1));
+        Vector3 nearest = default;
+        foreach (var side in sides)
+            if (side.Z - side.X * p.X - side.Y * p.Y is var to && to < inside) (inside, nearest) = (to, side);
+        // A flat top within slanting edges, of which the upper ones catch the light.
+        bool top = inside > 0.17f;
+        var slope = top ? default : 0.45f * nearest;
+        return new(0.5f + slope.X, 0.5f - slope.Y, top ? 0.6f : nearest.Y > 0 ? 0 : 0.9f, Math.Clamp(inside * 20, 0, 1));
     }
 
     /// <summary>Rounded heaps of several sizes.</summary>

@@ -16,13 +16,14 @@ sealed partial class Renderer
     /// <param name="Place">And half its size.</param>
     /// <param name="Way">That it is drawn out along, and how far it is turned.</param>
     /// <param name="Kind">Its picture, and behind the point how far it has torn; metres over which it fades into what lies behind, or -1 for a lamp;
-    /// how far it adds light, and takes it.</param>
+    /// how far it adds light, and takes it: what clouds don't take is the red of tail lamps.</param>
     readonly record struct Bit(Vector4 Place, Vector4 Colour, Vector4 Way, Vector4 Kind);
 
     readonly Brush flatPictures = new(Shaders.SpriteCorners, Shaders.Sprite);
     readonly uint airSheet = Textures.Load(AirSheet.Paint(), TextureWrap.Clamp).Id;
     readonly List<(Particles Particles, float Away)> clouds = [];
     readonly List<Bit> bits = [];
+    readonly List<(Vector3 Place, float Power)> tailLamps = [];
     readonly List<(Sprite Sprite, float Away)> sprites = [];
 
     /// <param name="falls">Small mirrors do without flakes and drops.</param>
@@ -37,6 +38,7 @@ sealed partial class Renderer
         // On a wet road the image of spray would lie behind the wheels as a milky patch.
         foreach (var particles in Particles.Shown)
             if (particles.Count > 0 && lowered.Count == 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
+        GatherTailLamps(eye);
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
         if (falls && !Falling.StaysOut) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
@@ -67,6 +69,26 @@ sealed partial class Renderer
         brush.Draw<Bit>(sheet, CollectionsMarshal.AsSpan(bits));
         Draws++;
         Rlgl.EnableDepthTest();
+    }
+
+    void GatherTailLamps(Vector3 eye)
+    {
+        const float reach = 30;
+        tailLamps.Clear();
+        if (look.Lamps <= 0 || clouds.Count == 0) return;
+        foreach (var glow in Glow.Shown)
+            if (glow.Power > 0.01f && glow.Colour is { R: > 150, G: < 90, B: < 90 } && glow.Object.DrawnPose is var pose
+                && Vector3.DistanceSquared(pose.Position, eye) < reach * reach)
+                tailLamps.Add((pose.Position + 0.3f * Vector3.Transform(Vector3.UnitZ, pose.Rotation), MathF.Min(glow.Power, 1)));
+    }
+
+    float RedAt(Vector3 place)
+    {
+        const float reach = 2.6f;
+        float sum = 0;
+        foreach (var (lamp, power) in tailLamps)
+            if (Vector3.DistanceSquared(lamp, place) is var far && far < reach * reach) sum += power * MathF.Pow(1 - far / (reach * reach), 2);
+        return MathF.Min(0.8f * sum, 0.9f);
     }
 
     static Vector4[] Into(Shelter box, Lens lens)
@@ -114,9 +136,16 @@ sealed partial class Renderer
             };
             var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, 0) : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0)
                 : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
+            var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
+            // A cloud as a whole has a lit side and a dark one.
+            if (particles.Spreads) tint *= 0.87f + 0.13f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.08f * bit.Aside.Y;
+            // What lies has a shadow.
+            if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
+                new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
             bits.Add(new(
-                new(place, size), Vector4.Lerp(first, colour, MathF.Min(1, share * 3)) with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
+                new(place, size), tint with { W = colour.W * cover }, way,
+                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
+                    shines ? 0 : puffs ? 1 - RedAt(place) : 1)));
         }
     }
 

@@ -64,8 +64,15 @@ public static partial class Shaders
             if (how.w > 0.0) {
                 float shone = sunshine(vec3(0.0, 1.0, 0.0));
                 vec4 lamps = fromAbove(place.xz);
-                light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x
-                    + moving(vec3(0.0)) * 0.8;
+                vec3 ambient = mix(groundLight, skyLight, 0.65) * 1.1, near = lamps.rgb * lamps.rgb * 1.4 * powers.x + moving(vec3(0.0)) * 0.8;
+                if (how.y > 0.1) {
+                    // By night mist is grey, and where no lamp reaches it one hardly sees it.
+                    float night = smoothstep(0.6, 1.4, powers.x), red = 1.0 - how.w;
+                    ambient = mix(ambient, vec3(dot(ambient, vec3(0.3, 0.5, 0.2))) * 0.8, night);
+                    tint.a *= mix(1.0, 0.3 + 0.7 * smoothstep(0.0, 0.5, max(near.r, near.b) + 0.3 * red), night);
+                    near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
+                }
+                light *= ambient + sunLight * max(0.42, 0.8 * sun.y) * shone + near;
                 vec3 towards = sun * shone * 0.5 + up * 0.25;
                 sunward = vec2(dot(towards, side), dot(towards, high)) / vec2(length(side), length(high));
                 tint.rgb = hazed(toned(light));
@@ -93,8 +100,8 @@ public static partial class Shaders
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
                     // The road below a car is no part of it, and its sides end softly.
-                    float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.78, -0.96, within.y);
-                    cover *= mix(0.1, 1.0, min(out_, 1.0));
+                    float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.88, -0.96, within.y);
+                    cover *= mix(0.025, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve.
                     cover *= 1.0 - 0.85 * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }

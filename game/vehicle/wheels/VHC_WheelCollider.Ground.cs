@@ -137,7 +137,7 @@ public sealed partial class VHC_WheelCollider
     Color? smokeBefore;
 
     /// <summary>Degrees.</summary>
-    const float Aside = 24;
+    const float Aside = 12;
 
     void CreateParticles()
     {
@@ -186,7 +186,8 @@ public sealed partial class VHC_WheelCollider
         sinceSkid = 0;
         var place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
         // Rubber comes and goes softly.
-        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, soft ? MathF.Max(_totalSlip / 2, Pressed) : _totalSlip / 2 * Math.Clamp(slides / Full, 0, 1), Ground, _lastSkidmark);
+        float strong = soft ? MathF.Max(_totalSlip / 2, Pressed) : (0.35f + _totalSlip / 2) * Math.Clamp(slides / Full, 0, 1);
+        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, strong, Ground, _lastSkidmark);
     }
 
     /// <summary>Another wheel of the car slides more.</summary>

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Water on the player's glass: drops on the lens behind the car, and the wet window before the driver.</summary>
+/// <summary>Water on the window before the driver. Whoever follows the car looks through no glass.</summary>
 public sealed class RealisticRainDrop : Component
 {
     const float Comes = 0.5f, Dries = 0.18f, Spray = 0.6f, Fast = 130;
@@ -22,13 +22,11 @@ public sealed class RealisticRainDrop : Component
     protected override void OnFrame()
     {
         speed = View is { } view ? Math.Clamp(MathF.Abs(view._playerSpeed) / Fast, 0, 1) : 0;
-        // Who looks from outside through no lens of his own stays dry.
-        bool looks = View is not { cameraSwitchCount: > 2 };
+        bool looks = View is { cameraMode: CameraMode.FPS };
         float wanted = looks ? Wanted : 0;
         lens.Amount = looks ? lens.Amount + Math.Clamp(wanted - lens.Amount, -Dries * Clock.Delta, Comes * Clock.Delta) : 0;
         lens.Enabled = lens.Amount > 0.01f;
         if (!lens.Enabled) return;
         lens.Flow(speed, Clock.Delta);
-        lens.IsPane = View is { cameraMode: CameraMode.FPS };
     }
 }

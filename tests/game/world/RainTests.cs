@@ -74,16 +74,15 @@ public sealed class RainTests : DrivingTest
     }
 
     [Theory]
-    [InlineData(0, true, false)]
-    [InlineData(1, true, false)]
-    [InlineData(2, true, true)]
-    [InlineData(4, false, false)]
-    public void Drops_hang_on_the_lens_from_behind_and_on_the_window_from_the_seat(int view, bool drops, bool pane)
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    public void Drops_hang_on_the_window_before_the_driver_only(int view, bool drops)
     {
         Database.Instance.CurrentCamera = view;
         new Template("Rig", CameraRig.Build).Create();
         Run(1);
         var glass = manager.activePlayerCamera!.cam.Object.Get<WetGlass>()!;
-        Assert.Equal((drops, pane), (glass.Enabled, glass.IsPane));
+        Assert.Equal(drops, glass.Enabled);
     }
 }
