@@ -6,7 +6,8 @@ namespace Quarv;
 /// <summary>Leans the body on its springs a little more than physics does, so that bends and brakes are seen.</summary>
 public sealed class VHC_Chassis : Component
 {
-    const float MostLean = 4, Softness = 6, PerTurn = 0.42f, PerPush = 0.035f;
+    // With more of it a body would rise off its wheels on one side.
+    const float MostLean = 1.7f, Softness = 6, PerTurn = 0.25f, PerPush = 0.035f;
 
     /// <summary>Degrees by which no road is even, at 100 km/h.</summary>
     const float Uneven = 0.3f;

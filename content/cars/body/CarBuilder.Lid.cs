@@ -15,7 +15,7 @@ sealed partial class CarBuilder
     {
         var maker = car.Maker!;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.78f) * 2 - 0.08f;
-        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.75f : 1.12f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
+        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.75f : 1.25f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
         float middle = NameHeight * TailHeight, half = wide * MakerNames.Share(maker) / 2 + 0.015f;
         Region named = p => p.Position.Z > car.RearAxle ? 1 : Regions.Both(0.01f, p.Position.X - half, MathF.Abs(p.Chart.Y * TailHeight - middle) - high / 2);
         wall.Refine(p => named(p) < 0.05f, 0.05f);

@@ -11,8 +11,8 @@ sealed partial class CarBuilder
     /// <summary>The frames of pickups and vans lie open; other cars have a bumper that comes down between the tyres.</summary>
     bool HasOpenFrame => car.Rear is Rear.Bed or Rear.Box;
 
-    /// <summary>Half the width of what comes down, at most the way from tyre to tyre.</summary>
-    float Tub => HasOpenFrame ? 0 : MathF.Max(ArchDepth, HalfWidth * 0.58f);
+    /// <summary>Half the width of what comes down, which closes the way from tyre to tyre.</summary>
+    float Tub => HasOpenFrame ? 0 : MathF.Max(HalfWidth - car.TyreWidth - 0.06f, HalfWidth * 0.58f);
 
     /// <summary>The lower edge of the corners over the tyres; behind a long tail it is higher, or the driver would not see them.</summary>
     float CornerHeight => MathF.Max(0.18f + 0.33f * (car.RearAxle - car.Tail - car.WheelRadius * 0.7f), MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.25f : 1.1f), body.Bottom(car.Tail) + TailHeight * (IsClassic ? 0.14f : 0.19f)));

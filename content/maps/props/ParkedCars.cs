@@ -122,9 +122,20 @@ static class ParkedCars
             // Snow would plaster the windows shut.
             return slot == CarSlot.Paint ? facing.Tinted : slot == CarSlot.DarkGlass ? facing.Sheltered : facing;
         })];
-        // Sills see the dark road, and dust lies on them.
-        faces.Add(shape, pose, corner => facings[(int)corner.Texture.X] is var facing && piece != CarPiece.Wheel && corner.Position.Y < 0
-            ? facing with { Colour = Raylib_cs.Raylib.ColorBrightness(facing.Colour, MathF.Round(MathF.Max(corner.Position.Y, -0.6f) * 12) / 12 * 0.4f) } : facing);
+        int glass = Array.IndexOf(CarRows.Of(piece, row.Id), CarSlot.DarkGlass);
+        float roof = (float)row.Height - CarDrive.RootHeight;
+        faces.Add(shape, pose, corner =>
+        {
+            var facing = facings[(int)corner.Texture.X];
+            float high = corner.Position.Y;
+            // Behind the foot of a window one sees pale seats, behind its top the dark roof.
+            if ((int)corner.Texture.X == glass) return Lit(facing, Math.Clamp(1.2f - 1.4f * high / roof, 0, 1) * 0.26f);
+            // Sills see the dark road, and dust lies on them.
+            return piece != CarPiece.Wheel && high < 0 ? Lit(facing, MathF.Max(high, -0.6f) * 0.4f) : facing;
+        });
+
+        static Facing Lit(Facing facing, float by) =>
+            facing with { Colour = Raylib_cs.Raylib.ColorBrightness(facing.Colour, MathF.Round(by * 30) / 30) };
     }
 
     /// <summary>Seen from afar: a body, a cabin, lamps.</summary>
