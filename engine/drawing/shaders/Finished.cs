@@ -85,6 +85,7 @@ public static partial class Shaders
             if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
                 // One cap each on roof, hood and boot, thick enough to throw a little shade on what is below. It slides off warm windows, and the wind of the ride takes it off what is small or low.
                 float heap = texture(texture3, rest.xz * 0.31).g, up = smoothstep(0.52, 0.94, n.y) + 0.16 * (heap - 0.5);
+                up = max(up, 0.7 * smoothstep(0.12, 0.42, n.y) * smoothstep(0.54, 0.60, rest.y)); /* It fills the steps of a roof. */
                 if (wear.z < 2.5) up *= what.x < 0.5 ? 0.0 : smoothstep(-0.09, -0.01, rest.y);
                 float lies = smoothstep(0.40, 0.47, up * weather.y);
                 base *= 1.0 - 0.45 * smoothstep(0.16, 0.40, up * weather.y);
