@@ -17,8 +17,8 @@ public class SolidPropsTests : WorldTest
         PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16,
             Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) },
             hedge = new("hedge", new ModelPart(Matter.Plain, shape)) { Size = new(1, 0.65f, 0.8f), Mass = 70, IsSoft = true };
-        copies = [.. from thing in new[] { (sign, 20), (trunk, 45), (hedge, -20) }
-                     select new Copy(thing.Item1, Matrix4x4.CreateTranslation(0, 0, thing.Item2), Vector3.One)];
+        copies = [.. from thing in new[] { (sign, 0, 20), (trunk, 0, 45), (hedge, 0, -20), (hedge, 2.4f, -60), (hedge, 2.4f, -60.7f) }
+                     select new Copy(thing.Item1, Matrix4x4.CreateTranslation(thing.Item2, 0, thing.Item3), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
         new SceneObject("World").Add(new SolidProps(copies, new(copies)));
         car = new SceneObject("Car") { Position = new(0, 0.8f, 0) }.Add(new RigidBody { Mass = 1400 });
@@ -72,6 +72,20 @@ public class SolidPropsTests : WorldTest
         car.Teleport(new(0, 0.8f, 95), Quaternion.Identity);
         Drive(30);
         Assert.Equal(1, copies[2].Pose.M22, 3);
+    }
+
+    [Fact]
+    public void A_hedge_stands_still_while_a_car_passes_it()
+    {
+        var stood = copies[3..].Select(copy => copy.Pose).ToArray();
+        car.Teleport(new(0, 0.8f, -40), Quaternion.Identity);
+        car.Velocity = new(0, 0, -20);
+        for (int i = 0; i < 75; i++)
+        {
+            World.Frame(0.02f);
+            Assert.Equal(stood, copies[3..].Select(copy => copy.Pose));
+        }
+        Assert.True(car.Object.Position.Z < -62);
     }
 
     [Fact]

@@ -36,12 +36,12 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 float out_ = side * 0.4f, end = side * 0.52f;
-                Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.45f, 0));
+                Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
                 // Its ends are round, and only show where no other piece goes on.
-                pen.Nose(side, 0.36f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
-                pen.Nose(side, 0.51f, SnowCaps.Snow, (1, 0.66f), (0.87f, 0.89f), (0.5f, 0.965f), (0, 0.985f));
+                pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
+                pen.Nose(side, 0.53f, SnowCaps.Snow, (1, 0.66f), (0.866f, 0.893f), (0.5f, 0.967f), (0, 0.99f));
                 foreach (int half in (ReadOnlySpan<int>)[-1, 1])
-                    Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.66f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.66f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
+                    Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
             }
             pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
 

@@ -96,7 +96,7 @@ static partial class Trees
             for (int i = 0; i < 5; i++)
             {
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
-                Vector3 Rim(int k) => new(0.46f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.46f * wide * MathF.Sin(k * MathF.Tau / 5));
+                Vector3 Rim(int k) => new(0.34f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.34f * wide * MathF.Sin(k * MathF.Tau / 5));
                 Vector3 tip = new(0, height * 0.95f, 0);
                 pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }

@@ -210,6 +210,8 @@ public static partial class Shaders
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
                 #ifndef COPIES
                 deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
+                #else
+                deep = max(deep, 0.01 * weather.y); // Told below.
                 #endif
             }
             float afar = smoothstep(250.0, 900.0, far);
@@ -226,8 +228,8 @@ public static partial class Shaders
                         high = ridge(abs(abs(lane) - 0.8), driven);
                         // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
                         if (mod(what.w + 1.0, 4.0) < 1.5) {
-                            float beside = abs(uv.x) - what.y - 0.15 + 0.5 * (loose.b - 0.5) + 0.25 * (grain - 0.5);
-                            high += 0.16 * smoothstep(-0.25, 0.25, beside) * smoothstep(1.1, 0.4, beside);
+                            float beside = abs(uv.x) - what.y + 0.10 + 0.4 * (loose.b - 0.5) + 0.2 * (grain - 0.5);
+                            high += 0.13 * smoothstep(-0.25, 0.15, beside) * smoothstep(0.7, 0.3, beside);
                             heaped *= mix(vec3(1.0), vec3(0.64, 0.75, 0.93), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
                         }
                         albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
@@ -252,7 +254,7 @@ public static partial class Shaders
                 }
                 #endif
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.36, 0.60, heap));
+                vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.38, 0.57, heap));
                 // What cars have pressed is greyer than what they push aside.
                 if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
                 else snow *= 1.0 - 0.22 * driven;
@@ -576,8 +578,8 @@ public static partial class Shaders
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
             #ifdef SNOWY
-            // Grass and flowers lie buried; here and there a few dry stalks stand out.
-            if (what.y < -0.5 && (seen.g > 0.6 || texture(texture3, place.xz * 0.021).g < 0.56)) discard;
+            // Grass and flowers lie buried: single stalks would look like holes in the snow.
+            if (what.y < -0.5) discard;
             #endif
             #ifdef SNOWY
             // Twigs are finer than leaves, and shall not vanish a few steps away.
@@ -609,13 +611,14 @@ public static partial class Shaders
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
                 bool capped = what.z > 0.00045 && what.z < 0.01;
                 // Needles bear it in flat pads, dark from below. What grows under such a pad is only dusted.
-                if (capped) white = smoothstep(0.66, 0.80, n.y + 0.22 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, -sign(dot(face, place - eye)) * face.y);
-                else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) : 0.0;
+                float up = -sign(dot(face, place - eye)) * face.y;
+                if (capped) white = smoothstep(0.66, 0.80, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, up);
+                else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(0.15, 0.5, up) : 0.0;
                 // Twigs without leaves are dark wood.
                 else if (what.z == 0.25) albedo *= 0.62;
-                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.86 + 0.14 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.70 + 0.32 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
-                if (what.z < 0.0002) albedo = mix(albedo, vec3(0.045, 0.055, 0.07), 0.8);
+                if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
             #endif
             else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
