@@ -20,6 +20,7 @@ sealed class AtLeisure : CityPlace
         root.AddChild("Swimmers").Add(new Groups(new() { [PortThings.Sunshade.Name] = (guests.InWater, 65) }));
         var rugs = FestivalThings.Blankets.ToDictionary(rug => rug.Name, _ => ((Func<Copy, Random, IEnumerable<Sitter>>)guests.OnRug, 130f));
         rugs[FestivalThings.Tent.Name] = (guests.AtTent, 60);
+        rugs[FestivalThings.Flag.Name] = (guests.OnTheWay, 90);
         root.AddChild("Rugs").Add(new Groups(rugs));
     }
 
@@ -131,6 +132,19 @@ sealed class AtLeisure : CityPlace
                 var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
                 // They look at each other.
                 yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, RestMoves.OnRug[(way + i) % RestMoves.OnRug.Length], new(1.1f * sin, 0, -4.2f + 1.1f * cos), 180 + turn);
+            }
+        }
+
+        /// <summary>Friends who have met at the way in.</summary>
+        public IEnumerable<Sitter> OnTheWay(Copy thing, Random dice)
+        {
+            int people = dice.Next(4) switch { 0 => 0, 1 => 2, 2 => 3, _ => 4 }, first = dice.Next(onRugs.Length);
+            float from = 6 * dice.NextSingle();
+            for (int i = 0; i < people; i++)
+            {
+                float turn = from + i * MathF.Tau / people + 0.4f * dice.NextSingle();
+                var (sin, cos) = MathF.SinCos(turn);
+                yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, i % 2 == 0 ? Moves.Talk : Moves.Idle, new(0.62f * sin, 0, 2.1f + 0.62f * cos), 180 + turn * 180 / MathF.PI);
             }
         }
 
