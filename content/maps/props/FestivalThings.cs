@@ -106,19 +106,45 @@ static class FestivalThings
         }
     }
 
-    /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
-    public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>
+    /// <summary>Two slopes of cloth that sag over a ridge, held by ropes, with flaps at the open front.</summary>
+    public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(70, pen => Canvas(pen, 6, 4)), new Form(420, pen => Canvas(pen, 1, 2))))
+        { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
+
+    static void Canvas(PropPen pen, int columns, int rows)
     {
-        const float half = 1.5f, deep = 1.9f, tall = 1.7f;
+        const float half = 1.5f, deep = 1.9f, tall = 1.7f, sag = 0.11f;
+        Facing rope = Facing.Plain(0xCFC8B4), hem = Facing.Plain(0x5E5A52);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector3 a = new(side * half, 0, -deep), b = new(side * half, 0, deep), c = new(0, tall, deep), d = new(0, tall, -deep);
-            if (side > 0) { pen.Quad(a, b, c, d, Cloth); pen.Quad(d, c, b, a, Cloth); }
-            else { pen.Quad(b, a, d, c, Cloth); pen.Quad(c, d, a, b, Cloth); }
+            for (int i = 0; i < columns; i++)
+                for (int k = 0; k < rows; k++)
+                {
+                    float a = 2f * i / columns - 1, b = 2f * (i + 1) / columns - 1, low = k / (float)rows, high = (k + 1f) / rows;
+                    if (side < 0) (a, b) = (b, a);
+                    pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), Out, Cloth, default);
+                    pen.Quad(At(a, high), At(b, high), At(b, low), At(a, low), p => -Out(p), Cloth, default);
+                }
+            // Tied back a little to each side.
+            Vector3 top = new(0, tall, -deep), foot = new(side * half, 0, -deep), free = new(side * 0.62f, 0, -deep - 0.16f);
+            pen.Triangle(top, foot, free, Cloth);
+            pen.Triangle(top, free, foot, Cloth);
+            if (columns == 1) continue;
+            pen.Bar(new(side * half, 0.02f, -deep), new(side * half, 0.02f, deep), 0.05f, hem);
+            foreach (float z in (ReadOnlySpan<float>)[-deep, deep]) pen.Thread(0.014f, rope, [new(side * 0.75f, tall / 2, z), new(side * 2.3f, 0, z * 1.12f)]);
+            pen.Thread(0.014f, rope, [new(0, tall, side * deep), new(0, 0, side * (deep + 1.15f))]);
+
+            Vector3 Out(Vector3 p) => new(side * tall, half + 3 * sag * MathF.Cos(MathF.PI * p.Y / tall), 0.22f * MathF.Sin(5 * p.Z + 2 * p.Y));
+            Vector3 At(float along, float up)
+            {
+                float slack = 1 - along * along;
+                return new(side * (half * (1 - up) - sag * MathF.Sin(MathF.PI * up) * (0.6f + 0.4f * slack)), tall * up * (1 - 0.05f * slack), deep * along);
+            }
         }
-        pen.Triangle(new(half, 0, deep), new(-half, 0, deep), new(0, tall, deep), Cloth);
+        Vector3 right = new(half, 0, deep), left = new(-half, 0, deep), ridge = new(0, tall, deep);
+        pen.Triangle(right, left, ridge, Cloth);
+        pen.Triangle(left, right, ridge, Cloth);
         pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
-    }))) { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
+    }
 
     /// <summary>Somebody's place for the evening: a checked rug with a basket, a plain one with cushions and a bag, one with a cool box and plates.</summary>
     public static readonly PropKind[] Blankets =

@@ -59,7 +59,8 @@ sealed class AtRest : Stage
         foreach (int i in (int[])[0, 1])
         {
             PersonModel walker = new(Cast.All.First(person => person.Name == (i == 0 ? "woman_5" : "man_1")) with { Outfit = new() { Hair = Hair.Swept, Top = i == 0 ? Top.Coat : Top.Shirt, Carried = Carried.ShoulderBag } });
-            new Template("Walker", place => walker.Build(place, walker.Person.Colours)).Create(null, place => place.LocalPose = new(new(0.4f + i * 0.9f, 0, 1.2f), Euler.ToRotation(new(0, 200, 0)), Vector3.One));
+            var owner = new Template("Walker", place => walker.Build(place, walker.Person.Colours)).Create(null, place => place.LocalPose = new(new(0.4f + i * 0.9f, 0, 1.2f), Euler.ToRotation(new(0, 200, 0)), Vector3.One));
+            if (i == 1) Assets.Load<Template>("Blueprints/AIThings/dog_2")!.Create(null, dog => dog.Add(new AtHeel { Owner = owner }));
         }
         WetRoads.Rain = 1;
         foreach (string name in (string[])["man_1", "woman_1", "man_6"])
