@@ -87,7 +87,8 @@ public sealed class PropList
                 foreach (int i in Around(copy.Position))
                     if (Kind(i).Yields > 0 && Hides(Copies[i], lamp.Position)) gone.Add(i);
         foreach (var name in Copies)
-            if (name.Model == NeonThings.Marquee) gone.UnionWith(Around(name.Position).Where(i => Kind(i).Lamp is not null && StandsBefore(name, Copies[i].Position)));
+            if (name.Model == NeonThings.Marquee)
+                gone.UnionWith(Around(name.Position).Where(i => Kind(i).Lamp is not null && StandsBefore(name, Copies[i].Position)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
@@ -97,8 +98,8 @@ public sealed class PropList
             if (!gone.Contains(i) && Near(i).Any(other => !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0
                 && Kind(other).Yields < Plant && Meets(Copies[i], Copies[other]))) gone.Add(i);
         for (int i = 0; i < Copies.Count; i++)
-            if (Copies[i].Model == HouseParts.Awning && Around(Copies[i].Position).Any(other => Kind(other) == StreetThings.Cafe && !gone.Contains(other) && Pierces(Copies[other], Copies[i])))
-                gone.Add(i);
+            if (Copies[i].Model == HouseParts.Awning && Around(Copies[i].Position).Any(other =>
+                Kind(other) == StreetThings.Cafe && !gone.Contains(other) && Pierces(Copies[other], Copies[i]))) gone.Add(i);
         int number = 0;
         Copies.RemoveAll(_ => gone.Contains(number++));
         // Each tree in a pavement has a pit, and no pit is without its tree.
@@ -127,7 +128,8 @@ public sealed class PropList
     public static bool Pierces(Copy shade, Copy awning)
     {
         const float half = 1.05f, deep = 1.5f, high = 4;
-        Vector3 away = shade.Position - awning.Position, along = new(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13), inwards = Vector3.Normalize(new(awning.Pose.M31, 0, awning.Pose.M33));
+        Vector3 away = shade.Position - awning.Position, along = new(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13),
+            inwards = Vector3.Normalize(new(awning.Pose.M31, 0, awning.Pose.M33));
         return MathF.Abs(away.Y) < high && MathF.Abs(Vector3.Dot(away, Vector3.Normalize(along))) < along.Length() / 2 + half && -Vector3.Dot(away, inwards) is > 0 and < deep + half;
     }
 

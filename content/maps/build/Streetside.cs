@@ -165,11 +165,12 @@ public sealed partial class Streetside(Site site, Strip strip)
             Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
     }
 
-    /// <summary>Crowns of pines begin above the lamps between them.</summary>
-    const float OverLamps = 10.5f;
+    /// <summary>Crowns of pines begin above the lamps between them; those of other trees end below.</summary>
+    const float OverLamps = 11;
 
     float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => OverLamps + 2 * dice.NextSingle(),
-        TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(), _ => 6 + 2 * dice.NextSingle() };
+        TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(),
+        _ => (edge.Kind == RoadKind.Street ? 5.4f : 6) + (edge.Kind == RoadKind.Street ? 1.3f : 2) * dice.NextSingle() };
 
     /// <summary>Nothing tall stands before a sight.</summary>
     void Middle(TreeKind kind)

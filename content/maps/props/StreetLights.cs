@@ -22,7 +22,7 @@ static class StreetLights
 
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
-    public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95),
+    public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 7.3f, 1.5f, Warm, 95),
         Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
 
     public static readonly PropKind Lantern = new("lantern",
