@@ -17,12 +17,12 @@ sealed class CarMeshes
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
         Add("near", WheelBuilder.Caliper(car), default);
-        Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004).Stitched(car), origin);
+        Add("near", CabinBuilder.Build(car).Reduced(5000, 0.004).Furnished(car), origin);
         Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
         Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);
-        Add("steering", CabinBuilder.SteeringWheel(car), default);
+        Add("steering", SteeringWheelBuilder.Build(car), default);
         (CarSlot Slot, Patch Patch)[] far = [.. rough.All],
             rolling = [.. from place in wheels from part in light.All
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];

@@ -31,7 +31,8 @@ sealed class CarSkin
         Put(exterior, "Cabin", form.Near[CarPiece.Cabin], outside, Inside);
         LowSteeringWheel = SteeringWheel(exterior, outside);
         // From the seat one sees the same body without its windows.
-        Put(interior, "Body", form.Near[CarPiece.Body], body, Inside).Get<Visible>()?.Shadow = form.GlazedShadow;
+        // From so near and so flat, what bonnet and mirrors reflect would be blotches.
+        interior.AddChild("Body").Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.GlazedShadow, Finishes = body, Mirrors = false, To = Inside });
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         // These can have colours of their own.

@@ -25,7 +25,7 @@ sealed class DriverMotion : Animation
     public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
 
     // The joint of the hips lies so far over and behind the middle of the cushion; hands let the rim slip beyond a quarter turn.
-    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = 0.014f;
+    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = 0.0165f;
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
     const float MostLean = 16, MostSlide = 0.12f;

@@ -113,9 +113,14 @@ partial class CarBuilder
         for (int i = 0; i < steps; i++)
         {
             Vector3 a = Edge(i), b = Edge(i + 1);
-            var inward = Vector3.Normalize(new Vector3(b.Z - a.Z, 0, a.X - b.X));
-            SurfacePoint At(Vector3 p, float y) => new(p with { Y = y }, inward);
-            lining.Quad(At(b, ground), At(a, ground), At(a, a.Y), At(b, b.Y));
+            // One smooth wall: light would show each of its pieces.
+            Vector3 Inward(int at)
+            {
+                Vector3 from = Edge(Math.Max(at - 1, 0)), to = Edge(Math.Min(at + 1, steps));
+                return Vector3.Normalize(new Vector3(to.Z - from.Z, 0, from.X - to.X));
+            }
+            SurfacePoint At(Vector3 p, float y, int at) => new(p with { Y = y }, Inward(at));
+            lining.Quad(At(b, ground, i + 1), At(a, ground, i), At(a, a.Y, i), At(b, b.Y, i + 1));
             SurfacePoint Floor(float x, float z) => new(new(x, ground, z), Vector3.UnitY);
             lining.Quad(Floor(a.X, a.Z), Floor(b.X, b.Z), Floor(0, b.Z), Floor(0, a.Z));
         }

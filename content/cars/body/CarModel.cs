@@ -70,7 +70,7 @@ sealed class CarModel(CarPiece? only = null)
     /// <summary>Thins what has no other half.</summary>
     public CarModel Reduced(int triangles, double allowed)
     {
-        CarModel reduced = new();
+        CarModel reduced = new(only);
         Thin([.. whole], reduced.whole, triangles, allowed);
         return reduced;
     }

@@ -23,7 +23,7 @@ public static class PersonBuilder
         bool bare = outfit.Top == Top.Tank;
         Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : ""), Body(form, weights, detail, bare, outfit.Gloves));
         bool buttoned = outfit is { Top: Top.Shirt, Cut: Cut.Buttons }, covered = outfit.Bottom == Bottom.Trousers;
-        Add($"{outfit.Top} {tucked} {buttoned}", clothes.Tops(outfit.Top, tucked, buttoned));
+        Add($"{outfit.Top} {tucked} {buttoned}", clothes.Tops(outfit.Top, tucked, buttoned).SelectMany(clothes.Sleeved));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
         Add($"{outfit.Shoes} {covered}", clothes.Footwear(outfit.Shoes, covered));
         if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
@@ -36,7 +36,8 @@ public static class PersonBuilder
         if (outfit.Rig) Add("Rig", clothes.Rig());
         if (outfit.Apron) Add("Apron", clothes.Apron());
         Add($"{outfit.Carried} {outfit.Top}", new Carrying(form).Things(outfit.Carried, weights, clothes.StrapOver(outfit.Top)));
-        return Shade.Throw(Tailor.Make(pieces, detail, sewn), pieces);
+        var made = Shade.Throw(Tailor.Make(pieces, detail, sewn), pieces);
+        return form.Grips ? Shade.Sink(made, form) : made;
     }
 
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
@@ -70,6 +71,6 @@ public static class PersonBuilder
         yield return new(BodySlot.Skin, p =>
             Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? 0.13f : 0.06f) * size, 0.12f * size), weights.Body,
-            fingers ? 0.36f : 0.6f);
+            fingers ? form.Grips ? 0.24f : 0.36f : 0.6f);
     }
 }

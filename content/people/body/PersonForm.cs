@@ -161,23 +161,26 @@ public sealed class PersonForm
         return d * s;
     }
 
-    /// <summary>Fingers run round what is held.</summary>
+    /// <summary>Three joints bend each finger round the rim; the thumb lies along its near side.</summary>
     static float Closed(Vector3 p, float room, float palm)
     {
-        const float around = 0.0345f; // the rim and half a finger, with room for small hands
-        static Vector3 Round(float x, float y, float z) => new(PersonSkeleton.Held.X + around * x, PersonSkeleton.Held.Y + around * y, z);
+        const float around = 0.0272f, bend = 2 * 0.185f; // the rim and half a finger; the rim is no straight bar
+        static Vector3 Round(float degrees, float z, float away = 1)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            return new(PersonSkeleton.Held.X - around * away * cos + z * z / bend, PersonSkeleton.Held.Y + around * away * sin, z);
+        }
         float d = palm;
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0285f - i * 0.019f, thick = (i == 3 ? 0.0092f : 0.0104f) + room;
-            Vector3 knuckle = new(0, 0.088f - 0.004f * i, z), first = Round(-0.25f, 1.02f, z), second = Round(0.95f, 0.48f, z), tip = Round(0.80f, -0.66f, z);
-            d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
-                Cone(p, second, tip, thick * 0.95f, thick * 0.86f))), 0.005f);
+            float z = 0.0300f - i * 0.0200f, thick = (i == 3 ? 0.0086f : 0.0098f) + room, less = i switch { 0 => 4, 3 => 14, _ => 0 };
+            Vector3 knuckle = new(0.001f, 0.084f - 0.003f * i, z * 0.96f), first = Round(86 - less, z, 1.20f), second = Round(140 - less, z, 1.06f), tip = Round(196 - less * 1.6f, z);
+            float finger = Join(Cone(p, knuckle, first, thick * 1.06f, thick), Join(Cone(p, first, second, thick, thick * 0.93f), Cone(p, second, tip, thick * 0.93f, thick * 0.80f), 0.002f), 0.002f);
+            d = Join(d, finger, 0.0035f);
         }
-        // The thumb comes round the near side, over the rim, and closes the ring in front of the first finger.
-        Vector3 root = new(0.006f, 0.020f, 0.016f), joint = Round(-0.14f, -1.06f, 0.034f), bend = Round(0.66f, -0.84f, 0.046f), end = Round(1.04f, -0.20f, 0.050f);
-        return Join(d, MathF.Min(Cone(p, root, joint, 0.0155f + room, 0.0125f + room), MathF.Min(Cone(p, joint, bend, 0.0125f + room, 0.0112f + room),
-            Cone(p, bend, end, 0.0112f + room, 0.0092f + room))), 0.008f);
+        Vector3 root = new(0.008f, 0.022f, 0.018f), joint = Round(-78, 0.031f, 1.16f), middle = Round(-92, 0.056f, 1.06f), end = Round(-106, 0.076f, 0.95f);
+        float thumb = Join(Cone(p, joint, middle, 0.0122f + room, 0.0106f + room), Cone(p, middle, end, 0.0108f + room, 0.0088f + room), 0.003f);
+        return Join(d, Join(Cone(p, root, joint, 0.0175f + room, 0.0125f + room), thumb, 0.004f), 0.010f);
     }
 
     static float RoundCup(Vector3 p, float room, float palm)

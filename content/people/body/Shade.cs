@@ -27,6 +27,13 @@ static class Shade
         return parts;
     }
 
+    /// <summary>Under a dashboard it is dark: white shoes would shine there.</summary>
+    public static List<FigurePart> Sink(List<FigurePart> parts, PersonForm form)
+    {
+        float knee = form.Bones[PersonSkeleton.Leg(1, 1)].Y;
+        return [.. parts.Select(part => part with { Patch = part.Patch.Map(p => p with { Chart = new(MathF.Max(p.Chart.X, 1.1f * Distances.Step(knee, 0.4f * knee, p.Position.Y)), 0) }) })];
+    }
+
     static float At(SurfacePoint point, BodyPiece[] solid, bool skin)
     {
         float dark = 0;

@@ -111,9 +111,39 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
                     yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - Long(0.962f)) * 0.54f * size - 0.018f * size, 0.004f * size),
-                        hip - 0.2f, neck, 0.6f);
+                        hip - 0.2f, neck, 0.4f);
                 break;
         }
+    }
+
+    /// <summary>Who drives has his sleeves right before his eyes: they are made finer than the rest.</summary>
+    public IEnumerable<BodyPiece> Sleeved(BodyPiece piece)
+    {
+        if (!form.Grips || cell > 0.02f || piece.Slot != BodySlot.Top || piece.High.X < 0.5f * size) return [piece];
+        const float seam = 0.34f;
+        float arm = bones.UpperArm + bones.LowerArm;
+        Vector3 shoulder = bones[PersonSkeleton.Arm(1, 0)], upper = shoulder + PersonSkeleton.ArmWay * arm * seam, lower = shoulder + PersonSkeleton.ArmWay * arm, room = new Vector3(0.085f, 0.085f, 0.10f) * size;
+        BodyPiece Sleeve(int side)
+        {
+            Vector3 a = upper with { X = upper.X * side }, b = lower with { X = lower.X * side };
+            return piece with
+            {
+                Field = p => MathF.Max(piece.Field(p), (seam - form.AlongArm(p)) * arm), Low = Vector3.Min(a, b) - room, High = Vector3.Max(a, b) + room, Fine = 0.32f,
+            };
+        }
+        return [piece with { Field = p => MathF.Max(piece.Field(p), MathF.Abs(p.X) > 0.2f * size ? (form.AlongArm(p) - seam - 0.01f) * arm : -1) }, Sleeve(-1), Sleeve(1)];
+    }
+
+    /// <summary>Round ridges with sharp valleys: many where the elbow presses the cloth together, a few long ones that wind round the arm below it.</summary>
+    float Creased(Vector3 p, float along, float sleeve)
+    {
+        var way = PersonSkeleton.ArmWay;
+        Vector3 q = form.Mirror(p) - bones[PersonSkeleton.Arm(1, 0)];
+        float turn = MathF.Atan2(q.Z, q.X * -way.Y + q.Y * way.X), s = along * 0.54f, own = p.X < 0 ? 1.7f : 0;
+        float elbow = Step(0.17f, 0.02f, MathF.Abs(along - 0.53f)), ends = Step(0.16f, 0.26f, along) * Step(sleeve, sleeve - 0.10f, along);
+        float across = MathF.Abs(MathF.Sin(s * 105 + 1.5f * MathF.Sin(turn + own) + 0.5f * MathF.Sin(turn * 2 + s * 40))) - 0.45f,
+            winding = MathF.Abs(MathF.Sin(s * 34 + turn * 0.5f + own + 0.6f * MathF.Sin(turn - s * 21))) - 0.45f;
+        return -(across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0095f) * ends * size;
     }
 
     /// <summary>Half as wide as a jacket stands open: a V down to its button, and a little below.</summary>
@@ -213,13 +243,16 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
-        if (form.Grips && sleeve > 0.5f) d += 0.0065f * Step(0.16f, 0.01f, (sleeve - along) * 0.54f) * Step(0.12f, 0.2f, along) * size;
-        // Whoever drives has his sleeves right before his eyes.
-        if (form.Grips && along > 0.14f)
-            crease += (0.0024f + 0.0044f * Step(0.22f, 0.04f, MathF.Abs(along - 0.54f))) * Step(0.14f, 0.24f, along) * Step(sleeve, sleeve - 0.12f, along) * size;
+        // Sleeves of whoever drives taper to the wrist.
+        if (form.Grips && sleeve > 0.5f) return Trimmed(d + Step(0.22f, 0.28f, MathF.Abs(p.X) / size) * ((0.0035f * Step(0.2f, 0.4f, along) + 0.0075f * Step(0.45f, sleeve, along)) * size + Creased(p, along, sleeve)));
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
-        float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
-        return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
+        return Trimmed(d);
+
+        float Trimmed(float d)
+        {
+            float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
+            return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
+        }
     }
 
     /// <summary>Wide open round the neck and under the arms, with a strap over each shoulder.</summary>

@@ -95,8 +95,8 @@ public static class Moves
         };
     }
 
-    // Hands lie at ten to two. Beyond this the rim slides through them, so that no arm crosses the dials.
-    const float Hands = 64, MostHold = 20;
+    // Hands lie at a quarter to three. Beyond this the rim slides through them, so that no arm crosses the dials.
+    const float Hands = 74, MostHold = 14;
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)

@@ -43,6 +43,7 @@ public static partial class Shaders
                 base = mix(glow * (1.0 - 0.55 * drawn.g), base, drawn.r);
             }
             else base *= print;
+            if (uv.x < -7.9) base *= 9.0 + uv.x; /* Corners of a cabin. */
             #else
             const vec3 print = vec3(1.0);
             #endif

@@ -147,4 +147,23 @@ public sealed class WardrobeTests : InterfaceTest
                 }
         }
     }
+
+    [Fact]
+    public void A_driver_has_every_finger_round_the_rim()
+    {
+        foreach (var character in CharacterCast.All)
+        {
+            PersonForm form = new(character.Person.Shape) { Grips = true };
+            Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
+            for (int finger = 0; finger < 4; finger++)
+                foreach (int degrees in (ReadOnlySpan<int>)[70, 110, 150, 180])
+                {
+                    // From the palm over the far side to the inner one.
+                    var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+                    float Hand(float away) => form.Hand(wrist + (palm * (PersonSkeleton.Held.X - away * cos) + way * (PersonSkeleton.Held.Y + away * sin)
+                        + Vector3.UnitZ * (0.030f - 0.020f * finger)) * form.Bones.HandSize, 0);
+                    Assert.True(Hand(0.028f) < 0 && Hand(0.010f) > 0, $"{character.Id}, finger {finger} at {degrees} degrees");
+                }
+        }
+    }
 }

@@ -46,7 +46,7 @@ public class CarFormTests : WorldTest
     [Theory, InlineData("m5"), InlineData("old car 1")]
     public void The_rim_of_a_steering_wheel_shows_its_outside(string id)
     {
-        var rim = CabinBuilder.SteeringWheel(Shapes.Of(CarList.Find(id))).All.Where(part => part.Slot is CarSlot.Leather or CarSlot.Interior);
+        var rim = SteeringWheelBuilder.Build(Shapes.Of(CarList.Find(id))).All.Where(part => part.Slot is CarSlot.Leather or CarSlot.Interior);
         var points = rim.SelectMany(part => part.Patch.Points).ToList();
         float outermost = points.Max(point => point.Position.Length());
         Assert.All(points.Where(point => point.Position.Length() > outermost * 0.99f), point =>

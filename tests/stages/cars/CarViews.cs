@@ -35,6 +35,7 @@ sealed class Seats : CarStage
             string car = cars[i];
             Step($"Sit in {CarNames.Of(car)}", robot =>
             {
+                Roster.Dressed(robot);
                 robot.Picture($"{Array.IndexOf(cars, car)}");
                 foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
                 robot.Wait(0.1f);

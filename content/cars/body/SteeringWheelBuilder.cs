@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Engine.Distances;
+
+namespace Quarv.Content;
+
+/// <summary>A rim with spokes that grow out of its hub: three broad ones, thin bright ones in old cars, and slotted ones in sporty cars.</summary>
+static class SteeringWheelBuilder
+{
+    const float Thick = 0.0165f, Cell = 0.0042f, Error = 0.0005f;
+
+    /// <summary>How far the hub lies behind the rim.</summary>
+    const float Deep = 0.014f;
+
+    /// <summary>Round its own middle; it turns about z and leans with its column. Whoever holds it is at -z.</summary>
+    public static CarModel Build(CarShape car)
+    {
+        CarModel model = new(CarPiece.Cabin);
+        float radius = Seating.WheelRadius(car);
+        AddRim(model, radius, car.Old);
+        if (car.Old) AddOldSpokes(model, radius);
+        else AddSpokes(model, radius, car.Dashboard);
+        MakerSign.Add(model, car.Maker, new(0, 0, car.Old ? -0.011f : -0.0125f), Vector3.UnitX * 0.82f, Vector3.UnitY * 0.82f);
+        return model;
+    }
+
+    /// <summary>A lathe turns about x; the wheel looks along z.</summary>
+    static Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
+
+    static void AddRim(CarModel model, float radius, bool old)
+    {
+        float thick = old ? 0.0125f : Thick;
+        (float, float)[] ring = [.. Enumerable.Range(0, 13).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 12), -thick * MathF.Sin(i * MathF.Tau / 12)))];
+        model.Add(old ? CarSlot.Leather : CarSlot.Interior, Facing(Solids.Lathe(52, true, ring)));
+    }
+
+    static void AddSpokes(CarModel model, float radius, Dashboard kind)
+    {
+        bool sporty = kind == Dashboard.Sporty;
+        float end = radius - 0.006f;
+        // Level spokes hang a little below the middle, as thumbs like them; the lower one is a fork.
+        float Arms(Vector3 p)
+        {
+            float x = MathF.Abs(p.X), along = Math.Clamp((x - 0.03f) / (end - 0.03f), 0, 1), middle = -0.006f - 0.004f * along;
+            float half = 0.029f - 0.016f * Step(0, 0.62f, along) + 0.011f * Step(0.72f, 1, along), deep = Deep * (1 - along * along) - 0.002f;
+            return Both(Both(MathF.Abs(p.Y - middle) - half, MathF.Abs(p.Z - deep) - 0.0075f, 0.008f), x - end, 0.002f);
+        }
+        float Fork(Vector3 p)
+        {
+            float along = Math.Clamp((-p.Y - 0.03f) / (end - 0.03f), 0, 1), deep = Deep * (1 - along * along) - 0.002f;
+            float wide = sporty ? 0.020f : 0.027f - 0.004f * along, half = 0.0072f + 0.006f * Step(0.8f, 1, along);
+            return Both(Both(MathF.Abs(MathF.Abs(p.X) - wide) - half, MathF.Abs(p.Z - deep) - 0.0065f, 0.006f), MathF.Max(p.Y, -p.Y - end), 0.002f);
+        }
+        float Body(Vector3 p)
+        {
+            float hub = sporty ? Ball(p, new(0, 0, 0.010f), new(0.060f, 0.060f, 0.026f)) : Box(p, new(0, -0.004f, 0.010f), new(0.066f, 0.054f, 0.021f), 0.020f);
+            float d = Join(Join(hub, Arms(p), 0.014f), Fork(p), 0.012f);
+            if (sporty)
+                // Three holes in each arm.
+                for (int i = 0; i < 3; i++) d = MathF.Max(d, 0.0075f - 0.0012f * i - new Vector2(MathF.Abs(p.X) - 0.088f - 0.022f * i, p.Y + 0.008f).Length());
+            return d;
+        }
+        Vector3 low = new(-end - 0.004f, -end - 0.004f, -0.020f), high = new(end + 0.004f, 0.066f, 0.040f);
+        var body = Simplifier.Thin([SurfaceNet.Build(Body, low, high, Cell, true)], 2600, Error)[0];
+        // Bright inlays in the arms, and all of them in sporty cars.
+        if (sporty) model.Add(CarSlot.Accent, body.Cut(p => 0.064f - new Vector2(p.Position.X, p.Position.Y).Length()));
+        else
+        {
+            float left = end - 0.014f;
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                // Two rows of buttons on a dark panel.
+                model.Add(CarSlot.Gloss, Solids.Box(new(side * 0.084f, -0.007f, 0.0012f), new(0.036f, 0.030f, 0.010f), 0.004f, Matrix4x4.CreateRotationY(side * 0.10f)));
+                foreach (int row in (ReadOnlySpan<int>)[-1, 1])
+                    model.Add(CarSlot.Lining, Solids.Box(new(side * 0.084f, -0.007f + row * 0.0068f, -0.0042f), new(0.012f, 0.0022f, 0.0012f), 0.0004f, Matrix4x4.CreateRotationY(side * 0.10f)));
+            }
+            var inlay = body.Cut(p => MathF.Max(MathF.Max(p.Position.Y + 0.050f, 0.3f * p.Normal.Z), -p.Position.Y - left));
+            model.Add(CarSlot.Accent, inlay);
+        }
+        // The cushion in the middle is a part of its own.
+        model.Add(CarSlot.Gap, body.CutLine(p => sporty ? new Vector2(p.Position.X, p.Position.Y).Length() - 0.047f : Box(p.Position with { Z = 0 }, new(0, -0.003f, 0), new(0.053f, 0.044f, 1), 0.016f),
+            0.0018f, p => p.Position.Z - 0.012f));
+        model.Add(CarSlot.Interior, body);
+    }
+
+    /// <summary>Three bright bars and a horn button.</summary>
+    static void AddOldSpokes(CarModel model, float radius)
+    {
+        model.Add(CarSlot.Leather, Facing(Solids.Lathe(30, true, (0.001f, 0.011f), (0.030f, 0.009f), (0.044f, 0.002f), (0.048f, -0.010f), (0.040f, -0.020f))));
+        model.Add(CarSlot.Chrome, Facing(Solids.Lathe(30, true, (0.046f, 0.001f), (0.050f, 0.002f), (0.053f, -0.003f), (0.050f, -0.010f))));
+        foreach (float angle in (ReadOnlySpan<float>)[97, 180, 263])
+        {
+            var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
+            foreach (float beside in (ReadOnlySpan<float>)[-0.009f, 0.009f])
+                model.Add(CarSlot.Chrome, Solids.Pebble(new(beside, (radius + 0.035f) / 2, 0.004f), new(0.0075f, radius - 0.035f, 0.0075f), 4, 10, 8)
+                    .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+        }
+    }
+}
