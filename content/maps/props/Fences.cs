@@ -29,30 +29,33 @@ static class Fences
 
     /// <summary>Clipped, but it grows: leaves stand out of it, and its top is nowhere quite level.</summary>
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(
-        new Form(48, pen =>
-        {
-            pen.Roll(0.53f, 0.66f, 0.99f);
-            Clipped(pen, 0.74f, 0.7f, 1);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                float out_ = side * 0.4f, end = side * 0.52f;
-                Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
-                // Its ends are round, and only show where no other piece goes on.
-                pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
-                pen.Nose(side, 0.53f, SnowCaps.Snow, (1, 0.66f), (0.866f, 0.893f), (0.5f, 0.967f), (0, 0.99f));
-                foreach (int half in (ReadOnlySpan<int>)[-1, 1])
-                    Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
-            }
-            pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
-
-            void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
-                pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf with { P2 = Trees.Dusted }, _ => normal, begin);
-        }),
+        new Form(26, pen => Grown(pen, true)), new Form(48, pen => Grown(pen, false)),
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
             pen.Box(0, 0.7f, 0, 0.98f, 0.26f, 1.02f, SnowCaps.Snow, 0.66f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
+
+    static void Grown(PropPen pen, bool ends)
+    {
+        pen.Roll(0.53f, 0.66f, 0.99f);
+        Clipped(pen, 0.74f, 0.7f, 1);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float out_ = side * 0.4f, end = side * 0.52f;
+            Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
+            if (!ends) continue;
+            // Its ends are round, and only show where no other piece goes on.
+            pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
+            pen.Nose(side, 0.53f, SnowCaps.Snow, (1, 0.66f), (0.866f, 0.893f), (0.5f, 0.967f), (0, 0.99f));
+            foreach (int half in (ReadOnlySpan<int>)[-1, 1])
+                Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
+        }
+        pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
+
+        void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
+            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf with { P2 = Trees.Dusted }, _ => normal, begin);
+    }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
         pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, Green, 0.84f);
