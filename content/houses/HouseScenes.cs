@@ -133,6 +133,7 @@ static class HouseScenes
         Prints(room, 90, -0.4f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Beams(room, new(new(0.20f, 0.11f, 0.06f)));
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
+        foreach (int side in (int[])[-1, 1]) Prints(room, 0, side * 4.55f, side < 0 ? 0x3A8A9A : 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
         Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.79f, 0.05f), new(2.5f, 0.16f, 0.8f),
             0.03f)

@@ -110,11 +110,13 @@ static class RoomPictures
     {
         canvas.Fill(ground);
         Write(canvas, title, wide / 2, high * 0.18f, high * 0.14f, ink, SKTextAlign.Center);
+        // One reads it from the door.
+        float size = high * 0.50f / rows.Length;
         for (int i = 0; i < rows.Length; i++)
         {
-            float y = high * (0.36f + i * 0.58f / rows.Length);
-            Write(canvas, rows[i].Dish, wide * 0.08f, y, high * 0.085f, 0xF4EFE4, SKTextAlign.Left);
-            Write(canvas, rows[i].Price, wide * 0.92f, y, high * 0.085f, ink, SKTextAlign.Right);
+            float y = high * (0.38f + i * 0.58f / rows.Length);
+            Write(canvas, rows[i].Dish, wide * 0.08f, y, size, 0xF4EFE4, SKTextAlign.Left);
+            Write(canvas, rows[i].Price, wide * 0.92f, y, size, ink, SKTextAlign.Right);
         }
     });
 

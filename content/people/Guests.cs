@@ -19,6 +19,6 @@ static class Guests
     static Person Of(int number, string like, Outfit outfit, Vector3 top)
     {
         var model = Cast.All.First(person => person.Name == like);
-        return new($"guest_{number}", model.Shape, outfit, model.Colours with { Top = top, Under = top * 0.6f, Trim = outfit.Top == Top.Bomber ? top * 0.7f : model.Colours.Trim });
+        return new($"guest_{number}", model.Shape, outfit, model.Colours with { Top = top, Under = outfit.Top == Top.Jacket ? top : top * 0.6f, Trim = outfit.Top == Top.Bomber ? top * 0.7f : model.Colours.Trim });
     }
 }
