@@ -54,7 +54,7 @@ sealed partial class Renderer
         CardShape.FreeRetired();
         darkRoom.NextFrame();
         pictures.NextFrame();
-        bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 3 / 2) | moving.Resize(now.Plain ? 512 : 2048);
+        bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 3 / 2) | moving.Resize(now.Plain ? 512 : 1024);
         for (int i = sceneries.Count - 1; i >= 0; i--)
             if (!IsShown(sceneries[i].Model))
             {

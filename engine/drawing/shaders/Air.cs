@@ -64,6 +64,7 @@ public static partial class Shaders
             if (how.w > 0.0) {
                 float shone = sunshine(vec3(0.0, 1.0, 0.0));
                 vec4 lamps = fromAbove(place.xz);
+                whiteness = 1.0; // Or dust in the beams would be one white glare.
                 vec3 ambient = mix(groundLight, skyLight, 0.65) * 1.1, near = lamps.rgb * lamps.rgb * 1.4 * powers.x + moving(vec3(0.0)) * 0.8;
                 if (how.y > 0.1) {
                     // By night mist is grey, and where no lamp reaches it one hardly sees it.

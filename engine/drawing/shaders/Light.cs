@@ -137,6 +137,7 @@ public static partial class Shaders
         vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }
         // Against a low sun one sees only the shaded sides of what is far, also of what is white, round or thin.
         float against(float facing) {
+            if (sun.y > 0.5 || facing <= 0.0) return facing;
             vec3 way = place - eye;
             float off = length(way);
             return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
