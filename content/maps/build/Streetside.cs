@@ -230,7 +230,7 @@ public sealed partial class Streetside(Site site, Strip strip)
     /// <summary>The variant tells those that may hang instead how far off the middle of the street is.</summary>
     void Lamp(Vector3 foot, Vector3 side) =>
         props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue when !hasPines => StreetLights.Avenue,
-            RoadKind.Avenue or RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z),
+            RoadKind.Avenue or RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z), hasPines ? 0.8f : 1,
             variant: edge is { Kind: RoadKind.Street, Over: Over.Ground } ? strip.HalfWidth + FromKerb : 0);
 
     void ParkedCars()
