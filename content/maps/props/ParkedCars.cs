@@ -118,7 +118,7 @@ static class ParkedCars
             // Without a street to mirror it would be white.
             if (slot == CarSlot.Chrome) seen *= 0.62f;
             var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
-                slot == CarSlot.DarkGlass ? 0.8f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+                slot == CarSlot.DarkGlass ? 0.45f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
             // Snow would plaster the windows shut.
             return slot == CarSlot.Paint ? facing.Tinted : slot == CarSlot.DarkGlass ? facing.Sheltered : facing;
         })];
