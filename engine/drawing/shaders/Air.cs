@@ -103,8 +103,8 @@ public static partial class Shaders
                     // The road below a car is no part of it, and its sides end softly.
                     float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.88, -0.96, within.y);
                     cover *= mix(0.025, 1.0, min(out_, 1.0));
-                    // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve.
-                    cover *= 1.0 - 0.85 * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
+                    // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
+                    cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
