@@ -136,7 +136,7 @@ static class WorldFile
         writer.Write(parts.Count);
         foreach (var part in parts)
         {
-            writer.Write<float>([(float)part.Matter, part.From, part.To]);
+            writer.Write<float>([(float)part.Matter, part.From, part.To, (float)part.There]);
             writer.Write<Vertex>([.. part.Shape.Corners]);
             writer.Write<ushort>([.. part.Shape.Order]);
         }
@@ -152,7 +152,7 @@ static class WorldFile
         var parts = Many(reader, () =>
         {
             float[] head = reader.ReadMany<float>();
-            return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2]);
+            return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2], (Presence)(int)head[3]);
         });
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
             Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,

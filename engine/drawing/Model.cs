@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <summary>One form of a model, drawn while the viewer is at least, and less than, so far away.</summary>
-public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue);
+/// <summary>Some things are there only while snow lies, others only without it.</summary>
+public enum Presence { Always, InSnow, WithoutSnow }
+
+/// <summary>One form of a model, drawn in its weather while the viewer is at least, and less than, so far away.</summary>
+public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue, Presence There = Presence.Always);
 
 /// <summary>Something of which many copies stand in a scenery. All copies of a part are drawn together.</summary>
 public class Model(params ModelPart[] parts)

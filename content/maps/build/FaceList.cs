@@ -109,6 +109,23 @@ public sealed class ModelFaces : FaceList
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
     }
 
+    /// <summary>What comes or goes with the snow is drawn by itself.</summary>
     public IEnumerable<ModelPart> Parts(float from, float to) =>
-        chunks.Values.Select(chunk => new ModelPart(chunk.Matter, new(chunk.Vertices, chunk.Indexes), from, to));
+        chunks.Values.SelectMany(_ => Enum.GetValues<Presence>(), (chunk, there) => new ModelPart(chunk.Matter, Only(chunk, there), from, to, there))
+            .Where(part => part.Shape.Triangles > 0);
+
+    static Shape Only(Chunk chunk, Presence there)
+    {
+        Dictionary<int, ushort> kept = [];
+        List<Vertex> corners = [];
+        List<ushort> order = [];
+        for (int i = 0; i < chunk.Indexes.Count; i++)
+        {
+            int corner = chunk.Indexes[i];
+            if (Facing.When(chunk.Matter, chunk.Vertices[chunk.Indexes[i - i % 3]]) != there) continue;
+            if (kept.TryAdd(corner, (ushort)corners.Count)) corners.Add(chunk.Vertices[corner]);
+            order.Add(kept[corner]);
+        }
+        return new(corners, order);
+    }
 }

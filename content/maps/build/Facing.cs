@@ -28,6 +28,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>On copies, gone while snow lies.</summary>
     public Facing InSummer => this with { P3 = P3 + 32 };
 
+    public static Presence When(Matter matter, Vertex corner) =>
+        matter is Matter.Plain or Matter.Leaves ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
+
     /// <summary>On copies, leaves that have no green of their own while snow lies.</summary>
     public Facing Falling => this with { P3 = P3 + 64 };
 

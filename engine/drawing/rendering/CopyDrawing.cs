@@ -26,17 +26,18 @@ sealed class CopyDrawing
     /// <summary>All copies of a model.</summary>
     sealed class Herd(Model model)
     {
-        IReadOnlyList<ModelPart> parts = [];
+        Presence weather;
 
         public Model Model => model;
+        public IReadOnlyList<ModelPart> Parts { get; private set; } = [];
         public Batch[] Batches { get; private set; } = [];
 
-        /// <summary>True if the model has got better forms.</summary>
-        public bool Follow()
+        /// <summary>True if the model has got better forms, or those of another weather.</summary>
+        public bool Follow(Presence now)
         {
-            if (parts == model.Parts) return false;
-            parts = model.Parts;
-            Batches = [.. parts.Select(part => new Batch(part))];
+            if (Parts == model.Parts && now == weather) return false;
+            (Parts, weather) = (model.Parts, now);
+            Batches = [.. Parts.Where(part => part.There is Presence.Always || part.There == now).Select(part => new Batch(part))];
             return true;
         }
     }
@@ -59,6 +60,8 @@ sealed class CopyDrawing
     readonly List<(float Away, int Square)> seen = [];
 
     public List<Batch> Batches => batches;
+
+    public Presence Weather { get; set; } = Presence.WithoutSnow;
 
     public CopyDrawing(Copy[] copies, Undergrowth? undergrowth)
     {
@@ -164,13 +167,13 @@ sealed class CopyDrawing
     /// <summary>Frees the graphics card's copies; shapes that other sceneries share are made again when needed.</summary>
     public void Unload()
     {
-        foreach (var batch in batches) batch.Part.Shape.Unload();
+        foreach (var part in herds.SelectMany(herd => herd.Parts)) part.Shape.Unload();
     }
 
     void Clear()
     {
         bool better = false;
-        foreach (var herd in herds) better |= herd.Follow();
+        foreach (var herd in herds) better |= herd.Follow(Weather);
         if (better)
         {
             batches.Clear();

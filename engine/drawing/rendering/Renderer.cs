@@ -68,7 +68,11 @@ sealed partial class Renderer
                 sceneries.Add(new(scenery.Model));
                 changed = true;
             }
-        foreach (var scenery in sceneries) scenery.Follow(eye);
+        foreach (var scenery in sceneries)
+        {
+            scenery.Follow(eye);
+            scenery.Copies.Weather = wet.Y > 0 ? Presence.InSnow : Presence.WithoutSnow;
+        }
         foreach (var falling in Falling.Shown) falling.Follow(eye, Clock.Delta);
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));

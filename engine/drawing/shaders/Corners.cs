@@ -106,12 +106,11 @@ public static partial class Shaders
             above = 0.0;
             #endif
             #if !defined(STANDING)
-            // Some things are there only while snow lies, others only without it.
-            bool missing = false, snowy = weather.y > 0.0;
+            // What comes and goes with the snow says so in its last number.
+            bool snowy = weather.y > 0.0;
             int season = what.x == 0.0 || what.x == 7.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
             if (what.x == 0.0 || what.x == 7.0) {
                 what.w -= 16.0 * float(season);
-                missing = (season & (snowy ? 2 : 1)) != 0;
                 // Twigs take the place of fallen leaves: their picture lies lower on the sheet, and has its own colours.
                 if (snowy && what.x == 7.0) uv.y += what.z;
             }
@@ -141,9 +140,6 @@ public static partial class Shaders
             gl_Position = lift * p;
             #else
             gl_Position = mvp * p;
-            #endif
-            #if !defined(FINISHED) && !defined(STANDING)
-            if (missing) gl_Position = vec4(0.0, 0.0, -2.0, 1.0);
             #endif
             #ifdef PLAIN
             // Haze changes slowly, so its colour is found at the corners.
