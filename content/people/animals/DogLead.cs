@@ -10,7 +10,7 @@ sealed class DogLead(AnimalPoser poser) : Component
 
     static readonly Lazy<Shape> strap = new(() => Prop.ShapeOf(pen => pen.Bar(Vector3.Zero, Vector3.UnitZ, 0.020f, Facing.Plain(0x9A3226))));
 
-    SceneObject? line;
+    SceneObject? line { get => field.Live(); set; }
     PersonBody? Owner { get => field.Live(); set; }
 
     protected override void OnStarted()
