@@ -8,7 +8,11 @@ sealed partial class CarBuilder
 {
     /// <summary>The maker's name in wide letters where other cars wear his sign, and large on the gate of a pickup.</summary>
     bool IsNamed => car.Maker is not null && !car.Rows && !car.Open && car.Rear is Rear.Bed or Rear.Boot or Rear.Hatch or Rear.Engine
-        && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa;
+        && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa && !Bars(car.Face.Tail) && !Bars(car.Face.SecondTail);
+
+    /// <summary>Whether a lamp runs across the tail where the name would stand.</summary>
+    bool Bars(LampShape? lamp) => lamp is not null && new Contour(lamp.Path, new(1, 1), 0).SpanAt(0.05f) is var (low, high)
+        && high > NameHeight - 0.1f && low < NameHeight + 0.1f;
 
     /// <summary>It is a piece of the tail itself: laid over it, it would mirror something else.</summary>
     void AddName()

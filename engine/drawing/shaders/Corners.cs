@@ -68,7 +68,7 @@ public static partial class Shaders
                 float pressed = max(deep * near * fold - 0.75 * max(dot(from, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(from, inwards), 0.0), deep);
                 // Plates lie on the folds.
                 float number = looks[int(vertexTexCoord.x + 0.5)].w;
-                if (number > 0.5 && number < 8.5) pressed = max(pressed - 0.05, 0.0);
+                if (number > 0.5 && number < 8.5) pressed = max(0.6 * pressed - 0.05, 0.0);
                 p.xyz += inwards * pressed;
                 // A bumper hangs down on one side.
                 p.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, vertexPosition.y) * clamp(0.5 + from.x * 1.3, 0.0, 1.0);

@@ -44,7 +44,8 @@ abstract class WorldRide : DrivingStage
         Put(pose);
         Car.lowBeamHeadLightsOn = name is "dusk" or "night" or "rain";
         robot.Wait(9);
-        // Whoever has just driven round the car that stood there.
+        // Somebody may have run into the car that stood there, or have just driven round it.
+        Car.Damage.Mend();
         Free(pose.Position, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
         Roll(pose, KmH);
