@@ -66,7 +66,13 @@ public static partial class Shaders
             float left = lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0));
             #ifndef PLAIN
             // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
-            if (left < 1.0 && sun.y < 0.4) left = mix(left, 1.0, 0.8 * smoothstep(0.015, 0.07, p.z - textureLod(movingShadow, p.xy, 0.0).r));
+            if (left < 1.0 && sun.y < 0.4) {
+                // Its farthest part near by counts: below a car the sun finds gaps, and what closes them behind would leave a dark spot.
+                vec3 by = vec3(0.008, -0.008, 0.0);
+                float first = min(textureLod(movingShadow, p.xy, 0.0).r, min(min(textureLod(movingShadow, p.xy + by.xz, 0.0).r, textureLod(movingShadow, p.xy + by.yz, 0.0).r),
+                    min(textureLod(movingShadow, p.xy + by.zx, 0.0).r, textureLod(movingShadow, p.xy + by.zy, 0.0).r)));
+                left = mix(left, 1.0, 0.8 * smoothstep(0.015, 0.07, p.z - first));
+            }
             // The moon's are faint.
             if (powers.x > 1.2) left = mix(left, 1.0, 0.5);
             #endif
