@@ -82,17 +82,44 @@ public sealed partial class Streetside
     {
         const float piece = 4, look = 9, sharp = 46;
         float beside = strip.HalfWidth + 1.5f;
-        int last = 0;
-        for (float s = look; s < strip.Length - look; s += piece)
+        int last = 0, before = 0, count = (int)MathF.Ceiling((strip.Length - 2 * look) / piece);
+        for (int i = 0; i <= count; i++)
         {
-            Vector2 into = strip.At(s - look, 0).Forward, after = strip.At(s + look, 0).Forward;
-            float turn = into.X * after.Y - into.Y * after.X;
-            if (MathF.Abs(turn) < 2 * look / sharp) { last = 0; continue; }
-            // Positive turns lead left.
-            int side = turn > 0 ? 1 : -1;
+            float s = look + i * piece;
+            int side = Outside(i);
+            // It goes on where the next part is near.
+            for (int next = 1; side == 0 && before != 0 && next < 5; next++) side = Outside(i + next) == before ? before : 0;
+            if (side != before)
+            {
+                End(s - piece / 2, before, 1);
+                End(s - piece / 2, side, -1);
+                (before, last) = (side, 0);
+            }
+            if (side == 0) continue;
             Vector3 a = OnVerge(s - piece / 2, side * beside), b = OnVerge(s + piece / 2, side * beside);
             props.Row(Fences.BendWall, a, b, 2);
             if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s) + (side > 0 ? 0 : MathF.PI));
+        }
+
+        // Positive turns lead left.
+        int Outside(int i)
+        {
+            if (i >= count) return 0;
+            float s = look + i * piece;
+            Vector2 into = strip.At(s - look, 0).Forward, after = strip.At(s + look, 0).Forward;
+            float turn = into.X * after.Y - into.Y * after.X;
+            return MathF.Abs(turn) < 2 * look / sharp ? 0 : MathF.Sign(turn);
+        }
+
+        // Turns away to the fence, and runs down into the ground there.
+        void End(float from, int side, int way)
+        {
+            const int parts = 4;
+            const float part = 1.7f, deep = 1;
+            float fence = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind) + 0.5f;
+            Vector3 At(int i) => OnVerge(Math.Clamp(from + way * part * i, 0, strip.Length), side * float.Lerp(beside, fence, i * i / (float)(parts * parts)))
+                - new Vector3(0, deep * i / parts, 0);
+            for (int i = 0; i < parts && side != 0; i++) props.Row(Fences.BendWall, way > 0 ? At(i) : At(i + 1), way > 0 ? At(i + 1) : At(i), part);
         }
     }
 
