@@ -25,8 +25,6 @@ public sealed class JunctionPaint(Site site)
                 if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * from)
                     foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
         foreach (var arm in layout.Approaches)
-            if (arm.Node.Control == Control.Lights && arm is { IsCrossed: true, LanesIn: > 1 } && layout.Approaches.Count(other => other.Node == arm.Node) < 5) Guide(arm, net);
-        foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
         foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name)))
@@ -113,30 +111,6 @@ public sealed class JunctionPaint(Site site)
         mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
-    /// <summary>The dashes between the lanes of a wide road lead on through a crossing.</summary>
-    void Guide(Approach arm, LaneNet net)
-    {
-        foreach (var lane in net.Arriving(arm).Select(lane => net.Lanes[lane]).Where(lane => lane.Number > 0))
-            foreach (var way in lane.Connectors.Where(way => way.Turn == Turn.Straight))
-            {
-                var next = net.Lanes[way.To];
-                if (next.Number != lane.Number) continue;
-                float half = RoadSizes.Lane(arm.Strip.Edge.Kind) / 2;
-                Vector2[] path = [.. way.Points.Select(point => new Vector2(point.Position.X, point.Position.Z))];
-                if (path.Length < 3) continue;
-                var line = Lines.Beside(path, -half);
-                var (end, forward) = (arm.Strip.At(arm.Before(0), 0).Position, arm.Forward);
-                var (start, leaving) = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0);
-                leaving *= next.Way;
-                const float dash = 1, apart = 2.6f;
-                for (float s = 0.8f; s + dash < Lines.Length(line); s += apart)
-                {
-                    Vector2 a = Lines.At(line, s).Position, b = Lines.At(line, s + dash).Position;
-                    if (Vector2.Dot(a - end, forward) > 0.6f && Vector2.Dot(b - start, leaving) < -0.6f) Stroke(a, b, Width);
-                }
-            }
-    }
-
     /// <summary>One lane leads round a roundabout: a line at its island, dashes where roads open into it, and arrows.</summary>
     void Ring(Vector2 middle, Approach[] arms)
     {
@@ -154,16 +128,23 @@ public sealed class JunctionPaint(Site site)
         for (int i = 0; i < mouths.Length; i++)
         {
             float next = i + 1 < mouths.Length ? mouths[i + 1] : mouths[0] + MathF.Tau;
-            foreach (float part in (ReadOnlySpan<float>)[0.14f, 0.5f, 0.86f]) Round(float.Lerp(mouths[i], next, part));
+            // Half-way between two roads: whoever waits at one would see an arrow before him from its side, as a crooked thing.
+            Round((mouths[i] + next) / 2);
         }
 
         // Against the clock, bent like the road.
         void Round(float at)
         {
-            const float length = 3 / lane, tip = 1.5f / lane;
-            for (int i = 0; i < 4; i++) Stroke(At(at + (i - 4) * length / 4, lane), At(at + (i - 3) * length / 4, lane), 0.28f);
-            Vector3 a = site.Detail.On(At(at, lane - 0.5f), Above), b = site.Detail.On(At(at, lane + 0.5f), Above), c = site.Detail.On(At(at + tip, lane), Above);
-            if (Vector3.Cross(c - a, b - a).Y > 0) site.Detail.Triangle(a, b, c, White); else site.Detail.Triangle(a, c, b, White);
+            const float stem = 2.8f, tip = 1.7f, piece = 0.28f;
+            for (float s = -stem; s < -0.01f; s += piece) Piece(s, 0.14f, s + piece, 0.14f);
+            for (float s = 0; s < tip - 0.01f; s += tip / 6) Piece(s, 0.5f * (1 - s / tip), s + tip / 6, MathF.Max(0.005f, 0.5f * (1 - (s + tip / 6) / tip)));
+
+            // Metres along the lane, and half as wide as it is there.
+            void Piece(float from, float wide, float to, float then)
+            {
+                Vector3 On(float s, float off) => site.Detail.On(At(at + s / lane, lane + off), Above);
+                site.Detail.Quad(On(from, -wide), On(from, wide), On(to, then), On(to, -then), White);
+            }
         }
     }
 
