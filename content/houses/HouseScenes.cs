@@ -26,7 +26,8 @@ static class HouseScenes
     static Look Indoors(Look street, float windows)
     {
         bool isNight = street.Stars > 0.5f;
-        float high = Math.Clamp(MathF.Asin(street.Sun.Y) * 180 / MathF.PI, 21, 38), clear = 1 - 0.85f * WorldPicture.Overcast;
+        // From a lower sun shadows melt away behind things, as they should in a street: here the walls would let it through.
+        float high = Math.Clamp(MathF.Asin(street.Sun.Y) * 180 / MathF.PI, 25, 38), clear = 1 - 0.85f * WorldPicture.Overcast;
         var sun = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(-high, windows, 0)));
         // As bright as the eye has it, which is used to the street.
         var light = street.SunLight * (street.Exposure * clear * (isNight ? 1.3f : street.Lamps > 0.5f ? 1.7f : 2.3f));
@@ -40,8 +41,8 @@ static class HouseScenes
     {
         Define(CharacterHouseSystem.Day, 25, (place, _) => Home(place, false));
         Define(CharacterHouseSystem.Night, 25, (place, _) => Home(place, true));
-        Define(CharacterHouseSystem.Burger, 282, BurgerShop);
-        Define(CharacterHouseSystem.Cafe, 282, Cafe);
+        Define(CharacterHouseSystem.Burger, 270, BurgerShop);
+        Define(CharacterHouseSystem.Cafe, 270, Cafe);
     }
 
     /// <param name="sun">Where it shines from, in degrees.</param>
@@ -211,12 +212,12 @@ static class HouseScenes
         foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
         Vector3 lower = new(0, CounterTop - 1.085f, 0);
         Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
-            0.5f), 0.01f)), cups = new(), cakes = new();
+            0.5f), 0.01f)), cups = new();
         for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f,
             1.60f)).Map(point => point with { Position = point.Position + new Vector3(-0.38f + i * 0.11f, 0, i % 2 * 0.12f) }));
         room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups, White)).LocalPosition += lower;
-        for (int i = 0; i < 9; i++) cakes.Add(Solids.Pebble(new(-0.7f + i % 5 * 0.33f, i < 5 ? 1.12f : 1.36f, 0), new(0.2f, 0.1f, 0.2f), 3, 12, 5));
-        room.Put(1.0f, 2.3f, 0, null, (cakes, new(new(0.40f, 0.17f, 0.06f))), (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
+        room.Bakery(1.0f, 2.3f, CounterTop, 1.256f + lower.Y);
+        room.Put(1.0f, 2.3f, 0, null, (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
             .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f),
                 0.006f))
             .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass)).LocalPosition += lower;

@@ -42,6 +42,58 @@ static class Tableware
             (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f,
                 0.062f), 0.004f)), cream)));
 
+    /// <summary>What was baked this morning, on the counter and on the glass over it.</summary>
+    public static void Bakery(this HouseRoom room, float x, float z, float below, float above)
+    {
+        Patch crust = new(), golden = new(), dark = new(), icing = new(), berries = new(), plates = new();
+        void Plate(float at, float y, float wide) => plates.Add(Solids.Box(new(at, y + 0.005f, 0), new(wide, 0.010f, 0.28f), 0.004f));
+        // Thick in the middle, with both ends towards the guest.
+        void Croissant(float at, float y, float ahead, float turn)
+        {
+            for (int i = -3; i <= 3; i++)
+            {
+                float bend = i * 0.36f, thick = 0.062f - 0.0035f * i * i;
+                var (sin, cos) = MathF.SinCos(bend + turn);
+                golden.Add(Solids.Pebble(new(at + 0.085f * sin, y + thick * 0.42f, ahead + 0.085f * cos - 0.06f), new(0.046f, thick, thick * 1.25f), 2, 10, 6, Matrix4x4.CreateRotationY(bend + turn)));
+            }
+        }
+        void Loaf(float at, float y, float ahead, float turn)
+        {
+            var lies = Matrix4x4.CreateRotationY(turn);
+            crust.Add(Solids.Pebble(new(at, y + 0.042f, ahead), new(0.27f, 0.092f, 0.105f), 2.3f, 18, 8, lies));
+            for (int i = -2; i <= 2; i++)
+                icing.Add(Solids.Pebble(new Vector3(at, y + 0.087f - 0.002f * i * i, ahead) + Vector3.Transform(new(i * 0.043f, 0, 0), lies), new(0.013f, 0.012f, 0.062f), 2, 8, 4, Matrix4x4.CreateRotationY(turn + 0.5f)));
+        }
+        void Muffin(float at, float y, float ahead, Patch top)
+        {
+            dark.Add(Round(at, y, ahead, (0, 0), (0.026f, 0), (0.037f, 0.045f), (0, 0.045f)));
+            top.Add(Solids.Pebble(new(at, y + 0.055f, ahead), new(0.094f, 0.058f, 0.094f), 2.1f, 14, 6));
+            berries.Add(Solids.Pebble(new(at, y + 0.085f, ahead), new(0.020f), 2, 8, 5));
+        }
+        void Ring(float at, float y, float ahead, Patch glaze)
+        {
+            golden.Add(Round(at, y, ahead, (0.018f, 0.020f), (0.030f, 0.003f), (0.052f, 0.003f), (0.064f, 0.020f), (0.058f, 0.032f)));
+            glaze.Add(Round(at, y, ahead, (0.062f, 0.024f), (0.053f, 0.039f), (0.040f, 0.043f), (0.028f, 0.039f), (0.018f, 0.020f)));
+        }
+        foreach (var (y, first) in ((float, float)[])[(below, -0.66f), (above, -0.66f)])
+            for (int i = 0; i < 4; i++) Plate(first + i * 0.44f, y, 0.38f);
+        (below, above) = (below + 0.010f, above + 0.010f);
+        Loaf(-0.67f, below, -0.06f, 0.12f);
+        Loaf(-0.65f, below, 0.07f, -0.06f);
+        foreach (var (at, ahead) in ((float, float)[])[(-0.32f, -0.06f), (-0.21f, -0.07f), (-0.11f, -0.06f), (-0.27f, 0.06f), (-0.16f, 0.06f)]) Muffin(at, below, ahead, ahead > 0 ? dark : golden);
+        // A whole cake with one slice gone from the next.
+        dark.Add(Round(0.22f, below, 0, (0, 0), (0.12f, 0), (0.12f, 0.070f), (0, 0.070f)));
+        icing.Add(Round(0.22f, below + 0.030f, 0, (0.1215f, 0), (0.1215f, 0.012f))).Add(Round(0.22f, below + 0.062f, 0, (0.118f, 0), (0.124f, 0.006f), (0.118f, 0.016f), (0, 0.016f)));
+        for (int i = 0; i < 8; i++) berries.Add(Solids.Pebble(new(0.22f + 0.092f * MathF.Sin(i * MathF.PI / 4), below + 0.084f, 0.092f * MathF.Cos(i * MathF.PI / 4)), new(0.026f), 2, 8, 5));
+        foreach (var (at, ahead) in ((float, float)[])[(0.57f, -0.06f), (0.72f, -0.06f), (0.65f, 0.07f)]) Ring(at, below, ahead, at > 0.7f ? berries : at > 0.6f ? icing : dark);
+        Croissant(-0.74f, above, 0, 0.15f);
+        Croissant(-0.56f, above, 0.01f, -0.2f);
+        foreach (float at in (float[])[-0.31f, -0.13f]) Ring(at, above, 0, at < -0.2f ? berries : dark);
+        foreach (float at in (float[])[0.12f, 0.22f, 0.32f]) Muffin(at, above, 0, at is > 0.2f and < 0.3f ? dark : golden);
+        Loaf(0.66f, above, 0, 0.05f);
+        room.Put(x, z, 0, null, (crust, new(new(0.34f, 0.13f, 0.035f))), (golden, new(new(0.56f, 0.27f, 0.07f), Coat: 0.1f)), (dark, cake), (icing, cream), (berries, red), (plates, White));
+    }
+
     /// <summary>A burger by itself.</summary>
     public static Visible Burger()
     {

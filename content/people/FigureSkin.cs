@@ -9,17 +9,18 @@ sealed class FigureSkin
 
     readonly Visible near, middle, light;
     readonly Blot shade;
-    readonly bool close, neverCoarse;
+    readonly bool close, neverCoarse, indoors;
     FigureForm? worn;
 
     /// <param name="close">Finer, for whoever is looked at closely.</param>
     /// <param name="neverCoarse">Unseen near by until the fine form is made.</param>
-    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false, bool neverCoarse = false)
+    /// <param name="indoors">In full from wall to wall, and made before anybody comes in: coarse hands hold no cup.</param>
+    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false, bool neverCoarse = false, bool indoors = false)
     {
-        (this.close, this.neverCoarse) = (close, neverCoarse);
-        near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = close ? LightFrom : MiddleFrom });
-        middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close });
-        light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
+        (this.close, this.neverCoarse, this.indoors) = (close, neverCoarse, indoors);
+        near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = indoors ? LightTo : close ? LightFrom : MiddleFrom });
+        middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close && !indoors });
+        light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo, Enabled = !indoors });
         shade = place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f, Enabled = false });
         Wear(form);
     }
@@ -41,13 +42,13 @@ sealed class FigureSkin
             middle.Shape ??= shape;
         });
         // Most who walk about are never seen from near by.
-        if (close || neverCoarse) Refine();
+        if (close || neverCoarse || indoors) Refine();
         else near.WhenSeen = middle.WhenSeen = Refine;
 
         void Refine()
         {
             near.WhenSeen = middle.WhenSeen = null;
-            if (!close || coarse)
+            if (!indoors && (!close || coarse))
                 Then(form, form.Middle, shape =>
                 {
                     middle.Shape = shape;

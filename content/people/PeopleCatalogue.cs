@@ -43,10 +43,11 @@ static class PeopleCatalogue
         Add("sheep", AnimalShape.Sheep);
     }
 
-    /// <summary>Makes everybody who walks the streets. Call it beside the game.</summary>
+    /// <summary>Makes everybody who walks the streets or sits in a café. Call it beside the game.</summary>
     public static void Prepare()
     {
         foreach (var person in Cast.All) new PersonModel(person).Prepare();
+        foreach (var guest in Guests.All) new PersonModel(guest).Form.Prepare();
     }
 
     /// <summary>One who looks the same each time.</summary>

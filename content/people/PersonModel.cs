@@ -66,7 +66,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(Outside.Now == Outdoors.Snow ? Outdoors.Snow : Outdoors.Fair)[0]);
 
     /// <summary>The same in a warm room, whatever the weather.</summary>
-    public void BuildIndoors(SceneObject place) => Build(place, person.Colours, person.Outfit);
+    public void BuildIndoors(SceneObject place) => Build(place, person.Colours, person.Outfit, indoors: true);
 
     /// <summary>One of several who wear the same, in colours of his own.</summary>
     public void Build(SceneObject place, Palette colours) => Build(place, colours, person.Outfit);
@@ -84,7 +84,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     FigureForm FormOf(Outfit outfit) => forms?.Invoke(outfit) ?? (made.TryGetValue(outfit, out var form) ? form
         : made[outfit] = new($"{person.Name}-{PersonBuilder.NameOf(outfit)}", detail => PersonBuilder.Build(body, outfit, detail)));
 
-    void Build(SceneObject place, Palette colours, Outfit outfit)
+    void Build(SceneObject place, Palette colours, Outfit outfit, bool indoors = false)
     {
         var shape = person.Shape;
         colours = InSnow(colours, outfit);
@@ -96,7 +96,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
     }
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>

@@ -40,6 +40,7 @@ abstract class HouseStage : TwoCars
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
         PlayFor(robot, 1.5);
         Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true } && !AchievementNews.IsInView, "the end of the news");
+        Until(robot, () => CHReferenceSystem.Instance!.IsPainted(), "everybody in the room");
         robot.Picture("inside");
         for (int i = 1; i <= 3; i++)
         {
