@@ -40,8 +40,7 @@ static class HomeGarage
         }
         hall.AddLamp(new(0, 5.2f, 0), new(90, 0, 0), new(255, 244, 230, 255), 1.6f, 80);
 
-        Patch ring = Solids.Lathe(96, false, (3.0f, 0.004f), (3.1f, 0.004f));
-        hall.Put(ring, Glowing(0.9f, 0.05f, 0.2f), turn: new(0, 0, 90));
+        place.Add(new FloorRing(hall));
 
         hall.AddRollDoor(180, Wall, -3.2f);
         hall.AddChest(180, Wall - 0.4f, 3.6f, 1.9f);

@@ -85,6 +85,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         // Where the face looks out: short hair leaves an oval, men's goes back at the temples; long hair falls over its rim.
         float window = full ? Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.100f, 0.085f))
             : Ball(q, new(style == Hair.Swept ? -0.006f : 0, -0.010f, 0.105f), new(0.086f, back ? 0.092f : 0.084f, 0.098f));
+        // What hangs ends behind the jaw: below a chin it would be a beard.
+        if (full) window = Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);
         if (style == Hair.Slick)
             window = Join(window, Ball(m, new(0.046f, 0.058f, 0.062f), new(0.013f, 0.014f, 0.030f)), 0.012f);
         // Locks end in points, so that no edge is a cap's.

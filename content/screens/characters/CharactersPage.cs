@@ -24,6 +24,7 @@ sealed class CharactersPage : HallPage
         Eye?.ResetCamera();
         Show("");
         HideCar();
+        Scenes.Find<FloorRing>()?.Surround(CharacterSystem.Instance?.idleParent);
         GarageManager.carSpawned += HideCar;
     }
 
@@ -32,6 +33,7 @@ sealed class CharactersPage : HallPage
         base.OnDisabled();
         GarageManager.carSpawned -= HideCar;
         CharacterSystem.Instance?.CharacterUISystem(false);
+        Scenes.Find<FloorRing>()?.Surround(null);
         GarageManager.Instance?.currentCar?.Active = true;
         Eye?.LookAtCar();
     }
@@ -51,7 +53,7 @@ sealed class CharactersPage : HallPage
             "Gloves" => (0.58f, 3.0f),
             "CharacterPant" or "Pants" or "Shorts" => (0.35f, 3.4f),
             "Shoes" => (0.14f, 2.4f),
-            _ => (0.52f, 5.0f),
+            _ => (0.48f, 5.8f),
         };
         Eye?.LookAt(place, tall * part, away);
         Eye?.Range = (1.4f, 7);
@@ -117,8 +119,9 @@ sealed class CharactersPage : HallPage
                 || row.Value.Contains(roster.currentCharacterName)).Key ?? "";
             if (wearer == "") return Gap();
             string[] looks = [wearer, .. CharacterSystem.Costumes[wearer]];
-            return Row(Space.S, [.. looks.Select((look, i) => (Widget)new Button(look == roster.currentCharacterName ? Panes.Chosen
-                : Panes.Raised, 14, 8,
+            return Row(Space.S, [.. looks.Select((look, i) => (Widget)new Button(look == roster.currentCharacterName
+                // Its edge says enough: a tick would cover the words.
+                ? Panes.Chosen with { Ticked = false } : Panes.Raised, 14, 8,
                 Small(i == 0 ? "Own clothes" : $"Costume {i}", Colours.Text)).Named(look).Does(() => roster.SelectCostumeCharacter(look)))]);
         }
 

@@ -277,12 +277,20 @@ public static partial class Shaders
             if (gone > 0.01 && dots() >= 1.0 - gone) discard;
         }
         #endif
+        // A smaller version of what the floor mirrors, without the steps of its points.
+        vec4 softBelow(vec2 at, float size) {
+            vec2 whole = vec2(textureSize(floorPicture, int(size))), spot = at * whole - 0.5, f = fract(spot), g = 1.0 - f;
+            vec2 far = f * f * f / 6.0, near = g * g * g / 6.0, second = 2.0 / 3.0 - 0.5 * f * f * (2.0 - f), third = 1.0 - near - second - far;
+            vec2 first = near + second, last = third + far, low = (spot - f - 0.5 + second / first) / whole, high = (spot - f + 1.5 + far / last) / whole;
+            return (textureLod(floorPicture, low, size) * first.x + textureLod(floorPicture, vec2(high.x, low.y), size) * last.x) * first.y
+                + (textureLod(floorPicture, vec2(low.x, high.y), size) * first.x + textureLod(floorPicture, high, size) * last.x) * last.y;
+        }
         // Floors show the scene upside down: how much of it, and what.
         vec4 mirroredBelow(vec3 n, vec3 way, float ripple, float pool) {
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
-            vec4 seen = textureLod(floorPicture, at, floorMirror.w == 1.0 ? 1.3 : floorMirror.z * 6.0);
+            vec4 seen = floorMirror.w == 0.0 ? softBelow(at, floor(floorMirror.z * 6.0 + 0.5)) : textureLod(floorPicture, at, floorMirror.w == 1.0 ? 1.3 : floorMirror.z * 6.0);
             if (floorMirror.w == 1.0 && pool < 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
