@@ -44,6 +44,8 @@ static class Fences
         {
             float out_ = side * 0.4f, end = side * 0.52f;
             Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
+            // Its upper edge is ragged: below the top's rim one would see into the hedge.
+            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.45f, 0), 0.4f, 0.8f, 0, 1);
             if (!ends) continue;
             // Its ends are round, and only show where no other piece goes on.
             pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
