@@ -27,6 +27,7 @@ static class DesertThings
             pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.18f, top - 0.26f), (0.16f, top - 0.03f), (0, top + 0.12f));
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), elbow = way * reach + new Vector3(0, from + 0.12f, 0);
             if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.3f, Shaded);
+            if (sides > 3) pen.Bar(new(0, from - 0.04f, 0), elbow + new Vector3(0, 0.11f, 0), 0.24f, SnowCaps.Snow);
             Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (from - 0.1f, 0.11f), (from + 0.16f, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));
         }
     }
@@ -124,7 +125,7 @@ static class DesertThings
         {
             float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
             Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = Trees.Dusted },
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = Trees.Laden },
                 p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
         }
     }

@@ -128,9 +128,9 @@ static partial class Trees
     /// <summary>What stands bare while snow lies, and only then.</summary>
     public static Facing Twigs(float light) => Leaf(light).Falling.InSnow;
 
-    /// <summary>Its picture stays as it is: no snow reaches it, or only a dusting, or it lies on all that faces up.</summary>
+    /// <summary>Its picture stays as it is: no snow reaches it, or only a dusting, or it lies on all that faces up; on low plants with a ragged edge.</summary>
     const float Dry = 0.0001f, Capped = 0.0006f;
-    public const float Dusted = 0.0003f;
+    public const float Dusted = 0.0003f, Laden = 0.002f;
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>
@@ -167,11 +167,11 @@ static partial class Trees
 
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false, bool caps = false)
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false, bool low = false)
     {
         bool fine = cards > 12;
         if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light, sheds);
-        var leaf = sheds ? Leaf(light).InSummer : Leaf(light);
+        var leaf = sheds ? Leaf(light).InSummer : low ? Leaf(light) with { P2 = Laden } : Leaf(light);
         if (sheds) Boughs(pen, heart, size, middle, fine ? 3 : 2);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
@@ -184,7 +184,7 @@ static partial class Trees
             var up = Vector3.Normalize(Vector3.Cross(across, lean)) * half;
             var at = heart + way * size * (fine ? 0.72f : 0.5f);
             float own = 0.9f + 0.2f * dice.NextSingle();
-            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, !caps ? leaf : hasCore && way.Y > 0.3f ? leaf.InSummer : leaf with { P2 = Dusted },
+            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, leaf,
                 // The whole crown is one round body, and its clouds only dents in it.
                 p => 0.32f * (p - heart) / size + 0.9f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
                 p => own * (0.56f + 0.48f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
@@ -214,10 +214,6 @@ static partial class Trees
             pen.Cut(heart + tip, Rim(i + 1), heart - tip, Rim(i), Cutout.Clipped, sheds ? shade.InSummer : shade, p => p - heart, _ => 1, 0.4f);
     }
 
-    /// <summary>Snow that lies on a cushion of leaves, flat and with a round rim.</summary>
-    static void Pad(PropPen pen, Vector3 at, float wide, float high, int sides) =>
-        pen.Lathe(at, Vector3.UnitY, sides, SnowCaps.Snow, (0.86f * wide, -0.12f * high), (wide, 0.12f * high), (0.9f * wide, 0.45f * high), (0.55f * wide, 0.86f * high), (0, high));
-
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
         pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, picture, s, normal);
 
@@ -245,8 +241,7 @@ static partial class Trees
     {
         if (detail > 0)
         {
-            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f) with { P2 = Dusted }, 0.5f);
-            Pad(pen, new(0, 0.56f, 0), 0.56f, 0.46f, 7);
+            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f) with { P2 = Laden }, 0.5f);
             return;
         }
         // Shoots of several heights, as wide at the ground as above.
@@ -256,9 +251,7 @@ static partial class Trees
         {
             float turn = first + i * 2.1f + 0.3f * dice.NextSingle(), away = i == 0 ? 0.08f : 0.32f + 0.1f * dice.NextSingle(), size = (i == 0 ? 0.46f : 0.4f) + 0.12f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn));
-            Cloud(pen, dice, heart, size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0, caps: true);
-            // One cap on its highest shoots, with leaves round its rim.
-            if (i == 0) Pad(pen, heart + 0.05f * size * Vector3.UnitY, 1.02f * size, 0.98f * size, detail < 0 ? 14 : 8);
+            Cloud(pen, dice, heart, size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0, low: true);
         }
     }
 

@@ -609,14 +609,16 @@ public static partial class Shaders
             // Their picture has snow in it, the only blue there is.
             else if (own) {
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
-                bool capped = what.z > 0.00045 && what.z < 0.01;
+                bool capped = what.z > 0.00045 && what.z < 0.01, low = capped && what.z > 0.001;
                 // Needles bear it in flat pads, dark from below. What grows under such a pad is only dusted.
                 float up = -sign(dot(face, place - eye)) * face.y;
-                if (capped) white = smoothstep(0.66, 0.80, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, up);
+                // On low plants it lies leaf by leaf, thick on top, and ends nowhere in a line.
+                if (low) white = smoothstep(0.80, 0.93, n.y + 0.7 * (seen.g - 0.72) + 0.4 * (texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45));
+                else if (capped) white = smoothstep(0.66, 0.80, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(0.15, 0.5, up) : 0.0;
                 // Twigs without leaves are dark wood.
                 else if (what.z == 0.25) albedo *= 0.62;
-                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.70 + 0.32 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (low ? 0.30 + 0.80 * seen.g : capped ? 0.70 + 0.32 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
