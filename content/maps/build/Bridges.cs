@@ -145,8 +145,9 @@ public sealed class Bridges(Site site)
                 float deck = Deck(strip, at);
                 for (float up = deck + plate; up < tall - 4; up += plate) fine.Bar(Leg(up), Leg(up + 0.12f), 3.27f, Joint);
                 PropPen plinth = new(mesh, Leg(deck - 1), MathF.Atan2(strip.At(at, 0).Forward.X, strip.At(at, 0).Forward.Y));
-                plinth.Box(0, 0, 0, 4.3f, 2.9f, 4.3f, Plinth, 0.96f, 0.96f);
+                plinth.Box(0, -0.8f, 0, 4.3f, 3.7f, 4.3f, Plinth, 0.96f, 0.96f);
                 plinth.Box(0, 2.9f, 0, 4.5f, 0.3f, 4.5f, Joint, 0.94f, 0.94f);
+                Pier(strip, at, side, deck - 1.6f);
                 pen.Bar(Leg(tall - 0.6f), Leg(tall + 0.3f), 3.7f, Joint);
                 var (leg, ahead) = strip.At(at, side * edge * 0.97f);
                 site.Block(leg, MathF.Atan2(ahead.X, ahead.Y), 3.2f, 3.2f, foot, 20);
@@ -177,6 +178,22 @@ public sealed class Bridges(Site site)
                     Facing.Plain(0xA8D8FF, 0, 3));
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
+    }
+
+    /// <summary>What a tower stands on: it widens towards the water, where a footing keeps ships off.</summary>
+    void Pier(Strip strip, float along, int side, float top)
+    {
+        const float bed = -8, dry = WorldPlan.WaterLevel + 0.7f, wide = 11;
+        float edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
+        var (middle, ahead) = strip.At(along, side * edge);
+        float heading = MathF.Atan2(ahead.X, ahead.Y);
+        PropPen pen = new(mesh, CityMesh.Up(middle, 0), heading);
+        pen.Box(0, bed, 0, 9, top - bed, 9, Cast, 0.68f, 0.68f);
+        pen.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, Joint, bottom: true);
+        pen.Box(0, bed, 0, wide, dry - bed, wide, Plinth);
+        pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Joint, 0.98f, 0.98f, bottom: true);
+        site.Block(middle, heading, wide, wide, bed, dry + 0.4f);
+        if (mesh.Ground(middle) < WorldPlan.WaterLevel) new Waters(site).Wash(middle, heading, wide, wide);
     }
 
     float Deck(Strip strip, float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));
