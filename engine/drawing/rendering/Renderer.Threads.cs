@@ -15,6 +15,8 @@ sealed partial class Renderer
         if (lens.FlatHalf is not null) return;
         float point = 2 * lens.Reading.W / tall;
         Rlgl.DisableBackfaceCulling();
+        // Lit windows behind a cable would glow through it.
+        if (!effort.Plain) Blend(SourceAlpha, glow: LessAlpha);
         foreach (var part in sceneries) DrawCopies(part, Matter.Lattice, near: false);
         // Fog behind cables may not cover them.
         Rlgl.EnableDepthMask();
@@ -26,6 +28,7 @@ sealed partial class Renderer
             DrawCopies(part, Matter.Thread, near: false);
         }
         Rlgl.DisableDepthMask();
+        Blend(SourceAlpha);
         Rlgl.EnableBackfaceCulling();
     }
 

@@ -245,10 +245,10 @@ sealed partial class Renderer
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// <summary>The fourth colour of the picture, how far it outshines white, stays as it is.</summary>
-    static void Blend(int source)
+    /// <summary>The fourth colour of the picture, how far it outshines white, stays as it is, unless what is drawn hides it.</summary>
+    static void Blend(int source, int glow = One)
     {
-        Rlgl.SetBlendFactorsSeparate(source, LessAlpha, Zero, One, Sum, Sum);
+        Rlgl.SetBlendFactorsSeparate(source, LessAlpha, Zero, glow, Sum, Sum);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
