@@ -147,10 +147,10 @@ public static partial class Shaders
             // In towers light runs along whole floors.
             float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
             host = mix(host, floor_ < 0.14 ? run : hash(vec2(floor(uv.x / (1.0 + floor(3.0 * fract(floor_ * 9.7)))), at.y + what.z * 47.0)), isTower());
-            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w * (1.0 - 0.5 * evening())), warm = fract(host * 17.9);
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w * (1.0 - 0.62 * evening())), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + 2.2 * evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
