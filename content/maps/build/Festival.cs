@@ -64,17 +64,24 @@ public sealed class Festival(Site site)
                 }
     }
 
-    /// <summary>What was not trodden down stands in patches.</summary>
+    /// <summary>What was not trodden down stands in patches, with short blades between them.</summary>
     void Grass(Vector2 stage)
     {
         const float apart = 1.6f;
-        int[] straws = [0xA89E72, 0x9C9468, 0xB4AA7E, 0x948E62];
+        int[] greens = [0x8C9C52, 0x7E9048, 0x98A45C, 0x748A44];
+        Random own = new(5);
         for (float z = FestivalCrowd.Deep + 2; z < Deep + 40; z += apart)
             for (float x = -Wide / 2; x < Wide / 2; x += apart)
             {
                 var at = stage + new Vector2(x + apart * dice.NextSingle(), z + apart * dice.NextSingle());
-                if (Worn.At(at, 7, 9) + 0.5f * Worn.At(at, 2.5f, 10) < 0.12f || settled.Exists(rug => Vector2.Distance(rug, at) < 1.9f)) continue;
-                site.Props.Add(CountryThings.Tuft, Ground(at), 6 * dice.NextSingle(), new Vector3(0.7f + 0.4f * dice.NextSingle(), 0.55f + 0.35f * dice.NextSingle(), 0.7f), straws[dice.Next(straws.Length)]);
+                if (settled.Exists(rug => Vector2.Distance(rug, at) < 1.9f)) continue;
+                float thick = Worn.At(at, 7, 9) + 0.5f * Worn.At(at, 2.5f, 10);
+                if (thick < 0.12f)
+                {
+                    if (thick > -0.5f) site.Props.Add(CountryThings.Tuft, Ground(at), 6 * own.NextSingle(), new Vector3(0.8f, 0.22f + 0.2f * own.NextSingle(), 0.8f), greens[own.Next(greens.Length)]);
+                    continue;
+                }
+                site.Props.Add(CountryThings.Tuft, Ground(at), 6 * dice.NextSingle(), new Vector3(0.7f + 0.4f * dice.NextSingle(), 0.55f + 0.35f * dice.NextSingle(), 0.7f), greens[dice.Next(greens.Length)]);
             }
     }
 

@@ -51,7 +51,7 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     /// <summary>Sand beside water, and the grass that it runs out into higher up.</summary>
     public static readonly Paving Shore = Grass with { Ground = GroundKind.Sand };
 
-    public static readonly Paving Needles = Earth(0x56563A), Scree = Earth(0x74725A) with { IsWild = true }, Trampled = Earth(0x8C8658);
+    public static readonly Paving Needles = Earth(0x56563A), Scree = Earth(0x74725A) with { IsWild = true }, Trampled = Earth(0x728040);
     public static readonly Paving Wheat = Sown(0xBFA55E), Rape = Sown(0xA8A044), Ploughed = Sown(0x6B5440, 2), Clover = Sown(0x5C7A40, 3), Stubble = Sown(0xA8966A);
 
     /// <summary>What grows in fields; the second ones have their rows along z.</summary>
