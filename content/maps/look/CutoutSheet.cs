@@ -218,7 +218,7 @@ static class CutoutSheet
                         float reach = (8 + 104 * MathF.Sin(MathF.PI * (0.14f + 0.84f * y / 236))) * (1 - 0.26f * layer) * (0.4f + 0.75f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.5f + 0.5f * dice.NextSingle());
                         Vector2 foot = new(128, y + 6 * dice.NextSingle()), along = new(MathF.Cos(turn), MathF.Sin(turn));
                         reach = MathF.Min(reach, (246 - foot.Y) / MathF.Max(along.Y, 0.2f));
-                        float light = (0.34f + 0.2f * layer) * (0.75f + 0.4f * dice.NextSingle());
+                        float light = (0.42f + 0.22f * layer) * (0.75f + 0.4f * dice.NextSingle());
                         Twig(foot, turn, reach, 0.7f * light, light);
                         // Shoots stand off it on both sides.
                         for (float s = 0.3f * reach; s < 0.9f * reach; s += 12)

@@ -72,6 +72,20 @@ static class Fences
         new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25, Yields = 1 };
 
     public const float VineRow = 6;
+    const float LowWire = 0.76f;
+    static readonly Facing VineWood = Facing.Rough(0x6A5E54);
+
+    /// <summary>Snow that lies against a row of vines and buries their feet.</summary>
+    static void Drifted(PropPen pen)
+    {
+        Vector3 Foot(int side, float z) => new(0.55f * side, -0.12f, z);
+        Vector3 Top(float z) => new(0, 0.13f, z);
+        pen.Quad(Foot(-1, 0.5f), Foot(-1, -0.5f), Top(-0.5f), Top(0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
+        pen.Quad(Foot(1, -0.5f), Foot(1, 0.5f), Top(0.5f), Top(-0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
+        // It runs out softly, and beneath the next piece if there is one.
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            pen.Quad(Foot(end, 0.5f * end), new(0, -0.12f, 0.62f * end), Foot(-end, 0.5f * end), Top(0.5f * end), p => new(p.X, 1, 0), SnowCaps.Snow, default);
+    }
 
     /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
@@ -86,14 +100,22 @@ static class Fences
         for (int i = 0; i < stocks; i++)
         {
             float along = (i + 0.5f) / stocks - 0.5f;
-            pen.Box(0, -0.1f, along, 0.07f, 0.9f, 0.07f / VineRow, Facing.Rough(0x5C4836), 0.6f, 0.6f);
-            // In winter two arms are left on the wire, with a few shoots.
-            Vector3 arm = new(0, 0, 0.085f);
-            pen.Cut(new Vector3(0, 1.3f, along) - arm, new Vector3(0, 1.3f, along) + arm, new Vector3(0, 0.62f, along) + arm, new Vector3(0, 0.62f, along) - arm, Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
+            // A trunk that bends to and fro, and two arms along the wire.
+            float bend = (0.13f + 0.05f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
+            pen.Box(0, -0.4f, along, 0.11f, 0.8f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
+            pen.Box(0, 0.38f, along + bend, 0.085f, 0.4f, 0.085f / VineRow, VineWood, 0.8f, 0.8f, -1.4f * bend);
+            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood, bottom: true);
+            // In winter a few shoots are left on them.
+            Vector3 arm = new(0, 0, 0.07f), foot = new(0, LowWire, along - 0.4f * bend), top = foot with { Y = 1.32f };
+            pen.Cut(top - arm, top + arm, foot + arm, foot - arm, Cutout.Bare, Trees.Twigs(1), _ => new(0.6f, 1, 0));
         }
-        pen.Box(0, -0.1f, -0.495f, 0.07f, 1.6f, 0.07f / VineRow, Facing.Plain(0x8A7A64));
+        pen.Box(0, -0.4f, -0.495f, 0.09f, 1.95f, 0.09f / VineRow, Facing.Plain(0xA09078));
+        pen.Box(0, 1.55f, -0.495f, 0.1f, 0.06f, 0.1f / VineRow, SnowCaps.Snow, 0.6f, 0.6f);
+        foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092), [new(0, y, -0.5f), new(0, y, 0.5f)]);
+        Drifted(pen);
     }), new Form(700, pen =>
     {
+        Drifted(pen);
         for (int i = 0; i < 3; i++)
         {
             float from = i / 3f - 0.5f, to = from + 1 / 3f;

@@ -24,6 +24,13 @@ static class HouseParts
         Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f), far);
         Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f), far);
         Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0), far);
+        // From afar its bars melt into the wall: hand rail and corners stay.
+        const float low = 1, high = 1.07f, out_ = -1.07f;
+        pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
+        pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
+        pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
+        foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0.47f])
+            pen.Quad(new(x, 0.06f, out_), new(x + 0.03f, 0.06f, out_), new(x + 0.03f, low, out_), new(x, low, out_), Rail);
     }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
     {
         // A low wall under a coping, and a rail above it.
@@ -198,7 +205,7 @@ static class HouseParts
     /// <summary>Stands in a row along a balcony's rail, a metre wide; the tint is that of its blossoms.</summary>
     public static readonly PropKind BalconyFlowers = new("balcony flowers", Prop.Parts(
         new Form(40, pen => Flowers(pen, 5)),
-        new Form(110, pen => Flowers(pen, 3))));
+        new Form(Reach * 0.6f, pen => Flowers(pen, 3))));
 
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
     public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
@@ -218,9 +225,10 @@ static class HouseParts
         foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.56f, -0.09f, 0.07f, 0.48f, 0.18f, Stone, taperZ: 4.6f, shiftZ: -0.32f, bottom: true);
     }
 
+    /// <summary>Taken in before winter.</summary>
     static void Flowers(PropPen pen, int bushes)
     {
-        pen.Box(0, 0.66f, -1.22f, 0.86f, 0.2f, 0.2f, Facing.Plain(0x8A4A32), 1.02f, 1.25f, bottom: true);
+        pen.Box(0, 0.66f, -1.22f, 0.86f, 0.2f, 0.2f, Facing.Plain(0x8A4A32).InSummer, 1.02f, 1.25f, bottom: true);
         for (int i = 0; i < bushes; i++)
         {
             float x = 0.8f * ((i + 0.5f) / bushes - 0.5f), high = 1 + 0.09f * (i * 7 % 3);

@@ -19,13 +19,15 @@ static partial class Trees
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
             Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Capped }, 0.3f); return; }
+        if (detail == 1) Pillow(pen, top + 0.8f * Vector3.UnitY, 0.92f * crown, 0.75f, lean, 9);
         for (int i = 0; i < 8; i++)
         {
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
             var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
                 crown * away * MathF.Sin(turn));
             if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
-            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Capped }, turn); continue; }
+            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, i == 7 ? Leaf(0.95f).InSummer : Leaf(0.95f) with { P2 = Dusted }, turn); continue; }
+            Pillow(pen, heart + new Vector3(0.17f * (top.X - heart.X), 0.2f, 0.17f * (top.Z - heart.Z)), i == 7 ? 1.35f : 0.96f + 0.08f * (i % 3), i == 7 ? 0.6f : 0.46f, turn, detail < 0 ? 14 : 8);
             // Flat cushions of needles, bright above and dark below.
             int cards = detail < 0 ? 13 : 5;
             if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f);
@@ -35,10 +37,24 @@ static partial class Trees
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
                     across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
                     up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1) with { P2 = Capped },
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, way.Y > 0.5f ? Leaf(1).InSummer : Leaf(1) with { P2 = Dusted },
                     p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
             }
         }
+    }
+
+    /// <summary>Snow on a cushion of needles: thick in its middle, thin at a rim that is nowhere quite round, and in the shade below.</summary>
+    static void Pillow(PropPen pen, Vector3 at, float wide, float high, float turn, int sides)
+    {
+        (float Wide, float High)[] profile = [(0.84f, -0.14f), (1, 0.08f), (0.82f, 0.52f), (0.45f, 0.88f), (0, 1)];
+        Vector3 At(int i, int k)
+        {
+            float way = k % sides * MathF.Tau / sides, out_ = wide * profile[i].Wide * (1 + 0.12f * MathF.Sin(2 * way + 3 * turn) + 0.08f * MathF.Sin(3 * way + turn));
+            return at + new Vector3(out_ * MathF.Cos(way), high * profile[i].High, out_ * MathF.Sin(way));
+        }
+        for (int i = 1; i < profile.Length; i++)
+            for (int k = 0; k < sides; k++)
+                pen.Quad(At(i - 1, k), At(i - 1, k + 1), At(i, k + 1), At(i, k), p => (p - at) * new Vector3(0.9f / wide, 1.3f / high, 0.9f / wide), SnowCaps.Snow, default);
     }
 
     /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
@@ -117,33 +133,32 @@ static partial class Trees
         }
     }
 
-    /// <summary>Narrow boughs of three lengths, whose twigs hang down from them.</summary>
+    /// <summary>Boughs that droop, each a row of short tufts which overlap like shingles and grow shorter towards its tip.</summary>
     static void Sprays(PropPen pen, Random dice, float height, float wide)
     {
-        const int rings = 19;
+        const int rings = 21;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, full = wide * MathF.Pow(1 - t, 0.92f) + 0.12f, y = 1.5f + (height - 1.85f) * t;
-            int boughs = 6 + (int)(11 * (1 - t));
+            float t = ring / (float)rings, full = wide * MathF.Pow(1 - t, 0.92f) + 0.1f, y = 1.5f + (height - 1.75f) * t;
+            int boughs = 5 + (int)(10 * (1 - t));
             for (int i = 0; i < boughs; i++)
             {
-                float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, size = 1 - 0.17f * ((i * 2 + ring) % 3), reach = full * size * (0.98f + 0.14f * dice.NextSingle()),
-                    high = y + 0.35f * (dice.NextSingle() - 0.5f), half = 0.16f + 0.09f * reach, own = 0.75f + 0.3f * dice.NextSingle(), hang = (0.4f + 0.17f * reach) * (0.8f + 0.4f * dice.NextSingle());
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0.25f * (dice.NextSingle() - 0.5f), way.X),
-                    inner = way * reach * 0.25f + new Vector3(0, high + 0.3f * reach, 0), tip = way * reach + new Vector3(0, high - 0.12f * reach, 0);
-                var twigs = Leaf(0.78f + 0.22f * t, false);
-                Add(inner, tip, side * half * 0.95f, 0.5f, 1.08f, twigs with { P2 = Capped }, 0.25f);
-                // Short sprays hang from it side by side, each turned a little.
-                for (int k = 0; k < 3; k++)
+                float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, reach = full * (1 - 0.13f * ((i * 2 + ring) % 3)) * (0.95f + 0.12f * dice.NextSingle()),
+                    high = y + 0.3f * (dice.NextSingle() - 0.5f), own = 0.8f + 0.2f * dice.NextSingle(), small = MathF.Min(1, 0.4f + 0.45f * reach);
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
+                int tufts = reach > 1.5f ? 4 : reach > 0.7f ? 3 : 2;
+                for (int k = 0; k < tufts; k++)
                 {
-                    float at = 0.42f + 0.27f * k;
-                    Vector3 from = Vector3.Lerp(inner, tip, at), low = from + way * 0.12f * reach - Vector3.UnitY * hang * (1.05f - 0.25f * k);
-                    Add(from, low, Vector3.Normalize(side + way * 1.2f * (dice.NextSingle() - 0.5f)) * half * (1.15f - 0.2f * k), 0.5f + 0.12f * k, 0.8f + 0.12f * k, twigs with { P2 = Dusted });
+                    float s = MathF.Max(0.12f, 1 - (0.5f + 0.36f * k) * small / reach), long_ = (0.5f + 0.09f * k) * small * (0.85f + 0.3f * dice.NextSingle()), half = (0.2f + 0.05f * k) * small;
+                    // Each is rolled to the other side than its neighbours, so that a bough has a body from wherever one looks.
+                    float roll = 0.7f * ((i + k) % 2 * 2 - 1) + 0.5f * (dice.NextSingle() - 0.5f);
+                    Vector3 along = Vector3.Normalize(way * (0.95f - 0.15f * k) - Vector3.UnitY * (0.6f + 0.2f * k)), from = way * reach * s + new Vector3(0, high + reach * s * (0.3f - 0.55f * s), 0),
+                        to = from + long_ * along, across = half * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(along, roll));
+                    bool IsFoot(Vector3 p) => Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to);
+                    // Snow lies on its upper half. The deeper it grows, the less light reaches it.
+                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(1) with { P2 = Capped }, p => (IsFoot(p) ? 0.3f : 1) * p with { Y = 0 } + Vector3.UnitY * 1.5f,
+                        p => own * (IsFoot(p) ? 0.74f : 1) * (1 - 0.15f * k));
                 }
-
-                void Add(Vector3 from, Vector3 to, Vector3 across, float dark, float light, Facing twigs, float away = 1) =>
-                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, twigs, p => away * p with { Y = 0 } + Vector3.UnitY * 1.5f,
-                        p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : light));
             }
         }
     }

@@ -35,7 +35,7 @@ static partial class Trees
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
         [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52, 0x668250, 0xA4A45C], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
-        [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x4E6E4A, 0x456444, 0x587852],
+        [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x5C7E50, 0x52744A, 0x668858],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
         [TreeKind.Scrub] = [0x526A3C, 0x5A6C3F, 0x48613A, 0x646E42],
     };
