@@ -7,7 +7,7 @@ namespace Quarv.Content;
 sealed class FloorRing : Component
 {
     /// <summary>How soft the floor mirrors a room that is out of focus behind a person, and one with a car in it.</summary>
-    const float Dull = 0.5f, Polished = 0.2f;
+    const float Dull = 0.5f, Polished = 0.35f;
 
     readonly SceneObject car, person;
     readonly MirrorFloor? floor;
@@ -17,7 +17,7 @@ sealed class FloorRing : Component
         SceneObject Ring(float radius, float wide) => hall.Put(Solids.Lathe(96, false, (radius, 0.004f), (radius + wide, 0.004f)),
             Glowing(0.9f, 0.05f, 0.2f), turn: new(0, 0, 90)).Object;
         (car, person, floor) = (Ring(3, 0.1f), Ring(0.58f, 0.035f), hall.Object.Get<MirrorFloor>());
-        person.Active = false;
+        Surround(null);
     }
 
     /// <param name="who">Stands in its middle; the car does without.</param>
