@@ -85,13 +85,13 @@ public static partial class Shaders
             vec2 ahead = way.xz / max(level, 0.01);
             float far = dot(from.xz, ahead), side = dot(from.xz, vec2(ahead.y, -ahead.x));
             // On the ground some of it falls beside the bumper; the lamps' own car stays dark.
-            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -4.0, lies);
+            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -4.5, lies);
             if (far < begins) return 0.0;
-            vec2 off = (side + vec2(-0.6, 0.6) * (1.0 + 0.10 * max(far, 0.0))) / (1.0 + 0.24 * max(far, 0.0));
+            vec2 off = (side + vec2(-0.6, 0.6) * (1.0 + 0.10 * max(far, 0.0))) / (1.0 + 0.18 * max(far, 0.0));
             off = 1.0 / (1.0 + off * off);
             off *= off;
             float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far / reach;
-            return (off.x + off.y) * smoothstep(begins, mix(1.7, 5.0, lies), far) * left / (1.0 + far * far * 0.0014)
+            return (off.x + off.y) * smoothstep(begins, mix(1.7, 3.5, lies), far) * left / (1.0 + far * far * 0.0014)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
         float tarred = 0.0; // Whether it is a road.
@@ -112,7 +112,7 @@ public static partial class Shaders
                     float beam = headlight(place - lightFrom[i].xyz, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                         * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                     vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                    sum += part / (1.0 + 0.22 * part.r) * (1.0 + tarred * (1.0 + 4.0 * weather.x));
+                    sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 4.0 * weather.x, tarred);
                     continue;
                 }
                 // Roads are met at a flat angle; without the constant part they would stay dark.

@@ -11,7 +11,8 @@ public static partial class Shaders
         float blown(float inwards, float along, float grain) {
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
             float reach = 0.1 + 1.5 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.7 * (texture(texture3, lies * 7.0).r - 0.4);
-            return smoothstep(0.75, -0.45, inwards - reach + 0.9 * (grain - 0.5)) * (1.0 - weather.y);
+            // Rain washes it off.
+            return smoothstep(0.75, -0.45, inwards - reach + 0.9 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
