@@ -40,8 +40,9 @@ static class StreetLights
         pen.Box(0, Ring - 0.46f, 0, 0.5f, 0.07f, 0.5f, Shine, bottom: true);
     })), Prop.Halo(new(0, Ring - 0.45f, 0))]) { Lamp = new(new(0, Ring - 0.45f, 0), Warm, 8) };
 
-    /// <summary>A metre of it.</summary>
-    public static readonly PropKind Rope = new("lamp rope", Prop.Parts(new Form(140, pen => pen.Thread(0.025f, Pole, [new(0, 0, -0.5f), new(0, 0, 0.5f)]))));
+    /// <summary>A metre of it. It is seen from as far as the lamp, also by night, or that would hang on nothing.</summary>
+    public static readonly PropKind Rope = new("lamp rope", Prop.Parts(new Form(420, pen =>
+        pen.Thread(0.05f, Facing.Plain(0x666C72, 0.15f, 0.6f), [new(0, 0, -0.5f), new(0, 0, 0.5f)]))));
 
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern, Hung, Rope];
 
