@@ -102,8 +102,8 @@ public static partial class Shaders
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
                     // The road below a car is no part of it, and its sides end softly.
                     float out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + smoothstep(-0.88, -0.96, within.y)
-                        // Round the tyres one sees the shadow in which they stand.
-                        * smoothstep(0.0, 1.0, max((abs(within.x) - 1.0) / 0.6, (abs(within.z) - 1.0) / 0.35));
+                        // Through smoke one sees the shadow in which the tyres stand.
+                        * max(step(7.5, how.x), smoothstep(0.0, 1.0, length(max((abs(within.xz) - 1.0) / vec2(0.6, 0.35), 0.0))));
                     cover *= mix(0.025, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
