@@ -4,6 +4,7 @@ public static partial class Shaders
 {
     /// <summary>Roads, walls, grass and all plain things of the town.</summary>
     public static readonly string Town = Light + FrontRows + Fronts + """
+        uniform vec3 airAway;
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
         // In the desert nobody paints bays: the wind would cover them, and where it lies still its sand reaches into the lanes.
@@ -539,6 +540,10 @@ public static partial class Shaders
             }
             #endif
             result = solid(light, glow);
+            // The town's haze glows before towers by night. Darker than the sky, they would leave their lit windows hanging in it.
+            if (kind == 2 && abs(what.y - 2.5) < 0.6)
+                result.rgb += mix(airAway, vec3(0.10, 0.11, 0.20), clamp(way.y * 2.5, 0.0, 1.0)) * (0.6 * smoothstep(1.1, 1.6, powers.x) * smoothstep(9.0, 22.0, above))
+                    * smoothstep(0.45, 0.1, max(result.r, result.g));
         }
         """;
 
