@@ -45,6 +45,8 @@ public static class CarDrive
             _wheelTypeChoise = row.Drive, engineTorque = row.Torque ?? Sprint.Torque(row), brakeTorque = row.Mass * row.Grip * row.Radius * 4.9f,
             totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock,
             highspeedsteerAngle = row.LockAt100,
+            // No more than hands can follow without crossing the dials.
+            steeringWheelAngleMultiplier = -1.4f,
             antiRollFrontHorizontal = AntiRoll(row), antiRollRearHorizontal = AntiRoll(row),
             SemiAutomaticGear = false, minimumCollisionForce = 2,
             engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(),

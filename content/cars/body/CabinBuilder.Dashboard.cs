@@ -22,12 +22,13 @@ partial class CabinBuilder
     static readonly Curve panel = new([.. below[2..8].Select(point => (-point.Y, point.Z))]);
 
     /// <summary>The dashboard and the inner mirror.</summary>
-    public static CarModel Furnished(this CarModel model, CarShape car)
+    public static CarModel Furnished(this CarModel model, CarShape car, bool doors = true)
     {
         if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
         Seating at = new(car);
         AddDashboard(model, car, at, car.Width / 2 - 0.13f);
         if (HasMirror(car)) AddMirror(model, car);
+        if (!car.Rows && car.Rear != Rear.Cargo) AddScreenFrame(model, car, at, doors);
         return model;
     }
 
@@ -148,27 +149,29 @@ partial class CabinBuilder
     /// <summary>Its lid has round edges and lies in a dark gap.</summary>
     static void AddGloveBox(CarModel model, Facade on, Func<Patch, Patch> lit)
     {
-        const float left = 0.33f, right = 0.88f, over = -0.156f, under = -0.262f, gap = 0.0021f, aside = 0.0028f;
+        const float left = 0.33f, right = 0.88f, over = -0.156f, under = -0.262f, high = 0.0058f;
         float[] Steps(float from, float to, float edge, int inner) =>
             [from, from + edge * 0.35f, from + edge, .. Enumerable.Range(1, inner).Select(i => float.Lerp(from + edge, to - edge, i / (inner + 1f))), to - edge, to - edge * 0.35f, to];
-        Patch Lid(float grows, float high, float round)
+        Patch Lid(float gap, float lies, float round)
         {
-            float l = left - grows * aside / gap, r = right + grows * aside / gap, o = over + grows, u = under - grows;
+            // What turns away from the driver is wider, so that he sees it even.
+            float l = left - gap * 1.1f, r = right + gap * 2, o = over + gap * 0.85f, u = under - gap * 1.35f;
             // Corners are round, too.
             float Height(float x, float y)
             {
                 float edge = MathF.Min(MathF.Min(x - l, r - x) * 0.7f, MathF.Min(o - y, y - u));
-                return high - (round > 0 ? MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2) * round * 0.9f : 0);
+                return lies - (round > 0 ? MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2) * round * 0.33f : 0);
             }
             float step = MathF.Max(round, 0.001f);
             return lit(Skin.Of((x, y) => on(x, -y, panel.At(y) - Height(x, -y)), Steps(l, r, step * 1.4f, 8), Steps(-o, -u, step, 3)));
         }
-        model.Add(CarSlot.Gap, Lid(gap, 0.0012f, 0));
-        model.Add(CarSlot.Leather, Lid(0, 0.0048f, 0.006f));
+        // The gap lies clear of the panel and just below the lid's lowest edge: so it is as wide everywhere.
+        model.Add(CarSlot.Gap, Lid(0.0032f, 0.0030f, 0));
+        model.Add(CarSlot.Leather, Lid(0, high, 0.006f));
         float middle = (left + right) / 2, y = over - 0.020f;
         var turn = Matrix4x4.CreateRotationY(0.07f * middle);
-        model.Add(CarSlot.Gap, Solids.Box(on(middle, y, panel.At(-y) - 0.0048f), new(0.082f, 0.015f, 0.0016f), 0.0007f, turn));
-        model.Add(CarSlot.Chrome, Solids.Box(on(middle, y + 0.0050f, panel.At(-y) - 0.0075f), new(0.078f, 0.0055f, 0.006f), 0.002f, turn));
+        model.Add(CarSlot.Gap, Solids.Box(on(middle, y, panel.At(-y) - high), new(0.082f, 0.015f, 0.0016f), 0.0007f, turn));
+        model.Add(CarSlot.Chrome, Solids.Box(on(middle, y + 0.0050f, panel.At(-y) - high - 0.0027f), new(0.078f, 0.0055f, 0.006f), 0.002f, turn));
     }
 
     /// <summary>Threads on both sides of the seam where the padded top begins, and air for the windscreen.</summary>
@@ -255,13 +258,13 @@ partial class CabinBuilder
         model.Add(CarSlot.Interior, Solids.Pebble(at, new(0.25f, 0.072f, 0.035f), 6, 40, 12, turn));
         model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
             new(0.225f, 0.056f, 0.010f), 0.003f, turn));
-        // A straight arm comes down from a flat foot on the glass.
+        // A short arm holds it to a flat foot on the glass.
         CabinForm cabin = new(car, new(car));
-        Vector3 glass = cabin.Shell(0, 0.96f) - cabin.Shell(0, 0.90f), foot = cabin.Shell(0, 0.93f) with { X = at.X } - new Vector3(0, 0.026f, 0.008f),
+        Vector3 glass = cabin.Shell(0, 0.93f) - cabin.Shell(0, 0.87f), foot = cabin.Shell(0, 0.90f) with { X = at.X } - new Vector3(0, 0.026f, 0.008f),
             joint = at + new Vector3(0, 0.012f, 0.020f), arm = foot - joint;
         static Matrix4x4 Along(Vector3 way) => Matrix4x4.CreateRotationX(-MathF.Atan2(way.Y, way.Z));
-        model.Add(CarSlot.Trim, Solids.Pebble((foot + joint) / 2, new(0.012f, 0.012f, arm.Length() + 0.006f), 5, 16, 8, Along(arm)));
-        model.Add(CarSlot.Trim, Solids.Pebble(joint, new(0.024f, 0.024f, 0.024f), 2, 16, 8));
-        model.Add(CarSlot.Trim, Solids.Pebble(foot, new(0.026f, 0.010f, 0.032f), 3, 20, 6, Along(-glass)));
+        model.Add(CarSlot.Trim, Solids.Pebble((foot + joint) / 2, new(0.009f, 0.009f, arm.Length() + 0.006f), 5, 16, 8, Along(arm)));
+        model.Add(CarSlot.Trim, Solids.Pebble(joint, new(0.018f, 0.018f, 0.018f), 2, 16, 8));
+        model.Add(CarSlot.Trim, Solids.Pebble(foot, new(0.020f, 0.007f, 0.024f), 3, 20, 6, Along(-glass)));
     }
 }

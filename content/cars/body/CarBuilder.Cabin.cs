@@ -8,7 +8,7 @@ partial class CarBuilder
     const float Seal = 0.016f;
 
     /// <summary>Half the windscreen's width as a share of the cabin's, and how far up it reaches: pillars and roof stand little in the driver's way.</summary>
-    const float ScreenWide = 0.90f, ScreenTop = 0.95f;
+    public const float ScreenWide = 0.90f, ScreenTop = 0.95f;
 
     void AddWindows()
     {

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+// What frames the windscreen from inside. The shell's own edges are cut for the view from outside: from the seat they run out into spikes.
+partial class CabinBuilder
+{
+    /// <param name="doors">Whether they are closed: else nothing reaches into their windows.</param>
+    static void AddScreenFrame(CarModel model, CarShape car, Seating at, bool doors)
+    {
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        // Old cars have posts that are even by themselves.
+        var foot = AddPosts(model, body, cabin, at.Eye, !car.Old) - at.Eye;
+        AddScreenFoot(model, body, cabin, at.Eye, doors ? -1.35f : MathF.Atan2(foot.X, foot.Z), doors ? 1.5f : MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z));
+    }
+
+    /// <summary>A straight post on either side, for the driver as wide below as above. Tells where the left one stands.</summary>
+    static Vector3 AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool shown)
+    {
+        // Width as a share of the distance; near enough to lie before the lining; the lining covers a little of the glass.
+        const float wide = 0.098f, near = 0.89f, deep = 0.03f, lining = 0.022f;
+        Vector3 Edge(float up)
+        {
+            var plan = cabin.OutlineAt(up);
+            float x = plan.HalfWidth * CarBuilder.ScreenWide - lining, z = plan.Front - plan.SetbackAt(x, true), low = body.Top(x, z);
+            return eye + near * (new Vector3(-x, low + (cabin.RoofTop(x, z) - low) * up, z) - eye);
+        }
+        Vector3 head = Edge(0.90f), foot = Edge(0.06f), along = foot - head;
+        if (!shown) return foot;
+        Vector3 Post(float x, float part)
+        {
+            // Its head is cut aslant, as the roof's edge runs.
+            part += 0.07f * (1 - x) / 2 * (1 - part);
+            Vector3 edge = head + along * part, way = edge - eye, aside = Vector3.Normalize(Vector3.Cross(along, way));
+            if (aside.X < 0) aside = -aside;
+            float far = way.Length();
+            return edge + aside * (wide * far * (x - 1) / 2) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5));
+        }
+        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.25f, 0.5f, 0.75f, 1, 1.25f]);
+        model.Add(CarSlot.Interior, post);
+        model.Add(CarSlot.Interior, post.Mirrored());
+        return foot;
+    }
+
+    /// <summary>A dark band along the foot of the screen. It gives the bonnet a clean edge, and hides one of which only slivers would show over the dashboard.</summary>
+    static void AddScreenFoot(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, float from, float to)
+    {
+        const float high = 0.12f, over = 0.010f, clean = 0.02f, seal = 0.03f;
+        Outline foot = cabin.OutlineAt(0), edge = body.TopOutline;
+        Vector3 Ray(float turn, float rise) => new(MathF.Sin(turn), rise, MathF.Cos(turn));
+        // How steeply one looks at the foot of the glass, and at the highest point of the bonnet.
+        (float Foot, float Most)? Bonnet(float turn)
+        {
+            (float Foot, float Most)? seen = null;
+            for (float far = 0.4f; far < 4; far += 0.01f)
+            {
+                var p = eye + far * Ray(turn, 0);
+                float x = MathF.Abs(p.X);
+                if (foot.Distance(x, p.Z) < 0) continue;
+                if (edge.Distance(x, p.Z) > 0) continue;
+                float rise = (body.Top(x, p.Z) - eye.Y) / far;
+                seen = seen is { } before ? before with { Most = MathF.Max(before.Most, rise) } : (rise + seal / far, rise);
+            }
+            return seen;
+        }
+        bool shows = Bonnet(0) is { } ahead && ahead.Most - ahead.Foot > clean;
+
+        Vector3 OnGlass(float turn, float rise)
+        {
+            bool Holds(float far)
+            {
+                var p = eye + far * Ray(turn, rise);
+                float x = MathF.Abs(p.X), low = body.Top(x, p.Z);
+                return cabin.OutlineAt(Math.Clamp((p.Y - low) / (cabin.RoofTop(x, p.Z) - low), 0, 1)).Distance(x, p.Z) < -0.04f;
+            }
+            float far = 0.2f;
+            while (far < 3 && Holds(far)) far += 0.02f;
+            for (float step = 0.01f; step > 0.0005f; step /= 2) far += Holds(far) ? step : -step;
+            // Beside him it lies before the foot of the outer mirror.
+            return eye + (far - 0.07f * Distances.Step(0.78f, 0.90f, MathF.Abs(eye.X + far * MathF.Sin(turn)) / foot.HalfWidth)) * Ray(turn, rise);
+        }
+        List<(float Turn, float Rise)> seen = [];
+        for (float turn = from; turn < to; turn += 0.025f)
+            if (Bonnet(turn) is { } bonnet) seen.Add((turn, shows ? bonnet.Foot : MathF.Max(bonnet.Foot, bonnet.Most)));
+        if (seen.Count < 2) return;
+        Curve top = new([.. seen]);
+        // One light for all of it: its own folds would show.
+        var facing = Vector3.Normalize(new(0, 0.6f, -0.8f));
+        model.Add(CarSlot.Interior, Skin.Of((turn, part) => OnGlass(turn, top.At(turn) + over - high * part), [.. seen.Select(at => at.Turn)], [0, 0.5f, 1])
+            .Map(p => p with { Normal = facing }));
+    }
+}
