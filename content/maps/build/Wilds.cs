@@ -38,6 +38,14 @@ public sealed class Wilds(Site site)
     {
         var (kinds, tints) = Worn.At(p, 260, 4) > 0 ? (DesertThings.Saguaros, greens) : (DesertThings.Yuccas, yuccas);
         site.Props.Add(kinds[dice.Next(kinds.Length)], On(p), 6 * dice.NextSingle(), 0.75f + 0.6f * dice.NextSingle(), tints[dice.Next(tints.Length)]);
+        if (kinds != DesertThings.Saguaros) return;
+        // Straw gathers round a smooth trunk.
+        const int tufts = 7;
+        for (int i = 0; i < tufts; i++)
+        {
+            float turn = i * MathF.Tau / tufts + p.X;
+            site.Props.Add(CountryThings.Tuft, On(p + (0.32f + 0.1f * (i % 3)) * new Vector2(MathF.Cos(turn), MathF.Sin(turn))), 2.4f * i, new Vector3(0.9f, 1.1f + 0.35f * (i * 2 % 3), 0.9f), straws[i % straws.Length]);
+        }
     }
 
     public void Stone(Vector2 p, float size) => site.Props.Add(DesertThings.Blocks[dice.Next(DesertThings.Blocks.Length)], On(p, -0.16f * size), 6 * dice.NextSingle(),

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>What grows and stands in dry land.</summary>
 static class DesertThings
 {
-    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted, Shaded = Facing.Plain(0xB0B0B0).Tinted, Spine = Facing.Plain(0xE4D6AC),
+    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted, Spine = Facing.Plain(0xE4D6AC),
         Leaf = new Facing(Matter.Leaves, Color.White).Tinted, Dead = new(Matter.Leaves, Facing.Rgb(0xB09A70));
 
     /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
@@ -25,10 +25,29 @@ static class DesertThings
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
             pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.18f, top - 0.26f), (0.16f, top - 0.03f), (0, top + 0.12f));
-            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), elbow = way * reach + new Vector3(0, from + 0.12f, 0);
-            if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.3f, Shaded);
-            if (sides > 3) pen.Bar(new(0, from - 0.04f, 0), elbow + new Vector3(0, 0.11f, 0), 0.24f, SnowCaps.Snow);
-            Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (from - 0.1f, 0.11f), (from + 0.16f, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));
+            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
+            float bent = from - 0.2f + 0.75f * reach;
+            if (sides > 3) Elbow(pen, way, reach, from - 0.2f, Math.Max(sides * 3 / 4, 4));
+            if (sides > 3) pen.Bar(way * 0.25f * reach + new Vector3(0, from - 0.1f, 0), way * 0.78f * reach + new Vector3(0, from - 0.1f + 0.22f * reach, 0), 0.24f, SnowCaps.Snow);
+            Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (bent, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));
+        }
+    }
+
+    /// <summary>Grows out of the trunk and turns up, as thick as the arm that it bears.</summary>
+    static void Elbow(PropPen pen, Vector3 way, float reach, float from, int ribs)
+    {
+        const int parts = 4;
+        float round = 0.75f * reach;
+        for (int ring = 0; ring < parts; ring++)
+            for (int side = 0; side < 2 * ribs; side++) pen.Quad([At(ring, side), At(ring, side + 1), At(ring + 1, side + 1), At(ring + 1, side)], Green);
+
+        (Vector3, Vector3, float) At(int ring, int side)
+        {
+            bool isRib = side % 2 == 0;
+            var (s, c) = MathF.SinCos(side * MathF.PI / ribs);
+            var (level, up) = MathF.SinCos((1 - ring / (float)parts) * MathF.PI / 2);
+            Vector3 flat = new(c, 0, s), out_ = flat + Vector3.Dot(flat, way) * (way * (up - 1) - Vector3.UnitY * level);
+            return (way * (reach - round + round * up) + new Vector3(0, from + round * (1 - level), 0) + 0.19f * (isRib ? 1 : 0.78f) * out_, out_, isRib ? 1 : 0.42f);
         }
     }
 

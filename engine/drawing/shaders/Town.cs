@@ -7,7 +7,7 @@ public static partial class Shaders
         uniform vec3 airAway;
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
-        // In the desert nobody paints bays: the wind would cover them, and where it lies still its sand reaches into the lanes.
+        // In the desert nobody paints bays or edges: the wind would cover them, and where it lies still its sand reaches into the lanes.
         bool isSandy() { return tint.r > 1.2 * tint.b; }
         float blown(float inwards, float along, float grain) {
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
@@ -44,7 +44,7 @@ public static partial class Shaders
                 if (k == back && middle > 0.0) paint = max(paint, line(abs(uv.x) - middle - 0.12, 0.13, bx));
                 else if (k == back && forth * back > 0.0)
                     paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
-                else if (k == 0.0 || k == forth + back) paint = max(paint, line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
+                else if (k == 0.0 || k == forth + back) paint = max(paint, isSandy() ? 0.0 : line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
                 else paint = max(paint, line(d, 0.13, bx) * dashes);
                 if (parking && !isSandy() && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
             }
