@@ -26,6 +26,9 @@ sealed partial class HouseRoom
         }
         Show(Surfaces.Level(wide, deep, high, seenFromBelow: true), ceiling with { Picture = 1 }, () => RoomPictures.Ceiling(wide, deep));
         Shade(new(0, high + 0.3f, 0), new(wide + 1.4f, 0.3f, deep + 1.4f), 0);
+        // Where two walls meet, the sun would shine along one of them as a thin line.
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1]) Shade(new(x * (wide / 2 + 0.27f), high / 2, z * (deep / 2 + 0.21f)), new(0.5f, high + 0.4f, 0.5f), 0);
     }
 
     public SceneObject Place => place;
