@@ -24,13 +24,17 @@ static class HouseParts
         Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f), far);
         Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f), far);
         Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0), far);
-        // From afar its bars melt into the wall: hand rail and corners stay.
-        const float low = 1, high = 1.07f, out_ = -1.07f;
-        pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
-        pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
-        pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
+        // From afar its bars melt into the wall: rails and corners stay.
+        const float top = 1, out_ = -1.07f;
+        foreach (float low in far ? (ReadOnlySpan<float>)[0.3f, 0.65f, top] : [top])
+        {
+            float high = low + 0.07f;
+            pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
+            pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
+            pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
+        }
         foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0.47f])
-            pen.Quad(new(x, 0.06f, out_), new(x + 0.03f, 0.06f, out_), new(x + 0.03f, low, out_), new(x, low, out_), Rail);
+            pen.Quad(new(x, 0.06f, out_), new(x + 0.03f, 0.06f, out_), new(x + 0.03f, top, out_), new(x, top, out_), Rail);
     }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
     {
         // A low wall under a coping, and a rail above it.
