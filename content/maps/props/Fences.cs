@@ -7,7 +7,8 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted;
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
+        Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
@@ -39,7 +40,7 @@ static class Fences
     static void Grown(PropPen pen, bool ends)
     {
         pen.Roll(0.53f, 0.66f, 0.99f);
-        Clipped(pen, 0.74f, 0.7f, 1);
+        Clipped(pen, 0.74f, 0.755f, 1, Shade);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float out_ = side * 0.4f, end = side * 0.52f;
@@ -59,8 +60,8 @@ static class Fences
             pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf with { P2 = Trees.Dusted }, _ => normal, begin);
     }
 
-    static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
-        pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, Green, 0.84f);
+    static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>
+        pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, s ?? Green, 0.84f);
 
     /// <summary>White pales on two rails.</summary>
     public static readonly PropKind Pickets = new("picket fence", Prop.Parts(
