@@ -101,9 +101,10 @@ public static partial class Shaders
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
                     // The road below a car is no part of it, and its sides end softly.
-                    float low = smoothstep(-0.88, -0.96, within.y), out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low;
+                    float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
+                        out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
                     // Through smoke one sees the shadow in which the tyres stand.
-                    out_ = mix(out_, smoothstep(0.0, 1.0, length(max(abs(within.xz) - 0.8, 0.0) / vec2(0.9, 0.5))), low * step(how.x, 7.5));
+                    out_ = mix(out_, smoothstep(0.0, 1.0, length(max(abs(within.xz) - 0.8, 0.0) / vec2(0.9, 0.5))), low * smoke);
                     cover *= mix(0.025, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
