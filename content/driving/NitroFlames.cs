@@ -9,7 +9,7 @@ static class NitroFlames
     /// <summary>One in the other, white at the pipe and a deep blue at the tip.</summary>
     static readonly (float Length, float Radius, float Swell, float Cover, Vector3 Glow)[] shells =
     [
-        (4.4f, 0.12f, 0.08f, 0.2f, new(0.22f, 0.3f, 2.2f)), (2.9f, 0.08f, 0.18f, 0.4f, new(0.2f, 0.9f, 2.4f)), (1.5f, 0.05f, 0.35f, 0.9f, new(1.5f, 1.9f, 2.4f)),
+        (2.3f, 0.12f, 0.08f, 0.2f, new(0.22f, 0.3f, 2.2f)), (1.5f, 0.08f, 0.18f, 0.4f, new(0.2f, 0.9f, 2.4f)), (0.8f, 0.05f, 0.35f, 0.9f, new(1.5f, 1.9f, 2.4f)),
     ];
 
     static readonly Shape jet = Make();
@@ -25,7 +25,7 @@ static class NitroFlames
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(-5, 180, 0));
         // Each is drawn out so far that all of them are one long soft flame.
-        flame.AddChild("Gas", new(0, 0, 2)).Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x2C7CFF, 0.55f), Emitting = false, Rate = 70,
+        flame.AddChild("Gas", new(0, 0, 1)).Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x2C7CFF, 0.55f), Emitting = false, Rate = 70,
             Life = 0.14f, Comes = 0.2f, Speed = 5, Spread = 2, SizeFrom = 0.36f, SizeTo = 0.2f, Drawn = 0.4f, Inherit = 1 });
         Finishes finishes = new();
         for (int i = 0; i < shells.Length; i++) finishes.Set(i, default, cover: shells[i].Cover, glow: shells[i].Glow);

@@ -10,7 +10,7 @@ sealed class FloorRing : Component
     const float Dull = 0.5f, Polished = 0.35f;
 
     readonly SceneObject car, person;
-    readonly MirrorFloor? floor;
+    MirrorFloor? floor { get => field.Live(); set; }
 
     public FloorRing(Hall hall)
     {

@@ -72,8 +72,8 @@ sealed class Crossing : StreetStage
                 }
                 if (walker is null) return;
                 Vector3 ahead = walker.Object.Forward, at = walker.Object.Position,
-                    eye = at - ahead * 5 + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 7 : -7);
-                Look(robot, eye with { Y = 2.4f }, at with { Y = 0.8f }, $"crossing-{i}");
+                    eye = at - ahead * 3.4f + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 4.6f : -4.6f);
+                Look(robot, eye with { Y = 1.5f }, at with { Y = 1.35f }, $"crossing-{i}");
                 robot.Wait(6);
             }
         });
