@@ -111,15 +111,17 @@ public sealed partial class Streetside
             return MathF.Abs(turn) < 2 * look / sharp ? 0 : MathF.Sign(turn);
         }
 
-        // Turns away to the fence, and runs down into the ground there.
+        // Turns away to the fence, and ends at a pillar there.
         void End(float from, int side, int way)
         {
             const int parts = 4;
-            const float part = 1.7f, deep = 1;
-            float fence = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind) + 0.5f;
-            Vector3 At(int i) => OnVerge(Math.Clamp(from + way * part * i, 0, strip.Length), side * float.Lerp(beside, fence, i * i / (float)(parts * parts)))
-                - new Vector3(0, deep * i / parts, 0);
-            for (int i = 0; i < parts && side != 0; i++) props.Row(Fences.BendWall, way > 0 ? At(i) : At(i + 1), way > 0 ? At(i + 1) : At(i), part);
+            const float part = 1.7f;
+            if (side == 0) return;
+            float fence = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind);
+            Vector3 At(int i) => mesh.On(strip.At(Math.Clamp(from + way * part * i, 0, strip.Length), side * float.Lerp(beside, fence, i * i / (float)(parts * parts))).Position, 0);
+            for (int i = 0; i < parts; i++) props.Row(Fences.BendWall, way > 0 ? At(i) : At(i + 1), way > 0 ? At(i + 1) : At(i), part);
+            Vector3 end = At(parts), along = end - At(parts - 1);
+            props.Add(Fences.BendPillar, end, MathF.Atan2(along.X, along.Z));
         }
     }
 

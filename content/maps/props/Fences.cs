@@ -171,6 +171,21 @@ static class Fences
         pen.Box(0, high + 0.07f, 0, 0.58f, 0.03f, 0.995f, Slab, 0.92f);
     }))) { Size = new(0.5f, 0.8f, 1) };
 
+    /// <summary>Ends such a wall.</summary>
+    public static readonly PropKind BendPillar = new("bend pillar", Prop.Parts(new Form(420, pen =>
+    {
+        const float half = 0.36f, low = -0.5f, high = 1.05f;
+        var stones = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC2B8A6));
+        Vector3[] corners = [new(-half, 0, -half), new(half, 0, -half), new(half, 0, half), new(-half, 0, half)];
+        for (int i = 0; i < 4; i++)
+        {
+            Vector3 a = corners[i], b = corners[(i + 1) % 4], foot = new(0, low, 0), top = new(0, high, 0);
+            pen.Quad(a + foot, b + foot, b + top, a + top, stones, new(0, 0.4f * low / 0.68f), new(0.36f, 0.4f * high / 0.68f));
+        }
+        pen.Box(0, high, 0, 0.9f, 0.1f, 0.9f, Slab, bottom: true);
+        pen.Box(0, high + 0.1f, 0, 0.9f, 0.12f, 0.9f, Slab, 0.45f, 0.45f);
+    }))) { Size = new(0.8f, 1.25f, 0.8f) };
+
     /// <summary>Field stones without mortar, none like its neighbour.</summary>
     public static readonly PropKind DryWall = new("dry wall", Prop.Parts(new Form(110, pen =>
     {
@@ -183,7 +198,7 @@ static class Fences
             }
     }), new Form(420, pen => pen.Box(0, -0.1f, 0, 0.52f, 1, 1.02f, Facing.Plain(0x9E9686), 0.82f)))) { Size = new(0.5f, 0.9f, 1) };
 
-    public static readonly PropKind[] All = [DryWall, BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, Wire, GardenWall];
+    public static readonly PropKind[] All = [DryWall, BendWall, BendPillar, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
