@@ -144,20 +144,20 @@ static partial class Trees
             for (int i = 0; i < boughs; i++)
             {
                 float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, reach = full * (1 - 0.13f * ((i * 2 + ring) % 3)) * (0.95f + 0.12f * dice.NextSingle()),
-                    high = y + 0.3f * (dice.NextSingle() - 0.5f), own = 0.8f + 0.2f * dice.NextSingle(), small = MathF.Min(1, 0.4f + 0.45f * reach);
+                    high = y + 0.3f * (dice.NextSingle() - 0.5f), own = 0.88f + 0.12f * dice.NextSingle(), small = MathF.Min(1, 0.4f + 0.45f * reach);
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
-                int tufts = reach > 1.5f ? 4 : reach > 0.7f ? 3 : 2;
+                int tufts = reach > 1.5f ? 5 : reach > 0.7f ? 4 : 2;
                 for (int k = 0; k < tufts; k++)
                 {
-                    float s = MathF.Max(0.12f, 1 - (0.5f + 0.36f * k) * small / reach), long_ = (0.5f + 0.09f * k) * small * (0.85f + 0.3f * dice.NextSingle()), half = (0.2f + 0.05f * k) * small;
+                    float s = MathF.Max(0.12f, 1 - (0.42f + 0.28f * k) * small / reach), long_ = (0.44f + 0.07f * k) * small * (0.85f + 0.3f * dice.NextSingle()), half = (0.12f + 0.045f * k) * small;
                     // Each is rolled to the other side than its neighbours, so that a bough has a body from wherever one looks.
                     float roll = 0.7f * ((i + k) % 2 * 2 - 1) + 0.5f * (dice.NextSingle() - 0.5f);
                     Vector3 along = Vector3.Normalize(way * (0.95f - 0.15f * k) - Vector3.UnitY * (0.6f + 0.2f * k)), from = way * reach * s + new Vector3(0, high + reach * s * (0.3f - 0.55f * s), 0),
                         to = from + long_ * along, across = half * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(along, roll));
                     bool IsFoot(Vector3 p) => Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to);
                     // Snow lies on its upper half. The deeper it grows, the less light reaches it.
-                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(1) with { P2 = Capped }, p => (IsFoot(p) ? 0.3f : 1) * p with { Y = 0 } + Vector3.UnitY * 1.5f,
-                        p => own * (IsFoot(p) ? 0.74f : 1) * (1 - 0.15f * k));
+                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(0.79f, false) with { P2 = Capped }, p => (IsFoot(p) ? 0.3f : 1) * p with { Y = 0 } + Vector3.UnitY * 1.5f,
+                        p => own * (IsFoot(p) ? 0.8f : 1) * (1 - 0.1f * k));
                 }
             }
         }
