@@ -34,23 +34,25 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Box(0, 0.7f, 0, 0.98f, 0.26f, 1.02f, SnowCaps.Snow, 0.66f);
+            pen.Box(0, 0.76f, 0, 0.84f, 0.14f, 1.02f, SnowCaps.Snow, 0.8f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen, bool ends)
     {
-        pen.Roll(0.53f, 0.66f, 0.99f);
+        // Snow lies thinly between the leaves of its rim, and some stand out of it.
+        pen.Roll(0.4f, 0.7f, 0.86f);
+        pen.Cut(new(-0.42f, 0.85f, -0.52f), new(-0.42f, 0.85f, 0.52f), new(0.42f, 0.87f, 0.52f), new(0.42f, 0.87f, -0.52f), Cutout.Clipped, Leaf.InSnow, p => new Vector3(2.2f * p.X, 0.7f, 0), 0.3f);
         Clipped(pen, 0.74f, 0.755f, 1, Shade);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float out_ = side * 0.4f, end = side * 0.52f;
             Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
-            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.45f, 0), 0.4f, 0.8f, 0, 1);
+            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Leaf, _ => new(side, 0.45f, 0), 0.4f, 0.8f, 0, 1);
             if (!ends) continue;
             // Its ends are round, and only show where no other piece goes on.
             pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
-            pen.Nose(side, 0.53f, SnowCaps.Snow, (1, 0.66f), (0.866f, 0.893f), (0.5f, 0.967f), (0, 0.99f));
+            pen.Nose(side, 0.4f, SnowCaps.Snow, (1, 0.7f), (0.866f, 0.813f), (0.5f, 0.849f), (0, 0.86f));
             foreach (int half in (ReadOnlySpan<int>)[-1, 1])
                 Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
         }
