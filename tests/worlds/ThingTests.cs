@@ -11,7 +11,7 @@ public partial class ThingTests
     [GeneratedRegex("tree \\d|pine|palm|cypress|spruce|bush|scrub|sage|yucca|saguaro|rock|ledge|block|boulder|edging|flower bed")]
     private static partial Regex Natural { get; }
 
-    [GeneratedRegex("fence|gate|hedge|railing|wall|post|barrier|guard rail|edging")]
+    [GeneratedRegex("fence|gate|hedge|railing|wall|pillar|post|barrier|guard rail|edging")]
     private static partial Regex Row { get; }
 
     /// <summary>Walks through a whole world and looks at each pair of neighbours.</summary>

@@ -186,7 +186,7 @@ static class Fences
         }
         pen.Box(0, high, 0, 0.9f, 0.1f, 0.9f, Slab, bottom: true);
         pen.Box(0, high + 0.1f, 0, 0.9f, 0.12f, 0.9f, Slab, 0.45f, 0.45f);
-    }))) { Size = new(0.8f, 1.25f, 0.8f) };
+    }))) { Size = new(0.8f, 1.25f, 0.8f), Free = new(2, 1.25f, 2) };
 
     /// <summary>Field stones without mortar, none like its neighbour.</summary>
     public static readonly PropKind DryWall = new("dry wall", Prop.Parts(new Form(110, pen =>
