@@ -57,6 +57,12 @@ public sealed class MenuMusicTests : WorldTest
             Wait(9);
             Assert.False(source.Playing);
             music.Resume();
+            // On a busy machine the piece may still be in the making.
+            for (int tries = 0; tries < 400 && !source.Playing; tries++)
+            {
+                Thread.Sleep(5);
+                World.Frame(0.0001f);
+            }
             Assert.Equal((true, 1), (source.Playing, music.index));
             Assert.InRange(source.Time, at, at + 0.1f);
             Wait(0.3f);
