@@ -15,7 +15,7 @@ sealed partial class CarBuilder
     float Tub => HasOpenFrame ? 0 : MathF.Max(HalfWidth - car.TyreWidth - 0.06f, HalfWidth * 0.58f);
 
     /// <summary>The lower edge of the corners over the tyres; behind a long tail it is higher, or the driver would not see them.</summary>
-    float CornerHeight => MathF.Max(0.18f + 0.33f * (car.RearAxle - car.Tail - car.WheelRadius * 0.7f), MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.25f : 1.1f), body.Bottom(car.Tail) + TailHeight * (IsClassic ? 0.14f : 0.19f)));
+    float CornerHeight => MathF.Max(0.18f + 0.33f * (car.RearAxle - car.Tail - car.WheelRadius * 0.7f), MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.5f : 1.1f), body.Bottom(car.Tail) + TailHeight * (HasOpenFrame ? 0.3f : IsClassic ? 0.14f : 0.19f)));
 
     /// <summary>Its sides lean outwards.</summary>
     const float Slant = 0.12f;
