@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 

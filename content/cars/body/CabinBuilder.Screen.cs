@@ -58,8 +58,7 @@ partial class CabinBuilder
             {
                 var p = eye + far * Ray(turn, 0);
                 float x = MathF.Abs(p.X);
-                if (foot.Distance(x, p.Z) < 0) continue;
-                if (edge.Distance(x, p.Z) > 0) continue;
+                if (foot.Distance(x, p.Z) < 0 || edge.Distance(x, p.Z) > 0) continue;
                 float rise = (body.Top(x, p.Z) - eye.Y) / far;
                 seen = seen is { } before ? before with { Most = MathF.Max(before.Most, rise) } : (rise + seal / far, rise);
             }

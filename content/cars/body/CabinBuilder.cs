@@ -119,7 +119,6 @@ static partial class CabinBuilder
     /// <summary>The middle of the inner mirror, near enough to the driver that he sees all of it.</summary>
     public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.84f)
         with { X = Math.Clamp(new Seating(car).Eye.X + 0.28f, -0.10f, 0) } - new Vector3(0, 0.046f, 0.058f);
-
 }
 
 /// <summary>Half its width and height, and how far it leans away from the driver.</summary>
