@@ -21,7 +21,7 @@ static class LevelShapes
     {
         Patch strokes = new();
         for (int i = 0; i < 12; i++)
-            strokes.Add(Solids.Box(new(0, RingSize - 0.75f, 0), new(1.3f, 0.16f, 0.1f), 0.04f).Map(Turned(i * MathF.Tau / 12)));
+            strokes.Add(Solids.Box(new(0, RingSize - 0.75f, 0), new(1.3f, 0.16f, 0.1f), 0.04f).Turned(Matrix4x4.CreateRotationZ(i * MathF.Tau / 12)));
         return strokes.ToShape(Solid);
     });
 
@@ -58,11 +58,11 @@ static class LevelShapes
 
     /// <summary>Points down to where the car belongs.</summary>
     public static readonly Lazy<Shape> Pointer = new(() =>
-        Solids.Lathe(4, false, (0.01f, 0), (0.55f, 0.85f), (0.55f, 1.05f), (0.01f, 1.05f)).Map(By(upright)).ToShape(Solid));
+        Solids.Lathe(4, false, (0.01f, 0), (0.55f, 0.85f), (0.55f, 1.05f), (0.01f, 1.05f)).Turned(upright).ToShape(Solid));
 
     /// <summary>A beam that stands over the houses.</summary>
     public static readonly Lazy<Shape> Beam = new(() =>
-        Solids.Lathe(12, true, (0.45f, 0), (0.45f, 25), (0.3f, 60), (0.01f, 90)).Map(By(upright)).ToShape(Film));
+        Solids.Lathe(12, true, (0.45f, 0), (0.45f, 25), (0.3f, 60), (0.01f, 90)).Turned(upright).ToShape(Film));
 
     /// <summary>Points along its z: the way to go.</summary>
     public static readonly Lazy<Shape> Arrow = new(() =>
@@ -101,13 +101,8 @@ static class LevelShapes
     }
 
     static Patch Hoop(float radius, float thick) => Solids.Lathe(64, true, [.. Enumerable.Range(0, 11).Select(i => i * MathF.Tau / 10)
-        .Select(turn => (radius + thick * MathF.Cos(turn), thick * MathF.Sin(turn)))]).Map(By(facing));
+        .Select(turn => (radius + thick * MathF.Cos(turn), thick * MathF.Sin(turn)))]).Turned(facing);
 
     /// <summary>Seen from both sides.</summary>
-    static Patch Disc(float radius) => Solids.Lathe(48, false, (radius, 0), (0.01f, -0.01f), (0.01f, 0.01f), (radius, 0)).Map(By(facing));
-
-    static Func<SurfacePoint, SurfacePoint> Turned(float angle) => By(Matrix4x4.CreateRotationZ(angle));
-
-    static Func<SurfacePoint, SurfacePoint> By(Matrix4x4 turn) =>
-        point => new(Vector3.Transform(point.Position, turn), Vector3.TransformNormal(point.Normal, turn));
+    static Patch Disc(float radius) => Solids.Lathe(48, false, (radius, 0), (0.01f, -0.01f), (0.01f, 0.01f), (radius, 0)).Turned(facing);
 }

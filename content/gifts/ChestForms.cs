@@ -145,7 +145,7 @@ static class ChestForms
             float x = (dice.NextSingle() - 0.5f) * (Wide - 0.2f), z = (dice.NextSingle() - 0.5f) * (Deep - 0.2f);
             float y = High * (0.99f - 0.55f * (x * x * 2.6f + z * z * 5));
             var turn = Matrix4x4.CreateRotationZ(MathF.PI / 2 + dice.NextSingle() - 0.5f) * Matrix4x4.CreateRotationX(dice.NextSingle() - 0.5f);
-            heap.Add(Coin.Map(p => new(Vector3.Transform(p.Position, turn) + new Vector3(x, y, z), Vector3.TransformNormal(p.Normal, turn))));
+            heap.Add(Coin.Turned(turn).Moved(new(x, y, z)));
         }
         return heap;
     }
@@ -167,11 +167,7 @@ static class ChestForms
     }
 
     /// <summary>What was turned round x looks to the front.</summary>
-    static Patch Facing(Patch turned, float y)
-    {
-        var turn = Matrix4x4.CreateRotationY(MathF.PI / 2);
-        return turned.Map(p => new(Vector3.Transform(p.Position, turn) + new Vector3(0, y, 0), Vector3.TransformNormal(p.Normal, turn)));
-    }
+    static Patch Facing(Patch turned, float y) => turned.Turned(Matrix4x4.CreateRotationY(MathF.PI / 2)).Moved(new(0, y, 0));
 
     static Patch Both(Func<float, Patch> side) => side(-1).Add(side(1));
 }

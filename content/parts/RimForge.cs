@@ -70,11 +70,8 @@ static class RimForge
             model.Add(CarSlot.Chrome, Round(Solids.Lathe(6, false, (0.001f, 0.006f), (0.0065f, 0.005f), (0.0075f, -0.006f)), 0.048f, (i + 0.5f) / 5, x + 0.006f));
     }
 
-    static Patch Round(Patch patch, float radius, float turn, float x)
-    {
-        var place = Matrix4x4.CreateTranslation(x, radius, 0) * Matrix4x4.CreateRotationX(turn * MathF.Tau);
-        return patch.Map(p => new(Vector3.Transform(p.Position, place), Vector3.TransformNormal(p.Normal, place)));
-    }
+    static Patch Round(Patch patch, float radius, float turn, float x) =>
+        patch.Turned(Matrix4x4.CreateTranslation(x, radius, 0) * Matrix4x4.CreateRotationX(turn * MathF.Tau));
 
     /// <summary>A place along a bar: where it lies on the face, how wide it is there, and how far out.</summary>
     readonly record struct Stop(Vector2 At, float Wide, float Face);

@@ -146,12 +146,11 @@ static partial class RoofForge
     {
         float high = load.Rack();
         var lying = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, high + 0.11f, load.Middle);
-        Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, lying), Vector3.TransformNormal(p.Normal, lying)));
         CarModel wheel = new(CarPiece.Wheel);
         RimForge.Add(wheel, RimList.Of(40, Makers.Gantor), 0.22f, 0.11f);
-        foreach (var (slot, patch) in wheel.All) load.Add(slot is CarSlot.Trim ? Dark : Metal, Turned(patch));
-        load.Add(Dark, Turned(Solids.Lathe(36, true, (0.22f, 0.10f), (0.25f, 0.112f), (0.32f, 0.105f), (0.345f, 0.07f), (0.345f, -0.07f), (0.32f, -0.105f),
-            (0.22f, -0.10f))));
+        foreach (var (slot, patch) in wheel.All) load.Add(slot is CarSlot.Trim ? Dark : Metal, patch.Turned(lying));
+        load.Add(Dark, Solids.Lathe(36, true, (0.22f, 0.10f), (0.25f, 0.112f), (0.32f, 0.105f), (0.345f, 0.07f), (0.345f, -0.07f), (0.32f, -0.105f),
+            (0.22f, -0.10f)).Turned(lying));
         load.Add(Dark, Solids.Box(new(0, high + 0.004f, load.Middle), new(load.Half * 1.2f, 0.012f, load.Long * 0.52f), 0.004f));
     }
 

@@ -38,6 +38,10 @@ public sealed class Patch
 
     public Patch Moved(Vector3 by) => Map(p => p.Moved(by));
 
+    /// <param name="turn">May move it, too.</param>
+    public Patch Turned(Matrix4x4 turn) =>
+        Map(p => p with { Position = Vector3.Transform(p.Position, turn), Normal = Vector3.TransformNormal(p.Normal, turn) });
+
     /// <summary>The same surface seen from its back.</summary>
     public Patch Reversed()
     {

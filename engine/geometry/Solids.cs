@@ -39,8 +39,7 @@ public static class Solids
                 Face(Corner(edge, (axis + 1) % 3), Corner(edge | w, (axis + 1) % 3), Corner(edge | w, (axis + 2) % 3), Corner(edge, (axis + 2) % 3));
         }
         for (int i = 0; i < 8; i++) Face(Corner(i, 0), Corner(i, 1), Corner(i, 2));
-        var matrix = (turn ?? Matrix4x4.Identity) * Matrix4x4.CreateTranslation(centre);
-        return patch.Map(p => new(Vector3.Transform(p.Position, matrix), Vector3.TransformNormal(p.Normal, matrix)));
+        return patch.Turned((turn ?? Matrix4x4.Identity) * Matrix4x4.CreateTranslation(centre));
     }
 
     /// <summary>A pebble: a ball pulled towards a box. Square 2 is round, 5 is nearly a box.</summary>

@@ -6,11 +6,14 @@ namespace Quarv.Content;
 // What is right before the driver's eyes. It is laid on once all else is thinned: thinned, edges and arms would look crumpled.
 partial class CabinBuilder
 {
-    /// <summary>Height of the middle of the strip with the vents, below the dashboard's top, and half its own height.</summary>
-    const float Inlay = -0.101f, HalfInlay = 0.033f;
+    /// <summary>Height of the middle of the strip with the vents, below the dashboard's top.</summary>
+    const float Inlay = -0.101f;
 
     /// <summary>How far behind the padding the strip lies.</summary>
     const float Recess = 0.013f;
+
+    /// <summary>A lathe turns about x; knobs, vents and the steering wheel look at the driver.</summary>
+    public static readonly Matrix4x4 ToDriver = Matrix4x4.CreateRotationY(MathF.PI / 2);
 
     /// <summary>Lower than any number of a picture: the rest tells the shader how dark a corner is.</summary>
     const float Shaded = -8;
@@ -59,7 +62,7 @@ partial class CabinBuilder
         float[] across = [.. Enumerable.Range(0, 37).Select(i => i / 18f - 1)];
         Patch Sheet((float Z, float Y)[] side, int parts, bool bends = false)
         {
-            Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
+            var (z, y) = Along(side);
             return Lit(Skin.Of((x, part) => On(x, y.At(part), z.At(part), bends ? Math.Clamp(part - 0.5f, 0, 1) : 1), across,
                 [.. Enumerable.Range(0, (side.Length - 1) * parts + 1).Select(i => (float)i / parts)]));
         }
@@ -78,13 +81,13 @@ partial class CabinBuilder
             model.Add(CarSlot.Interior, cap);
             model.Add(CarSlot.Interior, cap.Reversed());
         }
-        AddVents(model, car, at, half, On);
+        AddVents(model, car, half, On);
         AddKnobs(model, On(0.03f / half, -0.186f, panel.At(0.186f) + 0.003f), car.Old);
         AddGloveBox(model, On, Lit);
         AddSeams(model, pad, On);
 
         const float lean = CarForm.DialLean * MathF.PI / 180;
-        model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
+        model.Add(CarSlot.Dials, Picture(new(at.Dials, new(0.155f, 0.058f), lean)));
         if (car.Dashboard == Dashboard.Wide)
         {
             // One sheet of glass from the driver's door to beyond the middle.
@@ -99,7 +102,7 @@ partial class CabinBuilder
             Matrix4x4.CreateRotationX(lean)));
         if (car.Old) return;
         var screen = ScreenOf(car)!.Value;
-        model.Add(CarSlot.Gloss, Solids.Box(screen.Middle + new Vector3(0, 0, 0.0125f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
+        model.Add(CarSlot.Gloss, Solids.Box(screen.Middle + new Vector3(0, 0, 0.0125f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(screen.Lean)));
         model.Add(CarSlot.Screen, Picture(screen));
     }
 
@@ -120,9 +123,13 @@ partial class CabinBuilder
         model.Add(CarSlot.Interior, Skin.Of((x, part) => Place(x, 1 - part, 0.009f), across, [0, 0.3f, 0.6f]).Map(p => p with { Chart = new(Shaded - 0.7f, 0) }));
     }
 
+    /// <summary>Smoothly from point to point of a side view.</summary>
+    static (Curve Z, Curve Y) Along((float Z, float Y)[] side) =>
+        (new([.. side.Select((point, i) => ((float)i, point.Z))]), new([.. side.Select((point, i) => ((float)i, point.Y))]));
+
     delegate Vector3 Facade(float x, float y, float behind, float bent = 1);
 
-    static void AddVents(CarModel model, CarShape car, Seating at, float half, Facade on)
+    static void AddVents(CarModel model, CarShape car, float half, Facade on)
     {
         foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
         {
@@ -177,7 +184,7 @@ partial class CabinBuilder
     /// <summary>Threads on both sides of the seam where the padded top begins, and air for the windscreen.</summary>
     static void AddSeams(CarModel model, (float Z, float Y)[] pad, Facade on)
     {
-        Curve z = new([.. pad.Select((point, i) => ((float)i, point.Z))]), y = new([.. pad.Select((point, i) => ((float)i, point.Y))]);
+        var (z, y) = Along(pad);
         Vector3 Face(float x, float part) => on(x, y.At(part), z.At(part), Math.Clamp(part - 0.5f, 0, 1));
         Lay(CarSlot.Gap, -0.94f, 0.94f, 2.50f, 2.60f, 40);
         foreach (float part in (ReadOnlySpan<float>)[2.28f, 2.78f])
@@ -211,18 +218,15 @@ partial class CabinBuilder
             : new(new(0, at.DashTop + (car.Dashboard == Dashboard.Sporty ? -0.005f : 0.015f), at.Dash - 0.0075f), new(0.128f, 0.070f), 0.16f);
     }
 
-    static Patch Picture(in CarScreen screen) => Picture(screen.Middle, screen.Half.X, screen.Half.Y, screen.Lean);
-
     /// <summary>For warmth and air, on a dark panel; in old cars for the radio.</summary>
     static void AddKnobs(CarModel model, Vector3 at, bool old)
     {
-        Patch Facing(Patch patch, Vector3 to) => patch.Map(p => new(to + new Vector3(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
         model.Add(CarSlot.Gloss, Solids.Box(at, new(0.25f, 0.056f, 0.016f), 0.006f));
         foreach (int place in old ? (ReadOnlySpan<int>)[-1, 1] : [-1, 0, 1])
         {
             var to = at + new Vector3(place * 0.083f, 0, -0.008f);
-            model.Add(CarSlot.Chrome, Facing(Solids.Lathe(20, false, (0.020f, 0.006f), (0.0235f, 0.006f), (0.0245f, 0)), to));
-            model.Add(CarSlot.Interior, Facing(Solids.Lathe(20, false, (0.001f, 0.020f), (0.0185f, 0.019f), (0.0205f, 0)), to));
+            model.Add(CarSlot.Chrome, Solids.Lathe(20, false, (0.020f, 0.006f), (0.0235f, 0.006f), (0.0245f, 0)).Turned(ToDriver).Moved(to));
+            model.Add(CarSlot.Interior, Solids.Lathe(20, false, (0.001f, 0.020f), (0.0185f, 0.019f), (0.0205f, 0)).Turned(ToDriver).Moved(to));
             model.Add(CarSlot.Lining, Solids.Box(to + new Vector3(0, 0.010f, -0.0205f), new(0.0025f, 0.013f, 0.002f), 0.0005f));
         }
         if (old) return;
@@ -234,19 +238,18 @@ partial class CabinBuilder
     /// <summary>A ring that turns, with a dark hole and one slat.</summary>
     static void AddRoundVent(CarModel model, Vector3 at)
     {
-        Patch Facing(Patch patch) => patch.Map(p => new(at + new Vector3(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
-        model.Add(CarSlot.Accent, Facing(Solids.Lathe(20, true, (0.036f, -0.004f), (0.036f, 0.012f), (0.044f, 0.012f), (0.046f, -0.004f))));
-        model.Add(CarSlot.Gap, Facing(Solids.Lathe(20, false, (0.001f, 0.004f), (0.037f, 0.004f))));
+        model.Add(CarSlot.Accent, Solids.Lathe(20, true, (0.036f, -0.004f), (0.036f, 0.012f), (0.044f, 0.012f), (0.046f, -0.004f)).Turned(ToDriver).Moved(at));
+        model.Add(CarSlot.Gap, Solids.Lathe(20, false, (0.001f, 0.004f), (0.037f, 0.004f)).Turned(ToDriver).Moved(at));
         model.Add(CarSlot.Chrome, Solids.Box(at - new Vector3(0, 0, 0.007f), new(0.070f, 0.005f, 0.006f), 0.002f));
     }
 
     /// <summary>A lit picture that leans away from the eye.</summary>
-    static Patch Picture(Vector3 middle, float wide, float high, float lean)
+    static Patch Picture(CarScreen screen)
     {
-        var turn = Matrix4x4.CreateRotationX(lean) * Matrix4x4.CreateTranslation(middle);
+        var turn = Matrix4x4.CreateRotationX(screen.Lean) * Matrix4x4.CreateTranslation(screen.Middle);
         Patch patch = new();
         SurfacePoint At(float x, float y) =>
-            new(Vector3.Transform(new(x * wide, y * high, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
+            new(Vector3.Transform(new(x * screen.Half.X, y * screen.Half.Y, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
         patch.Quad(At(1, -1), At(-1, -1), At(-1, 1), At(1, 1));
         return patch;
     }

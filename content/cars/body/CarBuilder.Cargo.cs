@@ -54,7 +54,7 @@ sealed partial class CarBuilder
         float middle = (car.Nose + car.End) / 2;
         var flat = Matrix4x4.CreateRotationZ(MathF.PI / 2);
         model.Add(CarSlot.Trim, Solids.Lathe(28, false, (0.06f, 0.07f), (0.46f, 0.05f), (0.46f, 0))
-            .Map(p => new(Vector3.Transform(p.Position, flat) + new Vector3(0, low - 0.02f, middle), Vector3.TransformNormal(p.Normal, flat))));
+            .Turned(flat).Moved(new(0, low - 0.02f, middle)));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.16f, low + 0.015f, middle - 0.52f), new(0.20f, 0.04f, 0.42f), 0.01f,
             Matrix4x4.CreateRotationX(-0.12f)));
         model.Add(CarSlot.Chrome, Solids.Box(new(0, low - 0.01f, front - 0.35f), new(0.80f, 0.02f, 0.55f), 0.005f));

@@ -34,9 +34,8 @@ sealed partial class CarBuilder
         foreach (float down in (ReadOnlySpan<float>)[0, 0.075f])
         {
             var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(tip + new Vector3(0.015f, -0.03f - down, 0.02f));
-            Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-            model.AddBothSides(CarSlot.Chrome, Turned(Solids.Lathe(14, true, (0.036f, 0), (0.036f, 0.035f), (0.030f, 0.045f))));
-            model.AddBothSides(CarSlot.TailLamp, Turned(Solids.Lathe(14, true, (0.001f, 0.13f), (0.014f, 0.115f), (0.026f, 0.075f), (0.030f, 0.04f))));
+            model.AddBothSides(CarSlot.Chrome, Solids.Lathe(14, true, (0.036f, 0), (0.036f, 0.035f), (0.030f, 0.045f)).Turned(turn));
+            model.AddBothSides(CarSlot.TailLamp, Solids.Lathe(14, true, (0.001f, 0.13f), (0.014f, 0.115f), (0.026f, 0.075f), (0.030f, 0.04f)).Turned(turn));
         }
     }
 

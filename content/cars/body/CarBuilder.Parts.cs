@@ -260,10 +260,9 @@ sealed partial class CarBuilder
     {
         float radius = car.WheelRadius;
         var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.12f, car.BeltHeight - 0.12f, car.Tail - 0.07f);
-        Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Trim, Turned(Solids.Lathe(24, true, (radius * 0.72f, 0.125f), (radius * 0.9f, 0.115f),
-            (radius, 0.06f), (radius, -0.12f))));
-        model.Add(CarSlot.Paint, Turned(Solids.Lathe(24, false, (0.005f, 0.13f), (radius * 0.72f, 0.125f))));
+        model.Add(CarSlot.Trim, Solids.Lathe(24, true, (radius * 0.72f, 0.125f), (radius * 0.9f, 0.115f),
+            (radius, 0.06f), (radius, -0.12f)).Turned(turn));
+        model.Add(CarSlot.Paint, Solids.Lathe(24, false, (0.005f, 0.13f), (radius * 0.72f, 0.125f)).Turned(turn));
     }
 
     /// <summary>Where the engine between the axles breathes, between door and rear wheel.</summary>

@@ -96,10 +96,9 @@ sealed partial class CarBuilder
         float over = up + radius / TailHeight;
         var turn = Matrix4x4.CreateRotationY(MathF.PI / 2)
             * Matrix4x4.CreateTranslation(at with { Z = TailAt(over) + body.OutlineAt(over).SetbackAt(MathF.Abs(at.X), false) + 0.105f });
-        Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Mirror, Turned(Solids.Lathe(18, true, (radius - 0.010f, 0.05f), (radius - 0.009f, 0.127f), (radius - 0.003f, 0.131f),
-            (radius, 0.124f), (radius, 0))));
-        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.008f, 0.06f))));
+        model.Add(CarSlot.Mirror, Solids.Lathe(18, true, (radius - 0.010f, 0.05f), (radius - 0.009f, 0.127f), (radius - 0.003f, 0.131f),
+            (radius, 0.124f), (radius, 0)).Turned(turn));
+        model.Add(CarSlot.Gap, Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.008f, 0.06f)).Turned(turn));
     }
 
     /// <summary>A small spoiler that follows the edge of the boot.</summary>

@@ -26,12 +26,12 @@ static class RimBuilder
         float step = MathF.Tau / design.Count, wide = design.Wide;
         for (int i = 0; i < design.Count; i++)
         {
-            float angle = i * step;
+            var turn = Matrix4x4.CreateRotationX(i * step);
             void Bar(params ReadOnlySpan<Place> line)
             {
                 var (front, sides) = Spoke(line, plain);
-                model.Add(slot, Turned(front, angle));
-                if (!plain) model.Add(CarSlot.Trim, Turned(sides, angle));
+                model.Add(slot, front.Turned(turn));
+                if (!plain) model.Add(CarSlot.Trim, sides.Turned(turn));
             }
             float middle = reach * 0.55f, room = MathF.Min(step * reach * 0.5f, 0.09f);
             switch (design.Spokes)
@@ -67,14 +67,8 @@ static class RimBuilder
             (Hub + 0.004f, hub - 0.045f)));
         model.Add(CarSlot.Trim, Solids.Lathe(16, false, (0.001f, hub + 0.017f), (0.030f, hub + 0.016f), (0.034f, hub + 0.013f)));
         for (int i = 0; i < 5; i++)
-            model.Add(CarSlot.Chrome, Turned(Solids.Lathe(6, false, (0.001f, 0.006f), (0.0075f, 0.005f), (0.0075f, -0.01f))
-                .Moved(new(hub + 0.006f, 0.047f, 0)), (i + 0.5f) * MathF.Tau / 5));
-    }
-
-    static Patch Turned(Patch patch, float angle)
-    {
-        var turn = Matrix4x4.CreateRotationX(angle);
-        return patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
+            model.Add(CarSlot.Chrome, Solids.Lathe(6, false, (0.001f, 0.006f), (0.0075f, 0.005f), (0.0075f, -0.01f))
+                .Moved(new(hub + 0.006f, 0.047f, 0)).Turned(Matrix4x4.CreateRotationX((i + 0.5f) * MathF.Tau / 5)));
     }
 
     /// <summary>A bar with bevelled edges. Its sides are dark, and all fronts face nearly the same way: each with a glint of its own, they look crumpled.</summary>

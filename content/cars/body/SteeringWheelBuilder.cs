@@ -24,14 +24,11 @@ static class SteeringWheelBuilder
         return model;
     }
 
-    /// <summary>A lathe turns about x; the wheel looks along z.</summary>
-    static Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
-
     static void AddRim(CarModel model, float radius, bool old)
     {
         float thick = old ? 0.0125f : Thick;
         (float, float)[] ring = [.. Enumerable.Range(0, 13).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 12), -thick * MathF.Sin(i * MathF.Tau / 12)))];
-        model.Add(old ? CarSlot.Leather : CarSlot.Interior, Facing(Solids.Lathe(52, true, ring)));
+        model.Add(old ? CarSlot.Leather : CarSlot.Interior, Solids.Lathe(52, true, ring).Turned(CabinBuilder.ToDriver));
     }
 
     static void AddSpokes(CarModel model, float radius, Dashboard kind)
@@ -86,14 +83,14 @@ static class SteeringWheelBuilder
     /// <summary>Three bright bars and a horn button.</summary>
     static void AddOldSpokes(CarModel model, float radius)
     {
-        model.Add(CarSlot.Leather, Facing(Solids.Lathe(30, true, (0.001f, 0.011f), (0.030f, 0.009f), (0.044f, 0.002f), (0.048f, -0.010f), (0.040f, -0.020f))));
-        model.Add(CarSlot.Chrome, Facing(Solids.Lathe(30, true, (0.046f, 0.001f), (0.050f, 0.002f), (0.053f, -0.003f), (0.050f, -0.010f))));
+        model.Add(CarSlot.Leather, Solids.Lathe(30, true, (0.001f, 0.011f), (0.030f, 0.009f), (0.044f, 0.002f), (0.048f, -0.010f), (0.040f, -0.020f)).Turned(CabinBuilder.ToDriver));
+        model.Add(CarSlot.Chrome, Solids.Lathe(30, true, (0.046f, 0.001f), (0.050f, 0.002f), (0.053f, -0.003f), (0.050f, -0.010f)).Turned(CabinBuilder.ToDriver));
         foreach (float angle in (ReadOnlySpan<float>)[97, 180, 263])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
             foreach (float beside in (ReadOnlySpan<float>)[-0.009f, 0.009f])
                 model.Add(CarSlot.Chrome, Solids.Pebble(new(beside, (radius + 0.035f) / 2, 0.004f), new(0.0075f, radius - 0.035f, 0.0075f), 4, 10, 8)
-                    .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+                    .Turned(turn));
         }
     }
 }
