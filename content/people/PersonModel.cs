@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -30,17 +31,16 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
         Build(place, colours, outfit);
         if (!Varies || forms is not null) return;
-        var skin = place.Get<PersonBody>()!.Skin;
-        var hand = place.Get<PersonBody>()!;
-        var umbrella = Umbrella.AddTo(place, hand);
-        hand.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
+        var who = place.Get<PersonBody>()!;
+        var umbrella = Umbrella.AddTo(place, who);
+        who.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
         place.Add(new DressedForWeather(sky, now =>
         {
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
-            Colour(skin.Finishes, InSnow(colours, worn), worn);
-            place.Get<PersonBody>()!.Face.Hems = Wardrobe.Hems(body, worn);
-            skin.Wear(FormOf(worn));
-            hand.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
+            Colour(who.Skin.Finishes, InSnow(colours, worn), worn);
+            who.Face.Hems = Wardrobe.Hems(body, worn);
+            who.Skin.Wear(FormOf(worn));
+            who.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
     }
 
@@ -70,6 +70,12 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 
     /// <summary>One of several who wear the same, in colours of his own.</summary>
     public void Build(SceneObject place, Palette colours) => Build(place, colours, person.Outfit);
+
+    /// <summary>One of the cast in other clothes. Whoever asks for the same again gets the same shapes.</summary>
+    public static PersonModel Like(string name, Outfit outfit) =>
+        dressed.GetOrAdd((name, outfit), _ => new(Cast.All.First(person => person.Name == name) with { Outfit = outfit }));
+
+    static readonly ConcurrentDictionary<(string, Outfit), PersonModel> dressed = [];
 
     public Person Person => person;
     public PersonForm Body => body;

@@ -14,11 +14,9 @@ static class FestivalCrowd
     static readonly string[] moves = ["victory", "waving", "bodyHiphop", "victory", "houseDancing", "lockingHiphop", "snakeHiphop"];
     static readonly PersonModel[] kinds =
     [
-        Of("man_1", new() { Hair = Hair.Swept }), Of("woman_5", new() { Hair = Hair.Bob, Cut = Cut.Buttons }), Of("man_7", new() { Hair = Hair.Swept, Bottom = Bottom.Shorts }),
-        Of("woman_3", new() { Hair = Hair.Bun, Top = Top.Tank }), Of("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), Of("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }),
+        PersonModel.Like("man_1", new() { Hair = Hair.Swept }), PersonModel.Like("woman_5", new() { Hair = Hair.Bob, Cut = Cut.Buttons }), PersonModel.Like("man_7", new() { Hair = Hair.Swept, Bottom = Bottom.Shorts }),
+        PersonModel.Like("woman_3", new() { Hair = Hair.Bun, Top = Top.Tank }), PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), PersonModel.Like("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }),
     ];
-
-    static PersonModel Of(string like, Outfit outfit) => new(Cast.All.First(person => person.Name == like) with { Outfit = outfit });
 
     /// <summary>In several groups that jump each in its own time. Friends stand together, with gaps between them.</summary>
     public static IEnumerable<Sitter[]> Groups(int count)

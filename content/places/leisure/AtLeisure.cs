@@ -24,6 +24,8 @@ sealed class AtLeisure : CityPlace
         root.AddChild("Rugs").Add(new Groups(rugs));
     }
 
+    static Quaternion TurnOf(Copy thing) => Euler.ToRotation(new(0, MathF.Atan2(thing.Pose.M31, thing.Pose.M33) * 180 / MathF.PI, 0));
+
     /// <summary>They come when the player does, and are the same each time.</summary>
     /// <param name="who">For each kind of thing: who is there, and how far one sees them.</param>
     sealed class Groups(Dictionary<string, (Func<Copy, Random, IEnumerable<Sitter>> Who, float Seen)> who) : Component
@@ -73,7 +75,7 @@ sealed class AtLeisure : CityPlace
             Sitter[] people = [.. kind.Who(thing, new((int)thing.Position.X * 7919 + (int)thing.Position.Z))];
             if (people.Length == 0) return null;
             var place = Object.AddChild("Company");
-            (place.Position, place.Rotation) = (thing.Position, Euler.ToRotation(new(0, MathF.Atan2(thing.Pose.M31, thing.Pose.M33) * 180 / MathF.PI, 0)));
+            (place.Position, place.Rotation) = (thing.Position, TurnOf(thing));
             return place.Add(new Company(people, kind.Seen));
         }
     }
@@ -83,20 +85,18 @@ sealed class AtLeisure : CityPlace
     {
         static readonly PersonModel[] onRugs =
         [
-            Of("man_1", new() { Hair = Hair.Swept }), Of("woman_5", new() { Hair = Hair.Bob, Cut = Cut.Buttons }), Of("man_2", new() { Hair = Hair.Short, Beard = Beard.Full }),
-            Of("woman_2", new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood }), Of("man_7", new() { Hair = Hair.Swept, Bottom = Bottom.Shorts }),
-            Of("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), Of("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }), Of("woman_3", new() { Hair = Hair.Bun, Top = Top.Bomber, Cut = Cut.Zip }),
+            PersonModel.Like("man_1", new() { Hair = Hair.Swept }), PersonModel.Like("woman_5", new() { Hair = Hair.Bob, Cut = Cut.Buttons }), PersonModel.Like("man_2", new() { Hair = Hair.Short, Beard = Beard.Full }),
+            PersonModel.Like("woman_2", new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("man_7", new() { Hair = Hair.Swept, Bottom = Bottom.Shorts }),
+            PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), PersonModel.Like("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("woman_3", new() { Hair = Hair.Bun, Top = Top.Bomber, Cut = Cut.Zip }),
         ],
         onBeach =
         [
-            Of("man_7", new() { Hair = Hair.Swept, Top = Top.Tank, Bottom = Bottom.Shorts, Glasses = Glasses.Dark }), Of("woman_1", new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.Shorts }),
-            Of("man_2", new() { Hair = Hair.Short, Top = Top.Tank, Bottom = Bottom.Shorts }), Of("woman_2", new() { Hair = Hair.Curls, Top = Top.Tank, Bottom = Bottom.Shorts, Hat = Hat.Sun }),
+            PersonModel.Like("man_7", new() { Hair = Hair.Swept, Top = Top.Tank, Bottom = Bottom.Shorts, Glasses = Glasses.Dark }), PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.Shorts }),
+            PersonModel.Like("man_2", new() { Hair = Hair.Short, Top = Top.Tank, Bottom = Bottom.Shorts }), PersonModel.Like("woman_2", new() { Hair = Hair.Curls, Top = Top.Tank, Bottom = Bottom.Shorts, Hat = Hat.Sun }),
         ],
-        atTables = [.. Content.Guests.All.Where(guest => guest.Outfit.Carried == Carried.Cup).Select(guest => new PersonModel(guest)), Of("woman_1", new() { Hair = Hair.Bun, Carried = Carried.Cup })];
+        atTables = [.. Content.Guests.All.Where(guest => guest.Outfit.Carried == Carried.Cup).Select(guest => new PersonModel(guest)), PersonModel.Like("woman_1", new() { Hair = Hair.Bun, Carried = Carried.Cup })];
 
         static readonly string[] dances = ["victory", "waving", "victory", "bodyHiphop"];
-
-        static PersonModel Of(string like, Outfit outfit) => new(Cast.All.First(person => person.Name == like) with { Outfit = outfit });
 
         static Sitter One(PersonModel who, Random dice, Func<float, float, Stance> does, Vector3 place, float heading, bool isBare = false)
         {
@@ -179,7 +179,7 @@ sealed class AtLeisure : CityPlace
         public IEnumerable<Sitter> InWater(Copy shade, Random dice)
         {
             if (WorldPicture.Look.Stars > 0 || dice.Next(3) > 0 || Water(shade.Position, dice) is not { } water) yield break;
-            var turned = Vector3.Transform(water - shade.Position, Quaternion.Inverse(Euler.ToRotation(new(0, MathF.Atan2(shade.Pose.M31, shade.Pose.M33) * 180 / MathF.PI, 0))));
+            var turned = Vector3.Transform(water - shade.Position, Quaternion.Inverse(TurnOf(shade)));
             // Up to the hips in it, so that one sees from the sand what they do.
             int people = dice.Next(3) + 1, first = dice.Next(onBeach.Length);
             for (int i = 0; i < people; i++)

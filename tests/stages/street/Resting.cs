@@ -35,14 +35,14 @@ sealed class AtRest : Stage
         for (int i = 0; i < RestMoves.OnRug.Length; i++)
             foreach (bool isStill in (bool[])[false, true])
             {
-                PersonModel model = new(Cast.All.First(person => person.Name == who[i]) with { Outfit = new() { Hair = Hair.Swept } });
+                var model = PersonModel.Like(who[i], new() { Hair = Hair.Swept });
                 var move = RestMoves.OnRug[i];
                 Sitter one = new(model, model.Person.Colours, time => move(time, 1.3f * i), default, 150 + 15 * i);
                 SceneObject place = new("Guest") { Position = new(i * 1.1f - 4, 0, isStill ? 2.2f : 0) };
                 if (isStill) StillPeople.Show(place, [one], 100);
                 else Sit(place, one);
             }
-        PersonModel sleeper = new(Cast.All.First(person => person.Name == "man_7") with { Outfit = new() { Top = Top.Tank, Bottom = Bottom.Shorts } });
+        var sleeper = PersonModel.Like("man_7", new() { Top = Top.Tank, Bottom = Bottom.Shorts });
         float leg = sleeper.Bones.LegLength;
         new SceneObject("Sunshade") { Position = new(3.2f, 0, 0) }.Add(new Visible { Shape = PortThings.Sunshade.Parts[0].Shape });
         Sit(new("Sleeper") { Position = new(2.2f, 0, -0.24f) }, new(sleeper, sleeper.Person.Colours, time => RestMoves.Sunbathes(time, 1, leg), default, 0));
@@ -58,7 +58,7 @@ sealed class AtRest : Stage
         }
         foreach (int i in (int[])[0, 1])
         {
-            PersonModel walker = new(Cast.All.First(person => person.Name == (i == 0 ? "woman_5" : "man_1")) with { Outfit = new() { Hair = Hair.Swept, Top = i == 0 ? Top.Coat : Top.Shirt, Carried = Carried.ShoulderBag } });
+            var walker = PersonModel.Like(i == 0 ? "woman_5" : "man_1", new() { Hair = Hair.Swept, Top = i == 0 ? Top.Coat : Top.Shirt, Carried = Carried.ShoulderBag });
             var owner = new Template("Walker", place => walker.Build(place, walker.Person.Colours)).Create(null, place => place.LocalPose = new(new(0.4f + i * 0.9f, 0, 1.2f), Euler.ToRotation(new(0, 200, 0)), Vector3.One));
             if (i == 1) Assets.Load<Template>("Blueprints/AIThings/dog_2")!.Create(null, dog => dog.Add(new AtHeel { Owner = owner }));
         }
