@@ -22,13 +22,10 @@ static class Tableware
         for (int i = 0; i < 9; i++)
             fries.Add(Solids.Box(new(0.11f + i % 3 * 0.02f, 0.10f + i * 3 % 4 * 0.008f, 0.03f + i / 3 * 0.018f), new(0.010f, 0.09f, 0.010f), 0.002f,
                 Matrix4x4.CreateRotationZ((i % 3 - 1) * -0.16f)));
-        Lift(over, room.Put(x, z, heading, null, (Solids.Box(new(0, 0.008f, 0), new(0.42f, 0.016f, 0.30f), 0.006f), Dark),
-            (Solids.Pebble(new(-0.07f, 0.085f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(-0.07f, 0.018f, 0, (0, 0), (0.058f, 0),
-                (0.060f, 0.022f), (0, 0.022f))), bun),
-            (Round(-0.07f, 0.040f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat),
-            (Round(-0.07f, 0.055f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad), (fries, gold),
+        Lift(over, room.Put(x, z, heading, null, [(Solids.Box(new(0, 0.008f, 0), new(0.42f, 0.016f, 0.30f), 0.006f), Dark),
+            .. BurgerAt(-0.07f, 0.05f), (fries, gold),
             (Solids.Box(new(0.13f, 0.05f, 0.045f), new(0.075f, 0.075f, 0.06f), 0.006f).Add(Round(0.13f, 0.016f, -0.08f, (0, 0), (0.030f, 0),
-                (0.040f, 0.12f), (0, 0.12f))), red)));
+                (0.040f, 0.12f), (0, 0.12f))), red)]));
     }
 
     /// <summary>A slice of cake on a plate, and a cup on its saucer.</summary>
@@ -94,15 +91,17 @@ static class Tableware
         room.Put(x, z, 0, null, (crust, new(new(0.34f, 0.13f, 0.035f))), (golden, new(new(0.56f, 0.27f, 0.07f), Coat: 0.1f)), (dark, cake), (icing, cream), (berries, red), (plates, White));
     }
 
+    static (Patch Patch, Finish Finish)[] BurgerAt(float x, float y) =>
+    [
+        (Solids.Pebble(new(x, y + 0.035f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(x, y - 0.032f, 0, (0, 0), (0.058f, 0), (0.060f, 0.022f), (0, 0.022f))), bun),
+        (Round(x, y - 0.010f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat), (Round(x, y + 0.005f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad),
+    ];
+
     /// <summary>A burger by itself.</summary>
     public static Visible Burger()
     {
         Finishes finishes = new();
-        (Patch Patch, Finish Finish)[] parts =
-        [
-            (Solids.Pebble(new(0, 0.035f, 0), new(0.125f, 0.055f, 0.125f), 2.4f, 16, 6).Add(Round(0, -0.03f, 0, (0, 0), (0.058f, 0), (0.060f, 0.022f), (0, 0.022f))), bun),
-            (Round(0, -0.010f, 0, (0, 0), (0.062f, 0), (0.062f, 0.016f), (0, 0.016f)), meat), (Round(0, 0.005f, 0, (0, 0), (0.070f, 0), (0.068f, 0.009f), (0, 0.009f)), salad),
-        ];
+        var parts = BurgerAt(0, 0);
         for (int i = 0; i < parts.Length; i++) finishes.Set(i, parts[i].Finish);
         return new() { Shape = PatchShapes.ToShape([.. parts.Select((part, i) => (part.Patch, i))]), Finishes = finishes };
     }

@@ -3,16 +3,6 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What the weather asks of those who are out.</summary>
-enum Outdoors { Fair, Night, Rain, Snow }
-
-static class Outside
-{
-    const float Pours = 0.5f;
-
-    public static Outdoors Now => WorldPicture.Snow > 0.5f ? Outdoors.Snow : WetRoads.Rain > Pours ? Outdoors.Rain : WorldPicture.Look.Stars > 0.5f ? Outdoors.Night : Outdoors.Fair;
-}
-
 /// <summary>Held over the head while it rains.</summary>
 static class Umbrella
 {
@@ -53,13 +43,6 @@ static class Umbrella
     /// <summary>Goes with the left hand, and stays upright.</summary>
     sealed class InHand(PersonBody body) : Component
     {
-        protected override void OnLateFrame()
-        {
-            var bones = body.Poser.Bones;
-            int wrist = PersonSkeleton.Arm(0, 2);
-            var way = PersonSkeleton.ArmWay with { X = -PersonSkeleton.ArmWay.X };
-            Vector3 palm = new(-PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0), held = (palm * PersonSkeleton.Held.X + way * PersonSkeleton.Held.Y) * bones.HandSize;
-            Object.LocalPose = new(body.Poser.Pose.Places[wrist] + Vector3.Transform(held, body.Poser.Pose.Turns[wrist]), Euler.ToRotation(new(-4, 0, -7)), new Vector3(bones.Size));
-        }
+        protected override void OnLateFrame() => Object.LocalPose = new(body.Poser.Held(0), Euler.ToRotation(new(-4, 0, -7)), new Vector3(body.Poser.Bones.Size));
     }
 }

@@ -66,6 +66,15 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 
+    /// <summary>Where what a hand holds runs through it, as he stands now.</summary>
+    public Vector3 Held(int side)
+    {
+        int wrist = PersonSkeleton.Arm(side, 2), outwards = side == 0 ? -1 : 1;
+        Vector3 way = PersonSkeleton.ArmWay, palm = new(outwards * way.Y, -way.X, 0);
+        var held = palm * PersonSkeleton.Held.X + way with { X = outwards * way.X } * PersonSkeleton.Held.Y;
+        return Pose.Places[wrist] + Vector3.Transform(held * bones.HandSize, Pose.Turns[wrist]);
+    }
+
     void Leg(int side, float outwards, FootPlace foot)
     {
         int upper = PersonSkeleton.Leg(side, 0), lower = PersonSkeleton.Leg(side, 1), ankle = PersonSkeleton.Leg(side, 2);
