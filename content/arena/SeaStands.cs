@@ -9,7 +9,8 @@ static class SeaStands
     const int Each = 4, Rows = 9;
     const float Barge = 100, Tower = 82, Wide = 34, Deep = 0.95f, Step = 0.75f, First = 6.4f;
 
-    static readonly int[] caps = [0x2A1C14, 0x1A1614, 0x8A5A2C, 0xE8503A, 0xF2F0E8];
+    static readonly int[] shirts = [0xE8503A, 0xF2F0E8, 0x2F6B9A, 0xE9A92B, 0x2A2F38, 0x3E9A6A, 0xD9D4C8, 0x8C3A6E], skins = [0xE2B08C, 0xC89068, 0xA06A46, 0x6E4630],
+        caps = [0x2A1C14, 0x1A1614, 0x8A5A2C, 0xE8503A, 0xF2F0E8];
 
     static readonly Facing steel = Facing.Plain(0x59636C, 0.4f), dark = Facing.Plain(0x1C2127, 0.3f), white = Facing.Plain(0xE9ECEE, 0.3f), yellow = Facing.Plain(0xE8A21C, 0.3f),
         red = Facing.Plain(0xC43A2C, 0.3f), flood = Facing.Plain(0xFFF2D8, 0.2f, 7);
@@ -95,7 +96,8 @@ static class SeaStands
     /// <summary>From as far as one can come a shirt, a face and two arms.</summary>
     public static void Person(PropPen pen, Random dice)
     {
-        Facing shirt = CrowdColours.One(CrowdColours.Shirts, dice), skin = CrowdColours.One(CrowdColours.Skins, dice), cap = CrowdColours.One(caps, dice);
+        Facing Of(int[] colours) => Facing.Plain(colours[dice.Next(colours.Length)]);
+        Facing shirt = Of(shirts), skin = Of(skins), cap = Of(caps);
         float tall = 0.92f + 0.16f * dice.NextSingle();
         pen.Box(0, 0, 0, 0.34f, 0.85f * tall, 0.24f, dark, 1.1f);
         pen.Box(0, 0.82f * tall, 0, 0.4f, 0.6f * tall, 0.26f, shirt, 1.15f, 0.9f);
