@@ -7,8 +7,6 @@ namespace Quarv.Content;
 /// <summary>The shapes of one figure for near and far. They are made beside the game when first wanted.</summary>
 public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
 {
-    static readonly FigureDetail distant = new(0.036f, 0.30f);
-
     Task<Shape>? close, near, middle, light, far;
 
     /// <summary>For whoever is looked at from an arm's length: menus and portraits.</summary>
@@ -18,7 +16,7 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
     /// <summary>For many who are seen at once from across a street.</summary>
-    public Task<Shape> Far => far ??= Make("far", distant);
+    public Task<Shape> Far => far ??= Make("far", FigureDetail.Far);
 
     /// <summary>Makes what the cache lacks, without keeping it in memory.</summary>
     public void Prepare()

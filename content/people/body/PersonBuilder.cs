@@ -22,8 +22,8 @@ public static class PersonBuilder
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top == Top.Tank;
         Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : ""), Body(form, weights, detail, bare, outfit.Gloves));
-        bool buttoned = outfit is { Top: Top.Shirt, Cut: Cut.Buttons }, covered = outfit.Bottom == Bottom.Trousers;
-        Add($"{outfit.Top} {tucked} {buttoned}", clothes.Tops(outfit.Top, tucked, buttoned).SelectMany(clothes.Sleeved));
+        bool covered = outfit.Bottom == Bottom.Trousers;
+        Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
         Add($"{outfit.Shoes} {covered}", clothes.Footwear(outfit.Shoes, covered));
         if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
@@ -43,7 +43,7 @@ public static class PersonBuilder
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
     public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
         (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
-        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "") + (outfit is { Top: Top.Shirt, Cut: Cut.Buttons } ? "-collar" : "");
+        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "") + (outfit.HasCollar ? "-collar" : "");
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.

@@ -68,6 +68,10 @@ public sealed record Outfit
     public bool Gloves { get; init; }
     public bool Pack { get; init; }
     public Carried Carried { get; init; }
+
+    /// <summary>A shirt with buttons has a collar.</summary>
+    public bool HasCollar => this is { Top: Top.Shirt, Cut: Cut.Buttons };
+
     /// <summary>Pouches on the chest, over whatever is worn.</summary>
     public bool Rig { get; init; }
     /// <summary>From the chest to the knees, for whoever works in a shop.</summary>

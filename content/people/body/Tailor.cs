@@ -17,8 +17,8 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
 /// <summary>How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.</summary>
 public sealed record FigureDetail(float Cell, float Error)
 {
-    /// <summary>Close is for menus and portraits, near for the player, middle for who stands across the street, light for crowds.</summary>
-    public static readonly FigureDetail Close = new(0.010f, 0.0022f), Near = new(0.013f, 0.006f), Middle = new(0.024f, 0.055f), Light = new(0.034f, 0.080f);
+    /// <summary>Close is for menus and portraits, near for the player, middle for who stands across the street, light for crowds, far for those who stand still.</summary>
+    public static readonly FigureDetail Close = new(0.010f, 0.0022f), Near = new(0.013f, 0.006f), Middle = new(0.024f, 0.055f), Light = new(0.034f, 0.080f), Far = new(0.036f, 0.30f);
 
     /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;

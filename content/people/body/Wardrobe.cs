@@ -15,9 +15,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
 
     /// <summary>Who drives stretches his arms, and long sleeves slip back a little.</summary>
-    float Long(float end) => form.Grips ? end - Pushed : end;
+    static float SleeveOf(PersonForm form, float end) => form.Grips && end > 0.5f ? end - 0.075f : end;
 
-    const float Pushed = 0.075f;
+    static float HemOf(PersonForm form, Bottom kind) => kind == Bottom.Shorts ? form.Bones[PersonSkeleton.Leg(1, 1)].Y + 0.03f * form.Size : 0.050f * form.Size;
 
     /// <summary>How far down the arm sleeves go, and how far from the hips a top ends.</summary>
     static (float Sleeve, float Hem) EndsOf(Top kind) => kind switch
@@ -33,17 +33,17 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         var (sleeve, hem) = EndsOf(outfit.Top);
         var shoulder = bones[PersonSkeleton.Arm(1, 0)];
         float falls = shape.Height * 57.3f + shape.Nose * 11.1f + shape.Jaw * 23.7f + (int)outfit.Top * 0.37f + (int)outfit.Bottom * 0.21f;
-        return new(form.Hip + hem * size, Vector3.Dot(shoulder, PersonSkeleton.ArmWay) + (form.Grips && sleeve > 0.5f ? sleeve - Pushed : sleeve) * (bones.UpperArm + bones.LowerArm),
-            outfit.Bottom == Bottom.Shorts ? bones[PersonSkeleton.Leg(1, 1)].Y + 0.03f * size : 0.050f * size, falls - MathF.Floor(falls));
+        return new(form.Hip + hem * size, Vector3.Dot(shoulder, PersonSkeleton.ArmWay) + SleeveOf(form, sleeve) * (bones.UpperArm + bones.LowerArm),
+            HemOf(form, outfit.Bottom), falls - MathF.Floor(falls));
     }
 
     /// <param name="tucked">Skirts go over the hem of the top.</param>
-    /// <param name="buttoned">A shirt with buttons has a collar.</param>
+    /// <param name="buttoned">With a collar, and open at the top.</param>
     public IEnumerable<BodyPiece> Tops(Top kind, bool tucked, bool buttoned)
     {
         float hip = tucked ? form.Hip + 0.065f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
         var (sleeve, down) = EndsOf(kind);
-        float hem = hip + down * size, end = sleeve > 0.5f ? Long(sleeve) : sleeve;
+        float hem = hip + down * size, end = SleeveOf(form, sleeve);
         switch (kind)
         {
             case Top.Shirt:
@@ -110,7 +110,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
-                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - Long(0.962f)) * 0.54f * size - 0.018f * size, 0.004f * size),
+                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - SleeveOf(form, 0.962f)) * 0.54f * size - 0.018f * size, 0.004f * size),
                         hip - 0.2f, neck, 0.4f);
                 break;
         }
@@ -338,7 +338,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
         if (kind is Bottom.Trousers or Bottom.Shorts or Bottom.Leggings)
         {
-            float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size,
+            float hem = HemOf(form, kind),
                 loose = kind switch { Bottom.Shorts => size < 0.8f ? 0.012f : 0.026f, Bottom.Leggings => 0, _ => 0.009f * MathF.Sin(form.Shape.Height * 97 + form.Shape.Jaw * 31) };
             bool hangs = kind == Bottom.Trousers;
             float top = cell < 0.02f ? waist : hip + 0.020f * size;

@@ -36,19 +36,12 @@ sealed class PersonMotion : Animation
 
     public override void Trigger(string name)
     {
-        (talks, sits) = (name == "Talking", name is "Drinking" or "Lounging" or "Chatting" or "Eating" or "Perching");
-        if (sits)
+        (talks, sits) = (name == "Talking", TableMoves.All.TryGetValue(name, out var atTable));
+        if (atTable is not null)
         {
             float leg = body.Poser.Bones.LegLength;
             holds = 0;
-            actor.Play(time => name switch
-            {
-                "Drinking" => TableMoves.Drink(time, character, leg),
-                "Lounging" => TableMoves.Lounge(time, character, leg),
-                "Eating" => TableMoves.Eat(time, character, leg),
-                "Perching" => TableMoves.Perch(time, character, leg),
-                _ => TableMoves.Chat(time, character, leg),
-            }, 0.01f);
+            actor.Play(time => atTable(time, character, leg), 0.01f);
         }
         else if (talks) actor.Play(time => Moves.Talk(time, character));
         else if (name == "Refusing") actor.Play(time => Moves.Refuse(time, character));

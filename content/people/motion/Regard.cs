@@ -24,7 +24,7 @@ sealed class Regard(PersonBody body)
         if ((wait -= seconds) < 0)
         {
             wait = Every;
-            Other = all.Where(one => one != body && MathF.Abs(Towards(one).Y) < Aside && Away(one) < Near).MinBy(Away);
+            Other = all.Where(one => one != body && Away(one) < Near && MathF.Abs(Towards(one).Y) < Aside).MinBy(Away);
         }
         bool looks = isFree && Other is not null;
         if (looks)

@@ -12,6 +12,10 @@ public static class TableMoves
 
     static readonly Vector3 aside = new(0.9f, -0.7f, -0.3f), low = new(0.5f, -1, -0.3f);
 
+    /// <summary>By the words that a room asks for them with. Each takes a time, a character and the length of a leg.</summary>
+    public static readonly Dictionary<string, Func<float, float, float, Stance>> All =
+        new() { ["Drinking"] = Drink, ["Lounging"] = Lounge, ["Chatting"] = Chat, ["Eating"] = Eat, ["Perching"] = Perch };
+
     /// <summary>Looks round, and now and then lifts the cup.</summary>
     public static Stance Drink(float time, float character, float leg)
     {
