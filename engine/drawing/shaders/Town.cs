@@ -618,8 +618,8 @@ public static partial class Shaders
                 bool capped = what.z > 0.00045 && what.z < 0.01, low = capped && what.z > 0.001;
                 // Needles bear it in flat pads, dark from below. What grows under such a pad is only dusted.
                 float up = -sign(dot(face, place - eye)) * face.y;
-                // On low plants it lies leaf by leaf, thick on top, and ends nowhere in a line.
-                if (low) white = smoothstep(0.78, 0.92, n.y + 0.7 * (seen.g - 0.72) + 0.24 * (texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45));
+                // On low plants it lies leaf by leaf, thick on top, and ends nowhere in a line. Farther off they would be lost in all the white.
+                if (low) white = smoothstep(0.78, 0.92, n.y - 0.11 * smoothstep(20.0, 34.0, off) + 0.7 * (seen.g - 0.72) + 0.24 * (texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45));
                 else if (capped) white = smoothstep(0.66, 0.80, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(0.15, 0.5, up) : 0.0;
                 // Twigs without leaves are dark wood.
