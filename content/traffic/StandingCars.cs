@@ -105,7 +105,8 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
     protected override void OnCreated()
     {
         body = form.Finishes(CarPiece.Body);
-        plates = TrafficSkin.Written(form, CarPictures.ParkedPlates, 0);
+        plates = form.Finishes(CarPiece.Plates);
+        plates.Pictures = CarPictures.StandingPlates;
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit) && form.Near[piece] is { } shape)
                 Object.Add(new Visible { Shape = shape, Finishes = Worn(piece), Glass = piece == CarPiece.Windows, Stands = true, To = Far });
@@ -118,8 +119,8 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
             if (place.X < 0) wheel.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
             wheel.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = rubber, Stands = true, To = Far });
         }
-        float high = (float)form.Row.Height, wide = (float)form.Row.Width, half = (float)form.Row.Length / 2;
-        if (isCab) Object.AddChild("Sign", new(0, high - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
+        if (isCab) CabThings.AddSign(Object, form.Row);
+        float wide = (float)form.Row.Width, half = (float)form.Row.Length / 2;
         Object.Add(new Blot { Wide = wide * 0.56f, Front = half, Back = -half, Height = -CarDrive.RootHeight, Axles = (form.Wheels[0].Z, form.Wheels[2].Z) });
     }
 
@@ -135,9 +136,7 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
     {
         Number = number;
         body.Set(Array.IndexOf(CarRows.Of(CarPiece.Body, form.Row.Id), CarSlot.Paint), CarFinishes.Painted(Lacquer.ToLight(new(tint, 1))));
-        var rows = CarRows.Of(CarPiece.Plates, form.Row.Id);
-        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
-            plates.Set(Array.IndexOf(rows, slot), CarFinishes.Stock(slot, form.Row) with { Picture = 1 + number });
+        CarFinishes.Number(plates, form.Row, number);
     }
 
     public void Follow(Matrix4x4 pose)

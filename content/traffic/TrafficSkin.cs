@@ -27,6 +27,9 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
     (bool Lit, bool Braking, int Blinking) shown;
     float rolled, blinks;
 
+    /// <summary>Of plates given so far.</summary>
+    static int numbers;
+
     protected override void OnCreated()
     {
         var row = form.Row with { FactoryPaint = isCab ? FactoryPaint.Amber : chosen ?? paints[Random.Shared.Next(paints.Length)] };
@@ -41,10 +44,13 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         if (form.Near[CarPiece.Plates] is { } plates)
         {
             var (sheet, number) = CarPictures.MovingPlate(numbers++);
-            skin.Add(new Visible { Shape = plates, Finishes = Written(form, sheet, number), To = Read });
+            var written = form.Finishes(CarPiece.Plates);
+            written.Pictures = sheet;
+            CarFinishes.Number(written, form.Row, number);
+            skin.Add(new Visible { Shape = plates, Finishes = written, To = Read });
         }
         AddDriver(skin);
-        if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
+        if (isCab) CabThings.AddSign(skin, form.Row);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));
@@ -79,18 +85,6 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
             worn.Set(0, colours[Random.Shared.Next(colours.Length)]);
             skin.AddChild("Driver", form.Eye - new Vector3(0, 0.02f, 0.04f)).Add(new Visible { Shape = shape.Value, Finishes = worn, To = Near });
         }
-    }
-
-    static int numbers;
-
-    /// <summary>The plates of a car with one of the known numbers.</summary>
-    public static Finishes Written(CarForm form, Pixels sheet, int number)
-    {
-        var (finishes, rows) = (form.Finishes(CarPiece.Plates), CarRows.Of(CarPiece.Plates, form.Row.Id));
-        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
-            finishes.Set(Array.IndexOf(rows, slot), CarFinishes.Stock(slot, form.Row) with { Picture = 1 + number });
-        finishes.Pictures = sheet;
-        return finishes;
     }
 
     static SceneObject Lamp(SceneObject skin, Vector3 at)

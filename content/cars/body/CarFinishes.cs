@@ -32,6 +32,14 @@ static class CarFinishes
         return finishes;
     }
 
+    /// <summary>Gives plates one of the known numbers.</summary>
+    public static void Number(Finishes plates, CarRow car, int number)
+    {
+        var rows = CarRows.Of(CarPiece.Plates, car.Id);
+        foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Plate, CarSlot.PlateBand])
+            plates.Set(Array.IndexOf(rows, slot), Stock(slot, car) with { Picture = 1 + number });
+    }
+
     public static Finish Stock(CarSlot slot, CarRow car) => slot switch
     {
         CarSlot.Paint => Painted(car.FactoryPaint.Colour()),

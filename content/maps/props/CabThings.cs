@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -9,9 +10,14 @@ static class CabThings
 
     static readonly Facing dark = Facing.Plain(0x24262A, 0.3f), shine = Facing.Plain(0xFFF2C8, 0.3f, 0.9f);
 
-    public static readonly Lazy<Shape> Sign = new(() => Prop.ShapeOf(DrawSign));
+    static readonly Lazy<Shape> sign = new(() => Prop.ShapeOf(DrawSign));
 
-    /// <summary>On the roof, which it stands on.</summary>
+    /// <summary>On the roof, over the road below the middle of the car.</summary>
+    public static Vector3 SignPlace(CarRow car) => new(0, (float)car.Height - 0.03f, -0.1f);
+
+    public static void AddSign(SceneObject skin, CarRow car) =>
+        skin.AddChild("Sign", SignPlace(car) - new Vector3(0, CarDrive.RootHeight, 0)).Add(new Visible { Shape = sign.Value });
+
     public static void DrawSign(PropPen pen)
     {
         pen.Box(0, 0, 0, 0.54f, 0.035f, 0.19f, dark);

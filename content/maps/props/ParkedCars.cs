@@ -73,7 +73,7 @@ static class ParkedCars
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
         if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot, Shapes.Hash(row.Id, 32) % PictureSheet.Plates);
         Add(middle, row, CarPiece.Body, form.Far, foot);
-        if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, new(0, (float)row.Height - 0.03f, -0.1f)));
+        if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, CabThings.SignPlace(row)));
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
         forms[kind] = form;
         kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
