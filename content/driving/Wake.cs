@@ -87,7 +87,7 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120, BeginsOnEarth = 12, FullOnEarth = 70;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Speed = 4, Spread = 20, Comes = 0.25f, Holds = 0.1f,
+        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Rate = 0, Speed = 4, Spread = 20, Comes = 0.25f, Holds = 0.1f,
                 Inherit = 0.45f, Spreads = true },
             grains = new() { Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
@@ -120,7 +120,7 @@ sealed class Wake : Component
             };
             bool wet = air == Air.Spray;
             cloud.Drawn = wet ? 0.06f : 0.035f;
-            (cloud.Colour, cloud.Rate, cloud.PerMetre) = (Colours.Hex(colour, cover * much), 0, metre * much);
+            (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
