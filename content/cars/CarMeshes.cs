@@ -17,7 +17,7 @@ sealed class CarMeshes
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
         Add("near", WheelBuilder.Caliper(car), default);
-        Add("near", CabinBuilder.Build(car).Reduced(5000, 0.004).Furnished(car), origin);
+        Add("near", CabinBuilder.Build(car), origin);
         Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
         Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);

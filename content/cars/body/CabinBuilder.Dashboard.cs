@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-// What is right before the driver's eyes. It is laid on once all else is thinned: thinned, edges and arms would look crumpled.
+// What is right before the driver's eyes.
 partial class CabinBuilder
 {
     /// <summary>Height of the middle of the strip with the vents, below the dashboard's top.</summary>
@@ -23,17 +23,6 @@ partial class CabinBuilder
         [(0.024f, -0.1335f), (0.010f, -0.1345f), (0.004f, -0.139f), (0.002f, -0.148f), (0.004f, -0.18f), (0.012f, -0.24f), (0.020f, -0.272f), (0.032f, -0.287f), (0.054f, -0.294f)];
     static readonly (float Z, float Y)[] foot = [(0.048f, -0.290f), (0.075f, -0.318f), (0.13f, -0.37f)];
     static readonly Curve panel = new([.. below[2..8].Select(point => (-point.Y, point.Z))]);
-
-    /// <summary>The dashboard and the inner mirror.</summary>
-    public static CarModel Furnished(this CarModel model, CarShape car, bool doors = true)
-    {
-        if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
-        Seating at = new(car);
-        AddDashboard(model, car, at, car.Width / 2 - 0.13f);
-        if (HasMirror(car)) AddMirror(model, car);
-        if (!car.Rows && car.Rear != Rear.Cargo) AddScreenFrame(model, car, at, doors);
-        return model;
-    }
 
     static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
     {

@@ -27,6 +27,11 @@ static partial class CabinBuilder
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
                 foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);
         AddPedals(model, at);
+        // What is right before the driver's eyes stays as it is: thinned, edges and arms would look crumpled.
+        model = model.Reduced(5000, 0.004);
+        AddDashboard(model, car, at, half);
+        if (HasMirror(car)) AddMirror(model, car);
+        if (!car.Rows && car.Rear != Rear.Cargo) AddScreenFrame(model, car, at, doors);
         return model;
     }
 

@@ -49,7 +49,7 @@ sealed class OpenedCar
             yield return (leaf, model);
         }
         foreach (var (piece, slot, patch) in left) rest.Add(slot, patch, piece);
-        foreach (var (slot, patch) in CabinBuilder.Build(car, doors: false).Reduced(5000, 0.004).Furnished(car, doors: false).All) rest.Add(slot, patch, CarPiece.Cabin);
+        foreach (var (slot, patch) in CabinBuilder.Build(car, doors: false).All) rest.Add(slot, patch, CarPiece.Cabin);
         if (car.Rear is Rear.Hatch or Rear.Box)
             rest.Add(CarSlot.Interior, Quarters(left.Where(part => IsSkin(part.Slot) || part.Piece == CarPiece.Tail).Select(part => part.Patch)),
             CarPiece.Body);
