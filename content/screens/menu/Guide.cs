@@ -17,6 +17,9 @@ static class Guide
     /// <summary>Counts them, so that a page that was open already looks anew.</summary>
     public static int Ways { get; private set; }
 
+    /// <summary>Counts the parts that were told, so that a page builds only those anew.</summary>
+    public static int Parts { get; private set; }
+
     /// <param name="thing">Its kind and its name.</param>
     /// <param name="part">A shelf of the workshop, or whose wardrobe it is.</param>
     public static void To(string page, string thing, string? part = null)
@@ -32,6 +35,7 @@ static class Guide
     public static string? TakePart()
     {
         string? told = part;
+        if (told is not null) Parts++;
         part = null;
         return told;
     }

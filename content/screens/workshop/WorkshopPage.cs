@@ -31,7 +31,7 @@ sealed class WorkshopPage : HallPage
 
     /// <summary>The panel of the chosen shelf, always as wide and from the same edge down. What goes back to what it was is shown anew.</summary>
     static Widget Desk(Choice shelf) => Overlay(
-        Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns, Guide.Ways),
+        Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns, Guide.Parts),
             now => now.Index < 0 ? Gap() : Overlay(Shelves[now.Index].Build()).With(new Back(() => shelf.Index = -1))).Anchored(new(default, Vector2.UnitX, default)));
 
     /// <summary>Whoever places a decal needs his hand for that.</summary>
