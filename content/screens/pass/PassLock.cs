@@ -25,10 +25,17 @@ static class PassLock
 
     public static PassSeason? OfWall(string wall) => GarageCustomizer.Owns(wall) ? null : PassSeasons.Of(PassGiftType.garagewallpaper, wall);
 
+    public static PassSeason? Of(string character, ClothingItem item)
+    {
+        var (kind, name) = GiftOf(character, item);
+        return PassSeasons.Of(kind, name);
+    }
+
     /// <summary>Some dances are for all characters, others for one.</summary>
-    public static PassSeason? Of(string character, ClothingItem item) => item.Slot != ClothesStore.Dance
-        ? PassSeasons.Of(PassGiftType.charactertshirt, $"{character}/{item.Id}")
-        : PassSeasons.Of(PassGiftType.allcharactersemote, item.Id) ?? PassSeasons.Of(PassGiftType.characteremote, $"{character}/{item.Id}");
+    static (PassGiftType Kind, string Name) GiftOf(string character, ClothingItem item) =>
+        item.Slot != ClothesStore.Dance ? (PassGiftType.charactertshirt, $"{character}/{item.Id}")
+        : PassSeasons.Of(PassGiftType.allcharactersemote, item.Id) is not null ? (PassGiftType.allcharactersemote, item.Id)
+        : (PassGiftType.characteremote, $"{character}/{item.Id}");
 
     public static Widget Mark(PassSeason season) => Row(6, Picture(Icons.Lock, 18, Colours.TextSoft), Small(Note(season), Colours.Text));
 
@@ -55,9 +62,8 @@ static class PassLock
 
     public static void Open(string character, ClothingItem item)
     {
-        if (item.Slot != ClothesStore.Dance) Open(PassGiftType.charactertshirt, $"{character}/{item.Id}");
-        else if (PassSeasons.Of(PassGiftType.allcharactersemote, item.Id) is not null) Open(PassGiftType.allcharactersemote, item.Id);
-        else Open(PassGiftType.characteremote, $"{character}/{item.Id}");
+        var (kind, name) = GiftOf(character, item);
+        Open(kind, name);
     }
 
     /// <summary>Leads to the gift; one of another season is not on the page yet.</summary>
