@@ -41,6 +41,8 @@ sealed class Minimap : Widget
 
         Vector2? Aside(Vector2 at, bool isBehind)
         {
+            // He rides with that friend.
+            if (at == middle) return null;
             var aside = Vector2.Normalize(at - middle) * (isBehind ? -1 : 1);
             return !isBehind && Vector2.Distance(at, middle) < edge(aside).Length() ? null : aside;
         }
