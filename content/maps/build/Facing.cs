@@ -46,6 +46,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>The same, with the colour of each copy laid over it; cells always take it.</summary>
     public Facing Tinted => this with { P3 = 1 };
 
+    /// <summary>As parts of full light.</summary>
+    public static Vector3 Light(int rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255;
+
     public static Color Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)255);
 
     public Vector4 Parameters => new((float)Matter, P1, P2, P3);

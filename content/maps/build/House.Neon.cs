@@ -13,7 +13,7 @@ public sealed partial class House
     {
         int colour = NeonThings.Colours[dice.Next(NeonThings.Colours.Length)];
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
-        Vector3 light = new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
+        var light = Facing.Light(colour);
         light *= light;
         if (unit % 2 == 0 && dice.Next(5) < 3)
         {

@@ -229,5 +229,5 @@ public sealed class PropList
         Add(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(heading) * Matrix4x4.CreateTranslation(foot), tint, variant);
 
     public void Add(PropKind kind, Matrix4x4 pose, int tint = 0xFFFFFF, float variant = 0) =>
-        Copies.Add(new(kind, pose, new((tint >> 16 & 255) / 255f, (tint >> 8 & 255) / 255f, (tint & 255) / 255f), variant));
+        Copies.Add(new(kind, pose, Facing.Light(tint), variant));
 }

@@ -163,10 +163,10 @@ public sealed class RoadWear(Site site, Strip strip)
         for (int i = 0; i < pieces; i++)
         {
             float near = 1 - i / (float)pieces, far = 1 - (i + 1f) / pieces;
-            mesh.Quad(On(0, near), On(1, near), On(1, far), On(0, far), look, At(0, near), At(1, near), At(1, far), At(0, far));
+            mesh.Quad(On(0, near), On(1, near), On(1, far), On(0, far), look,
+                CutoutSheet.At(picture, 0, near), CutoutSheet.At(picture, 1, near), CutoutSheet.At(picture, 1, far), CutoutSheet.At(picture, 0, far));
         }
 
         Vector3 On(float x, float y) => mesh.On(strip, along + way * length * (0.5f - y), right + way * wide * (x - 0.5f), above);
-        Vector2 At(float x, float y) => CutoutSheet.At(picture, x, y);
     }
 }

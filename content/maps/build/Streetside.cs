@@ -8,7 +8,6 @@ public sealed partial class Streetside(Site site, Strip strip)
 {
     const float TreeSpacing = 9, LampSpacing = 27, FromKerb = 0.9f;
 
-    static readonly int[] strewn = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
     readonly PropList props = site.Props;
     readonly CityMesh mesh = site.Mesh;
@@ -38,8 +37,7 @@ public sealed partial class Streetside(Site site, Strip strip)
     /// <summary>Guard rails, tall lamps and no one on foot.</summary>
     void Motorway()
     {
-        foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            Rail(side);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) Rail(side);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
         // In thickets of uneven height, with grass and flowers between them.
@@ -87,7 +85,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
             if (thick < -0.15f) continue;
             var foot = mesh.On(strip.At(s, 0.2f * aside + 0.55f * MathF.Sign(aside)).Position, RoadSizes.KerbHeight);
-            if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, strewn[(int)(s / 40) % strewn.Length]);
+            if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, FlowerThings.WildColours[(int)(s / 40) % FlowerThings.WildColours.Length]);
             else props.Add(CountryThings.Tuft, foot, turn, new Vector3(0.8f, 0.6f, 0.8f), 0x7E8A54);
         }
     }

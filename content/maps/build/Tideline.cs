@@ -84,6 +84,5 @@ sealed class Tideline(WorldLayout layout)
 
     float Over(Vector2 p) => layout.Ground(p) - WorldPlan.WaterLevel;
 
-    Copy Lies(PropKind kind, Vector2 p, float heading, int tint, Vector3 size) => new(kind, Matrix4x4.CreateScale(size) * CityMesh.Lying(layout.Ground, p, heading),
-        new((tint >> 16 & 255) / 255f, (tint >> 8 & 255) / 255f, (tint & 255) / 255f));
+    Copy Lies(PropKind kind, Vector2 p, float heading, int tint, Vector3 size) => new(kind, Matrix4x4.CreateScale(size) * CityMesh.Lying(layout.Ground, p, heading), Facing.Light(tint));
 }

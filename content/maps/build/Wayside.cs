@@ -11,7 +11,7 @@ sealed class Wayside(Site site, Strip strip)
 {
     const float FromEnd = 34, Behind = 2.6f, View = 70;
 
-    static readonly int[] petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], walls = [0xD6CDB8, 0xC49A70, 0xA86A52, 0xB4BAA8, 0xCFB48A];
+    static readonly int[] walls = [0xD6CDB8, 0xC49A70, 0xA86A52, 0xB4BAA8, 0xCFB48A];
 
     readonly Random dice = site.Dice;
     readonly RoadNetwork network = site.Network;
@@ -173,11 +173,11 @@ sealed class Wayside(Site site, Strip strip)
     /// <summary>A strip that the mower leaves to the bees, in bands of one colour each.</summary>
     void Flowers(float from, float to, int side)
     {
-        int first = dice.Next(petals.Length);
+        int first = dice.Next(FlowerThings.WildColours.Length);
         for (float s = from; s < to; s += 0.8f)
         {
             var p = At(s, -1.6f + 3.4f * dice.NextSingle(), side);
-            if (IsFree(p, 0)) site.Props.Add(FlowerThings.Wild, On(p), 6 * dice.NextSingle(), 0.9f + 0.5f * dice.NextSingle(), petals[(first + (int)(s / 17)) % petals.Length]);
+            if (IsFree(p, 0)) site.Props.Add(FlowerThings.Wild, On(p), 6 * dice.NextSingle(), 0.9f + 0.5f * dice.NextSingle(), FlowerThings.WildColours[(first + (int)(s / 17)) % FlowerThings.WildColours.Length]);
         }
     }
 

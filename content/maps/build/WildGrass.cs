@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>High grass and flowers on meadows, and reeds where these end at water. Only those round the eye exist.</summary>
+/// <summary>High grass and flowers on meadows, reeds where these end at water, and what grows and lies under trees. Only those round the eye exist.</summary>
 sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 {
     public const float Step = 1.5f;
@@ -19,7 +19,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0], ferns = [0x546C3A, 0x5E743E, 0x4C6436];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], ferns = [0x546C3A, 0x5E743E, 0x4C6436];
 
     readonly Tideline tideline = new(layout);
     readonly bool hasBeaches = layout.Plan.Districts.Any(district => Tideline.IsBeach(district.Quarter));
@@ -45,12 +45,14 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         if (isReed ? over is < Wet or > Bank : over < Dry) return null;
         if (MathF.Abs(layout.Ground(p + Vector2.UnitX) - ground) + MathF.Abs(layout.Ground(p + Vector2.UnitY) - ground) > Sheer) return null;
         bool blooms = !isReed && thick > 0.3f && Worn.At(p, 9, 8) > 0.3f;
-        int colour = blooms ? petals[(int)(3.99f * Chance(13))] : greens[(int)(4.99f * Chance(14))];
+        int colour = blooms ? FlowerThings.WildColours[(int)(3.99f * Chance(13))] : greens[(int)(4.99f * Chance(14))];
         Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
-        return new Copy(blooms ? FlowerThings.Wild : CountryThings.Tuft, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
-            * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
+        return Stands(blooms ? FlowerThings.Wild : CountryThings.Tuft, p, ground, size, colour);
 
         float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
+
+        Copy Stands(PropKind kind, Vector2 p, float ground, Vector3 size, int colour) => new(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
+            * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), Facing.Light(colour));
 
         // Ferns in company where it is damp, grass where some light falls, and wood and cones everywhere between.
         Copy? Forest(Vector2 p, float thick, float damp)
@@ -58,16 +60,12 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
             bool isFern = thick > damp, isLight = thick < -0.4f;
             if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
-            int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : kind == CountryThings.Tuft ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
-            return new Copy(kind, Matrix4x4.CreateScale((isFern ? 0.7f : 0.75f) + 0.6f * Chance(15)) * Matrix4x4.CreateRotationY(6 * Chance(16)) * Matrix4x4.CreateTranslation(p.X, layout.Ground(p) + RoadSizes.KerbHeight, p.Y),
-                new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
+            int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : isLight ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
+            return Stands(kind, p, layout.Ground(p), new((isFern ? 0.7f : 0.75f) + 0.6f * Chance(15)), colour);
         }
     }
 
-    bool IsMeadow(Vector2 p)
-    {
-        return (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
-    }
+    bool IsMeadow(Vector2 p) => (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
 
     bool Grows(Vector2 p, Paving soil)
     {

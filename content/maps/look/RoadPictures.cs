@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// <summary>What wheels, frost and painters leave on asphalt. The first row stands upright for whoever arrives, the others may lie either way.</summary>
+/// <summary>What wheels, frost and painters leave on asphalt. The first row stands upright for whoever arrives, the others may lie either way. Before the setts one place is free.</summary>
 public enum RoadPicture
 {
     Thirty, Fifty, Seventy, Eighty, Bus, Bicycle, Slow, Field,
-    Mended, Sealed, Skids, Leaves, Split, Drift, Setts, Dust,
+    Mended, Sealed, Skids, Leaves, Split, Setts = 14, Dust,
     Cover, Lid, Grate, Drips, Stain,
 }
 
@@ -66,8 +66,7 @@ static class RoadPictures
                 case RoadPicture.Skids: Skids(); break;
                 case RoadPicture.Leaves: Leaves(); break;
                 case RoadPicture.Split: Crazed(); break;
-                case RoadPicture.Drift: Blown(new(232, 232, 232), 0.92f); break;
-                case RoadPicture.Dust: Blown(new(116, 105, 86), 0.5f); break;
+                case RoadPicture.Dust: Dust(); break;
                 case RoadPicture.Setts: Setts(); break;
                 case RoadPicture.Cover: Cover(); break;
                 case RoadPicture.Lid: Lid(); break;
@@ -207,10 +206,10 @@ static class RoadPictures
         }
 
         /// <summary>The wind heaps it up along the right side, as at the edge of a road.</summary>
-        void Blown(SKColor colour, float strong) => Points(Tall, (x, y) =>
+        void Dust() => Points(Tall, (x, y) =>
         {
             float reach = 0.82f * MathF.Sqrt(MathF.Sin(MathF.PI * (y + 0.5f) / Tall)), away = 1 - x / (Wide - 1f);
-            return (colour, strong * Draft.Smooth((reach - away) * 1.9f + 0.8f * (Noise(x, y / 2, 1) - 0.5f) - 0.12f) * (0.78f + 0.22f * Noise(x, y, 0)) * Draft.Smooth(MathF.Min(y, Tall - 1 - y) / 20f));
+            return (new(116, 105, 86), 0.5f * Draft.Smooth((reach - away) * 1.9f + 0.8f * (Noise(x, y / 2, 1) - 0.5f) - 0.12f) * (0.78f + 0.22f * Noise(x, y, 0)) * Draft.Smooth(MathF.Min(y, Tall - 1 - y) / 20f));
         });
 
         /// <summary>Hewn stones in straight rows, each half a stone further than the last. They go on beyond what is laid.</summary>

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Small things on sand. They lie along z.</summary>
 static class BeachThings
 {
-    static readonly Facing Wood = Facing.Plain(0xB08E62), White = Facing.Plain(0xF4F1E8), Red = Facing.Plain(0xC8402E, 0.1f), Rope = Facing.Plain(0x2E5E9A), Cloth = Facing.Plain(0xFFFFFF).Tinted;
+    static readonly Facing Wood = Facing.Plain(0xB08E62), White = Facing.Plain(0xF4F1E8), Red = Facing.Plain(0xC8402E, 0.1f), Rope = Facing.Plain(0x2E5E9A);
 
     /// <summary>Two posts with a net, the lines of a court, and a ball that somebody has left.</summary>
     public static readonly PropKind Net = new("beach net", Prop.Parts(new Form(160, pen =>

@@ -24,10 +24,10 @@ static class CycleThings
         for (int i = 0; i < paints.Length; i++)
         {
             var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * 2.15f));
-            const float x = 0, hoop = 0.15f;
+            const float hoop = 0.15f;
             Vector3[] bend = [new(hoop, 0, -0.36f), new(hoop, 0.66f, -0.36f), new(hoop, 0.78f, -0.24f), new(hoop, 0.78f, 0.24f), new(hoop, 0.66f, 0.36f), new(hoop, 0, 0.36f)];
             for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.05f, Steel);
-            Vector3 P(float along, float up) => new(x + 0.1f * up, up, along);
+            Vector3 P(float along, float up) => new(0.1f * up, up, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 Vector3 Rim(float turn, float radius) => P(end * Between / 2 + radius * MathF.Cos(turn), Wheel + radius * MathF.Sin(turn));

@@ -27,8 +27,11 @@ static class DesertThings
             pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.18f, top - 0.26f), (0.16f, top - 0.03f), (0, top + 0.12f));
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
             float bent = from - 0.2f + 0.75f * reach;
-            if (sides > 3) Elbow(pen, way, reach, from - 0.2f, Math.Max(sides * 3 / 4, 4));
-            if (sides > 3) pen.Bar(way * 0.25f * reach + new Vector3(0, from - 0.1f, 0), way * 0.78f * reach + new Vector3(0, from - 0.1f + 0.22f * reach, 0), 0.24f, SnowCaps.Snow);
+            if (sides > 3)
+            {
+                Elbow(pen, way, reach, from - 0.2f, Math.Max(sides * 3 / 4, 4));
+                pen.Bar(way * 0.25f * reach + new Vector3(0, from - 0.1f, 0), way * 0.78f * reach + new Vector3(0, from - 0.1f + 0.22f * reach, 0), 0.24f, SnowCaps.Snow);
+            }
             Column(pen.Moved(way * reach), sides * 3 / 4, hasSpines, (bent, 0.19f), (top - 0.35f, 0.18f), (top - 0.1f, 0.12f), (top, 0.03f));
         }
     }

@@ -145,7 +145,6 @@ static class Fences
         pen.Box(0, 1.1f, pillar / 2 - 0.5f, 0.52f, 0.1f, pillar * 1.25f, Facing.Plain(0xB0593A), 0.7f, 0.7f);
     }))) { Size = new(0.3f, 0.95f, 1) };
 
-    /// <summary>What ends a row of fence.</summary>
     /// <summary>For tractors: five bars and a brace, between the posts where a fence ends and goes on. It is stretched to the gap.</summary>
     public static readonly PropKind Gate = new("field gate", Prop.Parts(new Form(170, pen =>
     {
@@ -157,6 +156,7 @@ static class Fences
         foreach (float y in (ReadOnlySpan<float>)[0.35f, 0.95f]) pen.Box(0, y, -0.49f, 0.08f, 0.05f, 0.03f, iron, bottom: true);
     }))) { Size = new(0.12f, 1.1f, 1), Mass = 35, Yields = 1 };
 
+    /// <summary>What ends a row of fence.</summary>
     public static PropKind Post(string name, Action<PropPen> draw, float to) => new(name, Prop.Parts(new Form(to, draw))) { Size = new(0.14f, 0.9f, 0.14f), Mass = 15, Yields = 1 };
 
     /// <summary>Hewn stone under slabs, low enough to look over. Pieces are 2 to 3 m long.</summary>

@@ -31,6 +31,9 @@ static class FlowerThings
             pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
         }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true, Yields = 8 };
 
+    /// <summary>Of those that nobody planted.</summary>
+    public static readonly int[] WildColours = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+
     /// <summary>A handful of small flowers on stems that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
     {

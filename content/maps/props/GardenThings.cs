@@ -76,12 +76,8 @@ static class GardenThings
         // It rests on two posts, also for whoever sees it from the end of the street.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 0.88f, -1.2f, deep + 0.12f, 0.11f, front + 1.12f, 0.11f, white);
         // A thick quilt, which ends a little before the edge.
-        Vector3 thick = new(0, 0.13f, 0), far = new(-0.06f, 0, 0), low = new(0, 0.02f, 0.06f);
-        (a, b, c, d) = (a - far + low, b + far + low, c + far, d - far);
-        pen.Quad(a + thick, b + thick, c + thick, d + thick, SnowCaps.Snow);
-        pen.Quad(a, b, b + thick, a + thick, SnowCaps.Snow);
-        pen.Quad(b, c, c + thick, b + thick, SnowCaps.Snow);
-        pen.Quad(d, a, a + thick, d + thick, SnowCaps.Snow);
+        Vector3 inwards = new(0.06f, 0, 0), low = new(0, 0.02f, 0.06f);
+        pen.Quilt(a + inwards + low, b - inwards + low, c - inwards, d + inwards, 0.13f);
     }
 
     /// <summary>Flowers of the copy's colour in a bed along a wall; a metre along +z, stretched to two.</summary>

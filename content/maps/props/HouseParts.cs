@@ -60,17 +60,10 @@ static class HouseParts
             Facing.Plain(0x8FA9AF, 0.8f));
     });
 
-    /// <summary>A metre wide, its upper edge at the foot's height.</summary>
     /// <summary>Snow on an awning's slope, as thick as a hand at its lower edge.</summary>
-    static void Laden(PropPen pen)
-    {
-        Vector3 a = new(-0.495f, -0.58f, -1.44f), b = a with { X = 0.495f }, c = new(0.495f, 0.01f, 0), d = c with { X = -0.495f }, thick = new(0, 0.12f, 0);
-        pen.Quad(a + thick, b + thick, c + thick, d + thick, SnowCaps.Snow);
-        pen.Quad(a, b, b + thick, a + thick, SnowCaps.Snow);
-        pen.Quad(b, c, c + thick, b + thick, SnowCaps.Snow);
-        pen.Quad(d, a, a + thick, d + thick, SnowCaps.Snow);
-    }
+    static void Laden(PropPen pen) => pen.Quilt(new(-0.495f, -0.58f, -1.44f), new(0.495f, -0.58f, -1.44f), new(0.495f, 0.01f, 0), new(-0.495f, 0.01f, 0), 0.12f);
 
+    /// <summary>A metre wide, its upper edge at the foot's height.</summary>
     public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(45, pen =>
     {
         const int stripes = 10, scallops = 2;

@@ -19,8 +19,7 @@ static class NeonThings
         {
             var screen = site.Plan.Screens[i];
             var (sin, cos) = MathF.SinCos(screen.Heading * MathF.PI / 180);
-            int colour = Colours[i % Colours.Length];
-            Vector3 light = new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
+            var light = Facing.Light(Colours[i % Colours.Length]);
             foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
                 site.Lamps.Add(new(site.Mesh.On(screen.Position + 13 * new Vector2(sin, cos) + aside * screen.Size.X * new Vector2(cos, -sin), 0),
                     0.3f * light * light * light, 9, Halo: false));

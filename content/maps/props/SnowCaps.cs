@@ -16,6 +16,14 @@ static class SnowCaps
         pen.Box(x, y + 0.55f * high, z, width * 0.98f, 0.45f * high, depth * 0.96f, Snow, 1 - 0.5f * high / width, 1 - 0.8f * high / depth);
     }
 
+    /// <summary>On a slope that falls from its edge cd at a wall to ab; there no side of it is seen.</summary>
+    public static void Quilt(this PropPen pen, Vector3 a, Vector3 b, Vector3 c, Vector3 d, float high)
+    {
+        var up = high * Vector3.UnitY;
+        pen.Quad(a + up, b + up, c + up, d + up, Snow);
+        foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (d, a)]) pen.Quad(from, to, to + up, from + up, Snow);
+    }
+
     /// <summary>A dome on something round.</summary>
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));

@@ -18,7 +18,7 @@ sealed class HighGrass(Site site)
 {
     const float Apart = 1.3f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
 
     public void Grow(PathsD area)
     {
@@ -35,7 +35,7 @@ sealed class HighGrass(Site site)
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
                 if (foot.Y < WorldPlan.WaterLevel + 1.5f) continue;
                 if (thick > 0.35f && Worn.At(p, 9, 8) is > 0.25f and var patch)
-                    site.Props.Add(FlowerThings.Wild, foot, 6 * dice.NextSingle(), 0.8f + 0.5f * dice.NextSingle(), petals[(int)(patch * 31) % petals.Length]);
+                    site.Props.Add(FlowerThings.Wild, foot, 6 * dice.NextSingle(), 0.8f + 0.5f * dice.NextSingle(), FlowerThings.WildColours[(int)(patch * 31) % FlowerThings.WildColours.Length]);
                 else
                     site.Props.Add(CountryThings.Tuft, foot, 6 * dice.NextSingle(), new Vector3(1 + 0.6f * dice.NextSingle(), 0.7f + thick, 1), greens[dice.Next(greens.Length)]);
             }
