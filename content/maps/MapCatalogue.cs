@@ -25,7 +25,7 @@ static class MapCatalogue
         new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
         new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),
         new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, MapFeatures.Snow, "high"),
-        new(Constants.SFDay, "Halyard Bay", "Steep streets, red bridge, white fog", "bay", BayPlan.Create, BayLight.Day, Bay) { Rain = 0.1f },
+        new(Constants.SFDay, "Halyard Bay", "Steep streets, red bridge, blue bay", "bay", BayPlan.Create, BayLight.Day, Bay) { Rain = 0.1f },
         new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay) { Rain = 0.25f },
         new(Constants.UrbanCityDay, "Zevevada City", "Yellow cabs under the railway", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions) { Rain = 0.1f },
         new(Constants.UrbanCityNight, "Zevevada City", "Neon, steam and a late train", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
