@@ -14,6 +14,9 @@ public sealed class Bridges(Site site)
     /// <summary>Metres by which the beam that holds the cables stands out beyond the deck.</summary>
     const float Ledge = 1.55f;
 
+    /// <summary>What stands in water goes down to here.</summary>
+    const float Bed = -8;
+
     /// <summary>Over less water no arch is needed.</summary>
     const float ShortSpan = 40;
 
@@ -36,7 +39,7 @@ public sealed class Bridges(Site site)
             else if (strip.Edge.Over == Over.Deck) Piers(strip);
             else if (strip.Span.To - strip.Span.From > Suspended) new SuspensionBridge(site, strip).Build();
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan && site.Plan.HasStoneBridges) new StoneBridge(site, strip).Build();
-            else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan) Pylons(strip);
+            else if (IsHeldByCables(strip)) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 Side(strip, side);
         }
@@ -129,28 +132,27 @@ public sealed class Bridges(Site site)
     /// <summary>Two gates of steel that carry the deck on fans of cables; they are the sign one steers by.</summary>
     void Pylons(Strip strip)
     {
-        const float tall = 88, foot = -8, plate = 6;
+        const float tall = 88, plate = 6;
         var (from, to) = strip.Span;
         PropPen pen = new(mesh, Vector3.Zero), fine = new(site.Detail, Vector3.Zero);
         float span = to - from, edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
         foreach (float share in (ReadOnlySpan<float>)[0.22f, 0.78f])
         {
-            float at = from + span * share;
+            float at = from + span * share, heading = Heading(strip, at);
             Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Vector3 Leg(float up) => P(at, side * edge * (1 - 0.45f * (up - foot) / (tall - foot)), up);
-                pen.Bar(Leg(foot), Leg(tall), 3.2f, Cast);
+                Vector3 Leg(float up) => P(at, side * edge * (1 - 0.45f * (up - Bed) / (tall - Bed)), up);
+                pen.Bar(Leg(Bed), Leg(tall), 3.2f, Cast);
                 // It was cast metre by metre: one sees the joints, and a plinth at the height of the deck.
                 float deck = Deck(strip, at);
                 for (float up = deck + plate; up < tall - 4; up += plate) fine.Bar(Leg(up), Leg(up + 0.12f), 3.27f, Joint);
-                PropPen plinth = new(mesh, Leg(deck - 1), MathF.Atan2(strip.At(at, 0).Forward.X, strip.At(at, 0).Forward.Y));
+                PropPen plinth = new(mesh, Leg(deck - 1), heading);
                 plinth.Box(0, -0.8f, 0, 4.3f, 3.7f, 4.3f, Plinth, 0.96f, 0.96f);
                 plinth.Box(0, 2.9f, 0, 4.5f, 0.3f, 4.5f, Joint, 0.94f, 0.94f);
-                Pier(strip, at, side, deck - 1.6f);
+                Pier(strip.At(at, side * edge).Position, heading, deck - 1.6f);
                 pen.Bar(Leg(tall - 0.6f), Leg(tall + 0.3f), 3.7f, Joint);
-                var (leg, ahead) = strip.At(at, side * edge * 0.97f);
-                site.Block(leg, MathF.Atan2(ahead.X, ahead.Y), 3.2f, 3.2f, foot, 20);
+                site.Block(strip.At(at, side * edge * 0.97f).Position, heading, 3.2f, 3.2f, Bed, 20);
                 for (int i = 1; i <= 9; i++)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
@@ -163,8 +165,7 @@ public sealed class Bridges(Site site)
                         fine.Bar(low + 1.95f * along, low + 2.2f * along, 0.3f, Rubber);
                         fine.Bar(low + 0.5f * along, low + 0.58f * along, 0.34f, Cable);
                         fine.Bar(high - 1.6f * along, high, 0.34f, Tube);
-                        var (_, ahead_) = strip.At(end, 0);
-                        PropPen block = new(site.Detail, low, MathF.Atan2(ahead_.X, ahead_.Y));
+                        PropPen block = new(site.Detail, low, Heading(strip, end));
                         block.Box(0, -0.3f, 0, 0.8f, 0.34f, 1.1f, Cast, 0.8f, 0.8f);
                         foreach (int cheek in (ReadOnlySpan<int>)[-1, 1]) block.Box(cheek * 0.17f, -0.1f, 0, 0.06f, 0.5f, 0.7f, Tube, 1, 0.5f);
                     }
@@ -181,19 +182,22 @@ public sealed class Bridges(Site site)
     }
 
     /// <summary>What a tower stands on: it widens towards the water, where a footing keeps ships off.</summary>
-    void Pier(Strip strip, float along, int side, float top)
+    void Pier(Vector2 middle, float heading, float top)
     {
-        const float bed = -8, dry = WorldPlan.WaterLevel + 0.7f, wide = 11;
-        float edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
-        var (middle, ahead) = strip.At(along, side * edge);
-        float heading = MathF.Atan2(ahead.X, ahead.Y);
+        const float dry = WorldPlan.WaterLevel + 0.7f, wide = 11;
         PropPen pen = new(mesh, CityMesh.Up(middle, 0), heading);
-        pen.Box(0, bed, 0, 9, top - bed, 9, Cast, 0.68f, 0.68f);
+        pen.Box(0, Bed, 0, 9, top - Bed, 9, Cast, 0.68f, 0.68f);
         pen.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, Joint, bottom: true);
-        pen.Box(0, bed, 0, wide, dry - bed, wide, Plinth);
+        pen.Box(0, Bed, 0, wide, dry - Bed, wide, Plinth);
         pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Joint, 0.98f, 0.98f, bottom: true);
-        site.Block(middle, heading, wide, wide, bed, dry + 0.4f);
+        site.Block(middle, heading, wide, wide, Bed, dry + 0.4f);
         if (mesh.Ground(middle) < WorldPlan.WaterLevel) new Waters(site).Wash(middle, heading, wide, wide);
+    }
+
+    static float Heading(Strip strip, float along)
+    {
+        var ahead = strip.At(along, 0).Forward;
+        return MathF.Atan2(ahead.X, ahead.Y);
     }
 
     float Deck(Strip strip, float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));

@@ -5,8 +5,6 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
-
     /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()
     {
@@ -19,7 +17,7 @@ public sealed partial class Streetside
                 {
                     props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
                     // No mower comes close to a post.
-                    for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), greens[dice.Next(5)]);
+                    for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
                 }
             Fence(wide + 0.6f);
         }
@@ -42,7 +40,7 @@ public sealed partial class Streetside
             if (MathF.Abs(out_) > wide && network.QuarterAt(strip.At(s, out_).Position) == Quarters.Fields) out_ = MathF.CopySign(wide - 0.7f + 1.5f * deep, out_);
             if (strip.At(s, out_).Position is var p && !network.IsRoad(p) && (MathF.Abs(out_) < wide || network.QuarterAt(p) is not GardenQuarter))
                 props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(),
-                new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);
+                new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
         }
         for (float s = 14; s < strip.Length - 10; s += 11 + 16 * dice.NextSingle())
         {
@@ -138,7 +136,7 @@ public sealed partial class Streetside
                     float deep = dice.NextSingle();
                     var p = strip.At(s + piece * dice.NextSingle(), side * (behind + 15 * deep * deep)).Position;
                     if (!network.Layout.IsDrive(p) && !network.IsRoad(p)) props.Add(CountryThings.Tuft, mesh.On(p, RoadSizes.KerbHeight), 6 * dice.NextSingle(),
-                        new Vector3(0.8f + 0.6f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(greens.Length)]);
+                        new Vector3(0.8f + 0.6f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
                 }
     }
 

@@ -19,10 +19,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], ferns = [0x546C3A, 0x5E743E, 0x4C6436];
+    static readonly int[] ferns = [0x546C3A, 0x5E743E, 0x4C6436];
 
     readonly Tideline tideline = new(layout);
-    readonly bool hasBeaches = layout.Plan.Districts.Any(district => Tideline.IsBeach(district.Quarter));
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
@@ -31,11 +30,12 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     public Copy? At(int x, int z)
     {
         Vector2 cell = Step * new Vector2(x, z);
-        if (hasBeaches && Tideline.IsBeach(layout.Plan.QuarterAt(cell))) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
+        var quarter = layout.Plan.QuarterAt(cell);
+        if (Tideline.IsBeach(quarter)) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
         // In company, with short grass between.
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
-        var wood = layout.Plan.QuarterAt(cell) is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
+        var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
         if (wood is not null) return Grows(p, wood.Land) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
@@ -45,7 +45,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         if (isReed ? over is < Wet or > Bank : over < Dry) return null;
         if (MathF.Abs(layout.Ground(p + Vector2.UnitX) - ground) + MathF.Abs(layout.Ground(p + Vector2.UnitY) - ground) > Sheer) return null;
         bool blooms = !isReed && thick > 0.3f && Worn.At(p, 9, 8) > 0.3f;
-        int colour = blooms ? FlowerThings.WildColours[(int)(3.99f * Chance(13))] : greens[(int)(4.99f * Chance(14))];
+        int colour = blooms ? FlowerThings.WildColours[(int)(3.99f * Chance(13))] : CountryThings.Greens[(int)(4.99f * Chance(14))];
         Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
         return Stands(blooms ? FlowerThings.Wild : CountryThings.Tuft, p, ground, size, colour);
 
@@ -60,7 +60,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
             bool isFern = thick > damp, isLight = thick < -0.4f;
             if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
-            int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : isLight ? greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
+            int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : isLight ? CountryThings.Greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
             return Stands(kind, p, layout.Ground(p), new((isFern ? 0.7f : 0.75f) + 0.6f * Chance(15)), colour);
         }
     }

@@ -39,6 +39,9 @@ static class CountryThings
         Vector3 Round(int i) => new(0.65f * MathF.Cos(i * MathF.Tau / sides), 0.65f + 0.65f * MathF.Sin(i * MathF.Tau / sides), -0.6f);
     }
 
+    /// <summary>Of uncut grass.</summary>
+    public static readonly int[] Greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
+
     /// <summary>Uncut grass; its light is that of the ground, and at the root its colour, too. Its blades fan out from a narrow foot.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
     {

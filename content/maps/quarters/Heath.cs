@@ -18,8 +18,6 @@ sealed class HighGrass(Site site)
 {
     const float Apart = 1.3f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
-
     public void Grow(PathsD area)
     {
         var dice = site.Dice;
@@ -37,7 +35,7 @@ sealed class HighGrass(Site site)
                 if (thick > 0.35f && Worn.At(p, 9, 8) is > 0.25f and var patch)
                     site.Props.Add(FlowerThings.Wild, foot, 6 * dice.NextSingle(), 0.8f + 0.5f * dice.NextSingle(), FlowerThings.WildColours[(int)(patch * 31) % FlowerThings.WildColours.Length]);
                 else
-                    site.Props.Add(CountryThings.Tuft, foot, 6 * dice.NextSingle(), new Vector3(1 + 0.6f * dice.NextSingle(), 0.7f + thick, 1), greens[dice.Next(greens.Length)]);
+                    site.Props.Add(CountryThings.Tuft, foot, 6 * dice.NextSingle(), new Vector3(1 + 0.6f * dice.NextSingle(), 0.7f + thick, 1), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
             }
     }
 }
