@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using SkiaSharp;
 
 namespace Quarv.Content;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
 using static Quarv.Content.Furniture;
-using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 

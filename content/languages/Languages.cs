@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Quarv.Content;
 
 /// <summary>The texts of the game in all languages: one file for each area beside this one.</summary>

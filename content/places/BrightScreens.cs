@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
 using SkiaSharp;
-using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 

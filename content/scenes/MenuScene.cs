@@ -1,6 +1,5 @@
 using Quarv.Engine;
 using Quarv.Managers;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 

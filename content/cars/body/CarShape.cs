@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }

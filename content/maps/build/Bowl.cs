@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clipper2Lib;
-using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Content;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Content;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Clipper2Lib;
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Content;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Clipper2Lib;
-using Quarv.Engine;
 
 namespace Quarv.Content;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Quarv.Content.Draft;
 
 namespace Quarv.Content;
 

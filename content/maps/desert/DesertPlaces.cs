@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarv.Content;
 
 /// <summary>The hand-set places of the desert: nearly all of them at the last fuel.</summary>

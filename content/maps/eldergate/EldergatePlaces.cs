@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>The hand-set places of the old town, most of them on squares and along the quays.</summary>

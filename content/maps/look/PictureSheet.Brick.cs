@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quarv.Content;
 
 public sealed partial class PictureSheet

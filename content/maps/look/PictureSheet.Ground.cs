@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using SkiaSharp;
 
 namespace Quarv.Content;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Engine;
 using static Quarv.Content.Draft;
 using static Quarv.RoadKind;
 

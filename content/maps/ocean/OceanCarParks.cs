@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quarv.Content.Draft;
 
 namespace Quarv.Content;

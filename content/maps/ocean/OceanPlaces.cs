@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>The hand-set places of the port: fifteen metres from the middle of a street lies the forecourt beside it.</summary>

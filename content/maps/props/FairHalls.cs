@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>The large rides of a fair, open or with a dark way through them. Their fronts look along +z, and their boards carry the word of each copy.</summary>

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Content;
 

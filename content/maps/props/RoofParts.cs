@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>Iron and wood that old towers carry. Fronts lie behind +z; parts reach out towards -z.</summary>

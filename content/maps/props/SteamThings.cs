@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>Covers and pipes out of which steam comes.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>What people keep behind their houses.</summary>

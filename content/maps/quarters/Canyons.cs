@@ -1,5 +1,3 @@
-using Clipper2Lib;
-
 namespace Quarv.Content;
 
 public static partial class Quarters

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarv.Content;
 
 /// <summary>The hand-set places of the old city: most lie in gaps between its towers.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quarv.Engine;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 using Color = Raylib_cs.Color;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Mover = Quarv.Content.RoadFilms.Actor;
 
 namespace Quarv.Content;
 

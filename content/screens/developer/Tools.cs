@@ -1,7 +1,6 @@
 using System.Globalization;
 using _Scripts.Systems.PlayerBadgeSystem.Managers;
 using Quarv.Engine;
-using Quarv.Managers;
 
 namespace Quarv.Content;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quarv.Engine;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;

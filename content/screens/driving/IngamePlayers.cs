@@ -1,6 +1,4 @@
 using Quarv.Engine;
-using Quarv.Wire;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Raylib_cs;
 using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 using Sound = Quarv.Engine.Sound;

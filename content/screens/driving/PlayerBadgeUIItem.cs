@@ -1,6 +1,5 @@
 using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 using Quarv.Engine;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 

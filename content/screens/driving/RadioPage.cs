@@ -1,6 +1,5 @@
 using Quarv.Engine;
 using SkiaSharp;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;

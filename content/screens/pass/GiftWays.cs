@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using static Quarv.PassGiftType;
 
 namespace Quarv.Content;

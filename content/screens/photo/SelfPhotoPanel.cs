@@ -1,6 +1,3 @@
-using Quarv.Engine;
-using static Quarv.Engine.Build;
-
 namespace Quarv.Content;
 
 /// <summary>Frames the player on foot.</summary>

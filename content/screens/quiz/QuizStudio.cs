@@ -2,7 +2,6 @@ using Quarv.Engine;
 using Raylib_cs;
 using SkiaSharp;
 using static Quarv.Content.Ink;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 

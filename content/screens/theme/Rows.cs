@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Raylib_cs;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;

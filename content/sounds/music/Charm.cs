@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>What tunes that people remember have in common, as one number.</summary>

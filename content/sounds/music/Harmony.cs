@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Content;
 
 /// <summary>Steps of the mood's scale, turned into notes. Step 7 is step 0 an octave higher.</summary>

@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using static Quarv.Content.Players;
 
 namespace Quarv.Content;
