@@ -112,7 +112,7 @@ static class FarmThings
     /// <summary>Somebody is at home: by night its windows are lit, and a lamp burns over the door. It gives way to all that stood there before.</summary>
     public static readonly PropKind Home = Sight("farmhouse", new(9, 6, 13), (pen, isNear) =>
     {
-        Facing lit = Facing.Plain(0xF2C078, 0.3f, 2.6f), frame = Facing.Plain(0xF4F0E6), shutter = Facing.Plain(0x4E6E58);
+        Facing lit = Facing.Plain(0xE8A04C, 0.3f, 0.9f), frame = Facing.Plain(0xF4F0E6), shutter = Facing.Plain(0x4E6E58);
         Gabled(pen, 8, 5.6f, 12, 3, Facing.Plain(0xFFFFFF).Tinted, Tiles);
         pen.Box(0, -1.8f, 0, 8.2f, 2.2f, 12.2f, Stone);
         pen.Box(-2.2f, 7, 3, 0.9f, 2.4f, 0.8f, Stone);
