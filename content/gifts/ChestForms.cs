@@ -106,15 +106,15 @@ static class ChestForms
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
-            holes.Add(Facing(Solids.Lathe(18, false, (0, 0.015f), (0.032f, 0.015f), (0.032f, 0)), 0).Map(p => p with { Position = p.Position + new Vector3(sin, cos, 0) * 0.072f }));
+            holes.Add(Facing(Solids.Lathe(18, false, (0, 0.015f), (0.032f, 0.015f), (0.032f, 0)), 0).Moved(0.072f * new Vector3(sin, cos, 0)));
         }
-        Patch At(Patch patch) => patch.Map(p => p with { Position = p.Position + new Vector3(0, High * 0.46f, -Deep / 2) });
+        Vector3 front = new(0, High * 0.46f, -Deep / 2);
         return
         [
             (Walls(High), shell), (Lining(High), velvet), (Heap(), Silver),
-            (Rim(0.02f, 0.04f).Add(Rim(High - 0.02f, 0.04f)).Add(Posts(High)).Add(Balls(0.02f)).Add(Balls(High - 0.03f)).Add(At(reel))
+            (Rim(0.02f, 0.04f).Add(Rim(High - 0.02f, 0.04f)).Add(Posts(High)).Add(Balls(0.02f)).Add(Balls(High - 0.03f)).Add(reel.Moved(front))
                 .Add(Both(x => Solids.Box(new(x * 0.33f, High - 0.07f, -Deep / 2 - 0.012f), new(0.09f, 0.13f, 0.03f), 0.01f))), steel),
-            (At(holes), shell),
+            (holes.Moved(front), shell),
         ];
     }
 
@@ -126,8 +126,7 @@ static class ChestForms
         for (int i = 0; i < 6; i++)
             pale.Add(Solids.Box(new(-0.42f + i * 0.155f, High / 2, -Deep - 0.004f), new(0.075f, High - 0.05f, 0.014f), 0.002f)
                 .Map(p => p with { Position = p.Position + new Vector3((p.Position.Y - High / 2) * 0.6f, 0, 0) }));
-        Patch Moved(Patch patch) => patch.Map(p => p with { Position = p.Position - new Vector3(0, 0, Deep / 2) });
-        return [(dark, shell), (pale, white), (Moved(Rim(0.015f, 0.03f).Add(Rim(High - 0.015f, 0.035f)).Add(Balls(High - 0.02f))), steel)];
+        return [(dark, shell), (pale, white), (Rim(0.015f, 0.03f).Add(Rim(High - 0.015f, 0.035f)).Add(Balls(High - 0.02f)).Moved(new(0, 0, -Deep / 2)), steel)];
     }
 
     static Patch Walls(float high) => Both(x => Solids.Box(new(x * (Wide - Wall) / 2, high / 2, 0), new(Wall, high, Deep), 0.01f))

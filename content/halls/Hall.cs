@@ -145,10 +145,6 @@ static class Surfaces
         return seenFromBelow ? patch.Reversed() : patch;
     }
 
-    public static Patch Turned(this Patch patch, float heading)
-    {
-        var turn = Matrix4x4.CreateRotationY(heading * MathF.PI / 180);
-        return patch.Map(point => point with { Position = Vector3.Transform(point.Position, turn),
-            Normal = Vector3.TransformNormal(point.Normal, turn) });
-    }
+    /// <param name="heading">In degrees.</param>
+    public static Patch Turned(this Patch patch, float heading) => patch.Turned(Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
 }

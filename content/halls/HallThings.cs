@@ -24,14 +24,11 @@ static class HallThings
             Vector3 at = new(0.03f * (i % 2), i * 0.235f, 0.02f * (i % 3));
             var tyre = Solids.Lathe(28, true, (0.21f, 0.20f), (0.29f, 0.225f), (0.33f, 0.19f), (0.335f, 0.115f), (0.33f, 0.04f), (0.29f, 0.005f),
                 (0.21f, 0.03f), (0.21f, 0.20f));
-            tyres.Add(Lying(tyre, upright, at));
-            rims.Add(Lying(Solids.Lathe(20, false, (0, 0.12f), (0.07f, 0.15f), (0.21f, 0.13f)), upright, at));
+            tyres.Add(tyre.Turned(upright).Moved(at));
+            rims.Add(Solids.Lathe(20, false, (0, 0.12f), (0.07f, 0.15f), (0.21f, 0.13f)).Turned(upright).Moved(at));
         }
         hall.PutThing(heading, away, across, (tyres, rubber), (rims, steel));
     }
-
-    static Patch Lying(Patch turned, Matrix4x4 turn, Vector3 at) =>
-        turned.Map(point => new(Vector3.Transform(point.Position, turn) + at, Vector3.TransformNormal(point.Normal, turn)));
 
     /// <summary>Drawers on wheels, with a bench top.</summary>
     public static void AddChest(this Hall hall, float heading, float away, float across, float wide = 1.5f)

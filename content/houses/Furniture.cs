@@ -99,12 +99,7 @@ static class Furniture
     }
 
     /// <summary>A profile turned about the upright, from below.</summary>
-    public static Patch Upright(params (float Radius, float Y)[] profile)
-    {
-        var turn = Matrix4x4.CreateRotationZ(MathF.PI / 2);
-        return Solids.Lathe(24, false, profile).Map(point => new(Vector3.Transform(point.Position, turn), Vector3.TransformNormal(point.Normal,
-            turn)));
-    }
+    public static Patch Upright(params (float Radius, float Y)[] profile) => Solids.Lathe(24, false, profile).Turned(Matrix4x4.CreateRotationZ(MathF.PI / 2));
 
     public static void FloorLamp(this HouseRoom room, float x, float z)
     {

@@ -13,7 +13,7 @@ static class Tableware
         cake = new(new(0.22f, 0.08f, 0.035f)), cream = new(new(0.74f, 0.62f, 0.48f));
 
     static Patch Round(float x, float y, float z, params ReadOnlySpan<(float Radius, float Y)> profile) =>
-        Upright(profile.ToArray()).Map(point => point with { Position = point.Position + new Vector3(x, y, z) });
+        Upright(profile.ToArray()).Moved(new(x, y, z));
 
     /// <summary>A tray with a burger, fries and a cup.</summary>
     public static void Meal(this HouseRoom room, float x, float z, float over, float heading)

@@ -18,7 +18,7 @@ sealed class DragStart : Component
         pen.Box(0, 0.1f, 0, 0.14f, 3.2f, 0.14f, steel);
         pen.Box(0, 1.3f, 0.02f, 0.98f, 2, 0.1f, steel, bottom: true);
     })), lamp = new(() => Solids.Lathe(20, true, (0.01f, -0.04f), (0.15f, -0.04f), (0.15f, 0.02f), (0.1f, 0.07f), (0.01f, 0.085f))
-        .Map(point => new(Turn(point.Position), Turn(point.Normal))).ToShape(LevelShapes.Solid));
+        .Turned(Matrix4x4.CreateRotationY(-MathF.PI / 2)).ToShape(LevelShapes.Solid));
 
     readonly List<(int Row, Finishes Light, Sprite Shine)> lights = [];
     readonly List<Particles> smoke = [];
@@ -34,7 +34,6 @@ sealed class DragStart : Component
     static DragRaceTest? Race => DragRaceTest.instance;
 
     Vector3 Middle => (First.Position + Second.Position) / 2;
-    Vector3 Right => Vector3.Normalize(Second.Position - First.Position);
 
     protected override void OnCreated()
     {
@@ -122,8 +121,6 @@ sealed class DragStart : Component
             : (own - (5.2f + 0.4f * time) * ahead + 2.3f * inward + 0.7f * Vector3.UnitY, Middle + TreeAhead * ahead + 1.5f * Vector3.UnitY);
         (camera.cam.Object.Position, camera.cam.Object.Rotation) = (from, Towards(at - from));
     }
-
-    static Vector3 Turn(Vector3 lies) => new(-lies.Z, lies.Y, lies.X);
 
     static Quaternion Towards(Vector3 way)
     {

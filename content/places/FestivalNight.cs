@@ -22,11 +22,9 @@ sealed class FestivalNight : CityPlace
         for (int skin = 1; skin <= Skins; skin++)
         {
             float part = skin / (float)Skins, length = BeamLength * (0.1f + 0.9f * part * part), wide = 0.35f * part + 0.038f * length * part;
-            skins.Add(Solids.Lathe(10, true, (0.35f * part, 0), (wide, length)).Map(point => new(Forward(point.Position), Forward(point.Normal))));
+            skins.Add(Solids.Lathe(10, true, (0.35f * part, 0), (wide, length)));
         }
-        return skins.ToShape(LevelShapes.Film);
-
-        static Vector3 Forward(Vector3 p) => new(-p.Z, p.Y, p.X);
+        return skins.Turned(Matrix4x4.CreateRotationY(-MathF.PI / 2)).ToShape(LevelShapes.Film);
     });
 
     /// <summary>The drum that a beam comes out of.</summary>
