@@ -132,7 +132,7 @@ static class WorldFile
         writer.Write<(Vector3, Vector3)>(kind.Veil is { } veil ? [veil] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
         // The town's cars are made anew in each game.
-        IReadOnlyList<ModelPart> parts = ParkedCars.Find(kind.Name) is null ? kind.Parts : [];
+        var parts = ParkedCars.Find(kind.Name) is null ? kind.Parts : [];
         writer.Write(parts.Count);
         foreach (var part in parts)
         {

@@ -14,16 +14,16 @@ static class Boardwalk
     public static void Lay(Site site, Vector2[] corners, float from)
     {
         // Where planks meet, as a soft curve.
-        Vector2[] line = Softened([.. Enumerable.Range(0, (int)(Lines.Length(corners) / Plank) + 1).Select(i => Lines.At(corners, i * Plank).Position)]);
+        var line = Softened([.. Enumerable.Range(0, (int)(Lines.Length(corners) / Plank) + 1).Select(i => Lines.At(corners, i * Plank).Position)]);
         int count = line.Length - 1;
         Vector2[] right = [.. Enumerable.Range(0, count + 1).Select(i => Vector2.Normalize(line[Math.Min(i + 1, count)] - line[Math.Max(i - 1, 0)])).Select(way => new Vector2(way.Y, -way.X))];
         // How high both ends of each lie.
-        Vector2[] tops = Softened([.. line.Select((at, i) => new Vector2(site.Mesh.Ground(at - Half * right[i]), site.Mesh.Ground(at + Half * right[i])))]);
+        var tops = Softened([.. line.Select((at, i) => new Vector2(site.Mesh.Ground(at - Half * right[i]), site.Mesh.Ground(at + Half * right[i])))]);
 
         for (int i = 0; i < count; i++)
         {
             var wood = woods[(i * 3 + i / 5 * 2) % woods.Length];
-            Vector2 gap = Gap * Vector2.Normalize(line[i + 1] - line[i]);
+            var gap = Gap * Vector2.Normalize(line[i + 1] - line[i]);
             Vector3 a = At(i, 0, gap), b = At(i, 1, gap), c = At(i + 1, 1, -gap), d = At(i + 1, 0, -gap), thick = new(0, Thick, 0), deep = new(0, 0.3f, 0), under = new(0, 0.012f, 0);
             site.Detail.Quad(a, b, c, d, wood);
             site.Detail.Quad(b - thick, c - thick, c, b, ends);

@@ -19,7 +19,7 @@ static class DesertMarks
                 case "Billboard": Billboard(site, pen, place.Name!); break;
                 case "FuelStop": FuelStop(site, pen, place.Name!); break;
                 case "GhostHouse": GhostHouse(site, pen, place.Name!); break;
-                case "GhostChurch": GhostChurch(site, pen); break;
+                case "GhostChurch": GhostChurch(pen); break;
                 case "WaterTower": WaterTower(pen); break;
                 case "Headframe": Headframe(site, pen); break;
                 case "SpeedRun": SpeedRun(site, pen); break;
@@ -145,7 +145,7 @@ static class DesertMarks
         if (dice.Next(2) == 0) site.Props.Add(DesertThings.Barrel, pen.At(wide * 0.4f, 0.26f, front - 1.6f), 1, 1, 0x8A5A3C);
     }
 
-    static void GhostChurch(Site site, PropPen pen)
+    static void GhostChurch(PropPen pen)
     {
         Facing wood = Facing.Plain(0xC9BCA4), roof = Facing.Plain(0x6A5648);
         pen.Box(0, 0, 3, 7.5f, 4.6f, 14, wood);

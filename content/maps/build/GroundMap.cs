@@ -76,7 +76,7 @@ public sealed class GroundMap
         foreach (int step in (ReadOnlySpan<int>)[1, size])
         {
             float[] result = new float[map.Length];
-            var from = map;
+            float[] from = map;
             Parallel.For(radius, size - radius, z =>
             {
                 for (int i = z * size + radius; i < (z + 1) * size - radius; i++)

@@ -19,7 +19,7 @@ public static partial class Halls
         {
             var pen = site.Pen(site.Mesh.On(hall.Middle, RoadSizes.KerbHeight), hall.Heading * MathF.PI / 180);
             float name = site.Signs.Variant(NameOf(site.Plan, hall));
-            if (hall.Kind == "Station") Station(site, pen, hall, name); else Mall(site, pen, hall, name);
+            if (hall.Kind == "Station") Station(pen, hall, name); else Mall(site, pen, hall, name);
         }
     }
 
@@ -46,7 +46,7 @@ public static partial class Halls
     }
 
     /// <summary>Arches of stone towards the square, a vault of glass over the taxis, and three larger ones over the trains.</summary>
-    static void Station(Site site, PropPen pen, RoofedPlace hall, float name)
+    static void Station(PropPen pen, RoofedPlace hall, float name)
     {
         const float shed = 28, gate = 17;
         float wide = hall.Size.X / 2, deep = hall.Size.Y / 2, high = hall.High;

@@ -114,8 +114,7 @@ public sealed class Hills(Site site)
         foreach (var p in Places(plan.Beyond.Suburbs, reach))
         {
             var (x, z) = ((int)MathF.Round(p.X / lot), (int)MathF.Round(p.Z / lot));
-            // Every fourth row is a street.
-            if (x % 4 == 0 || z % 3 == 0 || dice.NextSingle() < Outside(p.X, p.Z) / reach || !taken.Add((x, z))) continue;
+            if (IsStreet(x, z) || dice.NextSingle() < Outside(p.X, p.Z) / reach || !taken.Add((x, z))) continue;
             Vector2 at = new(x * lot, z * lot);
             if (Outside(at.X, at.Y) < 20) continue;
             if (Outside(at.X, at.Y) < Paved) lots.Add((x, z));
@@ -124,6 +123,9 @@ public sealed class Hills(Site site)
         }
         Pave(lots, lot);
     }
+
+    /// <summary>Every fourth row of lots one way, and every third the other.</summary>
+    static bool IsStreet(int x, int z) => x % 4 == 0 || z % 3 == 0;
 
     /// <summary>Houses near the border stand at paved streets with kerbs, lamps and trees.</summary>
     void Pave(HashSet<(int X, int Z)> lots, float lot)
@@ -165,7 +167,6 @@ public sealed class Hills(Site site)
             if (alongZ) Sheet(x * lot, z * lot, 0.12f, 5, paint, above + 0.1f); else Sheet(x * lot, z * lot, 5, 0.12f, paint, above + 0.1f);
         }
 
-        static bool IsStreet(int x, int z) => x % 4 == 0 || z % 3 == 0;
         Vector3 At(float x, float z) => new(x, Height(x, z) + above, z);
 
         void Road(float x, float z, float halfX, float halfZ)

@@ -134,7 +134,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
             if (cuts[i + 1] == Lines.Length(front)) b += on * toCorner;
             var line = Lines.Cut(front, cuts[i], cuts[i + 1]);
             // A hair outside, so that no sliver stays between the garden and the street.
-            Vector2 out_ = -0.2f * Inwards(front, (cuts[i] + cuts[i + 1]) / 2);
+            var out_ = -0.2f * Inwards(front, (cuts[i] + cuts[i + 1]) / 2);
             PathsD Strip(float part) => Polygons.Area([a + out_, .. line.Select(p => p + out_), b + out_, b + right * part, a + left * part]);
             if (Strip(1).Within(block).Minus(taken).MaxBy(Clipper.Area) is not { } area || Clipper.Area(area) < Least) continue;
             taken.Add(area);
@@ -154,7 +154,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     static Vector2 Inwards(Vector2[] front, float along)
     {
         const float reach = 6;
-        Vector2 from = Lines.At(front, MathF.Max(along - reach, 0)).Position;
+        var from = Lines.At(front, MathF.Max(along - reach, 0)).Position;
         var way = Vector2.Normalize(Lines.At(front, MathF.Min(along + reach, Lines.Length(front))).Position - from);
         return new(-way.Y, way.X);
     }

@@ -73,7 +73,7 @@ public sealed partial class House
         if (steps < 1) return;
         for (int i = 0; i < steps; i++)
         {
-            Vector2 from = door + outwards * tread * (i + 1);
+            var from = door + outwards * tread * (i + 1);
             float top = Ground - rise * i;
             Vector2 a = from - along * half, b = from + along * half, c = b - outwards * tread, d = a - outwards * tread;
             detail.Wall(a, b, top - rise, top, stone);

@@ -18,7 +18,7 @@ static class HungLamps
             return (wall, (low + high) / 2, Vector2.Distance(low, high) / 2);
         })];
         List<Vector2[]> around = [];
-        for (int i = props.Copies.Count; --i >= 0;)
+        for (int i = 0, posts = props.Copies.Count; i < posts; i++)
         {
             var post = props.Copies[i];
             if (post.Model != StreetLights.Street || post.Variant <= 0) continue;
@@ -33,9 +33,8 @@ static class HungLamps
                 props.Copies[i] = post;
                 continue;
             }
-            props.Copies.RemoveAt(i);
             var lamp = new Vector3(middle.X, foot.Y, middle.Y);
-            props.Add(StreetLights.Hung, lamp, MathF.Atan2(towards.X, towards.Y));
+            props.Copies[i] = new(StreetLights.Hung, Matrix4x4.CreateRotationY(MathF.Atan2(towards.X, towards.Y)) * Matrix4x4.CreateTranslation(lamp), Vector3.One);
             foreach (var end in (ReadOnlySpan<Vector2>)[near, far])
                 props.Row(StreetLights.Rope, new(end.X, foot.Y + Tied, end.Y), lamp + StreetLights.Ring * Vector3.UnitY, Across);
 

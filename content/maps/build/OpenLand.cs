@@ -37,7 +37,7 @@ public sealed class OpenLand
     public OpenLand(WorldPlan plan, Func<Vector2, float> ground, byte[]? cells = null)
     {
         // Large pieces lie within the squares in which land is drawn and hardened.
-        Vector2 half = CityTile.Side * new Vector2(MathF.Ceiling(plan.Size.X / 2 / CityTile.Side), MathF.Ceiling(plan.Size.Y / 2 / CityTile.Side));
+        var half = CityTile.Side * new Vector2(MathF.Ceiling(plan.Size.X / 2 / CityTile.Side), MathF.Ceiling(plan.Size.Y / 2 / CityTile.Side));
         (low, this.ground, fits) = (-half, ground, plan.IsBarren);
         (columns, rows) = ((int)(2 * half.X / Cell), (int)(2 * half.Y / Cell));
         Cells = cells ?? new byte[columns * rows];

@@ -27,7 +27,7 @@ public sealed class Plazas(Site site)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays);
                 Vector2 way = Vector2.Normalize(far * new Vector2(cos, sin)), side = new Vector2(-way.Y, way.X) * (float)wide / 2;
-                Vector2 end = middle + way * far.Length();
+                var end = middle + way * far.Length();
                 bands = bands.Plus(Polygons.Area([middle - side, end - side, end + side, middle + side]).Within(room));
             }
         }

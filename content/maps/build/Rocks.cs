@@ -25,7 +25,7 @@ public sealed class Rocks(Site site)
         var outlines = Outlines(area);
         for (int tries = (int)(bounds.Width * bounds.Height / Room); tries > 0; tries--)
         {
-            Vector2 middle = In(bounds);
+            var middle = In(bounds);
             if (Steepness(middle).Length() > Steep) continue;
             float size = 1.2f + 4.5f * MathF.Pow(dice.NextSingle(), 4);
             for (int i = 0; i < 3; i++, size *= 0.55f)
@@ -55,7 +55,7 @@ public sealed class Rocks(Site site)
         for (int tier = dice.Next(2) + (steep > 0.5f ? 1 : 0); tier >= 0; tier--)
         {
             int ledges = 1 + dice.Next(3);
-            Vector2 at = middle - down * tier * 3.6f * size + along * 5 * (dice.NextSingle() - 0.5f);
+            var at = middle - down * tier * 3.6f * size + along * 5 * (dice.NextSingle() - 0.5f);
             for (int i = 0; i < ledges; i++)
             {
                 // Beds of rock keep their height.

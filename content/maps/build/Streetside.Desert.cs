@@ -40,7 +40,7 @@ public sealed partial class Streetside
             Vector3 foot = Foot(s), next = Foot(s + FromPoleToPole);
             props.Add(DesertThings.Pole, foot, Heading(MathF.Min(s, strip.Length - 0.1f)));
             const int parts = 6;
-            Vector3 last = Wire(0);
+            var last = Wire(0);
             for (int i = 1; i <= parts; i++)
             {
                 var to = Wire(i / (float)parts);

@@ -11,7 +11,7 @@ static class Terraces
 
     public static IEnumerable<PathD> Lots(PathsD block, float deep, float wide, Random dice)
     {
-        PathsD free = block;
+        var free = block;
         foreach (var outline in block.Where(path => Clipper.Area(path) > 0))
             for (int i = 0; i < outline.Count; i++)
             {

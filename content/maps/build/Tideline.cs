@@ -65,7 +65,7 @@ sealed class Tideline(WorldLayout layout)
         float thick = Worn.At(p, 8, 29) + 0.7f * Worn.At(p, 3, 30);
         if (thick < (over < Lawn ? -0.25f : 0.25f) || Array.Exists(jetties, jetty => Lines.Nearest(jetty.Walk, p).Away < Beside || Landmarks.IsTaken(jetty.At, p))) return null;
         bool isDune = over < Lawn + 0.3f * thick;
-        var colours = isDune ? dry : green;
+        int[] colours = isDune ? dry : green;
         return Lies(CountryThings.Tuft, p, 6 * chance(13), colours[(int)(2.99f * chance(14))],
             isDune ? new(1.1f + 0.7f * chance(15), 1 + 1.1f * chance(16), 1.1f) : new(1 + 0.6f * chance(15), 0.4f + 0.5f * chance(16), 1));
 

@@ -83,7 +83,6 @@ public sealed class Tunnels(Site site)
         foreach (float side in (ReadOnlySpan<float>)[-0.62f, 0.62f])
             pen.Bar(Top(strip, from + 0.5f, side * strip.HalfWidth, under - 0.14f), Top(strip, to - 0.5f, side * strip.HalfWidth, under - 0.14f), 0.24f, Shine);
         if (number % 14 != 0) return;
-        var (at, forward) = strip.At((from + to) / 2, 0);
         pen.Bar(Top(strip, from + 0.6f, 0, under - 0.6f), Top(strip, to - 0.6f, 0, under - 0.6f), 0.9f, Facing.Plain(0xB8BCBE, 0.4f));
     }
 

@@ -10,7 +10,7 @@ public sealed class Viaduct(Site site)
 
     static readonly Facing Green = Facing.Plain(0x56706A, 0.12f), Dark = Facing.Plain(0x3C4E4A, 0.1f), Rivets = Facing.Plain(0x6B857E, 0.15f), Foot = Facing.Plain(0xA8A298),
         Timber = Facing.Plain(0x5A4A3C), Rail = Facing.Plain(0x8A8680, 0.6f), Lamp = Facing.Plain(0xFFE6BC, 0, 5), Plank = Facing.Plain(0x8C8070), Roof = Facing.Plain(0x7A3A2E, 0.1f),
-        Cream = Facing.Plain(0xE8DFC8), Third = Facing.Plain(0x9A5A34, 0.2f);
+        Cream = Facing.Plain(0xE8DFC8);
 
     readonly CityMesh mesh = site.Mesh, detail = site.Detail;
     readonly RoadNetwork network = site.Network;

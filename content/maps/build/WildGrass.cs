@@ -29,7 +29,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 
     public Copy? At(int x, int z)
     {
-        Vector2 cell = Step * new Vector2(x, z);
+        var cell = Step * new Vector2(x, z);
         var quarter = layout.Plan.QuarterAt(cell);
         if (Tideline.IsBeach(quarter)) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
         // In company, with short grass between.

@@ -161,7 +161,7 @@ static class CutoutSheet
         void Branch(Vector2 foot, float turn, float length, float width, int forks)
         {
             float bend = -0.22f * MathF.Cos(turn);
-            Vector2 knee = foot + 0.5f * length * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+            var knee = foot + 0.5f * length * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
             turn += bend;
             Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn)), tip = knee + 0.5f * length * along;
             // A crown is round.

@@ -68,7 +68,7 @@ static class CountryThings
 
             void Frond(Vector3 from, Vector3 to, float first, float last)
             {
-                Facing green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
+                var green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
                 pen.Cut(from - side, from + side, to + side, to - side, Cutout.Plume, green, _ => Vector3.UnitY, first, last);
             }
         }

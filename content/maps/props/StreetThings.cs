@@ -7,8 +7,7 @@ namespace Quarv.Content;
 static class StreetThings
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4),
-        Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f),
-        Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Clay = Facing.Plain(0x9C6547);
+        Concrete = Facing.Plain(0xB8B4AA), Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Clay = Facing.Plain(0x9C6547);
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted;
 
     public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(40, pen =>

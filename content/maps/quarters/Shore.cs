@@ -37,7 +37,7 @@ sealed class Strand(Site site)
         for (int i = 0; i < 3; i++)
         {
             float size = 1.1f + 1.5f * site.Dice.NextSingle();
-            Vector2 p = middle + 1.3f * new Vector2(MathF.Cos(2.1f * i), MathF.Sin(2.1f * i));
+            var p = middle + 1.3f * new Vector2(MathF.Cos(2.1f * i), MathF.Sin(2.1f * i));
             site.Props.Add(StoneThings.Rocks[i], site.Mesh.On(p, -0.3f * size), 6 * site.Dice.NextSingle(), new Vector3(size, 0.8f * size, size));
         }
     }
