@@ -51,13 +51,15 @@ sealed class DarkRoom
     }
 
     /// <summary>Darkens corners and the ground under things. Needs the depth of all that is solid.</summary>
-    public void Shade(Negative negative, in Lens lens)
+    /// <param name="street">How high the street lies.</param>
+    public void Shade(Negative negative, in Lens lens, float street)
     {
         Begin();
         Brush.Bind(11, negative.Depth);
         occlusion.Set("lens", lens.Reading);
         occlusion.Set("point", negative.Soft.Point);
         occlusion.Set("strength", WorldPicture.Look.Interior?.Corners ?? 1);
+        occlusion.Set("high", WorldPicture.Look.Interior is null ? new Vector4(lens.Right.Y, lens.Up.Y, lens.Sight.Forward.Y, lens.Sight.Eye.Y - street) : default);
         Onto(negative.Soft, occlusion);
         Onto(negative.Softer, even.With(0, negative.Soft.Picture));
         Rlgl.EnableColorBlend();

@@ -19,6 +19,8 @@ sealed partial class Renderer
 
     void ForgetShadows() => nearCentre = farCentre = shaded = new(float.MaxValue);
 
+    float LandBelow(Vector3 eye) => sceneries.Count > 0 ? sceneries[0].Model.Ground(new(eye.X, eye.Z)) : 0;
+
     /// <summary>
     /// Houses are drawn anew after some metres of travel, moving things once a frame, both for the camera that leads.
     /// Mirrors and maps share them, unless they look from far away.
@@ -29,7 +31,7 @@ sealed partial class Renderer
         shaded = sight.Eye;
         var ahead = sight.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 1e-4f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
-        float land = sceneries.Count > 0 ? sceneries[0].Model.Ground(new(sight.Eye.X, sight.Eye.Z)) : 0;
+        float land = LandBelow(sight.Eye);
         Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = land }, FarHalf, FarSlack, FarForm);
         Follow(near, ref nearCentre, (sight.Eye + ahead * NearHalf * 0.75f) with { Y = land }, NearHalf, NearSlack, NearForm);
         DrawMoving(sight);

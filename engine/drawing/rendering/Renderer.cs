@@ -155,7 +155,8 @@ sealed partial class Renderer
     {
         if (negative is not null && effort.Shade && lens.FlatHalf is null)
         {
-            darkRoom.Shade(negative, lens);
+            // A bridge is a street, too.
+            darkRoom.Shade(negative, lens, MathF.Max(LandBelow(lens.Sight.Eye), lens.Sight.Eye.Y - 3.5f));
             Onto(negative.Whole, negative.Width, negative.Height, lens, clears: false);
         }
         DrawClear(lens, camera, negative, target.Texture.Height);

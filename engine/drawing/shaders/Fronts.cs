@@ -110,6 +110,8 @@ public static partial class Shaders
             float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
             vec4 picture = cell(within, variant, dx, dy);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
+            // The ledge over the ground floor throws a shadow.
+            albedo *= 1.0 - 0.5 * step(abs(what.y - 7.5), 0.6) * smoothstep(0.89, 0.95, within.y);
             #ifdef SNOWY
             // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers and their pots are red.
             if (what.y < GROUNDS - 0.5 && abs(what.y - 7.0) > 0.5)

@@ -36,6 +36,7 @@ public static partial class Shaders
     /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
     public const string Occlusion = Sheet + DepthReading + """
         uniform float strength;
+        uniform vec4 high; // tells how far over the street a place lies
         vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
         vec3 placeAt(vec2 at) {
             vec2 size = vec2(textureSize(depth, 0));
@@ -66,7 +67,8 @@ public static partial class Shaders
                 sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
             }
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
-            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z));
+            // Ledges and railings overhead are too thin for this: it would lie round them like soot.
+            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * smoothstep(4.0, 3.0, dot(high, vec4(p, 1.0))));
         }
         """;
 
