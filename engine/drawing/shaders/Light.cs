@@ -50,13 +50,33 @@ public static partial class Shaders
             vec2 edge = abs(p.xy - 0.5);
             return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
         }
+        #ifndef PLAIN
+        // A low sun throws shadows far. There their edges are wide, and posts and branches leave hardly a trace.
+        float melted(float sharp, vec3 p, vec3 n, float high) {
+            const float across = 150.0, deep = 1800.0, wide = 0.6;
+            // Around this place the ground itself lies at other depths.
+            vec2 slope = vec2(dot(n, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(n, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1]))) * 0.5 * across / high;
+            float shade = 0.0, far = 0.0;
+            for (float i = 0.0; i < 16.0; i++) {
+                vec2 off = sqrt(i / 15.0) * wide * vec2(cos(i * 2.4), sin(i * 2.4));
+                float behind = (p.z - textureLod(nearShadow, p.xy + off / across, 0.0).r) * deep + dot(off, slope), thrown = smoothstep(1.5, 4.0, behind);
+                shade += thrown;
+                far += thrown * smoothstep(6.0, 36.0, behind);
+            }
+            return shade > 0.0 ? mix(sharp, 1.0 - shade / 16.0, far / shade) : sharp;
+        }
+        #endif
         float housesLeave(vec3 n) {
             vec3 p = (nearSun * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
             if (max(edge.x, edge.y) >= 0.49) return farHousesLeave(n);
             // The flatter the sun shines on something, the more its own shadow's points differ in depth.
             float high = clamp(dot(n, sun), 0.15, 1.0);
-            return lit(nearShadow, p, 0.00004 + 0.17 / float(textureSize(nearShadow, 0).x) * sqrt(1.0 - high * high) / high);
+            float left = lit(nearShadow, p, 0.00004 + 0.17 / float(textureSize(nearShadow, 0).x) * sqrt(1.0 - high * high) / high);
+            #ifndef PLAIN
+            if (sun.y < 0.5) left = melted(left, p, n, high);
+            #endif
+            return left;
         }
         float sunshine(vec3 n) {
             float sum = housesLeave(n);
