@@ -11,9 +11,9 @@ public static partial class Shaders
         bool isSandy() { return tint.r > 1.2 * tint.b; }
         float blown(float inwards, float along, float grain) {
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
-            float reach = 0.1 + 1.5 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.7 * (texture(texture3, lies * 7.0).r - 0.4);
+            float reach = 0.7 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.5 * (texture(texture3, lies * 7.0).r - 0.4) - 0.3;
             // Rain washes it off.
-            return smoothstep(0.75, -0.45, inwards - reach + 0.9 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
+            return smoothstep(0.40, -0.30, inwards - reach + 0.5 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
@@ -418,7 +418,7 @@ public static partial class Shaders
                 #ifndef PLAIN
                 if (kind == 3) albedo = mix(albedo, vec3(0.60, 0.36, 0.05), hatched() * smoothstep(0.25, 0.6, 0.5 * grain.g + 0.5 * broad.r));
                 #endif
-                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.41, 0.19, 0.088) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 1.3, uv.y, grain.r));
+                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.33, 0.145, 0.066) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 1.3, uv.y, grain.r));
                 gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {
