@@ -43,7 +43,10 @@ sealed class StreetSteam : CityPlace
             var colour = Colours.Hex(WorldPicture.Look.Lamps > 0 ? 0x8A8478 : 0xF2F0EC, 0.5f);
             foreach (var vent in vents) vent.Colour = colour;
             var eye = Sound.Ear.Place;
-            int[] near = [.. Enumerable.Range(0, places.Count).Where(i => Vector3.Distance(places[i].Pose.Position, eye) < Seen)
+            // By night one sees no cover in the road, only a brown cloud.
+            bool dark = WorldPicture.Look.Lamps > 0;
+            int[] near = [.. Enumerable.Range(0, places.Count).Where(i => (places[i].IsPipe || !dark)
+                    && Vector3.Distance(places[i].Pose.Position, eye) < Seen)
                 .OrderBy(i => Vector3.DistanceSquared(places[i].Pose.Position, eye)).Take(vents.Length)];
             for (int i = 0; i < vents.Length; i++)
                 if (Array.IndexOf(near, held[i]) < 0) (held[i], vents[i].Emitting) = (-1, false);
