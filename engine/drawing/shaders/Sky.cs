@@ -28,12 +28,12 @@ public static partial class Shaders
             // One row fills all below the horizon: without blur its grain would draw out into lines.
             result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), max(soft, 4.0 * smoothstep(0.06, 0.015, w.y)));
             if (stars > 0.0 && w.y > 0.04) {
-                // One at most in each square. Most are faint and smaller than a point of the picture, a few are bright.
-                vec2 on = w.xz / (1.0 + w.y) * 46.0, cell = floor(on);
+                // One at most in each square. Most are hardly seen, a few are bright, and any glow of the sky outshines them.
+                vec2 on = w.xz / (1.0 + w.y) * 52.0, cell = floor(on);
                 vec3 chance = fract(sin(vec3(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)), dot(cell, vec2(419.2, 371.9)))) * 43758.5453);
-                float great = pow(chance.z, 9.0), off = distance(on, cell + 0.2 + 0.6 * chance.xy) / (0.7 * length(fwidth(on)) + 1e-5);
-                result.rgb += stars * (0.10 + 0.9 * great) * smoothstep(1.1 + 1.1 * great, 0.2, off) * step(0.4, chance.z) * smoothstep(0.04, 0.3, w.y)
-                    * smoothstep(0.55, 0.15, result.b) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
+                float great = pow(chance.z, 24.0), off = distance(on, cell + 0.2 + 0.6 * chance.xy) / (length(fwidth(on)) + 1e-5) / (0.55 + 0.35 * great);
+                result.rgb += stars * (0.07 + 0.30 * pow(chance.z, 5.0) + 0.75 * great) * exp(-off * off) * step(0.35, chance.z) * smoothstep(0.08, 0.45, w.y)
+                    * smoothstep(0.30, 0.12, max(result.r, max(result.g, result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
             if (overcast > 0.0) {
                 // Low clouds in the light of the town.
