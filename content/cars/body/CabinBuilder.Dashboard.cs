@@ -142,32 +142,31 @@ partial class CabinBuilder
         }
     }
 
-    /// <summary>Its lid has round edges and lies in a dark gap.</summary>
+    /// <summary>Its padded lid stands out of the panel, throws a soft shade round it, and has a pull on the driver's side.</summary>
     static void AddGloveBox(CarModel model, Facade on, Func<Patch, Patch> lit)
     {
-        const float left = 0.33f, right = 0.88f, over = -0.156f, under = -0.262f, high = 0.0058f;
-        float[] Steps(float from, float to, float edge, int inner) =>
-            [from, from + edge * 0.35f, from + edge, .. Enumerable.Range(1, inner).Select(i => float.Lerp(from + edge, to - edge, i / (inner + 1f))), to - edge, to - edge * 0.35f, to];
-        Patch Lid(float gap, float lies, float round)
+        const float left = 0.33f, right = 0.88f, over = -0.154f, under = -0.264f, high = 0.0150f, round = 0.013f, shade = 0.011f;
+        // What turns away from the driver is wider, so that he sees it even.
+        static float Inside(float x, float y) => MathF.Min(MathF.Min(x - left, right - x) * 0.7f, MathF.Min(over - y, y - under));
+        Patch Face(float beyond, float[] edge, Func<float, float> height, Func<float, float, float> dark)
         {
-            // What turns away from the driver is wider, so that he sees it even.
-            float l = left - gap * 1.1f, r = right + gap * 2, o = over + gap * 0.85f, u = under - gap * 1.35f;
-            // Corners are round, too.
-            float Height(float x, float y)
-            {
-                float edge = MathF.Min(MathF.Min(x - l, r - x) * 0.7f, MathF.Min(o - y, y - u));
-                return lies - (round > 0 ? MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2) * round * 0.33f : 0);
-            }
-            float step = MathF.Max(round, 0.001f);
-            return lit(Skin.Of((x, y) => on(x, -y, panel.At(y) - Height(x, -y)), Steps(l, r, step * 1.4f, 8), Steps(-o, -u, step, 3)));
+            float l = left - beyond / 0.7f, r = right + beyond / 0.7f, o = over + beyond, u = under - beyond;
+            float[] Steps(float from, float to, float wide, int inner) => [.. edge.Select(e => from + e * wide), .. Enumerable.Range(1, inner).Select(i => float.Lerp(from + edge[^1] * wide,
+                to - edge[^1] * wide, i / (inner + 1f))), .. edge.Reverse().Select(e => to - e * wide)];
+            return lit(Skin.Of((x, y) => on(x, -y, panel.At(y) - height(Inside(x, -y))), Steps(l, r, 1 / 0.7f, 8), Steps(-o, -u, 1, 3)))
+                .Map(p => p with { Chart = new(MathF.Max(p.Chart.X - dark(p.Position.X, p.Position.Y), Shaded - 0.93f), 0) });
         }
-        // The gap lies clear of the panel and just below the lid's lowest edge: so it is as wide everywhere.
-        model.Add(CarSlot.Gap, Lid(0.0032f, 0.0030f, 0));
-        model.Add(CarSlot.Leather, Lid(0, high, 0.006f));
-        float middle = (left + right) / 2, y = over - 0.020f;
+        float top = on(0, 0, 0).Y, half = on(1, 0, 0).X;
+        float Dark(float x, float y, float from, float to) => 0.9f * Distances.Step(from, to, Inside(x / half, y - top));
+        // It lies clear of the panel, whose triangles are larger.
+        model.Add(CarSlot.Leather, Face(shade, [0, 0.004f, 0.008f, 0.010f, 0.012f], _ => 0.0028f, (x, y) => Dark(x, y, -shade, 0)));
+        model.Add(CarSlot.Leather, Face(0, [0, 0.0015f, 0.004f, 0.008f, round], edge => high - MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2.4f) * (high - 0.0030f),
+            (x, y) => Dark(x, y, 0.0045f, 0)));
+        float middle = left + 0.145f, low = over - 0.026f;
         var turn = Matrix4x4.CreateRotationY(0.07f * middle);
-        model.Add(CarSlot.Gap, Solids.Box(on(middle, y, panel.At(-y) - high), new(0.082f, 0.015f, 0.0016f), 0.0007f, turn));
-        model.Add(CarSlot.Chrome, Solids.Box(on(middle, y + 0.0050f, panel.At(-y) - high - 0.0027f), new(0.078f, 0.0055f, 0.006f), 0.002f, turn));
+        float front = panel.At(-low) - high;
+        model.Add(CarSlot.Gap, Solids.Box(on(middle, low, front), new(0.104f, 0.021f, 0.0018f), 0.0008f, turn));
+        model.Add(CarSlot.Chrome, Solids.Box(on(middle, low + 0.0065f, front - 0.0045f), new(0.100f, 0.0075f, 0.010f), 0.003f, turn));
     }
 
     /// <summary>Threads on both sides of the seam where the padded top begins, and air for the windscreen.</summary>

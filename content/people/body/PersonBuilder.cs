@@ -60,7 +60,9 @@ public static class PersonBuilder
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
-        yield return new(BodySlot.Skin, p => Both(Trunk(p),
+        // Under a sleeve nobody sees the seam; on a bare arm what is coarser dives under the rest.
+        float Dive(Vector3 p) => form.Grips && MathF.Abs(p.X) > 0.3f * size ? 0.003f * size * Step(cuff - 0.05f, cuff, form.AlongArm(p)) : 0;
+        yield return new(BodySlot.Skin, p => Both(Trunk(p) + Dive(p),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)

@@ -165,21 +165,22 @@ public sealed class PersonForm
     static float Closed(Vector3 p, float room, float palm)
     {
         const float around = 0.0272f, bend = 2 * 0.185f; // the rim and half a finger; the rim is no straight bar
-        static Vector3 Round(float degrees, float z, float away = 1)
+        var (aside, straight) = MathF.SinCos(PersonSkeleton.Over * MathF.PI / 180);
+        Vector3 Round(float degrees, float z, float away = 1)
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            return new(PersonSkeleton.Held.X - around * away * cos + z * z / bend, PersonSkeleton.Held.Y + around * away * sin, z);
+            return new(PersonSkeleton.Rim.X - around * away * cos + straight * z * z / bend, PersonSkeleton.Rim.Y + around * away * sin - aside * z * z / bend + PersonSkeleton.Slant * z, z);
         }
         float d = palm;
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0300f - i * 0.0200f, thick = (i == 3 ? 0.0086f : 0.0098f) + room, less = i switch { 0 => 4, 3 => 14, _ => 0 };
-            Vector3 knuckle = new(0.001f, 0.084f - 0.003f * i, z * 0.96f), first = Round(86 - less, z, 1.20f), second = Round(140 - less, z, 1.06f), tip = Round(196 - less * 1.6f, z);
-            float finger = Join(Cone(p, knuckle, first, thick * 1.06f, thick), Join(Cone(p, first, second, thick, thick * 0.93f), Cone(p, second, tip, thick * 0.93f, thick * 0.80f), 0.002f), 0.002f);
-            d = Join(d, finger, 0.0035f);
+            float z = 0.0315f - i * 0.0205f, thick = (i == 3 ? 0.0088f : 0.0100f) + room, less = i switch { 0 => 4, 3 => 14, _ => 0 };
+            Vector3 knuckle = new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), first = Round(44 - less, z, 1.12f), second = Round(112 - less, z, 1.04f), tip = Round(166 - less, z);
+            float finger = Join(Cone(p, knuckle, first, thick * 1.10f, thick * 0.96f), Join(Cone(p, first, second, thick * 1.02f, thick * 0.93f), Cone(p, second, tip, thick * 0.93f, thick * 0.80f), 0.002f), 0.0015f);
+            d = Join(d, finger, 0.0030f);
         }
-        Vector3 root = new(0.008f, 0.022f, 0.018f), joint = Round(-78, 0.031f, 1.16f), middle = Round(-92, 0.056f, 1.06f), end = Round(-106, 0.076f, 0.95f);
-        float thumb = Join(Cone(p, joint, middle, 0.0122f + room, 0.0106f + room), Cone(p, middle, end, 0.0108f + room, 0.0088f + room), 0.003f);
+        Vector3 root = new(0.008f, 0.022f, 0.018f), joint = Round(-80, 0.036f, 1.14f), middle = Round(-58, 0.060f, 1.04f), end = Round(-42, 0.082f, 0.98f);
+        float thumb = Join(Cone(p, joint, middle, 0.0122f + room, 0.0110f + room), Cone(p, middle, end, 0.0112f + room, 0.0096f + room), 0.003f);
         return Join(d, Join(Cone(p, root, joint, 0.0175f + room, 0.0125f + room), thumb, 0.004f), 0.010f);
     }
 

@@ -131,7 +131,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 Field = p => MathF.Max(piece.Field(p), (seam - form.AlongArm(p)) * arm), Low = Vector3.Min(a, b) - room, High = Vector3.Max(a, b) + room, Fine = 0.32f,
             };
         }
-        return [piece with { Field = p => MathF.Max(piece.Field(p), MathF.Abs(p.X) > 0.2f * size ? (form.AlongArm(p) - seam - 0.01f) * arm : -1) }, Sleeve(-1), Sleeve(1)];
+        // What is coarser dives under it where they meet.
+        return [piece with { Field = p => MathF.Abs(p.X) < 0.2f * size ? piece.Field(p)
+            : MathF.Max(piece.Field(p) + 0.005f * size * Step(seam - 0.03f, seam, form.AlongArm(p)), (form.AlongArm(p) - seam - 0.01f) * arm) }, Sleeve(-1), Sleeve(1)];
     }
 
     /// <summary>Round ridges with sharp valleys: many where the elbow presses the cloth together, a few long ones that wind round the arm below it.</summary>
@@ -143,7 +145,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float elbow = Step(0.17f, 0.02f, MathF.Abs(along - 0.53f)), ends = Step(0.16f, 0.26f, along) * Step(sleeve, sleeve - 0.10f, along);
         float across = MathF.Abs(MathF.Sin(s * 105 + 1.5f * MathF.Sin(turn + own) + 0.5f * MathF.Sin(turn * 2 + s * 40))) - 0.45f,
             winding = MathF.Abs(MathF.Sin(s * 34 + turn * 0.5f + own + 0.6f * MathF.Sin(turn - s * 21))) - 0.45f;
-        return -(across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0095f) * ends * size;
+        return -(across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0072f) * ends * size;
     }
 
     /// <summary>Half as wide as a jacket stands open: a V down to its button, and a little below.</summary>

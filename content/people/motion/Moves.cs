@@ -96,7 +96,7 @@ public static class Moves
     }
 
     // Hands lie at a quarter to three. Beyond this the rim slides through them, so that no arm crosses the dials.
-    const float Hands = 74, MostHold = 14;
+    const float Hands = 66, MostHold = 11;
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
@@ -143,15 +143,16 @@ public sealed record Seat
     public Hold Grip(PersonSkeleton bones, float degrees, int side)
     {
         if (WheelRadius == 0) return HoldOf(bones, side, Wheel + new Vector3(side * HalfBar, 0, 0), -Vector3.UnitY, Vector3.UnitZ);
-        const float turned = -12; // the heel of the hand lies nearer to the middle than the knuckles
+        const float turned = -PersonSkeleton.Over;
         var (sin, cos) = SinCos(degrees * PI / 180);
         var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
         var (aside, straight) = SinCos(turned * PI / 180);
         Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), ahead = new(0, -leanSin, leanCos);
         Vector3 palm = -outwards * straight - ahead * aside, way = ahead * straight - outwards * aside;
+        way = Vector3.Normalize(way + Vector3.Cross(palm, way) * side * PersonSkeleton.Slant);
         return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
     }
 
     static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way) =>
-        new(held - (palm * PersonSkeleton.Held.X + way * PersonSkeleton.Held.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
+        new(held - (palm * PersonSkeleton.Rim.X + way * PersonSkeleton.Rim.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
 }

@@ -20,6 +20,8 @@ class CockpitDay : EquipmentStage
             var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(Sunny).First();
             Put(way);
             robot.Wait(6);
+            // Nobody sits there until his hands are made.
+            while (FigureForm.Making > 0) Thread.Sleep(50);
             Free(way.Position, way.Position + Runway * way.Forward, 3);
             Roll(way, 42);
             Hold(robot, 0.3f, KeyboardKey.W);
