@@ -195,6 +195,7 @@ sealed partial class Renderer
         // Far lamps stay visible, but great ones beside each other must not melt into one white glare.
         bits.Add(new(new(place, glow.Size * 1.3f + 0.005f * to.Length()), colour with { W = colour.W * seen / (1 + 0.0018f * to.Length() * glow.Size) }, default,
             new(AirSheet.Shine, -1, 1, 0)));
+        AddStreak(glow, seen, lens);
         if (!flares || glow.Flare < 0.02f) return;
         foreach (var (way, high, wide, tint, picture) in ghosts)
             bits.Add(new(new(place, high), tint with { W = tint.W * glow.Flare }, new(wide * lens.Reading.W / lens.Reading.Z, 0, 0, way),

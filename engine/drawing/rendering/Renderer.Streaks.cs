@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <summary>Waves draw the light of each lamp out into a long streak towards the eye.</summary>
+/// <summary>Waves draw the light of each lamp out into a long streak towards the eye, and so does a wet road with the lamps of cars.</summary>
 sealed partial class Renderer
 {
     const float WaterLevel = -1.35f;
@@ -10,6 +10,7 @@ sealed partial class Renderer
     /// <summary>How far lamps stand from the water that mirrors them, and how steep its waves are.</summary>
     const float Bank = 70, Steep = 0.05f;
     const int Glints = 5;
+    const float StreaksWithin = 60;
 
     void AddStreak(Vector3 lamp, Vector4 colour, in Lens lens)
     {
@@ -33,6 +34,37 @@ sealed partial class Renderer
             bits.Add(new(new(middle.X, WaterLevel + 0.25f, middle.Y, size), colour with { W = colour.W * (0.15f + 0.45f * i / Glints) },
                 new(way.X * half, 0, way.Y * half, 0), new(AirSheet.Spot, 1, 1, 0)));
         }
+    }
+
+    void AddStreak(Glow glow, float seen, in Lens lens)
+    {
+        if (floor.W != 1 || Under(glow.Object.DrawnPose.Position) is not var (ground, up) || Vector3.Distance(ground, lens.Sight.Eye) > StreaksWithin) return;
+        var eye = lens.Sight.Eye;
+        var to = eye - ground;
+        float high = Vector3.Dot(to, up), above = Vector3.Dot(glow.Object.DrawnPose.Position - ground, up);
+        var way = to - high * up;
+        float far = way.Length();
+        if (high < 0.5f || above <= 0 || far < 1) return;
+        way /= far;
+        // From below the bumper to well on this side of where a smooth road would mirror it.
+        float mirrored = far * above / (high + above), half = 0.66f * mirrored;
+        var middle = ground + way * (mirrored * 0.06f + half) + 0.04f * up;
+        float strong = floor.Y * seen * (0.24f + 0.2f * MathF.Min(look.Lamps, 1)) * (1 - Vector3.Distance(ground, eye) / StreaksWithin);
+        bits.Add(new(new(middle, 0.22f * MathF.Min(glow.Size * 2, 1)), Colour(glow.Colour) with { W = strong }, new(way * half, 0), new(AirSheet.Spot, 0.02f, 1, 0)));
+    }
+
+    /// <summary>The place on the road right under a lamp of a car, and which way is up there.</summary>
+    static (Vector3 Ground, Vector3 Up)? Under(Vector3 lamp)
+    {
+        foreach (var blot in Blot.Shown)
+        {
+            if (blot.Axles is null) continue;
+            var pose = blot.Object.DrawnPose;
+            var off = Vector3.Transform(lamp - pose.Position, Quaternion.Conjugate(pose.Rotation));
+            if (off.Z < blot.Front + Lamps && off.Z > blot.Back - Lamps && MathF.Abs(off.X) < blot.Wide + 0.2f && off.Y is > 0 and < 3)
+                return (pose.Position + Vector3.Transform(off with { Y = blot.Height }, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
+        }
+        return null;
     }
 
     bool IsWater(Vector2 at) => sceneries[0].Model.Ground(at) < WaterLevel;

@@ -315,19 +315,19 @@ public static partial class Shaders
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
-                // By day the sky outshines tail lamps.
-                float lamps = mix(0.4, 17.0, smoothstep(0.5, 1.8, powers.x));
-                vec3 drawn = vec3(0.0);
+                vec3 drawn = vec3(0.0), all = vec3(0.0);
                 // They waver with the grain of the road, widen and fade.
-                float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5, worn = 0.55 + 0.9 * textureLod(texture3, place.xz * 0.13, 1.0).r;
+                float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5;
                 for (int i = 0; i < 8; i++) {
-                    float by = float(i) - 2.0;
-                    vec4 part = textureLod(floorPicture, at + vec2((sway * 0.5 + (i % 2 == 0 ? 0.16 : -0.16) * abs(by)) * down, by * down), soft + 0.12 * abs(by));
+                    float by = (float(i) - 3.0) * 1.5;
+                    vec4 part = textureLod(floorPicture, at + vec2((sway * 0.5 + (i % 2 == 0 ? 0.16 : -0.16) * abs(by)) * down, by * down), soft + 0.5 + 0.12 * abs(by));
                     vec3 c = linear(part.rgb);
-                    float bright = dot(c, vec3(0.3, 0.5, 0.2));
-                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a) + vec3(1.0, 0.06, 0.05) * lamps * worn * max(part.r - 1.6 * part.g - 0.02, 0.0) * mix(0.12, 1.0, min(part.a * 26.0, 1.0))) * (1.0 - 0.14 * abs(float(i) - 1.0));
+                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), near = 1.0 - 0.13 * abs(by);
+                    all += c * (1.0 + part.a * 3.0) * near;
+                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a)) * near;
                 }
-                return vec4(mix(drawn * 0.22, linear(seen.rgb) * (1.0 + seen.a * 3.0), pool) / powers.z,
+                // Rain falls into pools, too: what they mirror is drawn out as well.
+                return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
                     floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),

@@ -531,8 +531,6 @@ public static partial class Shaders
                 float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
                 // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
                 vec4 below = kind > 3 && tarred < 0.5 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
-                // Tail lamps are told from the light of a street by their colour, so they stay strong in it.
-                below.r += 14.0 * light.r * max(below.r - 1.8 * max(below.g, below.b), 0.0);
                 // By night what lies under the film of water stays as lit as it is.
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp) + light * (0.7 * below.a * damp * min(powers.x, 1.0));
                 else if (damp > 0.0)
