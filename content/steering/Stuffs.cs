@@ -5,14 +5,14 @@ namespace Quarv.Content;
 /// <summary>What wheels and pedals are made of.</summary>
 static class Stuffs
 {
-    public static Func<Vector2, Stuff> Plain(int colour, float gloss = 0.3f) => Always(new(Rgb(colour), gloss));
-    public static Func<Vector2, Stuff> Glowing(int colour) => Always(new(Rgb(colour), 0, Glow: 1));
+    public static Func<Vector2, Stuff> Plain(int colour, float gloss = 0.3f) => Always(new(Facing.Light(colour), gloss));
+    public static Func<Vector2, Stuff> Glowing(int colour) => Always(new(Facing.Light(colour), 0, Glow: 1));
 
     static Func<Vector2, Stuff> Always(Stuff stuff) => _ => stuff;
 
     public static Func<Vector2, Stuff> Leather(int colour, float gloss = 0.22f)
     {
-        var skin = Rgb(colour);
+        var skin = Facing.Light(colour);
         return at =>
         {
             float grain = Noise(at * 62) - 0.5f;
@@ -38,14 +38,14 @@ static class Stuffs
 
     public static Func<Vector2, Stuff> Suede(int colour)
     {
-        var skin = Rgb(colour);
+        var skin = Facing.Light(colour);
         return at => new(skin * (0.72f + 0.45f * Noise(at * 26) + 0.22f * Noise(at * 90)), 0.02f);
     }
 
     /// <summary>Grown along a ring, under lacquer.</summary>
     public static Func<Vector2, Stuff> Wood(int light, int dark, bool isRound = true)
     {
-        var (bright, deep) = (Rgb(light), Rgb(dark));
+        var (bright, deep) = (Facing.Light(light), Facing.Light(dark));
         return at =>
         {
             var along = isRound ? new Vector2(MathF.Abs(MathF.Atan2(at.X, -at.Y)) * 5, at.Length() * 40) : new Vector2(at.Y * 4, at.X * 26);
@@ -58,13 +58,13 @@ static class Stuffs
     /// <summary>Brushed from side to side.</summary>
     public static Func<Vector2, Stuff> Metal(int colour, float gloss = 0.7f)
     {
-        var bare = Rgb(colour);
+        var bare = Facing.Light(colour);
         return at => new(bare * (0.88f + 0.2f * Noise(new(at.X * 5, at.Y * 150))), gloss);
     }
 
     public static Func<Vector2, Stuff> Carbon(int light = 0x4A4F59, int dark = 0x15171C)
     {
-        var (bright, deep) = (Rgb(light), Rgb(dark));
+        var (bright, deep) = (Facing.Light(light), Facing.Light(dark));
         return at =>
         {
             const float Step = 0.05f;
@@ -74,8 +74,6 @@ static class Stuffs
             return new(Vector3.Lerp(deep, bright, (over ? 0.25f : 0.05f) + 0.6f * sheen * (over ? 1 : 0.45f)), 0.95f);
         };
     }
-
-    public static Vector3 Rgb(int colour) => new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
 
     static float Noise(Vector2 at)
     {

@@ -137,7 +137,7 @@ public sealed class Bridges(Site site)
         float span = to - from, edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
         foreach (float share in (ReadOnlySpan<float>)[0.22f, 0.78f])
         {
-            float at = from + span * share, heading = Heading(strip, at);
+            float at = from + span * share, heading = strip.Heading(at);
             Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
@@ -164,7 +164,7 @@ public sealed class Bridges(Site site)
                         fine.Bar(low + 1.95f * along, low + 2.2f * along, 0.3f, Rubber);
                         fine.Bar(low + 0.5f * along, low + 0.58f * along, 0.34f, Cable);
                         fine.Bar(high - 1.6f * along, high, 0.34f, Tube);
-                        PropPen block = new(site.Detail, low, Heading(strip, end));
+                        PropPen block = new(site.Detail, low, strip.Heading(end));
                         block.Box(0, -0.3f, 0, 0.8f, 0.34f, 1.1f, Cast, 0.8f, 0.8f);
                         foreach (int cheek in (ReadOnlySpan<int>)[-1, 1]) block.Box(cheek * 0.17f, -0.1f, 0, 0.06f, 0.5f, 0.7f, Tube, 1, 0.5f);
                     }
@@ -191,12 +191,6 @@ public sealed class Bridges(Site site)
         pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Joint, 0.98f, 0.98f, bottom: true);
         site.Block(middle, heading, wide, wide, Bed, dry + 0.4f);
         if (mesh.Ground(middle) < WorldPlan.WaterLevel) new Waters(site).Wash(middle, heading, wide, wide);
-    }
-
-    static float Heading(Strip strip, float along)
-    {
-        var ahead = strip.At(along, 0).Forward;
-        return MathF.Atan2(ahead.X, ahead.Y);
     }
 
     float Deck(Strip strip, float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));

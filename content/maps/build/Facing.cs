@@ -28,11 +28,11 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>On copies, gone while snow lies.</summary>
     public Facing InSummer => this with { P3 = P3 + 32 };
 
-    public static Presence When(Matter matter, Vertex corner) =>
-        matter is Matter.Plain or Matter.Leaves ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
-
     /// <summary>On copies, leaves that have no green of their own while snow lies.</summary>
     public Facing Falling => this with { P3 = P3 + 64 };
+
+    public static Presence When(Matter matter, Vertex corner) =>
+        matter is Matter.Plain or Matter.Leaves ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
@@ -49,7 +49,7 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>As parts of full light.</summary>
     public static Vector3 Light(int rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255;
 
-    public static Color Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)255);
+    public static Color Rgb(int rgb) => Colours.Hex(rgb);
 
     public Vector4 Parameters => new((float)Matter, P1, P2, P3);
 }

@@ -100,10 +100,10 @@ public static partial class Halls
         soft.Box(middle, Lower - 0.1f, z, wide, 0.7f, 0.8f, White, bottom: true);
         Shops(site, soft, from, to, z);
         // They begin and end within a rail.
-        const float foot_ = Upper + 1.1f;
+        const float sill = Upper + 1.1f;
         int slats = (int)MathF.Round(wide / 1.3f);
-        foreach (float rail in (ReadOnlySpan<float>)[foot_ - 0.06f, Sky - 0.14f]) soft.Box(middle, rail, z, wide, 0.16f, 0.5f, White, bottom: true);
-        for (int i = 0; i < slats; i++) soft.Box(from + (i + 0.5f) * wide / slats, foot_, z, 0.12f, Sky - foot_, 0.32f, Facing.Plain(0xC9A36A, 0.2f));
+        foreach (float rail in (ReadOnlySpan<float>)[sill - 0.06f, Sky - 0.14f]) soft.Box(middle, rail, z, wide, 0.16f, 0.5f, White, bottom: true);
+        for (int i = 0; i < slats; i++) soft.Box(from + (i + 0.5f) * wide / slats, sill, z, 0.12f, Sky - sill, 0.32f, Facing.Plain(0xC9A36A, 0.2f));
     }
 
     /// <summary>Windows and doors between piers, each with a name, below a row of lamps.</summary>

@@ -8,7 +8,7 @@ namespace Quarv.Content;
 public static partial class Halls
 {
     static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xDCCDAE)), Trim = Facing.Plain(0xEFE7D6), Steel = Facing.Plain(0x46525C, 0.4f),
-        Concrete = Facing.Plain(0xB4B1A8), LitConcrete = Facing.Plain(0xB4B1A8, 0, 0.13f), Pane = Facing.Plain(0x9FB6C0, 0.75f), Yellow = Facing.Plain(0xE3B43A), White = Facing.Plain(0xF5F2EA),
+        Concrete = Facing.Plain(0xB4B1A8), LitConcrete = Concrete.Floodlit(0.13f), Pane = Facing.Plain(0x9FB6C0, 0.75f), Yellow = Facing.Plain(0xE3B43A), White = Facing.Plain(0xF5F2EA),
         /* By day, too. */ Shine = new(Matter.Plain, Facing.Rgb(0xFFE9C4), -4);
 
     public static string NameOf(WorldPlan plan, RoofedPlace hall) => hall.Kind switch { "Station" => $"{plan.Title.ToUpperInvariant()} CENTRAL", _ => $"{plan.Title.ToUpperInvariant()} {hall.Kind.ToUpperInvariant()}" };

@@ -58,7 +58,7 @@ public static partial class Landmarks
         const int parts = 14;
         Vector3 Arch(int i, float z) => new(-GateHalf * MathF.Cos(i * MathF.PI / parts), GateHigh + 3.4f * MathF.Sin(i * MathF.PI / parts), z);
         // The lamps that run over it by night light it as they do the posts.
-        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, i % 2 == 0 ? Facing.Plain(0x6E3B8A, 0.2f, 0.5f) : Facing.Plain(0xF0B840, 0.2f, 0.5f));
+        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, (i % 2 == 0 ? post : band).Floodlit(0.5f));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
             pen.Turned(turn).Board(0, GateHigh + 0.7f, -0.3f, 9, 1.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
         // A tube of light frames the name.

@@ -140,11 +140,14 @@ public sealed class RoadWear(Site site, Strip strip)
         }
     }
 
-    /// <summary>The wind carries earth onto the road; sand of the desert lies there without them.</summary>
+    /// <summary>The wind carries earth onto the road; in the desert sand lies there anyway.</summary>
     void Drifts(int way)
     {
         for (float s = Any(8, 20); s < strip.Length - 12 && !site.Plan.IsBarren; s += Any(7, 34))
-            if (Any(0.9f, 1.6f) is var wide) Lay(RoadPicture.Dust, s, way * (strip.HalfWidth + 0.1f - wide / 2), wide, Any(6, 13), way);
+        {
+            float wide = Any(0.9f, 1.6f);
+            Lay(RoadPicture.Dust, s, way * (strip.HalfWidth + 0.1f - wide / 2), wide, Any(6, 13), way);
+        }
     }
 
     int Grey(float from, float to) => 0x010101 * (int)Math.Clamp(225 * Any(from, to), 0, 255);

@@ -14,7 +14,7 @@ public sealed partial class Streetside
             for (float s = 12; s < strip.Length - 6; s += 24)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
                 {
-                    props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
+                    props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), strip.Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
                     // No mower comes close to a post.
                     for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
                 }
@@ -50,7 +50,7 @@ public sealed partial class Streetside
                 case 0 or 1: props.Add(StoneThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(),
                     new Vector3(0.7f + dice.NextSingle(), 0.6f + 0.8f * dice.NextSingle(), 0.7f + dice.NextSingle()), Grey); break;
                 case 2 or 3: props.Plant(TreeKind.Bush, OnVerge(s, off + side), 0.7f + 0.8f * dice.NextSingle(), dice); break;
-                case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 4.5f), Heading(s)); break;
+                case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 4.5f), strip.Heading(s)); break;
             }
         }
         Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint).Select(district => district.Area)];
@@ -95,7 +95,7 @@ public sealed partial class Streetside
             if (side == 0) continue;
             Vector3 a = OnVerge(s - piece / 2, side * beside), b = OnVerge(s + piece / 2, side * beside);
             props.Row(Fences.BendWall, a, b, 2);
-            if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s) + (side > 0 ? 0 : MathF.PI));
+            if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), strip.Heading(s) + (side > 0 ? 0 : MathF.PI));
         }
 
         // Positive turns lead left.
@@ -163,6 +163,4 @@ public sealed partial class Streetside
 
     Vector3 OnVerge(float along, float right) =>
         mesh.On(strip.At(along, right).Position, MathF.Abs(right) > strip.HalfWidth + 2 ? RoadSizes.KerbHeight : 0);
-
-    float Heading(float along) => MathF.Atan2(strip.At(along, 0).Forward.X, strip.At(along, 0).Forward.Y);
 }

@@ -38,7 +38,7 @@ public sealed partial class Streetside
         for (float s = first == 0 ? 0 : FromPoleToPole - first; s < strip.Length; s += FromPoleToPole)
         {
             Vector3 foot = Foot(s), next = Foot(s + FromPoleToPole);
-            props.Add(DesertThings.Pole, foot, Heading(MathF.Min(s, strip.Length - 0.1f)));
+            props.Add(DesertThings.Pole, foot, strip.Heading(MathF.Min(s, strip.Length - 0.1f)));
             const int parts = 6;
             var last = Wire(0);
             for (int i = 1; i <= parts; i++)

@@ -7,7 +7,6 @@ public sealed partial class Streetside(Site site, Strip strip)
 {
     const float TreeSpacing = 9, LampSpacing = 27, FromKerb = 0.9f;
 
-
     readonly PropList props = site.Props;
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;

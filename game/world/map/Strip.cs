@@ -48,6 +48,13 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
         return (p + right * new Vector2(forward.Y, -forward.X), forward);
     }
 
+    /// <summary>The direction of travel as an angle, in radians.</summary>
+    public float Heading(float along)
+    {
+        var forward = Lines.At(Path, along).Forward;
+        return MathF.Atan2(forward.X, forward.Y);
+    }
+
     /// <summary>Middle of a lane, counted from the middle of the road; way 1 drives along the strip, -1 against it.</summary>
     public float Lane(int number, int way) => Edge.LanesBack == 0
         ? (number + 0.5f - Edge.LanesForth / 2f) * RoadSizes.Lane(Edge.Kind)
