@@ -118,34 +118,40 @@ static class Furniture
         room.Lamp(new(x, over - 0.05f, z), new(255, 208, 150, 255), power, 5.5f);
     }
 
-    /// <summary>Boards with books, and small cars between them.</summary>
+    static readonly Finish[] covers = [new(new(0.34f, 0.04f, 0.03f)), new(new(0.04f, 0.10f, 0.22f)), new(new(0.05f, 0.16f, 0.09f)), new(new(0.50f, 0.28f, 0.04f)),
+        new(new(0.04f, 0.20f, 0.22f)), new(new(0.44f, 0.14f, 0.04f)), new(new(0.55f, 0.50f, 0.40f))];
+
+    /// <summary>Boards with books, and a pot now and then.</summary>
     public static void Shelf(this HouseRoom room, float x, float z, float heading, float wide = 1.8f, int boards = 5)
     {
         Random dice = new((int)(x * 10 + z * 7));
-        Patch frame = new(), red = new(), blue = new(), pale = new();
+        Patch frame = new(), pots = new();
+        Patch[] books = [.. covers.Select(_ => new Patch())];
         foreach (int side in (int[])[-1, 1]) frame.Add(Box(side * wide / 2, 0, 0, 0.035f, boards * 0.4f + 0.04f, 0.32f, 0.008f));
+        int last = 0;
         for (int board = 0; board <= boards; board++)
         {
             float y = board * 0.4f;
             frame.Add(Box(0, y, 0, wide, 0.03f, 0.32f, 0.008f));
             if (board == boards) break;
-            for (float at = -wide / 2 + 0.06f; at < wide / 2 - 0.08f;)
+            for (float at = -wide / 2 + 0.04f; at < wide / 2 - 0.08f;)
             {
-                var colour = dice.Next(3) switch { 0 => red, 1 => blue, _ => pale };
-                if (dice.Next(7) == 0 && at < wide / 2 - 0.4f)
+                if (dice.Next(16) == 0 && at < wide / 2 - 0.3f)
                 {
-                    colour.Add(Box(at + 0.16f, y + 0.05f, 0, 0.30f, 0.05f, 0.13f, 0.02f)).Add(Box(at + 0.14f, y + 0.09f, 0, 0.15f, 0.045f, 0.11f,
-                        0.02f));
-                    at += 0.36f;
+                    float middle = at + 0.12f;
+                    pots.Add(Upright((0, y + 0.03f), (0.06f, y + 0.03f), (0.085f, y + 0.12f), (0.04f, y + 0.2f), (0.05f, y + 0.24f), (0, y + 0.24f))
+                        .Map(point => point with { Position = point.Position + new Vector3(middle, 0, -0.02f) }));
+                    at += 0.24f;
                     continue;
                 }
-                float thick = 0.025f + dice.NextSingle() * 0.03f, high = 0.2f + dice.NextSingle() * 0.1f;
-                colour.Add(Box(at + thick / 2, y + 0.03f, -0.02f, thick - 0.003f, high, 0.2f, 0.004f));
-                at += thick + (dice.Next(9) == 0 ? 0.12f : 0);
+                // Neighbours differ, and all stand upright.
+                last = (last + dice.Next(1, covers.Length)) % covers.Length;
+                float thick = 0.032f + dice.NextSingle() * 0.03f, high = 0.22f + dice.NextSingle() * 0.1f;
+                books[last].Add(Box(at + thick / 2, y + 0.03f, -0.02f, thick - 0.003f, high, 0.2f, 0.004f));
+                at += thick;
             }
         }
-        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), (frame, Oak), (red, new(new(0.34f, 0.04f, 0.03f))), (blue, new(new(0.04f, 0.10f,
-            0.22f))), (pale, White));
+        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), [(frame, Oak), (pots, White), .. books.Select((patch, i) => (patch, covers[i]))]);
     }
 
     public static void Television(this HouseRoom room, float x, float z, float heading)

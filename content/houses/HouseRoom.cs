@@ -55,6 +55,25 @@ sealed partial class HouseRoom
         Show(Surfaces.Sheet(wide, over, over + high, away - 0.065f, across).Turned(heading), finish, picture);
     }
 
+    /// <summary>A round picture within a ring.</summary>
+    /// <param name="over">Of its middle over the floor.</param>
+    public void HangRound(float heading, float across, float over, float radius, Finish frame, Finish finish, Func<Pixels> picture)
+    {
+        const int sides = 32;
+        float away = (heading % 180 == 0 ? deep : wide) / 2;
+        Patch ring = new(), disc = new();
+        foreach (var (patch, size, off) in ((Patch, float, float)[])[(ring, radius + 0.05f, 0.02f), (disc, radius, 0.03f)])
+            for (int i = 0; i < sides; i++) patch.Add(At(0, 0, off), At(i, size, off), At(i + 1, size, off));
+        Show(ring.Turned(heading), frame);
+        Show(disc.Turned(heading), finish, picture);
+
+        SurfacePoint At(int i, float size, float off)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            return new(new(across + size * sin, over + size * cos, away - off), -Vector3.UnitZ, new(0.5f + 0.5f * sin * size / radius, 4 - 4 * cos * size / radius));
+        }
+    }
+
     void Show(Patch patch, Finish finish, Func<Pixels>? picture = null)
     {
         Finishes finishes = new();

@@ -72,9 +72,9 @@ static class HouseScenes
         room.Wall(90, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
         room.Wall(180, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0x3B6468, 0x3B6468));
-        room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0xF2A65A,
+        room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, Motif.Palm, 0xF2A65A,
             0xFFE3A8, 0x2A2F45));
-        room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0x3A6EA5,
+        room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, Motif.Boat, 0x3A6EA5,
             0xF4F0DC, 0x1C2B3A));
         foreach (float across in (float[])[-3.4f, -0.3f, 2.8f]) room.Curtains(across, 4.33f, 2.5f, 2.78f, new(new(0.50f, 0.40f, 0.27f)));
 
@@ -130,20 +130,18 @@ static class HouseScenes
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
-        Prints(room, 90, -0.4f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
+        foreach (var (heading, across, motif) in ((float, float, Motif)[])[(0, -4.5f, Motif.Burger), (0, 4.5f, Motif.Cup), (90, 0.9f, Motif.Road), (90, -1.1f, Motif.Palm)])
+            room.HangRound(heading, across, 2.0f, 0.62f, Dark, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1.24f, 1.24f, motif, 0x2F8F9A, 0xFFF2D0, 0x7A1F1A));
         Beams(room, new(new(0.20f, 0.11f, 0.06f)));
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
-        foreach (int side in (int[])[-1, 1]) Prints(room, 0, side * 4.55f, side < 0 ? 0x3A8A9A : 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red);
-        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 1.79f, 0.05f), new(2.5f, 0.16f, 0.8f),
-            0.03f)
-            .Add(Solids.Box(new(0, 1.91f, 0.12f), new(1.7f, 0.14f, 0.6f), 0.03f)), patties = new(), buns = new();
+        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
             patties.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.93f, (i % 2 - 0.5f) * 0.26f), new(0.15f, 0.035f, 0.15f), 3, 12, 4));
             buns.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.95f, (0.5f - i % 2) * 0.26f), new(0.15f, 0.07f, 0.15f), 2.3f, 12, 5));
         }
-        room.Put(-1.6f, 4.05f, 0, new(2.4f, 0.9f, 0.7f), (grill, Steel), (hood, Steel), (patties, new(new(0.09f, 0.035f, 0.018f))), (buns,
+        room.Put(-1.6f, 4.05f, 0, new(2.4f, 0.9f, 0.7f), (grill, Steel), (patties, new(new(0.09f, 0.035f, 0.018f))), (buns,
             new(new(0.52f, 0.25f, 0.07f))));
         room.Put(1.6f, 4.05f, 0, new(2.2f, 0.9f, 0.7f), (Solids.Box(new(0, 0.45f, 0), new(2.2f, 0.9f, 0.7f), 0.02f), Steel),
             (Solids.Box(new(-0.6f, 1.2f, 0.05f), new(0.7f, 0.6f, 0.5f), 0.04f), red), (Solids.Box(new(0.5f, 1.1f, 0.05f), new(0.6f, 0.4f, 0.5f),
@@ -194,12 +192,12 @@ static class HouseScenes
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57), new(-2.2f, 0.6f, 3.2f, 2.3f, 3), new(1.7f, 0.6f,
             3.2f, 2.3f, 3));
-        room.Hang(0, -2.6f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
+        room.Hang(0, -3.0f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
             0xE8C48A,
             ("ESPRESSO", "2"), ("CAPPUCCINO", "3"), ("FLAT WHITE", "4"), ("ICED", "4"), ("CHAI", "3")));
-        room.Hang(90, -2.2f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0xD8603A, 0xFFE9C0,
+        room.Hang(90, -2.2f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, Motif.Cup, 0xD8603A, 0xFFE9C0,
             0x23202E));
-        room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0x6FB0A8, 0xFFF6DC,
+        room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, Motif.Boat, 0x6FB0A8, 0xFFF6DC,
             0x1E3430));
         Prints(room, 180, 2.6f, 0xC9A25A, 0xFFF3D6, 0x3A2A20);
         Prints(room, 180, -2.6f, 0x5F8FA8, 0xFFE9C0, 0x23303A);
@@ -220,7 +218,7 @@ static class HouseScenes
                 0.006f))
             .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass)).LocalPosition += lower;
         room.Shelf(3.9f, 4.28f, 0, 1.8f, 6);
-        foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-1.7f, -0.7f), (3.0f, -2.6f)])
+        foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-1.7f, -0.7f)])
         {
             room.Put(x, z, 0, new(0.7f, 0.74f, 0.7f), (Upright((0, 0.71f), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f)), Oak),
                 (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f),
@@ -238,7 +236,6 @@ static class HouseScenes
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
         room.Person("guest_4", 4.27f, -0.2f, 270, "Lounging");
         room.Person("guest_3", -1.7f + 0.70f, -0.7f, 270, "Drinking");
-        room.Person("guest_7", 3.0f + 0.70f, -2.6f, 270, "Drinking");
         Beams(room, Oak);
         room.Lamp(new(0, 2.5f, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
         return room;
@@ -247,18 +244,27 @@ static class HouseScenes
     /// <summary>Three on a wall, of different sizes.</summary>
     static void Prints(HouseRoom room, float heading, float across, int sky, int sun, int road)
     {
-        foreach (var (aside, over, wide, high) in ((float, float, float, float)[])[(-0.88f, 1.45f, 0.6f, 0.8f), (0, 1.3f, 0.72f, 1.05f), (0.86f,
-            1.6f, 0.55f, 0.65f)])
+        foreach (var (aside, over, wide, high, motif) in ((float, float, float, float, Motif)[])[(-0.88f, 1.45f, 0.6f, 0.8f, Motif.Boat), (0, 1.3f, 0.72f, 1.05f, Motif.Road),
+            (0.86f, 1.6f, 0.55f, 0.65f, Motif.Palm)])
             room.Hang(heading, across + aside, over, wide, high, aside == 0 ? Oak : Dark, new(Vector3.One * 0.9f, Picture: 1),
-                () => RoomPictures.Poster(wide, high, aside > 0 ? sun : sky, aside > 0 ? sky : sun, road));
+                () => RoomPictures.Poster(wide, high, motif, aside > 0 ? sun : sky, aside > 0 ? sky : sun, road));
     }
 
-    /// <summary>Across the ceiling, from wall to wall.</summary>
+    /// <summary>Across the ceiling, from wall to wall; there they lie on beams that run along it, or their ends would look cut off.</summary>
     static void Beams(HouseRoom room, Finish wood)
     {
-        Patch beams = new();
-        for (float z = -room.Deep / 2 + 1.1f; z < room.Deep / 2; z += 1.7f) beams.Add(Solids.Box(new(0, room.High - 0.09f, z), new(room.Wide, 0.18f, 0.16f), 0.012f));
-        room.Put(0, 0, 0, null, (beams, wood));
+        Patch beams = new(), under = new();
+        for (float z = -room.Deep / 2 + 1.1f; z < room.Deep / 2; z += 1.7f)
+        {
+            beams.Add(Solids.Box(new(0, room.High - 0.08f, z), new(room.Wide, 0.16f, 0.16f), 0.004f));
+            under.Add(Solids.Box(new(0, room.High - 0.165f, z), new(room.Wide, 0.01f, 0.15f), 0.002f));
+        }
+        foreach (int side in (int[])[-1, 1])
+        {
+            beams.Add(Solids.Box(new(side * (room.Wide / 2 - 0.05f), room.High - 0.13f, 0), new(0.18f, 0.26f, room.Deep), 0.004f));
+            under.Add(Solids.Box(new(side * (room.Wide / 2 - 0.05f), room.High - 0.265f, 0), new(0.17f, 0.01f, room.Deep), 0.002f));
+        }
+        room.Put(0, 0, 0, null, (beams, wood), (under, wood with { Colour = wood.Colour * 0.45f }));
     }
 
     /// <summary>Metres: where things stand on it, where somebody serves, and how much higher he stands than the guests.</summary>

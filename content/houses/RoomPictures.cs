@@ -3,6 +3,9 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
+/// <summary>What posters show.</summary>
+enum Motif { Road, Boat, Palm, Cup, Burger }
+
 /// <summary>Boards, tiles, painted walls, and what hangs on them.</summary>
 static class RoomPictures
 {
@@ -78,30 +81,48 @@ static class RoomPictures
         }
     }
 
-    /// <summary>A street into the sun, in few colours.</summary>
-    public static Pixels Poster(float wide, float high, int sky, int sun, int road) => Plaster.Paint(wide, high, 260, canvas =>
+    /// <summary>Something before a large sun, in few colours.</summary>
+    /// <param name="dark">Of what stands before it.</param>
+    public static Pixels Poster(float wide, float high, Motif motif, int sky, int sun, int dark) => Plaster.Paint(wide, high, 260, canvas =>
     {
         canvas.Fill(sky);
-        canvas.Dot(wide / 2, high * 0.48f, wide * 0.26f, sun);
-        using SKPathBuilder hills = new();
-        hills.MoveTo(0, high * 0.60f);
-        hills.QuadTo(wide * 0.25f, high * 0.42f, wide * 0.5f, high * 0.60f);
-        hills.QuadTo(wide * 0.8f, high * 0.40f, wide, high * 0.58f);
-        hills.LineTo(wide, high);
-        hills.LineTo(0, high);
-        using var dark = Ink.Brush(Ink.Rgb(Plaster.Shaded(road, 1.6f)));
-        using var land = hills.Detach();
-        canvas.DrawPath(land, dark);
-        using SKPathBuilder way = new();
-        way.MoveTo(wide * 0.48f, high * 0.56f);
-        way.LineTo(wide * 0.52f, high * 0.56f);
-        way.LineTo(wide * 0.9f, high);
-        way.LineTo(wide * 0.1f, high);
-        using var tar = Ink.Brush(Ink.Rgb(road));
-        using var street = way.Detach();
-        canvas.DrawPath(street, tar);
-        for (int i = 0; i < 5; i++) canvas.Fill(0xFFF3D8, wide / 2 - 0.004f * (i + 1), high * (0.60f + i * i * 0.022f), 0.008f * (i + 1),
-            0.012f * (i + 1));
+        // Drawn on a square of a hundred points.
+        float side = MathF.Min(wide, high) / 100;
+        canvas.Translate(wide / 2, high * 0.55f);
+        canvas.Scale(side);
+        if (motif != Motif.Burger) canvas.Dot(0, -8, motif == Motif.Cup ? 38 : 27, sun);
+        switch (motif)
+        {
+            case Motif.Road:
+                Draw("M-99 8 Q-25 -14 0 8 Q30 -16 99 6 V99 H-99 Z", Plaster.Shaded(dark, 1.6f)); Draw("M-2 4 H2 L46 99 H-46 Z", dark);
+                for (int i = 0; i < 5; i++) canvas.Fill(0xFFF3D8, -0.5f * (i + 1), 8 + i * i * 3, i + 1, 1.5f * (i + 1));
+                break;
+            case Motif.Boat:
+                Draw("M-99 22 H99 V99 H-99 Z", dark); Draw("M-2 -40 V16 H-30 Z", 0xFFFAF0); Draw("M3 -30 V16 H24 Z", 0xFFFAF0); Draw("M-34 19 H30 L20 31 H-24 Z", 0xC8402E);
+                break;
+            case Motif.Palm:
+                Draw("M-99 34 Q0 16 99 34 V99 H-99 Z", dark); Draw("M-4 30 Q6 0 2 -26 L7 -26 Q13 2 6 31 Z", dark);
+                foreach (int turn in (int[])[-1, 1])
+                    foreach (var (far, low) in ((int, int)[])[(38, 4), (34, -22), (20, -46)])
+                        Draw($"M4 -26 Q{4 + turn * far * 0.6f:0} {low - 26} {4 + turn * far} {low} Q{4 + turn * far * 0.5f:0} {low - 14} 4 -22 Z", dark);
+                break;
+            case Motif.Cup:
+                Draw("M-24 -10 H20 Q20 26 4 28 H-8 Q-24 26 -24 -10 Z M20 -6 Q38 -6 34 8 Q30 18 16 18 L17 12 Q28 12 28 6 Q28 0 20 0 Z", dark); Draw("M-32 31 H28 L22 36 H-26 Z", dark);
+                Draw("M-12 -16 Q-18 -24 -12 -30 Q-7 -24 -12 -16 Z M4 -16 Q-2 -26 4 -34 Q9 -26 4 -16 Z", dark);
+                break;
+            case Motif.Burger:
+                Draw("M-34 -8 Q-32 -36 0 -36 Q32 -36 34 -8 Z", 0xE09A3E); Draw("M-37 -5 H37 Q32 4 25 -1 Q16 6 8 0 Q0 6 -8 0 Q-16 6 -25 -1 Q-32 4 -37 -5 Z", 0x5FA046);
+                canvas.Fill(0x6A3420, -34, 3, 68, 9); canvas.Fill(0xF2C230, -35, 1, 70, 4); Draw("M-34 14 H34 Q33 27 24 27 H-24 Q-33 27 -34 14 Z", 0xE09A3E);
+                foreach (var (x, y) in ((int, int)[])[(-16, -22), (0, -28), (15, -21), (-4, -16)]) canvas.Dot(x, y, 2, sun);
+                break;
+        }
+
+        void Draw(string outline, int colour)
+        {
+            using var path = SKPath.ParseSvgPathData(outline);
+            using var brush = Ink.Brush(Ink.Rgb(colour));
+            canvas.DrawPath(path, brush);
+        }
     });
 
     /// <summary>What there is, and what it costs.</summary>
