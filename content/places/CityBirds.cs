@@ -8,13 +8,22 @@ sealed class CityBirds : CityPlace
 {
     const float Seen = 170;
 
-    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f), black = Facing.Plain(0x2A2422),
+    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0xB4BECA, 0.1f), slate = Facing.Plain(0x8E9AAA, 0.1f), green = Facing.Plain(0x5E8A80, 0.3f), dark = Facing.Plain(0x3A4250, 0.1f), black = Facing.Plain(0x2A2422),
         beak = Facing.Plain(0xF0A63A);
 
-    static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, 1))),
-        pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, 0.62f))), gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))),
-        vulture = new(() => Prop.ShapeOf(pen => DrawBody(pen, black, 1.5f))), vultureWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, black, dark, 2.1f))),
-        pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.52f)));
+    static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, white, 1))),
+        pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, green, 0.74f))), gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))),
+        vulture = new(() => Prop.ShapeOf(pen => DrawBody(pen, black, black, 1.5f))), vultureWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, black, dark, 2.1f))),
+        pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.66f)));
+
+    static readonly Lazy<Shape> pigeonFolded = new(() => Prop.ShapeOf(pen =>
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Lathe(new Vector3(side * 0.045f, 0.025f, 0.1f), -Vector3.UnitZ, 8, slate, (0, 0), (0.045f, 0.05f), (0.05f, 0.13f), (0.03f, 0.25f), (0, 0.33f));
+            pen.Lathe(new Vector3(side * 0.046f, 0.026f, 0.1f), -Vector3.UnitZ, 8, dark, (0.048f, 0.14f), (0.044f, 0.17f));
+        }
+    }));
 
     public override ModeType[] Modes => Always;
 
@@ -43,7 +52,12 @@ sealed class CityBirds : CityPlace
 
     static void AddPigeons(SceneObject home, int count, float away)
     {
-        for (int i = 0; i < count; i++) Make(home, pigeon.Value, pigeonWing.Value, wings => new Pigeon(wings, i, away));
+        for (int i = 0; i < count; i++) Make(home, pigeon.Value, pigeonWing.Value, wings =>
+        {
+            var folded = wings[0].Parent!.AddChild("Folded");
+            folded.Add(new Visible { Shape = pigeonFolded.Value });
+            return new Pigeon(wings, folded, i, away);
+        });
     }
 
     static void Make(SceneObject home, Shape body, Shape wing, Func<SceneObject[], Component> flies)
@@ -79,9 +93,9 @@ sealed class CityBirds : CityPlace
     }
 
     /// <summary>Pecks until somebody comes too near, takes a round over the roofs, and lands again.</summary>
-    sealed class Pigeon(SceneObject[] wings, int number, float away) : Component
+    sealed class Pigeon(SceneObject[] wings, SceneObject folded, int number, float away) : Component
     {
-        const float Fear = 8, Round = 7;
+        const float Fear = 8, Round = 7, Shy = 12;
 
         const float Above = 3;
 
@@ -99,11 +113,12 @@ sealed class CityBirds : CityPlace
                 bool pecks = MathF.Sin(t * 0.8f + number * 2.7f) > 0.2f;
                 turn = number * 83 + 25 * MathF.Sin(t * 0.21f + number);
                 Object.LocalRotation = Euler.ToRotation(new(pecks ? 22 + 16 * MathF.Sin(t * 9 + number) : 0, turn, 0));
-                Flap(wings, -82);
+                Show(false);
                 if (ThisPlayer.Position is { } car && Vector3.Distance(car, Object.Position) < Fear + number % 3
                     && ThisPlayer.Car is { speed: > 4 }) flown = 0;
                 return;
             }
+            Show(true);
             flown += Clock.Delta;
             if (flown >= Round) ground = float.NaN;
             float way = MathF.Min(flown / Round, 1), high = MathF.Sin(way * MathF.PI), heading = number * 0.5f + way * MathF.Tau;
@@ -114,7 +129,17 @@ sealed class CityBirds : CityPlace
             var step = Object.LocalPosition - last;
             if (step.X * step.X + step.Z * step.Z > 1e-6f) turn = MathF.Atan2(step.X, step.Z) * 180 / MathF.PI;
             Object.LocalRotation = Euler.ToRotation(new(-12 * MathF.Cos(way * MathF.PI), turn, 0));
-            Flap(wings, 50 * MathF.Sin(t * 31 + number));
+            // Over heads it flies higher: right before the eye it would hide the road.
+            float near = Vector3.Distance(Object.Position, Sound.Ear.Place);
+            if (near < Shy) Object.LocalPosition += (Shy - near) * Vector3.UnitY;
+            Flap(wings, 6 + 30 * MathF.Sin(t * 31 + number));
+        }
+
+        /// <summary>On the ground it has them folded.</summary>
+        void Show(bool flies)
+        {
+            foreach (var wing in wings) wing.Active = flies;
+            folded.Active = !flies;
         }
 
         float Ground(Vector3 spot)
@@ -132,31 +157,39 @@ sealed class CityBirds : CityPlace
         }
     }
 
-    static void DrawBody(PropPen pen, Facing feathers, float size)
+    /// <summary>Slender towards both ends, with a neck, a beak and a fan of a tail.</summary>
+    static void DrawBody(PropPen pen, Facing feathers, Facing neck, float size)
     {
-        Vector3 tail = new(0, 0.01f, -0.34f);
-        for (int i = 0; i < 5; i++)
+        (float Radius, float Along)[] body = [(0.03f, 0), (0.08f, 0.1f), (0.112f, 0.22f), (0.105f, 0.34f), (0.06f, 0.45f), (0, 0.48f)];
+        pen.Lathe(new Vector3(0, 0, -0.24f) * size, Vector3.UnitZ, 10, feathers, [.. body.Select(ring => (ring.Radius * size, ring.Along * size))]);
+        SeasonThings.Ball(pen, new Vector3(0, 0.05f, 0.17f) * size, 0.072f * size, neck, 8, 6);
+        SeasonThings.Ball(pen, new Vector3(0, 0.1f, 0.22f) * size, 0.06f * size, neck, 8, 6);
+        Vector3 tip = new(0, 0.085f, 0.34f), left = new(0.022f, 0.1f, 0.27f), right = new(-0.022f, 0.1f, 0.27f);
+        Sheet(pen, beak, size, left, right, tip);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            float z = (i - 2) * 0.085f;
-            SeasonThings.Ball(pen, new(0, 0, z * size), (0.1f - 0.016f * MathF.Abs(i - 2)) * size, feathers, 8, 6);
+            Sheet(pen, feathers, size, new(0, 0.05f, -0.14f), new(side * 0.05f, 0.01f, -0.16f), new(side * 0.1f, -0.02f, -0.36f), new(0, 0.03f, -0.38f));
+            Sheet(pen, dark, size, new(0, 0.03f, -0.38f), new(side * 0.1f, -0.02f, -0.36f), new(side * 0.09f, -0.025f, -0.42f), new(0, 0.025f, -0.45f));
         }
-        SeasonThings.Ball(pen, new Vector3(0, 0.07f, 0.24f) * size, 0.065f * size, feathers, 8, 6);
-        Vector3 a = new Vector3(0.09f, 0, 0) * size + tail * size, b = new Vector3(-0.09f, 0, 0) * size + tail * size,
-            c = new Vector3(0, 0.02f, -0.12f) * size, tip = new Vector3(0, 0.06f, 0.36f) * size,
-            left = new Vector3(0.02f, 0.07f, 0.29f) * size, right = new Vector3(-0.02f, 0.07f, 0.29f) * size;
-        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(a, b, c, dark), (b, a, c, dark), (left, right, tip, beak),
-            (right, left, tip, beak)]) pen.Triangle(x, y, z, s);
     }
 
+    /// <summary>Broad up to the bend, then pointed, with dark ends.</summary>
     static void DrawWing(PropPen pen, Facing feathers, Facing tips, float size)
     {
-        Vector3 front = new(0.04f, 0.03f, 0.12f), back = new(0.04f, 0.03f, -0.12f), bend = new(0.32f, 0.05f, 0.15f),
-            under = new(0.32f, 0.04f, -0.07f), tip = new(0.68f, 0, -0.04f);
-        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(front, bend, under, feathers), (front, under, back, feathers),
-            (bend, tip, under, tips)])
+        Vector3 front = new(0.05f, 0.04f, 0.13f), back = new(0.05f, 0.04f, -0.15f), bend = new(0.34f, 0.07f, 0.17f), under = new(0.34f, 0.05f, -0.14f),
+            far = new(0.56f, 0.04f, 0.09f), low = new(0.54f, 0.03f, -0.09f), end = new(0.74f, 0.01f, -0.05f);
+        Sheet(pen, feathers, size, front, bend, under, back);
+        Sheet(pen, feathers, size, bend, far, low, under);
+        Sheet(pen, tips, size, far, end, low);
+    }
+
+    /// <summary>Seen from both sides.</summary>
+    static void Sheet(PropPen pen, Facing s, float size, params Vector3[] corners)
+    {
+        for (int i = 2; i < corners.Length; i++)
         {
-            pen.Triangle(x * size, y * size, z * size, s);
-            pen.Triangle(x * size, z * size, y * size, s);
+            pen.Triangle(corners[0] * size, corners[i - 1] * size, corners[i] * size, s);
+            pen.Triangle(corners[0] * size, corners[i] * size, corners[i - 1] * size, s);
         }
     }
 }

@@ -19,14 +19,15 @@ sealed class StreetSteam : CityPlace
         home.Add(new Follows(places, [.. Enumerable.Range(0, Most).Select(_ => Vent(home))]));
     }
 
+    /// <summary>A thin plume that is gone before it hides the road.</summary>
     static Particles Vent(SceneObject home)
     {
         var vent = home.AddChild("Vent");
         vent.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
         return vent.Add(new Particles
         {
-            Look = ParticleLook.Smoke, Rate = 12, Life = 3.6f, Speed = 1.5f, Spread = 13,
-            SizeFrom = 0.5f, SizeTo = 3.4f, Gravity = -0.12f, Emitting = false,
+            Look = ParticleLook.Smoke, Rate = 12, Life = 2.2f, Speed = 1.7f, Spread = 7,
+            SizeFrom = 0.3f, SizeTo = 1.5f, Gravity = -0.12f, Emitting = false,
         });
     }
 

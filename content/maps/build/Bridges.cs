@@ -185,10 +185,10 @@ public sealed class Bridges(Site site)
     {
         const float dry = WorldPlan.WaterLevel + 0.7f, wide = 11;
         PropPen pen = new(mesh, CityMesh.Up(middle, 0), heading);
-        pen.Box(0, Bed, 0, 9, top - Bed, 9, Cast, 0.68f, 0.68f);
-        pen.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, Joint, bottom: true);
+        pen.Box(0, Bed, 0, 8, top - Bed, 8, Cast, 0.52f, 0.52f);
+        pen.Box(0, top - 0.7f, 0, 4.6f, 0.7f, 4.6f, Cast, bottom: true);
         pen.Box(0, Bed, 0, wide, dry - Bed, wide, Plinth);
-        pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Joint, 0.98f, 0.98f, bottom: true);
+        pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Plinth, 0.9f, 0.9f, bottom: true);
         site.Block(middle, heading, wide, wide, Bed, dry + 0.4f);
         if (mesh.Ground(middle) < WorldPlan.WaterLevel) new Waters(site).Wash(middle, heading, wide, wide);
     }

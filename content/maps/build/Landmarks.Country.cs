@@ -55,10 +55,8 @@ public static partial class Landmarks
             pen.Box(side * GateHalf, 0, 0, 1.2f, GateHigh, 1.2f, post);
             for (int i = 0; i < 3; i++) pen.Soft.Box(side * GateHalf, 1 + i * 1.8f, 0, 1.28f, 0.5f, 1.28f, band);
         }
-        const int parts = 14;
-        Vector3 Arch(int i, float z) => new(-GateHalf * MathF.Cos(i * MathF.PI / parts), GateHigh + 3.4f * MathF.Sin(i * MathF.PI / parts), z);
         // The lamps that run over it by night light it as they do the posts.
-        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, (i % 2 == 0 ? post : band).Floodlit(0.5f));
+        GateArch(pen.Soft, post.Floodlit(0.5f), band.Floodlit(0.5f));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
             pen.Turned(turn).Board(0, GateHigh + 0.7f, -0.3f, 9, 1.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
         // A tube of light frames the name.
@@ -67,6 +65,38 @@ public static partial class Landmarks
         {
             foreach (float y in (ReadOnlySpan<float>)[0.66f, 2.44f]) pen.Soft.Bar(new(-4.6f, GateHigh + y, z), new(4.6f, GateHigh + y, z), 0.12f, tube);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Bar(new(side * 4.6f, GateHigh + 0.66f, z), new(side * 4.6f, GateHigh + 2.44f, z), 0.12f, tube);
+        }
+    }
+
+    /// <summary>As thick as the posts that it leads on, and cut into purple and yellow slices of the same length all the way.</summary>
+    static void GateArch(PropPen pen, Facing purple, Facing band)
+    {
+        const int fine = 400, bands = 10, cuts = 4;
+        const float half = 0.6f, yellow = 0.5f, rise = 3.4f;
+        static Vector3 On(float turn) => new(-GateHalf * MathF.Cos(turn), GateHigh + rise * MathF.Sin(turn), 0);
+        float[] far = new float[fine + 1];
+        for (int i = 1; i <= fine; i++) far[i] = far[i - 1] + Vector3.Distance(On((i - 1) * MathF.PI / fine), On(i * MathF.PI / fine));
+        float step = (far[fine] - yellow) / bands;
+        for (int i = 0; i <= bands; i++)
+        {
+            Slice(i * step, i * step + yellow, band);
+            for (int k = 0; k < cuts && i < bands; k++) Slice(i * step + yellow + (step - yellow) * k / cuts, i * step + yellow + (step - yellow) * (k + 1) / cuts, purple);
+        }
+
+        (Vector3 Middle, Vector3 Out) At(float along)
+        {
+            int found = Array.BinarySearch(far, along), i = Math.Clamp(found < 0 ? ~found : found, 1, fine);
+            float turn = (i - 1 + (along - far[i - 1]) / (far[i] - far[i - 1])) * MathF.PI / fine;
+            return (On(turn), Vector3.Normalize(new(-rise * MathF.Cos(turn), GateHalf * MathF.Sin(turn), 0)));
+        }
+
+        void Slice(float from, float to, Facing s)
+        {
+            var (p, up) = At(from);
+            var (q, on) = At(to);
+            Vector3 a = p - up * half, b = q - on * half, c = q + on * half, d = p + up * half, deep = new(0, 0, half);
+            pen.Quad(a - deep, b - deep, c - deep, d - deep, s); pen.Quad(b + deep, a + deep, d + deep, c + deep, s);
+            pen.Quad(d - deep, c - deep, c + deep, d + deep, s); pen.Quad(b - deep, a - deep, a + deep, b + deep, s);
         }
     }
 

@@ -62,12 +62,14 @@ static class FlowerThings
     /// <summary>What grows in a tub whose earth lies so high.</summary>
     public static void Posy(PropPen pen, float foot)
     {
-        Facing leaf = Leaf.InSummer, petals = Petals.InSummer;
+        Facing leaf = Leaf.InSummer, petals = Petals.InSummer, blade = (Leaf with { Colour = Facing.Rgb(0x94B464) }).InSummer;
         pen.Dome(0.43f, foot - 0.02f, 0.2f);
-        pen.Lathe(0, 0, 6, Green.InSummer, (0.4f, foot), (0.34f, foot + 0.14f), (0, foot + 0.2f));
-        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.36f, foot + 0.08f, 0.4f, 0.2f, Cutout.Twigs, leaf);
-        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f + 0.5f, 0.3f, foot + 0.2f, 0.7f, 0.22f, Cutout.Blossoms, petals);
-        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.1f, foot + 0.32f, 1.2f, 0.22f, Cutout.Blossoms, petals);
+        pen.Lathe(0, 0, 6, Green.InSummer, (0.4f, foot), (0.3f, foot + 0.14f), (0, foot + 0.26f));
+        // Leaves hang over the rim and stand up in the middle, with flowers at several heights between them: one round heap would look baked.
+        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.34f, foot + 0.13f, 0.7f, 0.24f, Cutout.Twigs, leaf);
+        for (int i = 0; i < 3; i++) Spray(pen, i * 1.05f + 0.2f, 0.03f, foot + 0.38f, 0.08f, 0.34f, Cutout.Reeds, blade);
+        for (int i = 0; i < 5; i++) Spray(pen, i * 1.26f + 0.5f, 0.31f, foot + 0.21f + 0.05f * (i % 2), 0.7f, 0.18f, Cutout.Blossoms, petals);
+        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.16f, foot + 0.36f + 0.1f * i, 0.9f, 0.16f, Cutout.Blossoms, petals);
     }
 
     /// <summary>A card that leans back against the bush: upright at 0, flat at a quarter turn.</summary>

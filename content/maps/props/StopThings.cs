@@ -64,7 +64,8 @@ static class StopThings
         pen.Box(0, Tall - 0.04f, 0, 3.4f, 0.04f, 0.2f, Light, bottom: true);
         // Only its stripes tell that there is glass.
         foreach (float y in (ReadOnlySpan<float>)[0.8f, 1.52f]) pen.Box(0, y, -Deep - 0.02f, 2 * Half - 0.1f, 0.07f, 0.015f, Glass, bottom: true);
-        pen.Box(-Half - 0.02f, 0.36f, 0, 0.12f, 1.8f, 1.3f, Iron, bottom: true);
+        // Down to the ground: under it one would see the feet of the bench alone.
+        pen.Box(-Half - 0.02f, 0, 0, 0.12f, 2.16f, 1.3f, Iron);
     }
 
     /// <summary>A bay on a fine evening, and below it a name.</summary>

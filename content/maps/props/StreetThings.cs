@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class StreetThings
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4),
-        Concrete = Facing.Plain(0xB8B4AA), Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Clay = Facing.Plain(0x9C6547);
+        Concrete = Facing.Plain(0xB8B4AA), Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Pale = Facing.Plain(0xCFC8BA);
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted;
 
     public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(40, pen =>
@@ -74,13 +74,13 @@ static class StreetThings
 
     public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(28, pen =>
     {
-        pen.Lathe(0, 0, 20, Clay, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
+        pen.Lathe(0, 0, 20, Pale, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
             (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
         FlowerThings.Posy(pen, 0.56f);
     }), new Form(80, pen =>
     {
-        pen.Lathe(0, 0, 10, Clay, (0.36f, 0), (0.46f, 0.52f), (0.5f, 0.52f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
+        pen.Lathe(0, 0, 10, Pale, (0.36f, 0), (0.46f, 0.52f), (0.5f, 0.52f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
         FlowerThings.Posy(pen, 0.56f);
     }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120, Yields = 7 };
 

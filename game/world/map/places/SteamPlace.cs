@@ -19,7 +19,8 @@ public readonly record struct SteamPlace(Pose Pose, bool IsPipe)
             if (!strip.Parking || strip.Length < 50 || number++ % 2 > 0 && !strip.IsOneWay) continue;
             // Pipes stand between the corner and the first bay, where nobody drives.
             if (strip.IsOneWay && number % 3 == 0) all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - 1.1f), true));
-            else all.Add(new(world.PoseOn(strip, strip.Length * (0.3f + 0.1f * (number % 5)), strip.Lane(0, 1)), false));
+            // Covers lie beside the kerb: over a lane it would look as if the air itself were stained.
+            else all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - 0.9f), false));
         }
         return all;
     }
