@@ -7,10 +7,11 @@ public class SignBookTests
 {
     [Theory]
     [InlineData("BIKE LIFT", Wares.Wheels)]
-    [InlineData("Pier Arcade", Wares.Pictures)]
+    [InlineData("Pier Arcade", Wares.Toys)]
+    [InlineData("NOODLE BAR", Wares.Meals)]
     [InlineData("PANETTERIA LUME", Wares.Bread)]
     [InlineData("Surf & Turf", Wares.Meals)]
-    [InlineData("Clockmaker", Wares.Wheels)]
+    [InlineData("Clockmaker", Wares.Glasses)]
     public void Windows_show_what_the_sign_says(string name, Wares sold) => Assert.Equal(sold, Trades.Of(name));
 
     [Fact]
@@ -18,7 +19,7 @@ public class SignBookTests
     {
         SignBook signs = new(BayPlan.Create());
         Random dice = new(7);
-        Queue<int> last = [];
+        List<(Vector2, int)> last = [];
         Wares? before = null;
         for (int i = 0; i < 500; i++)
         {
@@ -34,11 +35,11 @@ public class SignBookTests
     {
         SignBook signs = new(EldergatePlan.Create());
         Random dice = new(7);
-        Queue<int> left = [], right = [];
+        List<(Vector2, int)> all = [];
         List<(float Along, float Name)> seen = [];
         for (float along = -300; along < 300; along += 4.1f)
         {
-            float here = signs.Shop(new(along, 9), -Vector2.UnitY, dice, left), there = signs.Shop(new(along, -9), Vector2.UnitY, dice, right);
+            float here = signs.Shop(new(along, 9), -Vector2.UnitY, dice, all), there = signs.Shop(new(along, -9), Vector2.UnitY, dice, all);
             Assert.DoesNotContain(seen, shop => along - shop.Along < 16 && (shop.Name == here || shop.Name == there));
             Assert.NotEqual(here, there);
             seen.AddRange([(along, here), (along, there)]);

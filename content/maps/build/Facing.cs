@@ -6,7 +6,7 @@ namespace Quarv.Content;
 
 /// <summary>Rows of the picture sheet, eight cells each: fronts, then grounds, traffic signs (two rows) and words. The shader asks the numbers of
 /// shops and offices.</summary>
-public enum CellRow { Plaster, Stone, Office, Curtain, Modern, Warehouse, Mansard, Shop, Entrance, Blank, Loft, Deco, Ground = FrontSheet.Grounds, Traffic = FrontSheet.Signs, Sign = FrontSheet.Words }
+public enum CellRow { Shop, Stone, Office, Curtain, Modern, Warehouse, Mansard, Plaster, Entrance, Blank, Loft, Deco, Ground = FrontSheet.Grounds, Traffic = FrontSheet.Signs, Sign = FrontSheet.Words }
 
 /// <summary>What a piece of the city is made of. The last three numbers mean something else for each material.</summary>
 public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, float P2 = 0, float P3 = 0)
@@ -39,6 +39,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
 
     /// <param name="seed">Between 0.01 and 0.98. It picks the house's second colour, and who is at home.</param>
     public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0, float seed = 0) => new(Matter.Cell, tint, (int)row, -1 - variant - seed, lit);
+
+    /// <summary>The front of a shop that sells this.</summary>
+    public static Facing Shop(Wares wares, Color tint, float lit) => Picture(CellRow.Shop, PictureSheet.ShopPicture(wares), tint, lit);
 
     /// <summary>Lamps at its foot light it by night, as one does with what a town is proud of.</summary>
     public Facing Floodlit(float strength) => Matter == Matter.Cell ? this with { P3 = -strength } : this with { P1 = strength };

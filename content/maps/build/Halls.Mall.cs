@@ -113,14 +113,14 @@ public static partial class Halls
         int units = Math.Max(1, (int)MathF.Round((to - from) / (HouseStyle.ShopWidth + 0.4f)));
         float wide = (to - from) / units;
         Random own = new((int)(from * 7 + z * 3) & 0xFFFF);
-        Queue<int> before = [];
+        List<(Vector2, int)> before = [];
         for (int i = 0; i < units; i++)
         {
             float left = from + i * wide, middle = left + wide / 2;
             Vector3 at = soft.At(middle, 0, z), out_ = soft.Turn(-Vector3.UnitZ);
             float name = site.Signs.Shop(new(at.X, at.Z), new(out_.X, out_.Z), own, before);
             soft.Quad(new(left, 0, z), new(left + wide, 0, z), new(left + wide, high, z), new(left, high, z),
-                Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), Facing.Rgb(0xD8D2C4), 1), new(i, 0), new(i + 1, 1));
+                Facing.Shop(site.Signs.WaresOf(name), Facing.Rgb(0xD8D2C4), 1), new(i, 0), new(i + 1, 1));
             soft.Board(middle, 3.3f, z - 0.1f, wide * 0.8f, 0.66f, Sign(name));
             soft.Box(left, 0, z - 0.1f, 0.5f, high, 0.4f, White);
             if (i % 3 == 1) site.Lamps.Add(new Lamp(soft.At(middle, 0, z - 1.4f), new(0.9f, 0.72f, 0.46f), 4, Halo: false));

@@ -7,6 +7,9 @@ public sealed partial class House
 {
     static readonly int[] Awnings = [0xB8412F, 0x2F6B6B, 0xE2C27A, 0x3E5C8A, 0xF0ECE0, 0x6E8B4E];
 
+    /// <summary>Which parts of a front signs take, in metres along it and over the ground: there no balcony is.</summary>
+    readonly List<(float From, float To, float Low, float High)> taken = [];
+
     void Front(Vector2 a, Vector2 b, Vector2 outwards, int storeys)
     {
         float length = Vector2.Distance(a, b), sill = Ground + HouseStyle.GroundFloor, top = sill + storeys * style.FloorHeight;
@@ -19,6 +22,7 @@ public sealed partial class House
         mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
 
         Ledges(a, b, outwards, storeys);
+        taken.Clear();
         if (shops) for (int i = 0; i < units; i++) Shop(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
@@ -99,18 +103,17 @@ public sealed partial class House
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(1.0f, 0.72f, 0.4f), 3.4f, Halo: false));
         float name = site.Signs.Shop(middle, outwards, dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
+        string? show = style.HasNeon ? ShowAt(unit, units) : null;
         // Its place in the row of rooms settles when its lamps burn.
         Pane(mesh, Vector2.Lerp(a, b, unit / (float)units), Vector2.Lerp(a, b, (unit + 1f) / units), Ground, Ground + HouseStyle.GroundFloor,
-            Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), wall, 0.9f), new(room, 0), new(room + 1, 1));
-        if (style.HasNeon && Neon(a, b, outwards, unit, units, heading)) return;
-        if (kind < 0.62f)
-            site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);
+            Facing.Shop(show is null ? site.Signs.WaresOf(name) : Trades.Of(show), wall, 0.9f), new(room, 0), new(room + 1, 1));
+        if (style.HasNeon) Neon(a, b, outwards, unit, units, heading, show);
+        if (show is not null) return;
+        // As wide as its letters need, so that each name stands by itself.
+        site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(MathF.Min(width, 3), 1, 1), variant: name);
         if (kind is > 0.35f and < 0.9f)
             site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1),
             Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
-        // Two signs of one shop would read as two shops, and one at its border as the neighbour's.
-        if (dice.NextSingle() < 0.6f && kind >= 0.62f)
-            site.Props.Add(HouseParts.Blade, CityMesh.Up(middle, Ground + 3.6f), heading, variant: name);
         if (dice.NextSingle() < 0.13f)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
@@ -149,7 +152,9 @@ public sealed partial class House
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
                 {
-                    var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + HouseStyle.GroundFloor + floor * style.FloorHeight);
+                    float along = (i + 0.5f) / windows * Vector2.Distance(a, b), up = HouseStyle.GroundFloor + floor * style.FloorHeight;
+                    if (taken.Exists(sign => along + width / 2 > sign.From && along - width / 2 < sign.To && up + 1.3f > sign.Low && up - 0.3f < sign.High)) continue;
+                    var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + up);
                     site.Props.Add(kind, foot, heading, new Vector3(width, 1, 1), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
                     // Not everybody cares for flowers.
                     float chance = Chance(0.13f + 0.37f * i + 0.71f * floor);

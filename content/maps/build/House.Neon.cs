@@ -5,25 +5,35 @@ namespace Quarv.Content;
 
 public sealed partial class House
 {
-    const float BladeFoot = 4.9f;
+    const float BladeFoot = 4.9f, MarqueeFoot = 3.3f;
+
+    /// <summary>What is played behind these doors, if they are a theatre's: it has two shops' width.</summary>
+    string? ShowAt(int unit, int units)
+    {
+        int first = unit / 4 * 4 + 2;
+        return unit >= first && first + 1 < units ? site.Plan.Neons[(int)(Chance(0.47f + first) * site.Plan.Neons.Length)] : null;
+    }
 
     /// <summary>A blade now and then, a theatre's roof more seldom; both colour the pavement before them.</summary>
-    /// <returns>Whether there is no room for anything else.</returns>
-    bool Neon(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading)
+    void Neon(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading, string? show)
     {
+        float wide = Vector2.Distance(a, b) / units;
         int colour = NeonThings.Colours[dice.Next(NeonThings.Colours.Length)];
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         var light = Facing.Light(colour);
         light *= light;
         if (unit % 2 == 0 && dice.Next(5) < 3)
         {
+            int word = dice.Next(site.Plan.Neons.Length);
             site.Props.Add(NeonThings.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.02f) / units), Ground + BladeFoot), heading, 1, colour,
-                site.Signs.Variant(site.Plan.Neons[dice.Next(site.Plan.Neons.Length)]));
+                site.Signs.Variant(show ?? site.Plan.Neons[word]));
+            taken.Add((unit * wide - 0.3f, unit * wide + 0.5f, BladeFoot, BladeFoot + NeonThings.BladeHigh));
             site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 2, Ground), light * 1.5f, 5.5f, Halo: false));
         }
-        if (unit % 4 != 2 || units - unit < 2) return false;
-        site.Props.Add(NeonThings.Marquee, CityMesh.Up(middle, Ground + 3.3f), heading, 1, variant: site.Signs.Variant(site.Plan.Neons[dice.Next(site.Plan.Neons.Length)]));
+        if (show is null || unit % 4 != 2) return;
+        middle = Vector2.Lerp(a, b, (unit + 1f) / units);
+        site.Props.Add(NeonThings.Marquee, CityMesh.Up(middle, Ground + MarqueeFoot), heading, 1, variant: site.Signs.Variant(show));
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.6f, Ground), new(1.3f, 1, 0.6f), 4.2f, Halo: false));
-        return true;
+        taken.Add((unit * wide, (unit + 2) * wide, MarqueeFoot, MarqueeFoot + 1.3f));
     }
 }

@@ -81,13 +81,13 @@ public sealed partial class House
         int units = Count(length, HouseStyle.ShopWidth + 0.6f);
         // Of their own, so that no house beside them changes.
         Random own = new((int)(seed * 1e6f) + units);
-        Queue<int> before = [];
+        List<(Vector2, int)> before = [];
         for (int i = 0; i < units; i++)
         {
             Vector2 from = Vector2.Lerp(a, b, i / (float)units), to = Vector2.Lerp(a, b, (i + 1f) / units), middle = (from + to) / 2;
             float name = site.Signs.Shop(middle, outwards, own, before);
             int room = (int)(seed * 97) + i;
-            Pane(mesh, from, to, Ground, sill, Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), Stone.Colour, 0.95f), new(room, 0), new(room + 1, 1));
+            Pane(mesh, from, to, Ground, sill, Facing.Shop(site.Signs.WaresOf(name), Stone.Colour, 0.95f), new(room, 0), new(room + 1, 1));
             site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(length / units * 0.8f, 1, 1), variant: name);
             new PropPen(detail, CityMesh.Up(from, Ground), heading).Box(0, 0, -0.12f, 0.7f, ceiling - Ground, 0.5f, Stone);
         }

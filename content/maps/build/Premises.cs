@@ -41,7 +41,7 @@ public static class Premises
 
     static Wares WaresOf(Trade trade) => trade switch
     {
-        Trade.Bar => Wares.Drinks, Trade.Cafe or Trade.Burger => Wares.Meals, Trade.Market => Wares.Bread, Trade.Farm => Wares.Flowers, _ => Wares.Pictures,
+        Trade.Bar => Wares.Drinks, Trade.Cafe => Wares.Tea, Trade.Burger => Wares.Meals, Trade.Market or Trade.Farm => Wares.Fruit, _ => Wares.Pictures,
     };
 
     /// <summary>What is written on them.</summary>
@@ -73,7 +73,7 @@ public static class Premises
         pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f,
             Facing.Cells(CellRow.Entrance, Facing.Rgb(0xEDE6D8), site.Dice.NextSingle(), 0.5f), cell: new(2.8f, Tall));
         pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front),
-            Facing.Picture(CellRow.Shop, (int)WaresOf(trade), Facing.Rgb(colour), 0.9f), default, new(3, 1));
+            Facing.Shop(WaresOf(trade), Facing.Rgb(colour), 0.9f), default, new(3, 1));
         // A roof that reaches over the windows and shines below.
         pen.Box(0, 3.6f, -1, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
         pen.Box(0, 3.56f, front - 0.9f, Wide - 1, 0.04f, 0.3f, Facing.Plain(0xFFF0D0, 0, 4), bottom: true);

@@ -81,14 +81,14 @@ public sealed class PropList
         // Where something needs room, and in a fence, no tree stands either.
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) is { Yields: 0, Free.Y: > 0 } or { RowEnd: not null }))
             gone.UnionWith(Near(i).Where(other => Kind(other) is { Yields: > 0, RowEnd: null } kind && (Kind(i).Yields == 0 || kind.Size.Y > Tree) && Meets(Copies[other], Copies[i])));
-        // No lamp burns within leaves, and none stands where one comes upon the name of a theatre.
+        // No lamp burns within leaves, and neither lamp nor tree stands where one comes upon the name of a theatre.
         foreach (var copy in Copies)
             if (((PropKind)copy.Model).LampAt(copy.Pose) is { } lamp)
                 foreach (int i in Around(copy.Position))
                     if (Kind(i).Yields > 0 && Hides(Copies[i], lamp.Position)) gone.Add(i);
         foreach (var name in Copies)
             if (name.Model == NeonThings.Marquee)
-                gone.UnionWith(Around(name.Position).Where(i => Kind(i).Lamp is not null && StandsBefore(name, Copies[i].Position)));
+                gone.UnionWith(Around(name.Position).Where(i => (Kind(i).Lamp is not null || Kind(i).Size.Y > Tree) && StandsBefore(name, Copies[i].Position)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];

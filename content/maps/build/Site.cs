@@ -26,7 +26,7 @@ public sealed class Site
     public PropList Props { get; } = new();
 
     /// <summary>Numbers of the shops that were named last.</summary>
-    public Queue<int> ShopsBefore { get; } = [];
+    public List<(Vector2 At, int Name)> ShopsBefore { get; } = [];
 
     /// <summary>Light that falls out of shops and doors.</summary>
     public List<Lamp> Lamps { get; } = [];

@@ -4,8 +4,8 @@ static class CountryShops
 {
     public static readonly string[] Names =
     [
-        "BAKERY", "The Brown Hen", "POST", "Honey & Hay", "Valley Cheese", "IRONMONGER", "Apple Cellar", "Rosie's Flowers",
-        "VILLAGE SHOP", "The Old Plough", "Wool & Needle", "DAIRY", "Lake Fish", "Mill Flour", "SADDLES", "Corner Tea",
-        "BUTCHER", "The Blue Jug", "Seeds & Tools", "Barber Tom",
+        "BAKERY", "The Brown Hen", "POST", "Honey & Hay", "Valley Pears", "IRONMONGER", "Apple Cellar", "Rosie's Flowers",
+        "VILLAGE SHOP", "The Old Plough", "Wool & Needle", "ORCHARD", "Lake Fish", "Mill Flour", "BICYCLES", "Corner Tea",
+        "GREENGROCER", "The Blue Jug", "Seeds & Tools", "Barber Tom",
     ];
 }

@@ -7,7 +7,7 @@ public sealed partial class PictureSheet
     {
         Box(0, 0, 256, 256, new(40, 54, 64), Kind.Glass);
         // Few blinds, and only a little lighter than the glass.
-        if (i == 3) Box(0, 8, 256, 60, new(84, 92, 98), Kind.Behind);
+        if (i == 1) Box(0, 8, 256, 60, new(84, 92, 98), Kind.Behind);
         Box(0, 222, 256, 34, new(122, 130, 136), Kind.Wall);
         Box(0, 218, 256, 5, new(30, 36, 40));
         foreach (int x in (int[])[0, 126]) Box(x, 0, x == 0 ? 6 : 3, 256, new(104, 112, 118));

@@ -43,12 +43,11 @@ public sealed partial class PictureSheet
             In(CellRow.Plaster, i, () => Plaster(i));
             In(CellRow.Office, i, () => Office(i));
             In(CellRow.Stone, i, () => Stone(i));
-            In(CellRow.Shop, i, () => Shop(i));
             In(CellRow.Entrance, i, () => Entrance(i));
-            In(CellRow.Blank, i, () => Blank(i));
+            if (i < Few) In(CellRow.Blank, i, () => Blank(i));
             In(CellRow.Warehouse, i, () => Warehouse(i));
             In(CellRow.Ground, i, () => Ground(i));
-            In(CellRow.Curtain, i, () => Curtain(i));
+            if (i < Few) In(CellRow.Curtain, i, () => Curtain(i));
             In(CellRow.Modern, i, () => Modern(i));
             In(CellRow.Mansard, i, () => Mansard(i));
             In(CellRow.Loft, i, () => Loft(i));
@@ -56,6 +55,7 @@ public sealed partial class PictureSheet
             In(CellRow.Traffic, i, () => Traffic(i));
             In(CellRow.Traffic + 1, i, () => Traffic(i + 8));
         }
+        foreach (var wares in Enum.GetValues<Wares>()) In(0, ShopPicture(wares), () => Shop(wares));
         for (int i = 0; i < signs.Words.Count; i++) Sign(i);
         colour.Flush(); kind.Flush();
 
@@ -66,7 +66,7 @@ public sealed partial class PictureSheet
 
     void In(CellRow row, int column, Action draw)
     {
-        var box = new SKRect(column * Cell, (int)row * Cell, (column + 1) * Cell, ((int)row + 1) * Cell);
+        var box = SKRect.Create(column % 8 * Cell, ((int)row + column / 8) * Cell, Cell, Cell);
         foreach (var canvas in (SKCanvas[])[colour, kind]) { canvas.Save(); canvas.ClipRect(box); canvas.Translate(box.Left, box.Top); }
         draw();
         colour.Restore(); kind.Restore();
@@ -203,10 +203,8 @@ public sealed partial class PictureSheet
 
     void Blank(int i)
     {
-        if (i == 2) Window(108, 90, 40, 56, 1, 1, 0);
-        // Nothing may run on into the storeys above, which have pictures of their own.
-        if (i == 5) Window(44, 96, 26, 44, 1, 1, 0);
-        if (i == 6) Box(150, 60, 30, 22, new(150, 146, 140));
+        if (i == 1) Window(108, 90, 40, 56, 1, 1, 0);
+        if (i == 2) Window(44, 96, 26, 44, 1, 1, 0);
     }
 
     void Warehouse(int i)

@@ -7,8 +7,8 @@ public sealed class SignBook
 {
     public enum Style { Shop, Street, Board, Neon, Poster, Tube }
 
-    /// <summary>Shops between two of one name.</summary>
-    const int Apart = 8;
+    /// <summary>Metres between two of one name, and between two that sell the same.</summary>
+    const float Apart = 36, Beside = 6.5f;
 
     readonly int shops;
     readonly Wares[] wares;
@@ -53,21 +53,29 @@ public sealed class SignBook
     /// <summary>What the shop of this variant sells.</summary>
     public Wares WaresOf(float variant) => wares[(int)(-1 - variant)];
 
-    /// <summary>
-    /// Along a street all names follow one another, and over the way half the list lies between them; none was among the last ones or sells what the very last does.
-    /// </summary>
+    /// <summary>Along a street all names follow one another, and over the way half the list lies between them; none is near another of its kind.</summary>
     /// <param name="outwards">The way it faces.</param>
-    public float Shop(Vector2 at, Vector2 outwards, Random dice, Queue<int> last)
+    /// <param name="others">Those that have a name already.</param>
+    public float Shop(Vector2 at, Vector2 outwards, Random dice, List<(Vector2 At, int Name)> others)
     {
         const int street = 40, leap = 3;
         bool isAlongX = MathF.Abs(outwards.Y) > MathF.Abs(outwards.X);
         var (along, across) = isAlongX ? (at.X, at.Y) : (at.Y, at.X);
         int first = (int)MathF.Floor(along / HouseStyle.ShopWidth) + leap * (int)MathF.Floor(across / street) + (outwards.X + outwards.Y > 0 ? shops / 2 : 0) + dice.Next(2),
-            name = (first % shops + shops) % shops;
-        for (int tries = 0; tries < shops && (shops > Apart && last.Contains(name) || last.Count > 0 && wares[last.Last()] == wares[name]); tries++)
-            name = (name + 1) % shops;
-        last.Enqueue(name);
-        if (last.Count > Apart) last.Dequeue();
+            name = Free(first);
+        others.Add((at, name));
         return -1 - name;
+
+        int Free(int from)
+        {
+            // Small towns have few names.
+            for (float apart = Apart; apart > Beside; apart *= 0.6f)
+                for (int i = 0; i < shops; i++)
+                {
+                    int next = ((from + i) % shops + shops) % shops;
+                    if (!others.Exists(other => Vector2.Distance(other.At, at) is var far && (far < apart && other.Name == next || far < Beside && wares[other.Name] == wares[next]))) return next;
+                }
+            return (from % shops + shops) % shops;
+        }
     }
 }

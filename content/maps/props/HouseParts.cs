@@ -113,25 +113,6 @@ static class HouseParts
         pen.Quad(new(-0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, 0), new(-0.5f, 0.7f, 0), Facing.Plain(0x55504A));
     })));
 
-    /// <summary>Sticks out over the pavement and is read along the street.</summary>
-    public static readonly PropKind Blade = new("hanging sign", Prop.Parts(new Form(45, pen =>
-    {
-        // From an arm on the wall, with a stay above it.
-        pen.Box(0, 0.4f, -0.03f, 0.14f, 0.7f, 0.06f, Iron, bottom: true);
-        pen.Bar(new(0, 0.62f, 0), new(0, 0.62f, -1.4f), 0.05f, Iron);
-        pen.Bar(new(0, 1.05f, 0), new(0, 0.62f, -1), 0.03f, Iron);
-        foreach (float z in (ReadOnlySpan<float>)[-0.3f, -1.2f]) pen.Bar(new(0, 0.45f, z), new(0, 0.62f, z), 0.03f, Iron);
-        Hung(pen);
-    }), new Form(Reach * 1.4f, Hung)));
-
-    static void Hung(PropPen pen)
-    {
-        pen.Box(0, 0.05f, -0.75f, 0.1f, 0.42f, 1.2f, Facing.Plain(0x2A2D30), bottom: true);
-        var words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
-        pen.Turned(MathF.PI / 2).Board(0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
-        pen.Turned(-MathF.PI / 2).Board(-0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
-    }
-
     public static readonly PropKind Chimney = Roof("chimney", pen =>
     {
         pen.Box(0, -0.8f, 0, 0.9f, 2.1f, 0.7f, Facing.Plain(0xD9C8AE));
@@ -204,7 +185,7 @@ static class HouseParts
         new Form(Reach * 0.6f, pen => Flowers(pen, 3))));
 
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
-    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, Awning, ShopBoard, Chimney, Hut, Cooler,
         Tank, Panels, Mast, Parasol, Beam];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
@@ -214,11 +195,11 @@ static class HouseParts
         new Form(Reach * 0.6f, pen => { Held(pen); rail(pen, true); }),
         new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
 
-    /// <summary>The slab on two brackets that reach down the wall.</summary>
+    /// <summary>The slab on two brackets, so flat that the name of a shop has room below.</summary>
     static void Held(PropPen pen)
     {
         pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);
-        foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.56f, -0.09f, 0.07f, 0.48f, 0.18f, Stone, taperZ: 4.6f, shiftZ: -0.32f, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.26f, -0.3f, 0.09f, 0.18f, 0.6f, Stone, taperZ: 1.5f, shiftZ: -0.15f, bottom: true);
     }
 
     /// <summary>Taken in before winter.</summary>

@@ -25,10 +25,12 @@ static class NeonThings
         }
     }
 
+    public const float BladeHigh = 5.4f;
+
     /// <summary>Sticks out over the pavement; its word runs upwards.</summary>
     public static readonly PropKind Blade = new("neon blade", Prop.Parts(new Form(420, pen =>
     {
-        const float tall = 5.4f, wide = 1.2f;
+        const float tall = BladeHigh, wide = 1.2f;
         pen.Box(0, 0, -0.95f, 0.24f, tall, wide, dark, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -56,19 +56,14 @@ public static partial class Shaders
 
         #ifndef PLAIN
         // The room behind a window: where the line of sight meets its walls, and how light it is there. Slope is metres aside and up for each metre inwards.
-        vec3 room(vec2 from, vec2 size, vec2 slope, float deep, float seed, float lamp) {
+        vec3 room(vec2 from, vec2 size, vec2 slope, float seed, float lamp) {
+            const float deep = 4.5;
             vec2 walls = mix(from, size - from, step(0.0, slope)) / max(abs(slope), vec2(1e-4));
             float far = min(deep, min(walls.x, walls.y)), dice = fract(seed * 53.7), half_ = deep * 0.55;
             vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85
                 ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
             vec2 part = hit.xy / size;
-            if (deep > 5.0 && (far >= deep || walls.x < walls.y)) {
-                // Shops have shelves along their walls.
-                float row = hit.y * 1.7, things = hash(vec2(floor((far < deep ? hit.z : hit.x) * 3.6), floor(row)) + seed);
-                c = part.y > 0.7 ? wall * 0.8 : fract(row) < 0.12 ? vec3(0.40, 0.27, 0.16) : fract(row) < 0.3 + 0.5 * things && things > 0.12
-                    ? mix(vec3(0.50, 0.20, 0.12), vec3(0.60, 0.56, 0.40), fract(things * 7.3)) * (0.4 + fract(things * 31.7)) : wall * 0.22;
-            }
-            else if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
+            if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
             else if (abs(part.x - 0.2 - 0.5 * dice) < 0.13 && abs(part.y - 0.55) < 0.12) c = vec3(fract(seed * 91.3), 0.4, fract(seed * 23.1)) * 0.5;
             else if (abs(part.x - 0.85 + 0.6 * dice) < 0.14 && part.y < 0.62) c = vec3(0.20, 0.12, 0.07);
             // Something stands in the middle: a table, a sofa, a cupboard.
@@ -108,13 +103,15 @@ public static partial class Shaders
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
             float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
+            // Rows 3 and 9 have three pictures; the first stands for all others, whose places shops have.
+            if (what.z >= 0.0 && variant > 2.5 && abs(abs(what.y - 6.0) - 3.0) < 0.5) variant = 0.0;
             vec4 picture = cell(within, variant, dx, dy);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
             // The ledge over the ground floor throws a shadow.
             albedo *= 1.0 - 0.5 * step(abs(what.y - 7.5), 0.6) * smoothstep(0.89, 0.95, within.y);
             #ifdef SNOWY
             // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers and their pots are red.
-            if (what.y < GROUNDS - 0.5 && abs(what.y - 7.0) > 0.5)
+            if (what.y < GROUNDS - 0.5 && what.y > 0.5)
                 albedo = mix(albedo, vec3(0.60, 0.66, 0.76), weather.y * clamp(smoothstep(0.05, 0.10, picture.g - max(picture.r, picture.b)) + smoothstep(0.10, 0.17, picture.r - max(picture.g, picture.b)) * step(within.y, 0.42) * step(0.14, within.y), 0.0, 1.0));
             #endif
             #ifdef PLAIN
@@ -144,29 +141,34 @@ public static partial class Shaders
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
             // Offices share a room, and its switch.
-            bool shop = what.y > 6.5 && what.y < 7.5;
+            bool shop = what.y < 0.5;
             float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
             // In towers light runs along whole floors.
             float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
             host = mix(host, floor_ < 0.14 ? run : hash(vec2(floor(uv.x / (1.0 + floor(3.0 * fract(floor_ * 9.7)))), at.y + what.z * 47.0)), isTower());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w * (1.0 - 0.62 * evening())), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
+            // Whoever sells things shows them in their true colours.
+            if (shop) light = lamp * vec3(1.0, 0.90, 0.76) * (0.75 + 0.25 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
             for (float once = 0.0; once < near; once += 1.0) {
                 vec2 size = shop ? vec2(4.4, 4.2) : vec2(3.0, 3.3), slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08);
-                vec4 behind = cell(within + slope * (shop ? 0.5 : 0.09) / size, variant, dx, dy);
+                vec2 there = within + slope * (shop ? 0.3 : 0.09) / size;
+                // Behind the edges of a shop's door and pane its wall and its shelves go on.
+                if (shop) there = clamp(there, vec2(within.x < 0.344 ? 0.125 : 0.375, 0.15), vec2(within.x < 0.344 ? 0.265 : 0.89, 0.72));
+                vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
                 float frame = shop ? 0.0 : clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
-                vec3 inner = room(vec2(mod(uv.x, rooms), within.y) * size, size * vec2(rooms, 1.0), slope, shop ? 6.0 : 4.5, host, lamp);
+                vec3 inner = room(vec2(mod(uv.x, rooms), within.y) * size, size * vec2(rooms, 1.0), slope, host, lamp);
                 // Shops keep their lamps on by day.
-                vec3 lit = mix(seen * 1.2, inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
+                vec3 lit = mix(seen * (shop ? 0.62 : 1.2), inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
                 // Under the ceiling it is lightest.
                 if (!shop) lit *= (0.5 + 0.8 * within.y) * mix(vec3(1.0), vec3(2.0, 1.45, 0.8), evening());
-                albedo = mix(albedo, mix(mix(seen * 0.45, inner * (shop ? 0.2 : 0.5), open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
+                albedo = mix(albedo, mix(mix(seen * 0.45, inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
             }
