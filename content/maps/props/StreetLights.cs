@@ -10,8 +10,8 @@ static class StreetLights
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
-    /// <summary>And down the side of the post that looks to the road, as a thin bright edge.</summary>
-    static readonly Facing Edge = Facing.Plain(0x7A7E82, 0.15f, 0.24f);
+    /// <summary>And down the side of the post that looks to the road, as a thin bright edge. By day one can't tell it from the post.</summary>
+    static readonly Facing Edge = Facing.Plain(0x3A4046, 0.15f, 0.95f);
 
     /// <summary>From afar the edge is no longer told from the post.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
