@@ -108,7 +108,7 @@ public static partial class Shaders
             vec4 picture = cell(within, variant, dx, dy);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
             // The ledge over the ground floor throws a shadow.
-            albedo *= 1.0 - 0.5 * step(abs(what.y - 7.5), 0.6) * smoothstep(0.89, 0.95, within.y);
+            albedo *= 1.0 - 0.5 * (step(what.y, 0.5) + step(abs(what.y - 8.0), 0.5)) * smoothstep(0.89, 0.95, within.y);
             #ifdef SNOWY
             // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers and their pots are red.
             if (what.y < GROUNDS - 0.5 && what.y > 0.5)
@@ -140,18 +140,17 @@ public static partial class Shaders
             // Old paint does not shine, and tubes do so by day, too.
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
-            // Offices share a room, and its switch.
+            // Each window has its own switch, but on some floors more people work late than on others.
             bool shop = what.y < 0.5;
-            float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
-            // In towers light runs along whole floors.
-            float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
-            host = mix(host, floor_ < 0.14 ? run : hash(vec2(floor(uv.x / (1.0 + floor(3.0 * fract(floor_ * 9.7)))), at.y + what.z * 47.0)), isTower());
-            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w * (1.0 - 0.62 * evening())), warm = fract(host * 17.9);
+            float host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = what.w * late * (1.0 - 0.62 * evening());
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), warm = fract(host * 17.9);
+            // Windows finer than the points of the picture melt into an even shimmer.
+            float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // Whoever sells things shows them in their true colours.
             if (shop) light = lamp * vec3(1.0, 0.90, 0.76) * (0.75 + 0.25 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
@@ -163,7 +162,7 @@ public static partial class Shaders
                 vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
                 float frame = shop ? 0.0 : clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
-                vec3 inner = room(vec2(mod(uv.x, rooms), within.y) * size, size * vec2(rooms, 1.0), slope, host, lamp);
+                vec3 inner = room(within * size, size, slope, host, lamp);
                 // Shops keep their lamps on by day.
                 vec3 lit = mix(seen * (shop ? 0.62 : 1.2), inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
                 // Under the ceiling it is lightest.
@@ -173,7 +172,9 @@ public static partial class Shaders
                 glass *= 1.0 - frame * near;
             }
             #endif
-            return vec4(albedo, glass * 0.85);
+            // From afar the floors of a tower are one skin with its panes, not plates in a stack.
+            float skin = step(abs(what.y - 2.5), 0.6) * smoothstep(90.0, 320.0, far) * mix(0.85, 0.95, isTower());
+            return vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * 0.85);
         }
 
         """;
