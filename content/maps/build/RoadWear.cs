@@ -54,7 +54,13 @@ public sealed class RoadWear(Site site, Strip strip)
             // Wheels run there.
             else if (chance < 60) Lay(RoadPicture.Split, s + (length = Any(2.2f, 4.5f)) / 2, middle + 0.8f * (dice.Next(2) * 2 - 1), 1.2f, length, dice.Next(2) * 2 - 1);
             else if (chance < 66) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.5f, way);
-            else if (chance < 76) Lay(RoadPicture.Skids, s + (length = Any(11, 18)) / 2, middle + Any(-0.2f, 0.2f), 1.75f, length, way);
+            else if (chance < 76)
+            {
+                float aside = Any(-0.2f, 0.2f);
+                length = Any(11, 18);
+                // Few brake there.
+                if (chance < 68) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
+            }
             else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
             s += length + Any(6, town ? 26 : 34);
         }

@@ -175,12 +175,12 @@ static class RoadPictures
             });
         }
 
-        /// <summary>Two tracks of rubber that come and go softly, with the grain of the asphalt in them.</summary>
+        /// <summary>Two tracks of rubber, as narrow and sharp as tyres with their grooves leave them.</summary>
         void Skids() => Points(Tall, (x, y) =>
         {
             float part = y / 255f, bend = 64 + 5 * part * part, off = MathF.Abs(MathF.Abs(x - bend) - 46);
-            float strong = Draft.Smooth(part / 0.55f) * Draft.Smooth((1 - part) / 0.3f) * Draft.Smooth((9 - off) / 4);
-            return (new(15, 15, 16), 0.42f * strong * (0.62f + 0.38f * Noise(x * 2, y, 0)) * (off < 1.5f ? 0.8f : 1));
+            float strong = Draft.Smooth(part / 0.55f) * Draft.Smooth((1 - part) / 0.3f) * Draft.Smooth((6.5f - off) / 1.5f);
+            return (new(15, 15, 16), 0.38f * strong * (0.55f + 0.45f * Noise(x * 2, y, 0)) * (off < 1 ? 0.4f : 1));
         });
 
         void Leaves()
