@@ -63,7 +63,7 @@ public static partial class Shaders
                 shade += thrown;
                 far += thrown * smoothstep(6.0, 36.0, behind);
             }
-            return shade > 0.0 ? mix(sharp, 1.0 - shade / 16.0, far / shade) : sharp;
+            return shade > 0.0 ? mix(sharp, 1.0 - smoothstep(3.0, 14.5, shade), far / shade) : sharp;
         }
         #endif
         float housesLeave(vec3 n) {

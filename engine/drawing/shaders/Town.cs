@@ -411,8 +411,8 @@ public static partial class Shaders
                 else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo, paint);
                 #endif
                 #ifndef PLAIN
-                // Wheels wear paint off, most of all where all of them pass, and frost chips it.
-                paint *= smoothstep(0.02, 0.22, 0.8 * grain.g + 0.2 * broad.r - (kind == 1 ? 0.13 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
+                // Frost chips paint in crumbs, most of all where wheels pass. Soft bare patches would look like dirt.
+                paint *= 1.0 - 0.6 * smoothstep(0.26, 0.20, stones + 0.25 * grain.g - (kind == 1 ? 0.05 * smoothstep(0.45, 0.1, abs(off - 0.78)) : 0.0));
                 #endif
                 albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
                 #ifndef PLAIN
