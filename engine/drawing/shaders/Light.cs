@@ -315,6 +315,8 @@ public static partial class Shaders
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
+                // By day the sky is no lamp: drawn out as one it would make the road white.
+                float lamps = mix(0.7, 13.0, smoothstep(0.3, 1.4, powers.x));
                 vec3 drawn = vec3(0.0), all = vec3(0.0);
                 // They waver with the grain of the road, widen and fade.
                 float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5;
@@ -324,7 +326,7 @@ public static partial class Shaders
                     vec3 c = linear(part.rgb);
                     float bright = dot(c, vec3(0.3, 0.5, 0.2)), near = 1.0 - 0.13 * abs(by);
                     all += c * (1.0 + part.a * 3.0) * near;
-                    drawn += (c * (0.25 + 13.0 * bright * bright + 6.0 * part.a)) * near;
+                    drawn += c * (0.25 + lamps * bright * bright + 6.0 * part.a) * near;
                 }
                 // Rain falls into pools, too: what they mirror is drawn out as well.
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,

@@ -227,11 +227,13 @@ public static partial class Shaders
                         driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
                         float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
                         deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(wide, 0.1, off) * (0.55 + 0.8 * drawn.r));
-                        high = ridge(abs(abs(lane) - 0.8), driven);
+                        // Grains in it would be blue specks.
+                        high = ridge(abs(abs(lane) - 0.8), smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x)));
                         // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
                         if (mod(what.w + 1.0, 4.0) < 1.5) {
-                            float beside = abs(uv.x) - what.y + 0.10 + 0.4 * (loose.b - 0.5) + 0.2 * (grain - 0.5);
+                            float beside = abs(uv.x) - what.y + 0.10 + 0.4 * (loose.b - 0.5);
                             high += 0.13 * smoothstep(-0.25, 0.15, beside) * smoothstep(0.7, 0.3, beside);
+                            beside += 0.2 * (grain - 0.5);
                             heaped *= mix(vec3(1.0), vec3(0.64, 0.75, 0.93), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
                         }
                         albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
