@@ -15,13 +15,13 @@ sealed class FigureSkin
     /// <param name="close">Finer, for whoever is looked at closely.</param>
     /// <param name="neverCoarse">Unseen near by until the fine form is made.</param>
     /// <param name="indoors">In full from wall to wall, and made before anybody comes in: coarse hands hold no cup.</param>
-    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false, bool neverCoarse = false, bool indoors = false)
+    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false, bool neverCoarse = false, bool indoors = false, Foot[]? feet = null)
     {
         (this.close, this.neverCoarse, this.indoors) = (close, neverCoarse, indoors);
         near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = indoors ? LightTo : close ? LightFrom : MiddleFrom });
         middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close && !indoors });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo, Enabled = !indoors });
-        shade = place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f, Enabled = false });
+        shade = place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f, Enabled = false, Feet = feet ?? [] });
         Wear(form);
     }
 

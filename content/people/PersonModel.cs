@@ -29,6 +29,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var sky = Outside.Now;
         var outfit = Varies ? Pick(sky) : person.Outfit;
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
+        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position)) (outfit, colours) = (StreetClothes.ForBeach(person.Outfit), StreetClothes.ForBeach(colours, Random.Shared));
         Build(place, colours, outfit);
         if (!Varies || forms is not null) return;
         var who = place.Get<PersonBody>()!;
@@ -39,6 +40,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             Colour(who.Skin.Finishes, InSnow(colours, worn), worn);
             who.Face.Hems = Wardrobe.Hems(body, worn);
+            who.Poser.Cloth = Wardrobe.Thick(worn.Top);
             who.Skin.Wear(FormOf(worn));
             who.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
@@ -94,16 +96,19 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     {
         var shape = person.Shape;
         colours = InSnow(colours, outfit);
-        var poser = new PersonPoser(body.Bones);
+        var poser = new PersonPoser(body.Bones) { Cloth = Wardrobe.Thick(outfit.Top) };
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : outfit.Beard == Beard.Full ? -0.01f : 0, Hems = Wardrobe.Hems(body, outfit),
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = Lips(shape, outfit), Hems = Wardrobe.Hems(body, outfit),
         };
+        Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3), body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors, [Foot(0), Foot(1)]), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
     }
+
+    public static float Lips(PersonShape shape, Outfit outfit) => shape.Bust > 0 ? 0.35f : outfit.Beard switch { Beard.Full => -0.01f, Beard.Moustache => -0.02f, Beard.Goatee => -0.03f, _ => 0 };
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>
     static Palette InSnow(Palette colours, Outfit outfit) =>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarv.Content;
 
 /// <summary>What people of the street wear besides their own outfit, so that nobody meets his double at the next corner.</summary>
@@ -22,7 +24,7 @@ static class StreetClothes
         new() { Hair = Hair.Tail, Top = Top.Sweater, Bottom = Bottom.Leggings, Carried = Carried.Phone },
         new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.LongSkirt, Carried = Carried.Bag },
         new() { Hair = Hair.Bob, Top = Top.Shirt, Cut = Cut.Buttons, Carried = Carried.Cup },
-        new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood, Bottom = Bottom.Shorts, Pack = true },
+        new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood, Bottom = Bottom.Leggings, Pack = true },
         new() { Hair = Hair.Bun, Top = Top.Jacket, Bottom = Bottom.Skirt, Shoes = Shoes.Boots, Carried = Carried.Bag },
         new() { Hair = Hair.Long, Top = Top.Polo, Bottom = Bottom.Skirt, Glasses = Glasses.Dark, Carried = Carried.Cup },
         new() { Hair = Hair.Waves, Top = Top.Bomber, Cut = Cut.Zip, Bottom = Bottom.Leggings, Hat = Hat.Beanie, Carried = Carried.Phone },
@@ -49,7 +51,22 @@ static class StreetClothes
 
     /// <summary>Nobody wears a sun hat by night, and in the rain neither bare arms and legs nor what the sun asks for.</summary>
     public static bool Suits(Outfit outfit, Outdoors sky) => sky == Outdoors.Fair || outfit is { Hat: not Hat.Sun, Glasses: not Glasses.Dark }
-        && (sky != Outdoors.Rain || outfit is { Bottom: Bottom.Trousers or Bottom.Leggings, Top: not Top.Tank });
+        && (sky != Outdoors.Rain || outfit is { Bottom: Bottom.Trousers or Bottom.Leggings, Top: not (Top.Tank or Top.Polo or Top.Shirt) });
+
+    /// <summary>The same people on a beach, barefoot.</summary>
+    public static Outfit ForBeach(Outfit outfit) => new()
+    {
+        Hair = outfit.Hair, Beard = outfit.Beard, Top = Top.Tank, Bottom = Bottom.Shorts, Hat = outfit.Hat == Hat.None ? Hat.None : Hat.Sun, Glasses = outfit.Glasses,
+    };
+
+    /// <summary>Light and bright, as one likes it in the sun.</summary>
+    public static Palette ForBeach(Palette colours, Random random)
+    {
+        Vector3 Pick() => bright[random.Next(bright.Length)];
+        return colours with { Top = Pick(), Legs = Pick(), LegsPrint = Weave.None, Hat = new(0.66f, 0.52f, 0.30f), Shoes = colours.Skin };
+    }
+
+    static readonly Vector3[] bright = [new(0.78f, 0.74f, 0.66f), new(0.80f, 0.22f, 0.14f), new(0.08f, 0.50f, 0.56f), new(0.86f, 0.58f, 0.08f), new(0.82f, 0.34f, 0.44f), new(0.30f, 0.56f, 0.80f)];
 
     /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>
     public static Outfit Warm(Outfit outfit) => outfit with

@@ -17,8 +17,8 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
 
-    /// <summary>Below 0 a full beard grows there.</summary>
-    public float Lipstick { get; init; }
+    /// <summary>Below 0 a beard grows there: -0.01 a full one, -0.02 only over the lip, -0.03 on the chin, too.</summary>
+    public float Lipstick { get; set; }
 
     /// <summary>From 0, closed, to 1.</summary>
     public float Lids { get; set; } = 1;

@@ -175,11 +175,22 @@ static class FestivalThings
         }),
         Blanket("blanket with a guitar", 9, 1, pen =>
         {
-            var guitar = pen.Moved(new(-0.1f, 0.03f, 0.5f)).Turned(1.2f);
-            foreach (var (z, wide) in ((float, float)[])[(-0.22f, 0.2f), (0.04f, 0.16f)]) guitar.Lathe(0, z, 12, Facing.Plain(0xB8783A, 0.5f), (wide, 0), (wide, 0.09f), (0, 0.09f));
-            guitar.Lathe(0, -0.04f, 10, Facing.Plain(0x2A1A10), (0.05f, 0.092f), (0, 0.093f));
-            guitar.Box(0, 0.09f, 0.34f, 0.05f, 0.025f, 0.62f, Facing.Plain(0x3A2416));
-            guitar.Box(0, 0.08f, 0.7f, 0.08f, 0.03f, 0.14f, Facing.Plain(0x3A2416));
+            var guitar = pen.Moved(new(-0.1f, 0.045f, 0.5f)).Turned(1.2f);
+            Facing top = Facing.Plain(0xE0A458, 0.4f), sides = Facing.Plain(0x5A3018, 0.5f), dark = Facing.Plain(0x24160E, 0.3f), metal = Facing.Plain(0xD8D4CC, 0.5f);
+            // Two bouts with a waist between them, a pale top in dark sides.
+            foreach (var (z, wide) in ((float, float)[])[(-0.21f, 0.19f), (-0.075f, 0.135f), (0.055f, 0.148f)])
+            {
+                guitar.Lathe(0, z, 16, sides, (wide, 0), (wide, 0.085f), (wide - 0.012f, 0.088f));
+                guitar.Lathe(0, z, 16, top, (wide - 0.012f, 0.088f), (0, 0.089f));
+            }
+            guitar.Lathe(0, -0.02f, 14, sides, (0.056f, 0.0905f), (0, 0.0908f));
+            guitar.Lathe(0, -0.02f, 14, dark, (0.045f, 0.0920f), (0, 0.0922f));
+            guitar.Box(0, 0.089f, -0.25f, 0.15f, 0.012f, 0.026f, dark);
+            guitar.Box(0, 0.082f, 0.36f, 0.048f, 0.022f, 0.64f, dark);
+            guitar.Box(0, 0.078f, 0.75f, 0.075f, 0.022f, 0.15f, sides);
+            guitar.Box(0, 0.1045f, 0.21f, 0.026f, 0.002f, 0.94f, metal);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                foreach (float z in (ReadOnlySpan<float>)[0.70f, 0.75f, 0.80f]) guitar.Box(side * 0.05f, 0.080f, z, 0.026f, 0.014f, 0.014f, metal);
             foreach (float x in (ReadOnlySpan<float>)[0.74f, 0.86f]) pen.Lathe(x, 0.3f, 7, Facing.Plain(0xE0B040, 0.5f), (0.035f, 0.025f), (0.035f, 0.12f), (0, 0.12f));
         }),
         Blanket("blanket with fruit", 1, 1, pen =>
@@ -201,24 +212,37 @@ static class FestivalThings
         }),
         new Form(200, pen => Spread(pen, 1, 1, 3))));
 
-    /// <summary>Thin cloth that lies as it fell: in soft folds, its edge on the ground.</summary>
+    /// <summary>Thick cloth that lies as it fell: in folds that run on to its edge, with a hem all round and a dark line where it meets the ground.</summary>
     static void Spread(PropPen pen, int across, int down, int fine)
     {
         const float wide = 2.05f, deep = 1.65f;
-        Facing pale = Facing.Plain(0x9A9284);
+        Facing pale = Facing.Plain(0x9A9284), hem = Facing.Plain(0xE8E0CE), edge = Facing.Plain(0x4C463A);
         int more = (fine + across - 1) / across, rows = (fine + down - 1) / down, columns = across * more;
         rows *= down;
         for (int x = 0; x < columns; x++)
             for (int z = 0; z < rows; z++)
                 pen.Quad(At(x, z), At(x + 1, z), At(x + 1, z + 1), At(x, z + 1), Normal, (x * across / columns + z * down / rows) % 2 == 0 ? Cloth : pale, default);
+        // Round its edge, as one sees it from above.
+        List<(int X, int Z)> round = [.. Enumerable.Range(0, columns).Select(x => (x, 0)), .. Enumerable.Range(0, rows).Select(z => (columns, z)),
+            .. Enumerable.Range(0, columns).Select(x => (columns - x, rows)), .. Enumerable.Range(0, rows).Select(z => (0, rows - z))];
+        for (int i = 0; i < round.Count; i++)
+        {
+            Vector3 a = At(round[i].X, round[i].Z), b = At(round[(i + 1) % round.Count].X, round[(i + 1) % round.Count].Z), outA = Out(a, 0.035f), outB = Out(b, 0.035f);
+            pen.Quad(outA, outB, b, a, Normal, hem, default);
+            Vector3 lowA = Out(a, 0.043f) with { Y = 0.004f }, lowB = Out(b, 0.043f) with { Y = 0.004f };
+            pen.Quad(lowA, lowB, outB, outA, p => new(p.X, 0.3f, p.Z), edge, default);
+        }
 
+        static Vector3 Out(Vector3 p, float by) => p + by * new Vector3(MathF.Abs(p.X) > wide * 0.46f ? MathF.Sign(p.X) : 0, 0, MathF.Abs(p.Z) > deep * 0.46f ? MathF.Sign(p.Z) : 0);
         Vector3 At(int x, int z)
         {
             float u = 2f * x / columns - 1, v = 2f * z / rows - 1;
-            Vector3 p = new(wide / 2 * u * (1 + 0.035f * MathF.Sin(4.1f * v + 1)), 0, deep / 2 * v * (1 + 0.045f * MathF.Sin(3.3f * u + 0.4f)) + 0.03f * MathF.Sin(6 * u));
-            return p with { Y = High(p.X, p.Z) - (MathF.Abs(u) > 0.999f || MathF.Abs(v) > 0.999f ? 0.032f : 0) };
+            Vector3 p = new(wide / 2 * u * (1 + 0.020f * MathF.Sin(4.1f * v + 1)), 0, deep / 2 * v * (1 + 0.025f * MathF.Sin(3.3f * u + 0.4f)) + 0.02f * MathF.Sin(6 * u));
+            return p with { Y = High(p.X, p.Z) };
         }
-        static float High(float x, float z) => 0.032f + 0.011f * MathF.Sin(5.2f * x + 2.6f * z + MathF.Sin(3 * z)) + 0.007f * MathF.Sin(8.3f * z - 3.1f * x + 2);
+        // A few soft waves, and two creases where it was folded.
+        static float High(float x, float z) => 0.036f + 0.010f * MathF.Sin(5.2f * x + 2.6f * z + MathF.Sin(3 * z)) + 0.007f * MathF.Sin(8.3f * z - 3.1f * x + 2)
+            + 0.016f * MathF.Exp(-MathF.Pow((x - 0.34f + 0.2f * z) / 0.06f, 2)) + 0.012f * MathF.Exp(-MathF.Pow((z + 0.30f - 0.15f * x) / 0.06f, 2));
         static Vector3 Normal(Vector3 p)
         {
             const float by = 0.05f, deeper = 3.2f;

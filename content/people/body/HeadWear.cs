@@ -160,27 +160,28 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     public IEnumerable<BodyPiece> Beards(Beard kind)
     {
         Func<Vector3, float> hair = kind == Beard.Full ? FullBeard : q => SmallBeard(q, kind == Beard.Goatee);
-        yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f);
+        // Near by a small one is painted on the skin, and only its hairs stand out.
+        if (kind == Beard.Full || cell > 0.02f) yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f);
         if (cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
         if (kind == Beard.Full)
             yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));
         else
             yield return Grown(hair, q => Vector3.Normalize(q.Y > -0.066f ? new(q.X * 60, -0.7f, 0) : new(q.X * 8, -1, 0)),
-                locks => locks.Below(fine ? 22 : 12, fine ? 26 : 14, -0.118f, -0.040f, 0.5f, new(0.014f, 0.0026f, 0.0018f, 0.0012f, 0.25f)));
+                locks => locks.Below(fine ? 24 : 14, fine ? 26 : 16, -0.122f, -0.040f, 0.5f, new(0.011f, 0.0024f, 0.0014f, 0.0002f, 0.30f)));
     }
 
     float SmallBeard(Vector3 q, bool chin)
     {
         // Over the lip, thinner towards its ends; a goatee adds the chin.
-        float x = MathF.Abs(q.X), bend = -0.0475f - x * x * 9;
+        float x = MathF.Abs(q.X), bend = -0.0480f - x * x * 5;
         float d = Both(Skull(q, 0.0100f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0042f + x * 0.05f, x - 0.027f), 0.003f);
         if (chin)
         {
             // Skin is coarser from afar, and would come through.
             float round = new Vector2(q.X / Math.Clamp(-0.044f - 0.8f * q.Y, 0.006f, 0.024f), (q.Y + 0.092f) / 0.023f).Length(),
-                over = 0.0012f + 0.3f * MathF.Max(0, cell - FigureDetail.Close.Cell);
-            d = MathF.Min(d, Both(Skull(q, over + 0.0035f * Step(1, 0.50f, round)), (round - 1) * 0.022f, 0.003f));
+                over = 0.0008f + 0.3f * MathF.Max(0, cell - FigureDetail.Close.Cell);
+            d = MathF.Min(d, Both(Skull(q, over + 0.0020f * Step(1, 0.50f, round)), (round - 1) * 0.022f, 0.003f));
         }
         return Both(d, 0.02f - q.Z, 0.01f);
     }
@@ -240,18 +241,23 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             case Hat.Helmet:
                 yield return On(BodySlot.Hat, q =>
                 {
-                    float d = Join(Ball(q, new(0, 0.018f, -0.010f), new(0.110f, 0.117f, 0.126f)), Ball(q, new(0, -0.064f, 0.050f), new(0.080f,
-                        0.050f, 0.092f)), 0.035f);
+                    float d = Join(Ball(q, new(0, 0.018f, -0.010f), new(0.110f, 0.117f, 0.126f)), Ball(q, new(0, -0.062f, 0.044f), new(0.080f,
+                        0.050f, 0.086f)), 0.035f);
                     d = Both(d, -Ball(q, new(0, 0.012f, 0.125f), new(0.078f, 0.032f, 0.065f)), 0.008f);
                     // It ends higher at the back, and the neck is seen under it.
                     return Both(d, -0.094f - 0.10f * q.Z - q.Y, 0.010f);
                 }, 0.45f, 0.16f);
-                // The visor lies in front only: the shell is seen on both sides of it.
+                // The visor spans the face from hinge to hinge, and narrows towards them.
                 float over = MathF.Max(0, 0.8f * (cell - FigureDetail.Close.Cell));
-                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.018f, -0.009f), new Vector3(0.1118f, 0.1188f, 0.1285f) + new Vector3(over)),
-                    MathF.Max(Both(MathF.Abs(q.X) - 0.088f, MathF.Abs(q.Y - 0.008f + 2 * q.X * q.X) - 0.040f, 0.030f), -q.Z), 0.003f), 0.4f, 0.16f);
+                float Pane(Vector3 q, float wider) => Both(MathF.Abs(q.Y - 0.008f - 0.05f * MathF.Min(0, q.Z - 0.08f)) - float.Lerp(0.017f, 0.047f, Step(-0.025f, 0.085f, q.Z)) - wider, -0.016f - wider - q.Z, 0.012f);
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.018f, -0.009f), new Vector3(0.1135f, 0.1200f, 0.1300f) + new Vector3(over)), Pane(q, 0), 0.003f), 0.4f, 0.16f);
+                if (cell < 0.02f)
+                {
+                    yield return On(BodySlot.Metal, q => Both(Ball(q, new(0, 0.018f, -0.009f), new(0.1122f, 0.1188f, 0.1287f)), Pane(q, 0.0045f), 0.002f), 0.4f, 0.16f);
+                    yield return On(BodySlot.Metal, q => Ball(Mirror(q), new(0.1120f, 0.011f, -0.001f), new(0.0060f, 0.0125f, 0.0125f)), 0.3f, 0.16f);
+                }
                 yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.018f, -0.010f), new(0.1115f, 0.1185f, 0.1275f)),
-                    MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
+                    MathF.Max(MathF.Abs(q.X) - 0.016f, 0.060f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;
             case Hat.Sun:
                 yield return On(BodySlot.Hat, q => Join(Both(Skull(q, 0.016f), HatLine(q) - q.Y, 0.008f),

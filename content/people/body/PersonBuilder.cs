@@ -19,12 +19,12 @@ public static class PersonBuilder
         var head = new HeadWear(form, weights, detail.Cell);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
-        bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
-        bool bare = outfit.Top == Top.Tank;
-        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : ""), Body(form, weights, detail, bare, outfit.Gloves));
+        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, high = outfit.Tucked || outfit.Top == Top.Suit, hatted = outfit.Hat != Hat.None;
+        bool bare = outfit.Top == Top.Tank, sleeved = outfit.Top is not (Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
+        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"), Body(form, weights, detail, bare, outfit.Gloves, sleeved));
         bool covered = outfit.Bottom == Bottom.Trousers;
         Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
-        Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
+        Add($"{outfit.Bottom} {high}", clothes.Bottoms(outfit.Bottom, high));
         Add($"{outfit.Shoes} {covered}", clothes.Footwear(outfit.Shoes, covered));
         if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
         Add($"{outfit.Hat}", head.Hats(outfit.Hat));
@@ -43,16 +43,16 @@ public static class PersonBuilder
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
     public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
         (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
-        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "") + (outfit.HasCollar ? "-collar" : "");
+        outfit.Rig ? 1 : 0, (int)outfit.Carried]) + (outfit.Apron ? "-apron" : "") + (outfit.HasCollar ? "-collar" : "") + (outfit.Tucked ? "-tucked" : "");
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.
     /// </summary>
-    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail, bool bare, bool gloved)
+    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail, bool bare, bool gloved, bool sleeved)
     {
         bool fingers = detail.Fine;
-        // Whoever drives has the seam under his sleeve.
-        float cuff = form.Grips ? 0.78f : 0.93f;
+        // Whoever drives has the seam under his sleeve, however short it is.
+        float cuff = form.Grips ? sleeved ? 0.78f : 0.34f : 0.93f;
         float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y,
             seam = neck + (bare ? 0.030f : -0.070f) * size;
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
@@ -60,9 +60,7 @@ public static class PersonBuilder
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
-        // Under a sleeve nobody sees the seam; on a bare arm what is coarser dives under the rest.
-        float Dive(Vector3 p) => form.Grips && MathF.Abs(p.X) > 0.3f * size ? 0.003f * size * Step(cuff - 0.05f, cuff, form.AlongArm(p)) : 0;
-        yield return new(BodySlot.Skin, p => Both(Trunk(p) + Dive(p),
+        yield return new(BodySlot.Skin, p => Both(Trunk(p),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)
@@ -72,7 +70,7 @@ public static class PersonBuilder
         }
         yield return new(BodySlot.Skin, p =>
             Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
-            new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? 0.13f : 0.06f) * size, 0.12f * size), weights.Body,
+            new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? sleeved ? 0.13f : 0.33f : 0.06f) * size, 0.12f * size), weights.Body,
             fingers ? form.Grips ? 0.24f : 0.36f : 0.6f);
     }
 }

@@ -147,13 +147,15 @@ public sealed class PersonForm
         if (cup) return RoundCup(local, r, d) * s;
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
-            var knuckle = new Vector3(0, 0.088f - 0.004f * i, z);
+            float z = 0.0290f - i * 0.0195f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
+            // They spread a little, so that one sees light between them, and their knuckles stand out.
+            float fan = z * 0.20f;
+            var knuckle = new Vector3(-0.003f, 0.086f - 0.004f * i, z);
             // At rest they are bent, the small one most.
-            float bent = 0.009f + 0.002f * i;
-            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, -z * 0.06f), tip = bend + new Vector3(bent * 1.5f, length * 0.36f, -z * 0.06f);
-            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r), Cone(local, bend, tip, 0.0092f + r, 0.0078f + r));
-            d = Join(d, finger, 0.006f);
+            float bent = 0.010f + 0.0025f * i;
+            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, fan), tip = bend + new Vector3(bent * 1.8f, length * 0.36f, fan * 0.3f);
+            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0100f + r, 0.0086f + r), Cone(local, bend, tip, 0.0088f + r, 0.0074f + r));
+            d = Join(d, finger, 0.0035f);
         }
         Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.018f, 0.060f, 0.050f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),

@@ -72,6 +72,9 @@ public sealed record Outfit
     /// <summary>A shirt with buttons has a collar.</summary>
     public bool HasCollar => this is { Top: Top.Shirt, Cut: Cut.Buttons };
 
+    /// <summary>In the trousers; one who sits on the ground would sit on a shirt that hangs out.</summary>
+    public bool Tucked { get; init; }
+
     /// <summary>Pouches on the chest, over whatever is worn.</summary>
     public bool Rig { get; init; }
     /// <summary>From the chest to the knees, for whoever works in a shop.</summary>

@@ -12,10 +12,11 @@ public sealed class PersonWeights(PersonForm form)
     public Weights Body(Vector3 p) => Weigh(p, 1, 0.045f);
 
     /// <summary>A skirt hangs from the hips and follows the thighs only in part.</summary>
-    public Weights Skirt(Vector3 p)
+    /// <param name="follows">How much it does at the hem; a heavy coat swings less.</param>
+    public Weights Skirt(Vector3 p, float follows = 0.96f)
     {
         var result = new Weights();
-        float hip = form.Hip, share = 0.96f * Step(hip + 0.04f * size, hip - 0.22f * size, p.Y), right = Step(-0.11f * size, 0.11f * size, p.X);
+        float hip = form.Hip, share = follows * Step(hip + 0.04f * size, hip - 0.22f * size, p.Y), right = Step(-0.11f * size, 0.11f * size, p.X);
         result.Add(PersonSkeleton.Hips, 1 - share);
         result.Add(PersonSkeleton.Leg(0, 0), share * (1 - right));
         result.Add(PersonSkeleton.Leg(1, 0), share * right);
@@ -56,6 +57,8 @@ public sealed class PersonWeights(PersonForm form)
         }
         // Between the thighs cloth stays with the hips, or each step would fold it.
         float between = 0.10f * Step(0.055f, 0.015f, MathF.Abs(p.X) / size);
+        // What one sits on stays with them, too, or legs would come out of nowhere under the shirt.
+        between = MathF.Max(between, 0.07f * Step(0.02f, -0.06f, p.Z / size));
         float leg = rest * legs * Step(form.Hip + (0.05f - between) * size, form.Hip - (0.09f + between) * size, p.Y);
         rest -= leg;
         if (leg > 0)

@@ -9,6 +9,9 @@ static class Shade
     /// <summary>How far round a point one looks, in metres, and how much it tells.</summary>
     static readonly (float Far, float Share)[] looks = [(0.012f, 0.34f), (0.032f, 0.36f), (0.075f, 0.30f)];
 
+    /// <summary>Fingers take little light from each other, or hands would be darker than the face.</summary>
+    const float MostOfSkin = 0.62f;
+
     public static List<FigurePart> Throw(List<FigurePart> parts, IReadOnlyList<BodyPiece> pieces)
     {
         BodyPiece[] solid = [.. pieces.Where(piece => piece.Laid is null)];
@@ -19,7 +22,7 @@ static class Shade
             {
                 Patch = parts[i].Patch.Map(point =>
                 {
-                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : 1);
+                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : parts[i].Slot == BodySlot.Top ? 0.75f : 1);
                     return point with { Chart = new(dark, 0) };
                 }),
             };
@@ -44,7 +47,8 @@ static class Shade
             var p = point.Position + point.Normal * far;
             float free = far;
             foreach (var piece in solid)
-                if (Vector3.Clamp(p, piece.Low, piece.High) == p) free = MathF.Min(free, piece.Field(p));
+                if (Vector3.Clamp(p, piece.Low, piece.High) == p)
+                    free = MathF.Min(free, skin && piece.Slot == BodySlot.Skin ? MathF.Max(piece.Field(p), MostOfSkin * far) : piece.Field(p));
             dark += share * (1 - Math.Clamp(free / far, 0, 1));
         }
         return MathF.Round(Math.Clamp(dark, 0, 0.72f) * 64) / 64;

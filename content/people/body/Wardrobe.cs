@@ -11,6 +11,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     readonly PersonSkeleton bones = form.Bones;
     Vector3 Wide => new(0.62f * size, form.Shape.Height, 0.36f * size);
 
+    /// <summary>Where one looks closely, the long edges of jackets are straight.</summary>
+    float Tailored => cell < 0.012f ? 0.55f : 0.8f;
+
     BodyPiece Worn(BodySlot slot, Func<Vector3, float> field, float low, float high, float fine = 1, Func<Vector3, Weights>? weigh = null) =>
         new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
 
@@ -25,6 +28,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         Top.Shirt => (0.40f, -0.015f), Top.Polo => (0.38f, -0.015f), Top.Sweater => (0.985f, -0.020f), Top.Tank => (0.02f, -0.015f), Top.Hooded => (0.985f, -0.030f),
         Top.Bomber => (0.96f, 0.010f), Top.Suit => (0.95f, 0.055f), Top.Coat => (0.96f, -0.340f), Top.Jacket => (0.95f, -0.050f), _ => (0.02f, -0.030f),
     };
+
+    /// <summary>How much thicker than a shirt a top lies on the hips, in body sizes.</summary>
+    public static float Thick(Top kind) => kind switch { Top.Coat => 0.034f, Top.Bomber => 0.026f, Top.Jacket or Top.Vest => 0.022f, Top.Hooded => 0.014f, Top.Sweater => 0.010f, _ => 0.002f };
 
     /// <summary>Where seams run along the hems, and how the cloth falls.</summary>
     public static Vector4 Hems(PersonForm form, Outfit outfit)
@@ -86,17 +92,19 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 // Of one piece, or there would be a step at the hips.
                 yield return Worn(BodySlot.Top, p =>
                 {
-                    float above = Shirt(p, 0.022f, end, hip + 0.005f * size, 0.014f, false, 0.022f);
+                    float above = Shirt(p, 0.022f, end, hip + 0.005f * size, 0.007f, false, 0.022f);
                     if (p.Y > hip + 0.20f * size) return Open(p, above, 0.34f);
                     float fall = Math.Clamp((hip + 0.14f * size - p.Y) / (0.48f * size), 0, 1),
                         wide = (0.158f + 0.036f * Step(0, 0.35f, fall) + 0.046f * fall) * size * form.Shape.Hips, deep = wide * (0.72f + 0.08f * MathF.Sqrt(fall));
                     // It falls in a few broad folds.
-                    float folds = 0.0065f * fall * MathF.Cos(MathF.Atan2(p.X, p.Z) * 7) * size;
+                    float turn = MathF.Atan2(p.X, p.Z), folds = (0.0075f * MathF.Cos(turn * 7 + 0.5f * MathF.Sin(turn * 2)) + 0.0045f * MathF.Cos(turn * 11 + 1)) * fall * size;
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
                     float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide + folds, deep + folds) + thick - 0.006f * size) - thick;
+                    // At the waist it runs into what is above, without a ledge.
+                    d += 0.040f * size * Step(0.04f, 0.15f, (p.Y - hip) / size);
                     d = MathF.Max(d, MathF.Max(hem - p.Y, p.Y - hip - 0.15f * size));
                     return Open(p, Join(above, d, 0.035f * size), 0.34f);
-                }, hip - 0.36f, neck, 0.8f, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p) : weights.Body(p));
+                }, hip - 0.36f, neck, Tailored, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p, 0.70f) : weights.Body(p));
                 foreach (var piece in Lapels(0.022f, 0.34f)) yield return piece;
                 break;
             default:
@@ -106,7 +114,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 // A vest ends where the arm begins.
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
                 yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), button),
-                    p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.13f, neck, 0.8f);
+                    p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.13f, neck, Tailored);
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
@@ -155,7 +163,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         return (share > button ? 0.064f * (share - button) / (0.96f - button) : MathF.Min(0.11f * (button - 0.07f - share), 0.030f)) * size;
     }
 
-    float Open(Vector3 p, float d, float button) => p.Z > 0 && Gap(p, button) is > 0 and var gap ? Both(d, gap - MathF.Abs(p.X), 0.005f * size) : d;
+    /// <summary>Its edge lies on the shirt, or one would look into a dark gap.</summary>
+    float Open(Vector3 p, float d, float button) => p.Z > 0 && Gap(p, button) is > 0 and var gap ? Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(MathF.Abs(p.X) - gap) : 0), gap - MathF.Abs(p.X), 0.003f * size) : d;
+
+    float Lies(float fromEdge) => 0.0080f * size * Step(0.022f * size, 0, fromEdge);
 
     /// <summary>What is turned over along the V, with a notch below the collar, and the button where it ends.</summary>
     IEnumerable<BodyPiece> Lapels(float room, float button)
@@ -168,7 +179,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
             // Its upper edge climbs a little towards the shoulder.
             float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.825f) * tall - 0.28f * across);
-            return Both(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f), edge, 0.003f * size);
+            return Both(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f) + Lies(across), edge, 0.003f * size);
         }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.5f);
         yield return FoldedCollar(BodySlot.Top, room + 0.002f, 0.040f, p => MathF.Max(0, Gap(p, button)) / size, p => 0.850f * tall + 0.28f * (MathF.Abs(p.X) - Gap(p, button)) - (p.Y - form.Hip));
         if (cell > 0.02f) yield break;
@@ -205,7 +216,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (wide + 0.012f * front) * size));
             d = MathF.Max(d, (up - 0.020f + 0.010f * front) * size);
             if (p.Z > 0) d = MathF.Max(d, gap(p) * size - MathF.Abs(p.X));
-            return below is not null && p.Z > 0 ? MathF.Max(d, below(p)) : d;
+            return below is not null && p.Z > 0 ? MathF.Max(d + Lies(MathF.Abs(p.X) - gap(p) * size), below(p)) : d;
         }, new(-0.16f * size, neck - 0.13f * size, -0.16f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.5f);
     }
 
@@ -246,7 +257,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
             + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
         // Sleeves of whoever drives taper to the wrist.
-        if (form.Grips && sleeve > 0.5f) return Trimmed(d + Step(0.22f, 0.28f, MathF.Abs(p.X) / size) * ((0.0035f * Step(0.2f, 0.4f, along) + 0.0075f * Step(0.45f, sleeve, along)) * size + Creased(p, along, sleeve)));
+        if (form.Grips && sleeve > 0.5f)
+        {
+            d += Step(0.22f, 0.28f, MathF.Abs(p.X) / size) * ((0.0035f * Step(0.2f, 0.4f, along) + 0.0075f * Step(0.45f, sleeve, along)) * size + Creased(p, along, sleeve));
+            // However thin and creased, no arm comes through.
+            return Trimmed(MathF.Min(d, MathF.Max(form.Arm(p, 0.0055f * size), (along - sleeve) * 0.54f * size)));
+        }
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         return Trimmed(d);
 
@@ -297,7 +313,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float thick = MathF.Max(0.005f * size, 0.6f * cell);
             float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.82f) + thick - 0.005f * size) - thick;
             return MathF.Max(d, MathF.Max(MathF.Max(hip - 0.36f * size - p.Y, p.Y - hip - 0.03f * size), 0.03f * size - p.Z));
-        }, hip - 0.38f, hip + 0.04f, 0.8f, weights.Skirt);
+        }, hip - 0.38f, hip + 0.04f, 0.8f, p => weights.Skirt(p));
     }
 
     public IEnumerable<BodyPiece> Rig()
@@ -335,7 +351,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     float Trousers(Vector3 p, float room, float loose, bool hang = false) => Join(Both(form.Torso(p, 0.006f * size + room), p.Y - form.Hip - 0.085f * size - room, 0.01f * size),
         hang ? form.Trouser(p, 0.007f * size + room, loose * size) : form.Leg(p, 0.007f * size + room, loose * size), 0.030f * size);
 
-    public IEnumerable<BodyPiece> Bottoms(Bottom kind)
+    /// <param name="high">No top hangs over them.</param>
+    public IEnumerable<BodyPiece> Bottoms(Bottom kind, bool high = false)
     {
         float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
         if (kind is Bottom.Trousers or Bottom.Shorts or Bottom.Leggings)
@@ -343,7 +360,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float hem = HemOf(form, kind),
                 loose = kind switch { Bottom.Shorts => size < 0.8f ? 0.012f : 0.026f, Bottom.Leggings => 0, _ => 0.009f * MathF.Sin(form.Shape.Height * 97 + form.Shape.Jaw * 31) };
             bool hangs = kind == Bottom.Trousers;
-            float top = cell < 0.02f ? waist : hip + 0.020f * size;
+            float top = high || cell < 0.02f ? waist : hip + 0.020f * size;
             yield return Worn(BodySlot.Legs, p =>
             {
                 float d = MathF.Max(Trousers(p, 0, loose, hangs), p.Y - top);
@@ -361,7 +378,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
             float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.0125f * size, 0.25f), 0.03f * size);
             return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
-        }, end, waist, 1, weights.Skirt);
+        }, end, waist, 1, p => weights.Skirt(p));
     }
 
     /// <param name="covered">Trousers fall over boots.</param>
@@ -386,12 +403,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     public IEnumerable<BodyPiece> Gloves()
     {
         float Hand(Vector3 p) => cell < 0.02f ? form.Hand(p, 0.004f * size) : cell < 0.03f && !form.Grips ? 1 : form.Mitten(p) - 0.006f * size;
+        // Sleeves of whoever drives end higher: so do his gloves.
+        float cuff = form.Grips ? 0.875f : 0.985f, from = form.Grips ? 0.82f : 0.91f;
         // A knitted cuff tells that they are gloves and no other skin.
-        if (cell < FigureDetail.Light.Cell) yield return Worn(BodySlot.Trim, p => Both(form.Arm(p, 0.0165f * size, 0), MathF.Abs(form.AlongArm(p) - 0.985f) * 0.54f * size - 0.021f * size, 0.006f * size),
-            bones[PersonSkeleton.Arm(1, 2)].Y - 0.06f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
+        if (cell < FigureDetail.Light.Cell) yield return Worn(BodySlot.Trim, p => Both(form.Arm(p, 0.0165f * size, 0), MathF.Abs(form.AlongArm(p) - cuff) * 0.54f * size - 0.021f * size, 0.006f * size),
+            bones[PersonSkeleton.Arm(1, 2)].Y - 0.06f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.12f * size, 0.5f);
         yield return Worn(BodySlot.Gloves, p => Both(Join(Hand(p), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
-            (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
-                bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
+            (from - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
+                bones[PersonSkeleton.Arm(1, 2)].Y + 0.12f * size, 0.5f);
     }
 
     /// <summary>How far a top stands off the body.</summary>

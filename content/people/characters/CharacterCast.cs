@@ -115,7 +115,7 @@ public static class CharacterCast
                 new() { Hair = Hair.None, Face = FaceCloth.Balaclava, Top = Top.Suit, Cut = Cut.Zip, Hat = Hat.Helmet, Gloves = true, Shoes = Shoes.Boots },
                 new() { Skin = Fair, Hair = Brunette, Top = White, Trim = Ink, Legs = White, LegsPrint = Weave.None, Hat = White, Gloves = Ink, Mask = Ink,
                     Shoes = Ink,
-                    Lens = new(0.006f, 0.010f, 0.018f), Chest = ChestPrint.Bolt }),
+                    Lens = new(0.016f, 0.026f, 0.042f), Chest = ChestPrint.Bolt }),
             "The Other One", "Belgium", new(0x101010FF, 0xFDDA24FF, 0xEF3340FF),
             "Nobody has seen his face. Everybody has seen his rear lights."),
         new(new("Character_14", PersonShape.Man with { Height = 1.76f, Belly = 0.4f, Nose = 1.7f, Chin = 1.06f, Eyes = 0.9f, Brows = 1.5f, BrowTilt = -0.3f, Smile = 1.1f,

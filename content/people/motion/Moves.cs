@@ -8,13 +8,12 @@ namespace Quarv.Content;
 public static class Moves
 {
     /// <summary>What each hand lies on now and then, and how far out the others hang.</summary>
-    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways =
-        [(0, RestsOn.Hip, 0.125f), (RestsOn.Pocket, RestsOn.Pocket, 0), (0, 0, 0.125f), (RestsOn.Pocket, 0, 0.125f), (RestsOn.Hip, 0, 0.125f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
+    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways = [(0, RestsOn.Hip, 0.125f), (0, 0, 0.125f), (RestsOn.Hip, 0, 0.125f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
 
     static int people;
 
-    /// <summary>Over a skirt hands hang farther out, and under a jacket no hand finds a pocket.</summary>
-    public static int[] WaysFor(Outfit outfit) => outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? [5, 6] : outfit.Top is Top.Shirt or Top.Polo or Top.Tank ? [0, 1, 2, 3, 4] : [0, 2, 4, 2];
+    /// <summary>Over a skirt hands hang farther out.</summary>
+    public static int[] WaysFor(Outfit outfit) => outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? [3, 4] : [0, 1, 2, 1];
 
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
     public static float NextCharacter(int[] among) => among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
@@ -27,7 +26,7 @@ public static class Moves
     ];
 
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
-    public static Stance Idle(float time, float character = 2)
+    public static Stance Idle(float time, float character = 1)
     {
         float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
         float rests = Distances.Step(-0.95f, -0.65f, Sin(time * 0.30f + character * 2));
@@ -42,9 +41,9 @@ public static class Moves
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
-            HipsTurn = new(0, 8 * side, 72 * over * side),
-            Back = new(1.2f * breath - 2, -11 * side, -125 * over * side),
-            Head = new(1 + breath, Looks(time, character), 4.5f * side),
+            HipsTurn = new(0, 9 * side, 98 * over * side),
+            Back = new(1.2f * breath - 2, -13 * side, -185 * over * side),
+            Head = new(1 + breath, Looks(time, character), 6 * side),
             Left = Hand(ways[way].Left, 0.12f, side > 0 ? 0.025f : 0), Right = Hand(ways[way].Right, 0.09f, side > 0 ? 0 : 0.025f),
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };

@@ -9,6 +9,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
     public PersonSkeleton Bones => bones;
     public JointPose Pose { get; } = new(bones.Joints);
 
+    /// <summary>How thick his jacket is, in body sizes: hands lie on it.</summary>
+    public float Cloth { get; set; }
+
     /// <summary>Metres by which feet missed their places; above zero a foot slides.</summary>
     public float Missed { get; private set; }
 
@@ -42,10 +45,12 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Set(upper, Quaternion.Identity);
         var chest = Pose.Turns[PersonSkeleton.Chest];
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
-        var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
+        // Over a jacket hands hang farther out.
+        var at = hand.At with { X = hand.At.X + Cloth * bones.Size / length * Distances.Step(-0.60f, -0.88f, hand.At.Y) };
+        var target = Pose.Places[upper] + Vector3.Transform(Out(at) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         var hips = Pose.Turns[PersonSkeleton.Hips];
-        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On) : default;
+        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On, Cloth) : default;
         int from = Resting.From(hand.On);
         if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[from] + Vector3.Transform(rest.At, Pose.Turns[from]), hand.Rests);
         int lower = PersonSkeleton.Arm(side, 1);
@@ -63,7 +68,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
         if (hand.Level > 0)
             Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
         if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));
-        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
+        // Round the hip fingers bend more than when they hang.
+        float curl = hand.On == RestsOn.Hip ? float.Lerp(hand.Curl, 0.46f, hand.Rests) : hand.Curl;
+        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -curl * 85 * outwards));
     }
 
     /// <summary>Where what a hand holds runs through it, as he stands now.</summary>

@@ -85,9 +85,9 @@ sealed class AtLeisure : CityPlace
     {
         static readonly PersonModel[] onRugs =
         [
-            PersonModel.Like("man_1", new() { Hair = Hair.Swept }), PersonModel.Like("woman_5", new() { Hair = Hair.Bob, Cut = Cut.Buttons }), PersonModel.Like("man_2", new() { Hair = Hair.Short, Beard = Beard.Full }),
-            PersonModel.Like("woman_2", new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("man_7", new() { Hair = Hair.Swept, Bottom = Bottom.Shorts }),
-            PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), PersonModel.Like("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("woman_3", new() { Hair = Hair.Bun, Top = Top.Bomber, Cut = Cut.Zip }),
+            PersonModel.Like("man_1", new() { Tucked = true, Hair = Hair.Swept }), PersonModel.Like("woman_5", new() { Tucked = true, Hair = Hair.Bob, Cut = Cut.Buttons }), PersonModel.Like("man_2", new() { Tucked = true, Hair = Hair.Short, Beard = Beard.Full }),
+            PersonModel.Like("woman_2", new() { Tucked = true, Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("man_7", new() { Tucked = true, Hair = Hair.Swept, Bottom = Bottom.Shorts }),
+            PersonModel.Like("woman_1", new() { Tucked = true, Hair = Hair.Long, Top = Top.Sweater }), PersonModel.Like("man_3", new() { Tucked = true, Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }), PersonModel.Like("woman_3", new() { Hair = Hair.Bun, Top = Top.Bomber, Cut = Cut.Zip }),
         ],
         onBeach =
         [
@@ -102,10 +102,10 @@ sealed class AtLeisure : CityPlace
         {
             float character = 9 * dice.NextSingle();
             var colours = Cast.Other(who.Person.Colours, dice);
-            return new(who, isBare ? colours with { Shoes = colours.Skin } : colours, time => does(time + character, character), place, heading);
+            return new(who, isBare ? StreetClothes.ForBeach(colours, dice) : colours, time => does(time + character, character), place, heading);
         }
 
-        /// <summary>One to three, towards the stage; some stand beside it and dance.</summary>
+        /// <summary>One to three, towards the stage; some dance in a row beside it, where nobody stands behind one who sits.</summary>
         public IEnumerable<Sitter> OnRug(Copy rug, Random dice)
         {
             int people = dice.Next(7) switch { 0 => 0, 1 => 1, 5 or 6 => 3, _ => 2 }, first = dice.Next(onRugs.Length), way = dice.Next(RestMoves.OnRug.Length);
@@ -118,7 +118,7 @@ sealed class AtLeisure : CityPlace
             for (int i = 0; i < dancers; i++)
             {
                 var (seconds, dance) = Dances.All[dances[dice.Next(dances.Length)]];
-                yield return One(onRugs[(first + 5 + i * 2) % onRugs.Length], dice, (time, _) => dance(time % seconds), new(2 + 0.7f * (i % 2), 0, -0.5f - 0.75f * i), 180 + 50 * (dice.NextSingle() - 0.5f));
+                yield return One(onRugs[(first + 5 + i * 2) % onRugs.Length], dice, (time, _) => dance(time % seconds), new(1.8f + 0.75f * i, 0, 0.1f - 0.2f * (i % 2)), 180 + 50 * (dice.NextSingle() - 0.5f));
             }
         }
 

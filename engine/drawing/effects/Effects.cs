@@ -69,4 +69,10 @@ public sealed class Blot : ShownComponent<Blot>
 
     /// <summary>How far the ground rises between front and back: on a crest a flat patch would sink in.</summary>
     public float Bend { get; set; }
+
+    /// <summary>Each throws a small dark patch of its own, as long as it stands.</summary>
+    public Foot[] Feet { get; init; } = [];
 }
+
+/// <summary>Two joints of a figure, told by their places now and at rest.</summary>
+public readonly record struct Foot(Vector3[] Places, int Ankle, int Toes, Vector3 AnkleRest, Vector3 ToesRest);

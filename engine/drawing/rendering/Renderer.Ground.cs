@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>What lies on the ground and on things: dark patches, marks, pictures.</summary>
 sealed partial class Renderer
 {
-    const float BlotsSeen = 90, BlotAbove = 0.025f;
+    const float BlotsSeen = 90, BlotAbove = 0.025f, FeetSeen = 16;
 
     /// <summary>Half the size of the smallest picture that one can make out at a metre.</summary>
     const float LeastImprint = 0.004f;
@@ -37,6 +37,19 @@ sealed partial class Renderer
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
             patches[count++] = new(side.X, side.Y, side.Z, blot.Dark * wet, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, front,
                 middle.X, middle.Y, middle.Z, rear);
+            if (blot.Feet.Length == 0 || Vector3.Distance(pose.Position, lens.Sight.Eye) > FeetSeen) continue;
+            foreach (var foot in blot.Feet)
+            {
+                Vector3 ankle = foot.Places[foot.Ankle], toes = foot.Places[foot.Toes], way = (toes - ankle) with { Y = 0 };
+                float far = Vector3.Distance(foot.AnkleRest, foot.ToesRest), lifted = MathF.Max(0, MathF.Min(ankle.Y - foot.AnkleRest.Y, toes.Y - foot.ToesRest.Y)) / far;
+                if (lifted > 0.9f || way.LengthSquared() < 1e-4f) continue;
+                way = Vector3.Normalize(way);
+                Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
+                Vector3 at = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.6f } + way * (0.60f * far)), length = Turned(way * (1.65f * far)),
+                    width = Turned(new Vector3(way.Z, 0, -way.X) * (0.95f * far));
+                if (count == patches.Length) Array.Resize(ref patches, count * 2);
+                patches[count++] = new(width.X, width.Y, width.Z, 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet, length.X, length.Y, length.Z, 1, 0, 0, 0, 0, at.X, at.Y, at.Z, 0);
+            }
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();

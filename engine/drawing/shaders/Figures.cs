@@ -46,7 +46,13 @@ public static partial class Shaders
             c = mix(c, blood, 0.60 * smoothstep(0.070, 0.080, side));
             /* Hair begins thin: at its edge one sees the skin through it. */
             float grows = 0.6 * smoothstep(0.03, 0.26, uv.x) * smoothstep(0.034, 0.050, f.y + max(side - 0.050, 0.0) * 1.2);
-            if (look.w < 0.0) {
+            if (look.w < -0.015) {
+                /* Over the lip, and with a goatee on the chin, thinner towards its edge. */
+                float lip = abs(f.y + 0.0480 + 5.0 * f.x * f.x) / max(0.0062 - 0.10 * side, 0.0020), wide = 0.010 + 0.017 * smoothstep(-0.070, -0.092, f.y);
+                grows = max(grows, 0.88 * smoothstep(1.30, 0.50, lip) * smoothstep(0.033, 0.022, side) * smoothstep(0.03, 0.05, f.z));
+                if (look.w < -0.025) grows = max(grows, 0.88 * smoothstep(wide + 0.006, wide - 0.006, side) * smoothstep(-0.066, -0.077, f.y) * smoothstep(0.025, 0.045, f.z));
+            }
+            else if (look.w < 0.0) {
                 float edge = -0.046 + max(side - 0.034, 0.0) * 0.30 + 0.062 * smoothstep(0.054, 0.072, side) * smoothstep(0.056, 0.024, f.z);
                 float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));

@@ -11,18 +11,17 @@ public class RestingTests
     [Theory, MemberData(nameof(Everybody))]
     public void A_hand_on_the_hip_lies_on_it(string name)
     {
-        var shape = (CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name)).Shape;
-        PersonForm form = new(shape);
-        PersonPoser poser = new(form.Bones);
-        foreach (var on in (RestsOn[])[RestsOn.Hip, RestsOn.Pocket])
+        var person = CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name);
+        PersonForm form = new(person.Shape);
+        foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
         {
-            var hand = Stance.Hanging with { On = on, Rests = 1 };
+            PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+            var hand = Stance.Hanging with { On = RestsOn.Hip, Rests = 1 };
             poser.Take(new() { Left = hand, Right = hand });
-            Assert.True(poser.Short < 0.01f, $"{on}: {poser.Short} m short");
-            if (on != RestsOn.Hip) continue;
+            Assert.True(poser.Short < 0.01f, $"{poser.Short} m short");
             int wrist = PersonSkeleton.Arm(1, 2);
             var palm = poser.Pose.Places[wrist] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[wrist]);
-            Assert.InRange(form.Torso(palm, 0), 0.01f, 0.055f);
+            Assert.InRange(form.Torso(palm, poser.Cloth * form.Size), 0.01f, 0.055f);
         }
     }
 

@@ -35,7 +35,7 @@ class DressedStreet : StreetStage
         PutCar(new(-250, -417), 90);
         // Two who talk, one who waits before the shop, and two more.
         foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.45f, -409.35f, 122), (7, -247.5f, -409.2f, 238), (1, -246.4f, -408.7f, 148),
-            (12, -245.25f, -409.3f, 128), (13, -244.3f, -409.2f, 240)])
+            (12, -245.25f, -409.3f, 146), (13, -244.3f, -409.2f, 240)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
