@@ -115,13 +115,14 @@ static class WorldFile
         var numbers = kinds.Select((kind, i) => (kind, i)).ToDictionary();
         writer.Write(kinds.Length);
         foreach (var kind in kinds) Write(writer, kind);
-        writer.Write<(int, Standing)>([.. copies.Select(copy => (numbers[(PropKind)copy.Model], copy.Stands))]);
+        writer.Write<int>([.. copies.Select(copy => numbers[(PropKind)copy.Model])]);
+        writer.Write<Standing>([.. copies.Select(copy => copy.Stands)]);
     }
 
     static Copy[] ReadCopies(BinaryReader reader)
     {
         var kinds = Many(reader, () => ReadKind(reader));
-        return [.. reader.ReadMany<(int Kind, Standing Stands)>().Select(copy => new Copy(kinds[copy.Kind], copy.Stands))];
+        return [.. reader.ReadMany<int>().Zip(reader.ReadMany<Standing>(), (kind, stands) => new Copy(kinds[kind], stands))];
     }
 
     internal static void Write(BinaryWriter writer, PropKind kind)
