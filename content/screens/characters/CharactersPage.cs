@@ -53,7 +53,7 @@ sealed class CharactersPage : HallPage
             "Gloves" => (0.58f, 3.0f),
             "CharacterPant" or "Pants" or "Shorts" => (0.35f, 3.4f),
             "Shoes" => (0.14f, 2.4f),
-            _ => (0.48f, 5.8f),
+            _ => (0.465f, 2.95f * tall),
         };
         Eye?.LookAt(place, tall * part, away);
         Eye?.Range = (1.4f, 7);

@@ -51,7 +51,7 @@ public static partial class Shaders
             #ifdef FIGURE
             wrap = part == 0 ? 0.35 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.56, 0.40, 0.33) : vec3(0.16, 0.15, 0.17), uv.x);
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.60, 0.46, 0.40) : vec3(0.16, 0.15, 0.17), uv.x);
             coat *= 1.0 - uv.x;
             #else
             #ifdef DENTED
