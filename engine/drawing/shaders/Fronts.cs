@@ -167,14 +167,15 @@ public static partial class Shaders
                 vec3 lit = mix(seen * (shop ? 0.62 : 1.2), inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
                 // Under the ceiling it is lightest.
                 if (!shop) lit *= (0.5 + 0.8 * within.y) * mix(vec3(1.0), vec3(2.0, 1.45, 0.8), evening());
-                albedo = mix(albedo, mix(mix(seen * 0.45, inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
+                albedo = mix(albedo, mix(mix(seen * (shop ? 0.55 : 0.45), inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
             }
             #endif
             // From afar the floors of a tower are one skin with its panes, not plates in a stack.
             float skin = step(abs(what.y - 2.5), 0.6) * smoothstep(90.0, 320.0, far) * mix(0.85, 0.95, isTower());
-            return vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * 0.85);
+            // A shop's pane mirrors less, or by day one would see the street in it, not what is sold.
+            return vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * (shop ? 0.5 : 0.85));
         }
 
         """;

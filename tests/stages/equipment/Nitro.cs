@@ -17,7 +17,7 @@ sealed class Nitro : EquipmentStage
         // Whoever lets go of the gas or hits something puts it out.
         Step("Boost", robot =>
         {
-            var pose = Avenue(40);
+            var pose = Avenue(43);
             Free(pose.Position, pose.Position + 150 * pose.Forward, 5);
             Roll(pose, 70);
             // The town sends new cars to where the player is.
