@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 public sealed class Dents
 {
     const int Most = 6;
-    const float Deepest = 0.26f;
+    const float Deepest = 0.38f;
 
     internal Vector4[] Places { get; } = new Vector4[Most];
     internal Vector4[] Pushes { get; } = new Vector4[Most];
@@ -36,6 +36,19 @@ public sealed class Dents
         for (int i = 0; i < Count; i++)
             if (Vector3.Distance(Place(i), place) < 0.85f * Places[i].W) return true;
         return false;
+    }
+
+    /// <summary>Where a place in the metal lies now, but for the folds.</summary>
+    public Vector3 Bent(Vector3 place)
+    {
+        var bent = place;
+        for (int i = 0; i < Count; i++)
+        {
+            Vector3 push = new(Pushes[i].X, Pushes[i].Y, Pushes[i].Z), from = place - Place(i);
+            float near = Math.Clamp((1 - from.Length() / Places[i].W) / 0.45f, 0, 1), deep = push.Length();
+            bent += push / deep * MathF.Max(deep * near - 0.75f * MathF.Max(Vector3.Dot(from, push / deep), 0), 0);
+        }
+        return bent;
     }
 
     Vector3 Place(int i) => new(Places[i].X, Places[i].Y, Places[i].Z);

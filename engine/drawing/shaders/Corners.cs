@@ -70,6 +70,8 @@ public static partial class Shaders
                 float number = looks[int(vertexTexCoord.x + 0.5)].w;
                 if (number > 0.5 && number < 8.5) pressed = max(0.6 * pressed - 0.05, 0.0);
                 p.xyz += inwards * pressed;
+                // A hood that is pushed back has nowhere to go but up.
+                p.y += 0.55 * pressed * smoothstep(0.02, 0.2, vertexPosition.y) * (1.0 - abs(inwards.y));
                 // A bumper hangs down on one side.
                 p.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, vertexPosition.y) * clamp(0.5 + from.x * 1.3, 0.0, 1.0);
                 hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));

@@ -57,6 +57,8 @@ public static partial class Shaders
             #ifdef DENTED
             if (hurt > 0.0) {
                 // Bent metal is flat between sharp creases, each of which catches the light for itself.
+                vec3 facet = normalize(cross(dFdx(place), dFdy(place)));
+                n = normalize(mix(n, dot(facet, way) > 0.0 ? -facet : facet, smoothstep(0.1, 0.35, hurt)));
                 vec3 folds = vec3(dot(rest, vec3(2.9, 1.7, 0.9)), dot(rest, vec3(-1.3, 3.7, 1.1)), dot(rest, vec3(1.9, -2.3, 2.7))) + 0.22 * texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
                 vec3 side = fract(folds) - 0.5, bend = sign(side) * smoothstep(0.2, 0.7, hurt);
                 n = normalize(n + bend.x * vec3(0.25, 0.15, 0.08) + bend.y * vec3(-0.08, 0.24, 0.07) + bend.z * vec3(0.10, -0.12, 0.14));

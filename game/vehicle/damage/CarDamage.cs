@@ -8,10 +8,10 @@ public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
     const float Bends = 5, Scrapes = 4;
-    const float ForEachSpeed = 0.02f, Deepest = 0.22f, Together = 0.15f;
+    const float ForEachSpeed = 0.026f, Deepest = 0.34f, Together = 0.15f, OneLamp = 0.4f;
 
     readonly Dents dents = new();
-    readonly List<Glow> broken = [];
+    readonly Dictionary<Glow, Vector3> whole = [];
 
     public bool IsDented => dents.Count > 0;
 
@@ -19,20 +19,24 @@ public sealed class CarDamage(SceneObject car)
     {
         if (!Bend(dents, car.WorldPose, contact)) return;
         Wear(car, dents);
-        foreach (var lamp in car.All<Glow>())
-            if (lamp.Enabled && dents.Reaches(Within(car.WorldPose, lamp.Object.Position)))
-            {
-                lamp.Enabled = false;
-                broken.Add(lamp);
-            }
+        Glow[] hit = [.. car.All<Glow>().Where(lamp => lamp.Enabled && dents.Reaches(Within(car.WorldPose, lamp.Object.Position)))];
+        if (hit.Length == 0) return;
+        // The lamp on the other side still lights the road, from where the metal is now.
+        var first = hit.MinBy(lamp => Vector3.Distance(lamp.Object.Position, contact.Point))!.Object.Position;
+        foreach (var lamp in hit)
+        {
+            var stood = whole.TryGetValue(lamp, out var at) ? at : whole[lamp] = lamp.Object.LocalPosition;
+            if (Vector3.Distance(lamp.Object.Position, first) < OneLamp) lamp.Enabled = false;
+            else lamp.Object.LocalPosition = dents.Bent(stood);
+        }
     }
 
     public void Mend()
     {
         dents.Clear();
-        foreach (var lamp in broken)
-            if (lamp.Live() is not null) lamp.Enabled = true;
-        broken.Clear();
+        foreach (var (lamp, stood) in whole)
+            if (lamp.Live() is not null) (lamp.Enabled, lamp.Object.LocalPosition) = (true, stood);
+        whole.Clear();
     }
 
     /// <summary>False when the hit was too soft to be seen.</summary>
@@ -45,7 +49,7 @@ public sealed class CarDamage(SceneObject car)
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
         // What only rubs along leaves scratches.
         float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.05f, 0.05f, Deepest);
-        dents.Add(place, inwards * deep, 0.38f + 1.8f * deep);
+        dents.Add(place, inwards * deep, 0.50f + 2 * deep);
         return true;
     }
 
