@@ -61,7 +61,7 @@ static class CarFinishes
         CarSlot.Beacon => new(new(0.01f, 0.05f, 0.6f), 1, 0.2f, Glow: new(0.01f, 0.04f, 0.5f)),
         CarSlot.BeaconRed => new(new(0.6f, 0.02f, 0.01f), 1, 0.2f, Glow: new(0.35f, 0.005f, 0.005f)),
         CarSlot.DarkGlass => new(new(0.010f, 0.012f, 0.014f), 1, Cover: 0.98f), // No snow lies on it.
-        CarSlot.TailLens => new(new(0.050f, 0.0014f, 0.002f), 1),
+        CarSlot.TailLens => new(new(0.13f, 0.003f, 0.004f), 1),
         CarSlot.TailLamp => new(new(0.42f, 0.008f, 0.008f), 1, Glow: new(0.20f, 0.003f, 0.003f)),
         CarSlot.BrakeLamp => new(new(0.30f, 0.006f, 0.006f), 1, Glow: new(0.05f, 0, 0)),
         CarSlot.Reverse => new(new(0.26f, 0.23f, 0.23f), 1),

@@ -119,7 +119,7 @@ public static partial class Shaders
             #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (wear.z > 1.1 && coat > 0.5) strange = clamp(2.0 - powers.x, 0.0, wear.z > 1.5 ? 1.0 : 0.65); /* By night lamps matter more; the player's car still mirrors some of what is really there. */
+            if (wear.z > 1.1 && coat > 0.5) strange = wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
@@ -132,25 +132,28 @@ public static partial class Shaders
             #else
             c += base * metal * surroundings(back, blur) * 1.5;
             #endif
-            // The moon draws an edge along whatever is lacquered.
-            if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * (0.55 * (1.0 - facing) * (1.0 - facing) * smoothstep(-0.3, 0.6, turned));
+            // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
+            if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * (0.25 * pow(1.0 - facing, 5.0) * smoothstep(-0.3, 0.6, turned));
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifndef FIGURE
-            if (coat > 0.5) mirrored += coat * (0.1 * pale + 0.22 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             #endif
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
-            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), wear.z > 1.5 ? 0.7 : 0.6); /* A pure blue mirror turns red paint purple. */
-            // The pool of the headlights would lie on the flanks of all others.
-            if (wear.z > 1.5) mirror = min(mirror, vec3(mix(0.8, 0.22, min(powers.x, 1.0) * (1.0 - strange))) / powers.z);
+            #ifndef FIGURE
+            if (coat > 0.5 && wear.w == 0.0) mirror = lacquered(mirror, base);
+            else
+            #endif
+            mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.65);
+            if (wear.z > 1.5) mirror = min(mirror, vec3(0.8) / powers.z);
             // On glass that one looks through the sun would be a white ring round what lies behind.
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             c = mix(c, mirror, mirrored) + glow * print;
-            // The sun itself; ledges in the shade of the roof must not flash.
-            float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
+            // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
+            float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
             if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;
             #if !defined(PLAIN) && !defined(FIGURE)
             vec4 below = mirroredBelow(n, way, 0.0, 1.0);

@@ -479,7 +479,7 @@ public static partial class Shaders
             tarred = float(kind == 1 || kind == 3 || kind == 5 && isPaved());
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
-            light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 ? unlit(albedo, light) : albedo) * light + glow;
+            light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 && gloss <= 0.35 ? unlit(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
                 vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
@@ -519,12 +519,7 @@ public static partial class Shaders
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * smoothstep(0.25, 0.6, seen.r));
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
-                    float strange = clamp(2.0 - powers.x, 0.0, 1.0);
-                    seen = strange < 1.0 ? mirrorAt(back, 4.2) : vec3(0.0);
-                    if (strange > 0.0) seen = mix(seen, streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), strange);
-                    // Windows would else be as blue as the sky, and red paint purple in patches.
-                    seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), 0.85);
-                    edge *= 1.3;
+                    seen = lacquered(streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), albedo);
                     gloss = max(gloss, 0.8);
                 }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
