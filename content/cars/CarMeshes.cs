@@ -27,7 +27,8 @@ sealed class CarMeshes
             rolling = [.. from place in wheels from part in light.All
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.
-        Add("shadow", CarPiece.Body, fine.Seen(Outside).Thinned(1700, 0.04).Closed().All.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
+        var solid = car.Rear == Rear.Bed ? Folded(car) : fine.Seen(Outside).Thinned(1700, 0.04).Closed();
+        Add("shadow", CarPiece.Body, solid.All.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         // Whoever sits inside sees the sun fall in.
         Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);
@@ -37,6 +38,25 @@ sealed class CarMeshes
     {
         (this.id, this.origin) = (id, origin);
         foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(car).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
+    }
+
+    /// <summary>A pickup as one would fold it from paper: one knows its shadow by straight edges, and the thin sides of the bed would fray.</summary>
+    static CarModel Folded(CarShape car)
+    {
+        CarModel folded = new();
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        Outline around = body.OutlineAt(0.8f), foot = cabin.OutlineAt(0), roof = cabin.OutlineAt(1);
+        float[] turns = [0, 0.3f, 0.5f, 0.7f, 1, 1.3f, 1.5f, 1.7f, 2], ends = [0, 1];
+        Vector3 Side(float turn, float up) => around.At(turn) is var at ? new(at.X, float.Lerp(car.Clearance + 0.12f, body.Top(at.X, at.Y), up), at.Y) : default;
+        Vector3 Cab(float turn, float up) => Vector2.Lerp(foot.At(turn), roof.At(turn), up) is var at
+            ? new(at.X, float.Lerp(body.Top(at.X, at.Y) - 0.1f, cabin.RoofTop(at.X, at.Y), up), at.Y) : default;
+        foreach (var wall in (Func<float, float, Vector3>[])[Side, Cab])
+        {
+            folded.AddBothSides(CarSlot.Paint, Skin.Of(wall, turns, ends));
+            folded.AddBothSides(CarSlot.Paint, Skin.Of((turn, part) => wall(turn, 1) * new Vector3(1 - part, 1, 1), turns, ends));
+        }
+        return folded.Closed();
     }
 
     static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.006, mirrors: true);

@@ -151,19 +151,22 @@ sealed partial class CarBuilder
             model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.016f, edge.Back - 0.05f),
                 new(edge.HalfWidth * 1.72f, 0.036f, 0.26f), 5, 16, 4));
         if (!car.RoofRails) return;
-        float high = cabin.RoofTop(edge.HalfWidth, edge.Middle);
-        model.AddBothSides(car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim,
-            Solids.Box(new(edge.HalfWidth - 0.02f, high + 0.03f, edge.Middle), new(0.045f, 0.035f, (edge.Front - edge.Back) * 0.8f), 0.012f));
-        foreach (float along in (ReadOnlySpan<float>)[0.12f, 0.5f, 0.88f])
-            model.AddBothSides(CarSlot.Trim, Solids.Box(new(edge.HalfWidth - 0.02f, high, edge.Back + (edge.Front - edge.Back) * along),
-                new(0.03f, 0.05f, 0.09f), 0.01f));
+        // They lie on the roof all along, and both ends sink into it.
+        float[] along = [0, 0.04f, 0.2f, 0.4f, 0.6f, 0.8f, 0.96f, 1];
+        Vector3 Rail(float part, float around)
+        {
+            float z = float.Lerp(edge.Back + 0.22f, edge.Front - 0.16f, part), x = edge.WidthAt(z) - 0.055f;
+            var (sin, cos) = MathF.SinCos(MathF.PI * around);
+            return new(x + 0.024f * cos, cabin.RoofTop(x, z) - 0.012f + (part is 0 or 1 ? 0 : 0.046f) * MathF.Sqrt(MathF.Max(sin, 0)), z);
+        }
+        model.AddBothSides(CarSlot.Trim, Skin.Of(Rail, along, [0, 0.15f, 0.5f, 0.85f, 1]));
     }
 
     /// <summary>How far outer mirrors are turned to the driver.</summary>
     public const float MirrorTurn = 0.18f;
 
-    /// <summary>Round on old cars, flat on sporty ones.</summary>
-    static Vector3 MirrorSize(CarShape car) => car is { Old: true, BrightWindows: true } ? new(0.15f, 0.14f, 0.10f)
+    /// <summary>Small on old cars, flat on sporty ones.</summary>
+    static Vector3 MirrorSize(CarShape car) => car is { Old: true, BrightWindows: true } ? new(0.18f, 0.115f, 0.075f)
         : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f) : new(0.22f, 0.14f, 0.085f);
 
     /// <summary>The glass in its frame.</summary>
@@ -173,23 +176,21 @@ sealed partial class CarBuilder
     public static Vector3 MirrorPlace(CarShape car, BodyForm body, CabinForm cabin)
     {
         float z = car.CowlZ - 0.62f;
-        return new(cabin.OutlineAt(0.1f).WidthAt(z) + 0.14f, body.Shoulder(z) + 0.115f, z);
+        return new(cabin.OutlineAt(0.1f).WidthAt(z) + 0.105f, body.Shoulder(z) + 0.115f, z);
     }
 
     void AddMirrors()
     {
         Vector3 middle = MirrorPlace(car, body, cabin);
         var turn = Matrix4x4.CreateRotationY(-MirrorTurn);
-        bool classic = car.Old && car.BrightWindows;
         Vector3 size = MirrorSize(car);
-        model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint,
-            Solids.Pebble(middle, size, classic ? 2.2f : 3.2f, 16, 8, turn));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.12f, 0.06f, 0), new(0.16f, 0.035f, 0.06f), 0.015f));
+        model.AddBothSides(CarSlot.Paint, Solids.Pebble(middle, size, 3.2f, 16, 8, turn));
+        // Its foot stands on the door.
+        model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.09f, 0.055f, 0), new(0.17f, 0.055f, 0.07f), 0.018f));
         // Flat glass in a dark frame: round, it would look melted from the seat.
         Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z;
         model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
         model.AddBothSides(CarSlot.Mirror, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
-        if (classic) return;
         // The frame stands out over the glass, so that one sees all of it from the seat.
         Curve insets = new((0, 0), (1, 0.001f), (2, 0.010f), (3, 0.012f)), depths = new((0, 0.30f), (1, 0.72f), (2, 0.74f), (3, 0.50f));
         Vector3 Rim(float around, float part)
