@@ -63,10 +63,8 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
         else spare.Remove(car);
         car.Object.Active = true;
         var tint = copies[copy].Stands.Tint;
-        // No two of them have the same number.
-        int number = (int)MathF.Round(tint.Z * 255) % CarPictures.Numbers;
-        while (shown.Values.Any(other => other.Number == number)) number = (number + 1) % CarPictures.Numbers;
-        car.Wear(tint, number);
+        // The number that one reads from afar.
+        car.Wear(tint, (int)MathF.Round(tint.Z * 255) % CarPictures.Numbers);
         copies[copy].Gone = Standing.AllGone;
         return car;
     }
@@ -88,7 +86,6 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
     Finishes body = null!, plates = null!;
 
     public CarForm Form => form;
-    public int Number { get; private set; }
 
     public Dents? Dents
     {
@@ -106,7 +103,7 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
     {
         body = form.Finishes(CarPiece.Body);
         plates = form.Finishes(CarPiece.Plates);
-        plates.Pictures = CarPictures.StandingPlates;
+        plates.Pictures = CarPictures.ParkedPlates;
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit) && form.Near[piece] is { } shape)
                 Object.Add(new Visible { Shape = shape, Finishes = Worn(piece), Glass = piece == CarPiece.Windows, Stands = true, To = Far });
@@ -134,7 +131,6 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
 
     public void Wear(Vector3 tint, int number)
     {
-        Number = number;
         body.Set(Array.IndexOf(CarRows.Of(CarPiece.Body, form.Row.Id), CarSlot.Paint), CarFinishes.Painted(Lacquer.ToLight(new(tint, 1))));
         CarFinishes.Number(plates, form.Row, number);
     }

@@ -23,18 +23,17 @@ static class CarPictures
 
     static readonly string[] plates = ["QD 2047", "LV 3318", "KR 7052", "TA 1960", "MO 4416", "ZN 8823", "BE 5109", "SU 6274"];
 
-    /// <summary>Nobody meets his own number at the kerb or in the traffic. Parked cars have others while the eye is beside them (<see cref="StandingCars"/>).</summary>
+    /// <summary>Nobody meets his own number at the kerb or in the traffic.</summary>
     static readonly string[] parked = ["HN 3061", "PC 9427", "RU 1583", "GW 6704", "DA 2895", "VE 7312", "JO 5046", "FI 8179"],
-        standing = ["AV 5290", "KI 6037", "OS 1748", "LU 9362", "TE 3815", "GR 7401", "MA 8526", "ND 4173"],
         moving = ["CS 4720", "NU 1936", "EL 8051", "WA 3674", "TO 6218", "BI 9503", "MK 2487", "YR 7165",
             "AB 3902", "XE 6581", "PO 1274", "HU 9046", "DI 5738", "LA 2160", "VO 8395", "SY 4617"];
 
-    static Pixels? plateSheet, cabinSheet, standingSheet;
+    static Pixels? plateSheet, cabinSheet, parkedSheet;
     static readonly Pixels?[] movingSheets = new Pixels?[moving.Length / Rows];
 
     public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
 
-    public static Pixels StandingPlates => standingSheet ??= Paint((canvas, row) => Plate(canvas, standing[row]));
+    public static Pixels ParkedPlates => parkedSheet ??= Paint((canvas, row) => Plate(canvas, parked[row]));
 
     /// <summary>The traffic has more of them than fit on one sheet, which may be coarser: nobody stands before them.</summary>
     public static (Pixels Sheet, int Row) MovingPlate(int number)

@@ -7,11 +7,12 @@ namespace Quarv.Content;
 /// <summary>Cars of the town's people, made from the forms that players drive.</summary>
 static class ParkedCars
 {
-    const float Near = 26, Middle = 90, Far = 260;
+    const float Near = 26, Middle = 90, Far = 260, Neighbour = 9;
 
     static readonly int[] paints = [0xD9DBDB, 0xD9DBDB, 0xC6CACC, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
+    static readonly int[] plates = [.. Enumerable.Range(0, PictureSheet.Plates)];
     static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, Make);
     static readonly ConcurrentDictionary<string, Task> refined = [];
     static readonly ConcurrentDictionary<PropKind, CarForm> forms = [];
@@ -29,24 +30,39 @@ static class ParkedCars
         var dice = site.Dice;
         string[] cars = [.. TrafficCars.Of(site.Plan).Where(id => kinds[id].Size.Z < longest)];
         if (cars.Length == 0) return;
-        string id = cars[dice.Next(cars.Length)];
-        var kind = kinds[id];
         var place = bay.Position;
+        // No neighbour is of the same model or nearly the same colour, or has the same number.
+        var near = site.Parked.FindAll(other => Vector3.DistanceSquared(other.Place, place) < Neighbour * Neighbour);
+        string id = Unlike(cars, dice.Next(cars.Length), id => near.Exists(other => other.Kind == kinds[id]));
+        var kind = kinds[id];
+        int colour = Unlike(paints, dice.Next(paints.Length), colour => near.Exists(other => Apart(other.Paint, colour) < 90));
+        if (paint is { } given) colour = given;
+        else if (id == TrafficCars.Cab) colour = CabThings.Yellow;
+        int plate = Unlike(plates, (int)MathF.Abs(place.X + 3 * place.Z) % plates.Length, plate => near.Exists(other => other.Plate == plate));
+        site.Parked.Add((place, kind, colour, plate));
         Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
         float Rise(Vector3 way) => (site.Mesh.Ground(new(place.X + way.X, place.Z + way.Z)) - site.Mesh.Ground(new(place.X - way.X, place.Z - way.Z))) / 2;
         right.Y = Rise(right);
         forward.Y = Rise(forward);
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
-        // The last bits of its blue tell which plate it has: nobody sees them. Neighbours along a kerb and across a street have others.
+        // The last bits of its blue tell which plate it has: nobody sees them.
         site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
-            (paint ?? PaintOf(id, dice)) & ~7 | ((int)MathF.Floor(place.X / 4.9f) + 3 * (int)MathF.Floor(place.Z / 4.9f)) & 7);
+            colour & ~7 | plate);
     }
+
+    /// <summary>The first from a place on that isn't taken; if all are, the one that stands there.</summary>
+    static T Unlike<T>(T[] all, int from, Predicate<T> taken)
+    {
+        for (int i = 0; i < all.Length; i++)
+            if (all[(from + i) % all.Length] is var one && !taken(one)) return one;
+        return all[from];
+    }
+
+    static int Apart(int a, int b) => Math.Abs((a >> 16) - (b >> 16)) + Math.Abs((a >> 8 & 255) - (b >> 8 & 255)) + Math.Abs((a & 255) - (b & 255));
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>
     static PropKind Make(string id) => Make(id, CarList.Find(TrafficCars.ModelOf(id)));
-
-    static int PaintOf(string id, Random dice) => paints[dice.Next(paints.Length)] is var paint && id == TrafficCars.Cab ? CabThings.Yellow : paint;
 
     static PropKind Make(string id, CarRow row) =>
         new("parked " + (id == TrafficCars.Cab ? id : row.Model), [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
@@ -70,7 +86,7 @@ static class ParkedCars
             if (form.Middle[CarPiece.Wheel] is { } shape)
                 Add(near, row, CarPiece.Wheel, shape,
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
-        if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot, Shapes.Hash(row.Id, 32) % PictureSheet.Plates);
+        if (form.Middle[CarPiece.Plates] is { } blank) Letter(near, blank, foot);
         Add(middle, row, CarPiece.Body, form.Far, foot);
         if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, CabThings.SignPlace(row)));
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
@@ -89,13 +105,13 @@ static class ParkedCars
             faces.Flat((outer[i], light), (outer[(i + 1) % 4], light), (inner[(i + 1) % 4], dark), (inner[i], dark));
     }
 
-    /// <summary>Lays a written plate over each blank one.</summary>
-    static void Letter(ModelFaces faces, Shape plates, Matrix4x4 pose, int number)
+    /// <summary>Lays a written plate over each blank one: the first of the sheet, from which each copy finds its own.</summary>
+    static void Letter(ModelFaces faces, Shape blank, Matrix4x4 pose)
     {
         const float margin = 0.01f;
         var written = Facing.Picture(CellRow.Ground, PictureSheet.PlateCell, Raylib_cs.Color.White, 1f / PictureSheet.Plates);
-        Vector2 from = new(margin, 1 - (number + 0.96f) / PictureSheet.Plates), to = new(1 - margin, 1 - (number + 0.04f) / PictureSheet.Plates);
-        foreach (var plate in plates.Corners.Select(corner => Vector3.Transform(corner.Position, pose)).GroupBy(place => place.Z > 0))
+        Vector2 from = new(margin, 1 - 0.96f / PictureSheet.Plates), to = new(1 - margin, 1 - 0.04f / PictureSheet.Plates);
+        foreach (var plate in blank.Corners.Select(corner => Vector3.Transform(corner.Position, pose)).GroupBy(place => place.Z > 0))
         {
             Vector3 low = plate.Aggregate(Vector3.Min), high = plate.Aggregate(Vector3.Max);
             float way = plate.Key ? 1 : -1, middle = (low.Y + high.Y) / 2;
