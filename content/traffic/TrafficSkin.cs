@@ -53,7 +53,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         if (isCab) CabThings.AddSign(skin, form.Row);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));
+            heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.5f, Power = 0 }));
             heads[^1].Object.Add(new LensFlareToCam());
             tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
         }
@@ -118,10 +118,10 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
     {
         if (now == shown) return;
         shown = now;
-        foreach (var head in heads) head.Power = now.Lit ? 0.9f : 0;
+        foreach (var head in heads) head.Power = now.Lit ? 1 : 0;
         foreach (var lamp in tails) lamp.Power = now.Braking ? 1 : now.Lit ? 0.5f : 0;
         // At dusk they would light nothing.
-        beam.Power = WorldPicture.Look.Stars > 0 ? 1 : 0;
+        beam.Power = WorldPicture.Look.Stars > 0 ? 8 : 0;
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
         Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
         Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));
