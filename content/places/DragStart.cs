@@ -17,7 +17,7 @@ sealed class DragStart : Component
         pen.Box(0, 0, 0, 0.5f, 0.12f, 0.5f, steel);
         pen.Box(0, 0.1f, 0, 0.14f, 3.2f, 0.14f, steel);
         pen.Box(0, 1.3f, 0.02f, 0.98f, 2, 0.1f, steel, bottom: true);
-    })), lamp = new(() => Solids.Lathe(20, true, (0.01f, -0.04f), (0.15f, -0.04f), (0.15f, 0.02f), (0.1f, 0.07f), (0.01f, 0.085f))
+    })), lamp = new(() => Solids.Lathe(20, true, (0.01f, 0.085f), (0.1f, 0.07f), (0.15f, 0.02f), (0.15f, -0.04f), (0.01f, -0.04f))
         .Turned(Matrix4x4.CreateRotationY(-MathF.PI / 2)).ToShape(LevelShapes.Solid));
 
     readonly List<(int Row, Finishes Light, Sprite Shine)> lights = [];
