@@ -127,8 +127,8 @@ sealed class Boats : CityPlace
             {
                 Vector3 a = At(row, column), b = At(row, column + 1), c = At(row + 1, column + 1), d = At(row + 1, column);
                 // The sun shines through it.
-                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 1, 0), cloth, default);
-                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 1, 0), cloth, default);
+                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 0.5f, 0), cloth, default);
+                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 0.5f, 0), cloth, default);
             }
     }
 

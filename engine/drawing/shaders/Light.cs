@@ -56,12 +56,15 @@ public static partial class Shaders
             const float across = 150.0, deep = 1800.0, wide = 0.6;
             // Around this place the ground itself lies at other depths.
             vec2 slope = vec2(dot(n, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(n, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1]))) * 0.5 * across / high;
-            float shade = 0.0, far = 0.0;
-            for (float i = 0.0; i < 16.0; i++) {
+            float shade = 0.0, far = 0.0, looks = 0.0;
+            // From the rim inwards. Mostly the first looks agree.
+            for (float i = 15.0; i >= 0.0; i--) {
                 vec2 off = sqrt(i / 15.0) * wide * vec2(cos(i * 2.4), sin(i * 2.4));
                 float behind = (p.z - textureLod(nearShadow, p.xy + off / across, 0.0).r) * deep + dot(off, slope), thrown = smoothstep(1.5, 4.0, behind);
                 shade += thrown;
                 far += thrown * smoothstep(6.0, 36.0, behind);
+                looks++;
+                if (looks == 5.0 && (shade == 0.0 && sharp > 0.99 || shade == 5.0 && sharp < 0.01)) return sharp;
             }
             return shade > 0.0 ? mix(sharp, 1.0 - smoothstep(3.0, 14.5, shade), far / shade) : sharp;
         }
@@ -156,8 +159,14 @@ public static partial class Shaders
             // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
             // What looks the other way is dark against it.
-            float towards = dot(n.xz, sun.xz);
-            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.62 * smoothstep(0.5, 0.2, sun.y) * smoothstep(0.0, 0.7, -towards)) + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
+            float towards = dot(n.xz, sun.xz), open = 1.0;
+            if (sun.y < 0.4) {
+                // And whoever looks into the sun sees little of what stands before it.
+                vec3 way = place - eye;
+                float off = length(way);
+                open -= 0.5 * smoothstep(0.4, 0.2, sun.y) * smoothstep(0.5, 0.95, dot(way, sun) / off) * smoothstep(8.0, 60.0, off) * (1.0 - max(n.y, 0.0));
+            }
+            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.62 * smoothstep(0.5, 0.2, sun.y) * smoothstep(0.0, 0.7, -towards)) * open + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
         }
         // Where houses hide the sky, their sunny sides throw warm light back.
         vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }

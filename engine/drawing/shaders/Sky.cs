@@ -33,7 +33,7 @@ public static partial class Shaders
                 vec3 chance = fract(sin(vec3(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)), dot(cell, vec2(419.2, 371.9)))) * 43758.5453);
                 float great = pow(chance.z, 24.0), off = distance(on, cell + 0.2 + 0.6 * chance.xy) / (length(fwidth(on)) + 1e-5) / (0.55 + 0.35 * great);
                 result.rgb += stars * (0.07 + 0.30 * pow(chance.z, 5.0) + 0.75 * great) * exp(-off * off) * step(0.35, chance.z) * smoothstep(0.08, 0.45, w.y)
-                    * smoothstep(0.30, 0.12, max(result.r, max(result.g, result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
+                    * smoothstep(0.34, 0.12, max(result.r, max(result.g, 0.5 * result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
             if (overcast > 0.0) {
                 // Low clouds in the light of the town.
