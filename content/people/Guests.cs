@@ -19,6 +19,8 @@ static class Guests
     static Person Of(int number, string like, Outfit outfit, Vector3 top)
     {
         var model = Cast.All.First(person => person.Name == like);
+        // Between the legs of who sits a shirt would hang down in a point.
+        outfit = outfit with { Tucked = outfit.Top is Top.Shirt or Top.Polo or Top.Sweater };
         return new($"guest_{number}", model.Shape, outfit, model.Colours with { Top = top, Under = outfit.Top == Top.Jacket ? top : top * 0.6f, Trim = outfit.Top == Top.Bomber ? top * 0.7f : model.Colours.Trim });
     }
 }

@@ -29,7 +29,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var sky = Outside.Now;
         var outfit = Varies ? Pick(sky) : person.Outfit;
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
-        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position)) (outfit, colours) = (StreetClothes.ForBeach(person.Outfit), StreetClothes.ForBeach(colours, Random.Shared));
+        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position)) (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
         Build(place, colours, outfit);
         if (!Varies || forms is not null) return;
         var who = place.Get<PersonBody>()!;

@@ -7,6 +7,9 @@ static class StreetClothes
 {
     const int Each = 3;
 
+    static readonly Vector3[] bright =
+        [new(0.78f, 0.74f, 0.66f), new(0.80f, 0.22f, 0.14f), new(0.08f, 0.50f, 0.56f), new(0.86f, 0.58f, 0.08f), new(0.82f, 0.34f, 0.44f), new(0.30f, 0.56f, 0.80f)];
+
     static readonly Outfit[] men =
     [
         new() { Hair = Hair.Short, Top = Top.Shirt, Carried = Carried.Phone },
@@ -50,29 +53,32 @@ static class StreetClothes
     }
 
     /// <summary>Nobody wears a sun hat by night, and in the rain neither bare arms and legs nor what the sun asks for.</summary>
-    public static bool Suits(Outfit outfit, Outdoors sky) => sky == Outdoors.Fair || outfit is { Hat: not Hat.Sun, Glasses: not Glasses.Dark }
+    public static bool Suits(Outfit outfit, Outdoors sky) => sky == Outdoors.Fair || outfit is { Hat: not Hat.Sun, Glasses: not Glasses.Dark, Shoes: not Shoes.None }
         && (sky != Outdoors.Rain || outfit is { Bottom: Bottom.Trousers or Bottom.Leggings, Top: not (Top.Tank or Top.Polo or Top.Shirt) });
 
     /// <summary>The same people on a beach, barefoot.</summary>
-    public static Outfit ForBeach(Outfit outfit) => new()
+    public static Outfit ForBeach(Person person)
     {
-        Hair = outfit.Hair, Beard = outfit.Beard, Top = Top.Tank, Bottom = Bottom.Shorts, Hat = outfit.Hat == Hat.None ? Hat.None : Hat.Sun, Glasses = outfit.Glasses,
-    };
+        var (own, isWoman) = (person.Outfit, person.Name.StartsWith("woman", StringComparison.Ordinal));
+        return new()
+        {
+            Hair = own.Hair, Beard = own.Beard, Hat = own.Hat == Hat.None ? Hat.None : Hat.Sun, Glasses = own.Glasses,
+            Top = isWoman ? Top.Tank : Top.None, Bottom = Bottom.Shorts, Shoes = Shoes.None,
+        };
+    }
 
     /// <summary>Light and bright, as one likes it in the sun.</summary>
     public static Palette ForBeach(Palette colours, Random random)
     {
         Vector3 Pick() => bright[random.Next(bright.Length)];
-        return colours with { Top = Pick(), Legs = Pick(), LegsPrint = Weave.None, Hat = new(0.66f, 0.52f, 0.30f), Shoes = colours.Skin };
+        return colours with { Top = Pick(), Legs = Pick(), LegsPrint = Weave.None, Hat = new(0.66f, 0.52f, 0.30f) };
     }
-
-    static readonly Vector3[] bright = [new(0.78f, 0.74f, 0.66f), new(0.80f, 0.22f, 0.14f), new(0.08f, 0.50f, 0.56f), new(0.86f, 0.58f, 0.08f), new(0.82f, 0.34f, 0.44f), new(0.30f, 0.56f, 0.80f)];
 
     /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>
     public static Outfit Warm(Outfit outfit) => outfit with
     {
-        Top = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank => Top.Coat, Top.Sweater => Top.Bomber, var own => own },
-        Cut = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank => Cut.Plain, Top.Sweater => Cut.Zip, _ => outfit.Cut },
+        Top = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank or Top.None => Top.Coat, Top.Sweater => Top.Bomber, var own => own },
+        Cut = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank or Top.None => Cut.Plain, Top.Sweater => Cut.Zip, _ => outfit.Cut },
         Bottom = outfit.Bottom switch { Bottom.Shorts => Bottom.Trousers, Bottom.Skirt or Bottom.LongSkirt => Bottom.Leggings, var own => own },
         Hat = outfit.Hat is Hat.Sun or Hat.Cap || outfit is { Hat: Hat.None, Hair: Hair.Short or Hair.Buzz or Hair.Waves or Hair.Bob } ? Hat.Beanie : outfit.Hat,
         Shoes = Shoes.Boots, Gloves = true,

@@ -19,8 +19,8 @@ public static class PersonBuilder
         var head = new HeadWear(form, weights, detail.Cell);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
-        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, high = outfit.Tucked || outfit.Top == Top.Suit, hatted = outfit.Hat != Hat.None;
-        bool bare = outfit.Top == Top.Tank, sleeved = outfit.Top is not (Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
+        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, high = outfit.Tucked || outfit.Top is Top.Suit or Top.None, hatted = outfit.Hat != Hat.None;
+        bool bare = outfit.Top is Top.Tank or Top.None, sleeved = outfit.Top is not (Top.None or Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
         Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"), Body(form, weights, detail, bare, outfit.Gloves, sleeved));
         bool covered = outfit.Bottom == Bottom.Trousers;
         Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
@@ -55,12 +55,14 @@ public static class PersonBuilder
         float cuff = form.Grips ? sleeved ? 0.78f : 0.34f : 0.93f;
         float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y,
             seam = neck + (bare ? 0.030f : -0.070f) * size;
+        // Where arm and hand meet each dives under the other, so that no edge is seen.
+        float Dives(Vector3 p, float from, float to) => 0.0022f * size * Step(from, to, form.AlongArm(p));
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
         yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), seam - 0.005f * size - p.Y, 0.002f),
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
-        yield return new(BodySlot.Skin, p => Both(Trunk(p),
+        yield return new(BodySlot.Skin, p => Both(Trunk(p) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)
@@ -69,7 +71,7 @@ public static class PersonBuilder
             yield break;
         }
         yield return new(BodySlot.Skin, p =>
-            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
+            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size) + Dives(p, cuff + 0.035f, cuff), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? sleeved ? 0.13f : 0.33f : 0.06f) * size, 0.12f * size), weights.Body,
             fingers ? form.Grips ? 0.24f : 0.36f : 0.6f);
     }

@@ -4,9 +4,9 @@ namespace Quarv.Content;
 
 public enum Hair { None, Buzz, Short, Swept, Bob, Long, Tail, Bun, Curls, Waves, Crest, Slick }
 public enum Beard { None, Full, Moustache, Goatee }
-public enum Top { Shirt, Polo, Sweater, Jacket, Vest, Tank, Hooded, Bomber, Coat, Suit }
+public enum Top { Shirt, Polo, Sweater, Jacket, Vest, Tank, Hooded, Bomber, Coat, Suit, None }
 public enum Bottom { Trousers, Shorts, Skirt, LongSkirt, Leggings }
-public enum Shoes { Trainers, Boots }
+public enum Shoes { Trainers, Boots, None }
 public enum Hat { None, Cap, Beanie, Sun, Bucket, Helmet, Rider }
 public enum FaceCloth { None, Mask, Balaclava, Scarf }
 public enum Glasses { None, Dark, Clear, Goggles }

@@ -13,7 +13,7 @@ public sealed class PersonWeights(PersonForm form)
 
     /// <summary>A skirt hangs from the hips and follows the thighs only in part.</summary>
     /// <param name="follows">How much it does at the hem; a heavy coat swings less.</param>
-    public Weights Skirt(Vector3 p, float follows = 0.96f)
+    public Weights Skirt(Vector3 p, float follows = 0.78f)
     {
         var result = new Weights();
         float hip = form.Hip, share = follows * Step(hip + 0.04f * size, hip - 0.22f * size, p.Y), right = Step(-0.11f * size, 0.11f * size, p.X);

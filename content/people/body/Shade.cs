@@ -49,7 +49,8 @@ static class Shade
             foreach (var piece in solid)
                 if (Vector3.Clamp(p, piece.Low, piece.High) == p)
                     free = MathF.Min(free, skin && piece.Slot == BodySlot.Skin ? MathF.Max(piece.Field(p), MostOfSkin * far) : piece.Field(p));
-            dark += share * (1 - Math.Clamp(free / far, 0, 1));
+            // Fields of round forms tell a little too little: that is no shade.
+            dark += share * (1 - Math.Clamp(free / far * (skin ? 1.18f : 1), 0, 1));
         }
         return MathF.Round(Math.Clamp(dark, 0, 0.72f) * 64) / 64;
     }

@@ -52,6 +52,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float hem = hip + down * size, end = SleeveOf(form, sleeve);
         switch (kind)
         {
+            case Top.None:
+                break;
             case Top.Shirt:
                 yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked), buttoned), hip - 0.05f, neck);
                 if (buttoned) yield return FoldedCollar(BodySlot.Top, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
@@ -136,12 +138,13 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             Vector3 a = upper with { X = upper.X * side }, b = lower with { X = lower.X * side };
             return piece with
             {
-                Field = p => MathF.Max(piece.Field(p), (seam - form.AlongArm(p)) * arm), Low = Vector3.Min(a, b) - room, High = Vector3.Max(a, b) + room, Fine = 0.32f,
+                Field = p => MathF.Max(piece.Field(p) + Dives(p, seam + 0.03f, seam), (seam - form.AlongArm(p)) * arm), Low = Vector3.Min(a, b) - room, High = Vector3.Max(a, b) + room, Fine = 0.32f,
             };
         }
-        // What is coarser dives under it where they meet.
+        // Where they meet each dives under the other.
+        float Dives(Vector3 p, float from, float to) => 0.005f * size * Step(from, to, form.AlongArm(p));
         return [piece with { Field = p => MathF.Abs(p.X) < 0.2f * size ? piece.Field(p)
-            : MathF.Max(piece.Field(p) + 0.005f * size * Step(seam - 0.03f, seam, form.AlongArm(p)), (form.AlongArm(p) - seam - 0.01f) * arm) }, Sleeve(-1), Sleeve(1)];
+            : MathF.Max(piece.Field(p) + Dives(p, seam, seam + 0.03f), (form.AlongArm(p) - seam - 0.035f) * arm) }, Sleeve(-1), Sleeve(1)];
     }
 
     /// <summary>Round ridges with sharp valleys: many where the elbow presses the cloth together, a few long ones that wind round the arm below it.</summary>
@@ -260,8 +263,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         if (form.Grips && sleeve > 0.5f)
         {
             d += Step(0.22f, 0.28f, MathF.Abs(p.X) / size) * ((0.0035f * Step(0.2f, 0.4f, along) + 0.0075f * Step(0.45f, sleeve, along)) * size + Creased(p, along, sleeve));
-            // However thin and creased, no arm comes through.
-            return Trimmed(MathF.Min(d, MathF.Max(form.Arm(p, 0.0055f * size), (along - sleeve) * 0.54f * size)));
+            // However thin and creased, no arm comes through; a jacket is thick enough, and has a cuff below.
+            return Trimmed(room > 0.018f * size ? d : MathF.Min(d, MathF.Max(form.Arm(p, 0.0055f * size), (along - sleeve) * 0.54f * size)));
         }
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         return Trimmed(d);
@@ -384,6 +387,17 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <param name="covered">Trousers fall over boots.</param>
     public IEnumerable<BodyPiece> Footwear(Shoes kind, bool covered)
     {
+        if (kind == Shoes.None)
+        {
+            // Bare feet: four grooves tell the toes apart.
+            yield return Worn(BodySlot.Skin, p =>
+            {
+                var foot = (form.Mirror(p) - bones[PersonSkeleton.Leg(1, 2)]) / size;
+                float toes = Step(0.125f, 0.150f, foot.Z) * 0.0050f * MathF.Pow(MathF.Abs(MathF.Sin((foot.X + 0.042f) * 175)), 6);
+                return MathF.Max(Join(form.Foot(p, 0) + toes * size, form.Leg(p, 0), 0.02f * size), p.Y - 0.15f * size);
+            }, 0, 0.15f * size, 0.45f);
+            yield break;
+        }
         float top = (kind == Shoes.Boots ? covered ? 0.13f : 0.21f : 0.088f) * size, ankle = bones[PersonSkeleton.Leg(1, 2)].Z;
         yield return Worn(BodySlot.Shoes, p =>
         {

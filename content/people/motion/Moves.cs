@@ -34,7 +34,7 @@ public static class Moves
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
         FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
-        HandPlace Hand(RestsOn on, float ahead, float up) => new(new(ways[way].Out, -0.935f + up + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.34f, new(0, -6, 0))
+        HandPlace Hand(RestsOn on, float ahead, float up) => new(new(ways[way].Out, -0.935f + up + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.20f, new(0, -6, 0))
         {
             On = on, Rests = on == RestsOn.Nothing ? 0 : rests,
         };

@@ -91,8 +91,8 @@ sealed class AtLeisure : CityPlace
         ],
         onBeach =
         [
-            PersonModel.Like("man_7", new() { Hair = Hair.Swept, Top = Top.Tank, Bottom = Bottom.Shorts, Glasses = Glasses.Dark }), PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.Shorts }),
-            PersonModel.Like("man_2", new() { Hair = Hair.Short, Top = Top.Tank, Bottom = Bottom.Shorts }), PersonModel.Like("woman_2", new() { Hair = Hair.Curls, Top = Top.Tank, Bottom = Bottom.Shorts, Hat = Hat.Sun }),
+            PersonModel.Like("man_7", new() { Hair = Hair.Swept, Top = Top.None, Bottom = Bottom.Shorts, Shoes = Shoes.None, Glasses = Glasses.Dark }), PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.Shorts, Shoes = Shoes.None }),
+            PersonModel.Like("man_2", new() { Hair = Hair.Short, Top = Top.None, Bottom = Bottom.Shorts, Shoes = Shoes.None }), PersonModel.Like("woman_2", new() { Hair = Hair.Curls, Top = Top.Tank, Bottom = Bottom.Shorts, Shoes = Shoes.None, Hat = Hat.Sun }),
         ],
         atTables = [.. Content.Guests.All.Where(guest => guest.Outfit.Carried == Carried.Cup).Select(guest => new PersonModel(guest)), PersonModel.Like("woman_1", new() { Hair = Hair.Bun, Carried = Carried.Cup })];
 
