@@ -180,13 +180,12 @@ public sealed class Bridges(Site site)
         }
     }
 
-    /// <summary>What a tower stands on: it widens towards the water, where a footing keeps ships off.</summary>
+    /// <summary>What a tower stands on, hardly wider than itself: a broad footing would look like a raft beside it from the deck.</summary>
     void Pier(Vector2 middle, float heading, float top)
     {
-        const float dry = WorldPlan.WaterLevel + 0.7f, wide = 11;
+        const float dry = WorldPlan.WaterLevel + 0.7f, wide = 5.2f;
         PropPen pen = new(mesh, CityMesh.Up(middle, 0), heading);
-        pen.Box(0, Bed, 0, 8, top - Bed, 8, Cast, 0.52f, 0.52f);
-        pen.Box(0, top - 0.7f, 0, 4.6f, 0.7f, 4.6f, Cast, bottom: true);
+        pen.Box(0, Bed, 0, 4.2f, top - Bed, 4.2f, Cast);
         pen.Box(0, Bed, 0, wide, dry - Bed, wide, Plinth);
         pen.Box(0, dry, 0, wide + 0.5f, 0.4f, wide + 0.5f, Plinth, 0.9f, 0.9f, bottom: true);
         site.Block(middle, heading, wide, wide, Bed, dry + 0.4f);

@@ -148,8 +148,8 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
             if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is not { } item) return;
-            // Nobody sits down to look at bumpers.
-            if (strip.Parking && item.Kind == StreetThings.Bench) return;
+            // Nobody sits down to look at bumpers, or cycles through sand.
+            if (strip.Parking && item.Kind == StreetThings.Bench || site.Plan.IsBarren && item.Kind == CycleThings.Stand) return;
             props.Add(item.Kind, p + side * item.Aside, heading, 1, item.Kind == StreetThings.Tub ? Flower : 0xFFFFFF);
             // Whoever sits wants to look at flowers, and throws something away.
             if (item.Kind != StreetThings.Bench) return;

@@ -117,7 +117,8 @@ public sealed class Waterfront(Site site)
         for (float x = left + 10; x < right - 10; x += apart, number++)
         {
             // From the towers one looks over the courts, which lie nearer to the sea.
-            Vector2 p = new(x + 3 * dice.NextSingle(), edge - (number % 4 == 3 ? 2.4f : open));
+            bool isTower = number % 4 == 3;
+            Vector2 p = new(x + 3 * dice.NextSingle() + (isTower ? 5 : 0), edge - (isTower ? 2.4f : open));
             if (!area.Contains(p) || !area.Contains(p + new Vector2(9, 0)) || !area.Contains(p - new Vector2(9, 0))) continue;
             var (kind, turn) = (number % 4) switch { 0 or 2 => (BeachThings.Net, MathF.PI / 2), 1 => (BeachThings.Boards, 0f), _ => (BeachThings.Lookout, 0f) };
             props.Add(kind, site.Mesh.On(p, RoadSizes.KerbHeight), turn);

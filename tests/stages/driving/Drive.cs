@@ -68,7 +68,7 @@ sealed class Drift : DrivingStage
 
     public Drift() => Step("Slide", robot =>
     {
-        var pose = Avenue(63);
+        var pose = Avenue(63.9f);
         Free(pose.Position, pose.Position + 120 * pose.Forward, 14);
         Roll(pose, 80);
         Hold(robot, 0.4f, KeyboardKey.W);
