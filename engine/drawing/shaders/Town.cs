@@ -506,9 +506,9 @@ public static partial class Shaders
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp) * smoothstep(-3.0, -0.6, above);
                 if (lampsShine > 0.0 && n.y > 0.9) {
-                    // By night asphalt shines faintly, and a wet one where the mirrored ray meets the height of the lamps over the street, also over a steep one.
-                    // On a dry one that would be light without a lamp.
-                    vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * 7.0 * min(damp * 5.0, 1.0)).rgb;
+                    // By night asphalt shines faintly. Where no picture mirrors the lamps over a wet one, it does so where the mirrored ray meets their height;
+                    // elsewhere that would be light without a lamp.
+                    vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * (floorMirror.y > 0.0 ? 0.0 : 7.0 * min(damp * 5.0, 1.0))).rgb;
                     light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.2 * edge + 0.04 * damp) * (0.5 + grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
