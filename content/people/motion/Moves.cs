@@ -28,6 +28,7 @@ public static class Moves
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
     public static Stance Idle(float time, float character = 1)
     {
+        character = Abs(character);
         float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
         float rests = Distances.Step(-0.95f, -0.65f, Sin(time * 0.30f + character * 2));
         int way = (int)character % ways.Length;

@@ -71,10 +71,11 @@ sealed class WorkshopPage : HallPage
         else Look();
     }
 
-    /// <summary>Whoever only looks into the store for money finds his cart as he left it.</summary>
+    /// <summary>Whoever only looks into the store for money finds his cart as he left it. What costs nothing is his without a word.</summary>
     public override void Close()
     {
         if (!MayClose) return;
+        if (Shop is { priceCash: 0, priceGold: 0 }) Shop.Purchase();
         bool unpaid = Shop?.cartInfos.Count > 0;
         base.Close();
         if (!IsOpen) Views?.ModeControl(CarPlatformType.Menu);

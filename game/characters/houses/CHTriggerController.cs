@@ -46,7 +46,17 @@ public sealed class CHTriggerController : Component
 
     protected override void OnTriggerLeft(Collider other)
     {
-        if (Visitor(other) is null) return;
+        if (Visitor(other) is not null) Leave();
+    }
+
+    /// <summary>Who gets into his car in the ring is gone without leaving it.</summary>
+    protected override void OnFrame()
+    {
+        if (!isTrigger && !ThisPlayer.IsOut) Leave();
+    }
+
+    void Leave()
+    {
         isTrigger = true;
         if (!isEnterHouse) Panel?.exitHouseButton = false;
         else Panel?.Leave();

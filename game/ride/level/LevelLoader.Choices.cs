@@ -13,12 +13,13 @@ public sealed partial class LevelLoader
     public static bool SnowOn => Prefstore.GetInt(Snow, 1) == 1;
     public static bool WetOn => Prefstore.GetInt(WetRoads) == 1;
 
-    /// <summary>The player's own name over his car.</summary>
+    /// <summary>The player's own name over his car, and over him while he walks.</summary>
     public void ChangeMyTitle()
     {
         if (activeCar is not { } car) return;
         Save.ShowOnlineHolder = !Save.ShowOnlineHolder;
-        car.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseMyTitle(Save.ShowOnlineHolder);
+        var sign = car.GetBelow<NameSyncer>(hiddenToo: true) ?? DriverMovementSystem.instance?.character?.GetBelow<NameSyncer>(hiddenToo: true);
+        sign?.OpenCloseMyTitle(Save.ShowOnlineHolder);
     }
 
     public void OpenCloseOtherPlayerNames()
