@@ -96,7 +96,7 @@ public static class Moves
     }
 
     // Hands lie at a quarter to three. Beyond this the rim slides through them, so that no arm crosses the dials.
-    const float Hands = 66, MostHold = 11;
+    const float Hands = 71, MostHold = 10;
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
@@ -149,10 +149,12 @@ public sealed record Seat
         var (aside, straight) = SinCos(turned * PI / 180);
         Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), ahead = new(0, -leanSin, leanCos);
         Vector3 palm = -outwards * straight - ahead * aside, way = ahead * straight - outwards * aside;
-        way = Vector3.Normalize(way + Vector3.Cross(palm, way) * side * PersonSkeleton.Slant);
         return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
     }
 
-    static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way) =>
-        new(held - (palm * PersonSkeleton.Rim.X + way * PersonSkeleton.Rim.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
+    static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way)
+    {
+        way = Vector3.Normalize(way + Vector3.Cross(palm, way) * side * PersonSkeleton.Slant);
+        return new(held - (palm * PersonSkeleton.Rim.X + way * PersonSkeleton.Rim.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
+    }
 }
