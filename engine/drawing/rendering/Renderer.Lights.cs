@@ -118,8 +118,8 @@ sealed partial class Renderer
             brush.Set("brokenLight", brokenLight);
         }
         brush.Set("lights", lights);
-        if (lights == 0) return;
         brush.Set("shone", onScenery);
+        if (lights == 0) return;
         brush.Set("lightFrom", lightFrom);
         brush.Set("lightWay", lightWay);
         brush.Set("lightColour", lightColour);

@@ -121,27 +121,29 @@ public static partial class Shaders
         float whiteness = 0.1; // How much light it throws back: eyes that are set for asphalt would see sand and white posts as lamps.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
-            if (shone == 0) return sum;
-            for (int i = 0; i < lights; i++) {
-                if ((shone >> i & 1) == 0) continue;
-                vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
-                if (away > reach) continue;
-                to /= max(away, 0.01);
-                float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
-                float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
-                    + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
-                float met = dot(n, -to);
-                if (lightColour[i].w > 0.0) {
-                    float beam = headlight(place - lightFrom[i].xyz, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
-                        * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
-                    vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                    sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 4.0 * weather.x, tarred);
-                    continue;
+            int i = 0;
+            // Machines without a graphics card work through one more round of a loop that asks first.
+            do {
+                vec3 from = place - lightFrom[i].xyz; float away = length(from), reach = lightFrom[i].w;
+                if ((shone >> i & 1) == 1 && away < reach) {
+                    vec3 to = from / max(away, 0.01);
+                    float met = dot(n, -to);
+                    if (lightColour[i].w > 0.0) {
+                        float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
+                            * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
+                        vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
+                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 4.0 * weather.x, tarred);
+                    }
+                    else {
+                        float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
+                        float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
+                            + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
+                        // Roads are met at a flat angle; without the constant part they would stay dark.
+                        sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall
+                            / (1.0 + away * away * 0.0016) * (0.45 + 0.55 * max(met, 0.0));
+                    }
                 }
-                // Roads are met at a flat angle; without the constant part they would stay dark.
-                float fall = 1.0 - away / reach;
-                sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016) * (0.45 + 0.55 * max(met, 0.0));
-            }
+            } while (++i < lights);
             // Snow throws back nearly all of it: eyes get used to that, too.
             return sum / (1.0 + weather.y * 0.7 * max(sum.r, sum.b));
         }
@@ -192,7 +194,7 @@ public static partial class Shaders
             light += pool / (1.0 + mix(0.25, tarred > 0.5 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
-            return lights > 0 ? light + moving(n) : light;
+            return shone != 0 ? light + moving(n) : light;
         }
         vec3 toned(vec3 c) {
             c *= powers.z;
