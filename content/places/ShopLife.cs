@@ -71,6 +71,8 @@ sealed class ShopLife : CityPlace
         SceneObject[] leaves = [.. new[] { 1, -1 }.Select(side => door.AddChild("Leaf", new(side * Leaf / 2, 0, -0.07f)))];
         foreach (var one in leaves) one.Add(new Visible { Shape = leaf.Value });
         door.Add(new BurgerDoorOpenClose { leaves = leaves, wide = Leaf });
+        // So that nobody looks from between a leaf and the wall.
+        door.Add(new BoxCollider { Center = new(0, DoorHigh / 2, 0), Size = new(4 * Leaf, DoorHigh, 0.3f) });
         var sensor = door.AddChild("Sensor");
         sensor.Add(new BoxCollider { Center = new(0, 1.2f, -4), Size = new(6, 2.6f, 7), Trigger = true });
         sensor.Add(new BurgerDoorCollider());
