@@ -157,7 +157,8 @@ sealed class Wake : Component
         /// <summary>In km/h. Faster, the picture is blurred, and leaves would be smudges in it.</summary>
         const float Begins = 20, Full = 45, Fades = 60, Ends = 72;
 
-        static readonly int[] tints = [0x9A6A2C, 0x7A4E28, 0x6E7438];
+        /// <summary>Those of the trees along the road.</summary>
+        static readonly int[] tints = [0x6E7C40, 0x5E6E38, 0x7C7A46];
         readonly List<Particles> kinds = [];
         SceneObject place = null!;
 
@@ -167,7 +168,7 @@ sealed class Wake : Component
             foreach (int tint in tints)
             {
                 var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false,
-                    Life = 1.3f, Speed = 2.8f, Spread = 60, SizeFrom = 0.08f, SizeTo = 0.08f, Gravity = 1.6f, Inherit = 0.88f, Box = new(1.15f, 0.05f, 1.2f) });
+                    Life = 0.8f, Speed = 1.7f, Spread = 40, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 4, Inherit = 0.7f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }
