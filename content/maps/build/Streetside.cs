@@ -81,10 +81,12 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             var middle = strip.At(s, 0).Position;
             float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
-            if (thick < -0.15f) continue;
-            var foot = mesh.On(strip.At(s, 0.2f * aside + 0.55f * MathF.Sign(aside)).Position, RoadSizes.KerbHeight);
+            // In clumps of some tufts, with bare lawn between them.
+            float near = Worn.At(middle, 2.6f, 7), size = 0.8f + 0.35f * Worn.At(middle, 0.6f, 8);
+            if (thick < -0.15f || near < 0.05f) continue;
+            var foot = mesh.On(strip.At(s + 0.8f * Worn.At(middle, 0.7f, 9), 0.85f * aside + 0.25f * near).Position, RoadSizes.KerbHeight);
             if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, FlowerThings.WildColours[(int)(s / 40) % FlowerThings.WildColours.Length]);
-            else props.Add(CountryThings.Tuft, foot, turn, new Vector3(0.8f, 0.6f, 0.8f), 0x7E8A54);
+            else props.Add(CountryThings.Tuft, foot, turn, size * new Vector3(0.9f, 0.7f, 0.9f), CountryThings.Greens[(int)(1000 + s) % CountryThings.Greens.Length]);
         }
     }
 
