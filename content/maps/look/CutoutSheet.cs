@@ -6,19 +6,17 @@ namespace Quarv.Content;
 
 public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown }
 
-/// <summary>Pictures with holes, four in a row: leaves, railings, wire. The last row shows in snow what stands above it in summer.</summary>
+/// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
 {
     const int Side = 256, Across = 4, Down = 4, Height = Down * Side + RoadPictures.Height;
 
     /// <summary>Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).</summary>
     public static Vector2 At(Cutout picture, float x, float y) =>
-        new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) * Side / Height);
+        // From afar the picture above would show over a crown of twigs.
+        new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, picture == Cutout.BareCrown ? 0.08f : 0.01f, 0.99f)) * Side / Height);
 
     public static Vector2 At(RoadPicture picture, float x, float y) => (RoadPictures.At(picture, x, y) + new Vector2(0, Down * Side)) / new Vector2(Across * Side, Height);
-
-    /// <summary>How much lower on the sheet its winter picture lies.</summary>
-    public static float ToWinter(Cutout picture) => (Down - 1 - (int)picture / Across) * (float)Side / Height;
 
     public static Pixels Paint()
     {
@@ -153,24 +151,27 @@ static class CutoutSheet
         /// <summary>A whole crown in winter; its trunk ends at the lower edge.</summary>
         public void BareCrown()
         {
-            Branch(new(128, 256), -MathF.PI / 2, 70, 8, 5);
-            for (int i = 0; i < 7; i++) Branch(new(128, 252 - 12 * (i % 3)), -MathF.PI / 2 + 0.4f * (i - 3), 66 + 14 * dice.NextSingle(), 5.4f, 4);
+            // Sky shows through it, the more the farther out.
+            paint.Color = new(66, 58, 51);
+            canvas.DrawRect(122, 214, 12, 42, paint);
+            for (int i = 0; i < 5; i++) Branch(new(128, 238 - 12 * (i % 3)), -MathF.PI / 2 + 0.4f * (i - 2), 62 + 16 * dice.NextSingle(), 6.4f, 4, bearsFrom: 3);
         }
 
         /// <summary>Dark wood that bends up towards the light. A thin line of snow lies on the upper side of whatever does not stand upright.</summary>
-        void Branch(Vector2 foot, float turn, float length, float width, int forks)
+        /// <param name="bearsFrom">How wide it must be for snow to stay on it.</param>
+        void Branch(Vector2 foot, float turn, float length, float width, int forks, float bearsFrom = 1.9f)
         {
             float bend = -0.22f * MathF.Cos(turn);
             var knee = foot + 0.5f * length * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
             turn += bend;
             Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn)), tip = knee + 0.5f * length * along;
             // A crown is round.
-            if (((tip - new Vector2(128, 130)) / new Vector2(124, 122)).LengthSquared() > 1) return;
+            if (((tip - new Vector2(128, 140)) / new Vector2(122, 112)).LengthSquared() > 1) return;
             byte tone = (byte)(52 + dice.Next(30));
             (paint.StrokeCap, paint.StrokeWidth, paint.Color) = (SKStrokeCap.Round, width, new(tone, (byte)(tone * 0.88f), (byte)(tone * 0.78f)));
             canvas.DrawLine(foot.X, foot.Y, knee.X, knee.Y, paint);
             canvas.DrawLine(knee.X, knee.Y, tip.X, tip.Y, paint);
-            if (MathF.Abs(along.X) > 0.35f && (width > 1.9f || dice.Next(3) == 0))
+            if (MathF.Abs(along.X) > 0.35f && (width > bearsFrom || bearsFrom < 2 && dice.Next(3) == 0))
             {
                 (paint.StrokeWidth, paint.Color) = (MathF.Max(0.9f, 0.3f * width), new(236, 242, 252));
                 canvas.DrawLine(foot.X, foot.Y - 0.45f * width, knee.X, knee.Y - 0.45f * width, paint);
@@ -181,7 +182,7 @@ static class CutoutSheet
             for (int i = 0; i < 3; i++)
             {
                 float aside = i == 0 ? 0.4f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.35f * dice.NextSingle()), from = i == 0 ? 1 : 0.5f + 0.45f * dice.NextSingle();
-                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1);
+                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1, bearsFrom);
             }
         }
 

@@ -20,11 +20,11 @@ static class DesertThings
         float high = 4.6f + 1.6f * dice.NextSingle();
         Column(pen, sides, hasSpines, (-0.2f, 0.25f), (0.8f, 0.30f), (high * 0.6f, 0.31f), (high - 0.45f, 0.27f), (high - 0.14f, 0.19f), (high, 0.05f));
         int arms = 1 + dice.Next(3);
-        pen.Lathe(0, 0, 7, SnowCaps.Snow, (0.26f, high - 0.36f), (0.24f, high - 0.06f), (0.14f, high + 0.1f), (0, high + 0.14f));
+        pen.Lathe(0, 0, 7, SnowCaps.Snow, (0.29f, high - 0.5f), (0.31f, high - 0.4f), (0.29f, high - 0.08f), (0.18f, high + 0.12f), (0, high + 0.19f));
         for (int i = 0; i < arms; i++)
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
-            pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.18f, top - 0.26f), (0.16f, top - 0.03f), (0, top + 0.12f));
+            pen.Lathe(reach * MathF.Cos(turn), reach * MathF.Sin(turn), 6, SnowCaps.Snow, (0.2f, top - 0.38f), (0.21f, top - 0.3f), (0.18f, top - 0.02f), (0, top + 0.15f));
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
             float bent = from - 0.2f + 0.75f * reach;
             if (sides > 3)
@@ -147,7 +147,7 @@ static class DesertThings
         {
             float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
             Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = Trees.Laden },
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = cards > 2 ? Trees.Capped : Trees.Crested },
                 p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
         }
     }

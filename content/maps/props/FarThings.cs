@@ -35,7 +35,8 @@ static class FarThings
         {
             float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
             pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown,
-                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted, p => new(p.X, 3, p.Z));
+                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted.InSummer, p => new(p.X, 3, p.Z));
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.BareCrown, Trees.FarTwigs, p => new(p.X, 3, p.Z));
         }
     }
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Capped }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
@@ -34,32 +34,29 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Box(0, 0.76f, 0, 0.84f, 0.14f, 1.02f, SnowCaps.Snow, 0.8f);
+            pen.Box(0, 0.78f, 0, 0.8f, 0.07f, 1.02f, SnowCaps.Snow, 0.8f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen, bool ends)
     {
-        // Snow lies thinly between the leaves of its rim, and some stand out of it.
-        pen.Roll(0.4f, 0.7f, 0.86f);
-        pen.Cut(new(-0.42f, 0.85f, -0.52f), new(-0.42f, 0.85f, 0.52f), new(0.42f, 0.87f, 0.52f), new(0.42f, 0.87f, -0.52f), Cutout.Clipped, Leaf.InSnow, p => new Vector3(2.2f * p.X, 0.7f, 0), 0.3f);
         Clipped(pen, 0.74f, 0.755f, 1, Shade);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float out_ = side * 0.4f, end = side * 0.52f;
-            Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), new(side, 0.45f, 0));
+            Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), side * Vector3.UnitX);
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
-            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Leaf, _ => new(side, 0.45f, 0), 0.4f, 0.8f, 0, 1);
+            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Frosted, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
             if (!ends) continue;
             // Its ends are round, and only show where no other piece goes on.
-            pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f));
-            pen.Nose(side, 0.4f, SnowCaps.Snow, (1, 0.7f), (0.866f, 0.813f), (0.5f, 0.849f), (0, 0.86f));
+            pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f), (0, 0.76f));
             foreach (int half in (ReadOnlySpan<int>)[-1, 1])
-                Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0.45f, side));
+                Leaves(new(half == side ? 0.42f * side : 0, 0.8f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.8f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.84f, 0), new(0.5f * half, 0, side));
         }
-        pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
+        pen.Cut(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.46f, 0.84f, 0.52f), new(0.46f, 0.8f, -0.52f), Cutout.Clipped, Frosted, _ => Vector3.UnitY, 0.3f);
 
-        void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
-            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf with { P2 = Trees.Dusted }, _ => normal, begin);
+        // Snow lies on its shoulders, and ever less of it farther down.
+        void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 out_) =>
+            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.95f : 0.1f));
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>

@@ -12,23 +12,22 @@ static class FlowerThings
     public static readonly PropKind Bush = new("flower bush", Prop.Parts(
         new Form(38, pen =>
         {
-            pen.Lathe(0, 0, 6, Green, (0.5f, -0.1f), (0.62f, 0.2f), (0.46f, 0.42f), (0, 0.52f));
-            for (int i = 0; i < 8; i++) Spray(pen, i * 0.79f, 0.5f, 0.26f, 0.35f, 0.4f, Cutout.Twigs, Leaf);
+            pen.Lathe(0, 0, 6, Green.InSummer, (0.5f, -0.1f), (0.62f, 0.2f), (0.46f, 0.42f), (0, 0.52f));
+            for (int i = 0; i < 8; i++) Spray(pen, i * 0.79f, 0.5f, 0.26f, 0.35f, 0.4f, Cutout.Twigs, Leaf.InSummer);
             for (int i = 0; i < 7; i++) Spray(pen, i * 0.9f + 0.4f, 0.58f, 0.36f, 0.6f, 0.3f, Cutout.Blossoms, Petals.InSummer);
             for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f, 0.28f, 0.56f, 1.15f, 0.33f, Cutout.Blossoms, Petals.InSummer);
-            pen.Dome(0.6f, 0.34f, 0.36f);
-            for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f + 0.8f, 0.3f, 0.56f, 0.8f, 0.3f, Cutout.Twigs, Leaf);
+            Trees.Shoots(pen, 0.5f, 0.6f, 0, 0.4f);
         }),
         new Form(120, pen =>
         {
-            pen.Lathe(0, 0, 5, Green, (0.5f, -0.1f), (0.72f, 0.22f), (0.52f, 0.48f), (0, 0.6f));
+            pen.Lathe(0, 0, 5, Green.InSummer, (0.5f, -0.1f), (0.72f, 0.22f), (0.52f, 0.48f), (0, 0.6f));
             for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f + 0.4f, 0.46f, 0.42f, 0.8f, 0.42f, Cutout.Blossoms, Petals.InSummer);
-            pen.Dome(0.66f, 0.3f, 0.4f, 6);
+            Trees.Shoots(pen, 0.5f, 0.6f, 1, 0.4f);
         }),
         new Form(300, pen =>
         {
-            pen.Lathe(0, 0, 4, Green, (0.6f, -0.1f), (0.8f, 0.3f));
-            pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
+            pen.Lathe(0, 0, 4, Green.InSummer, (0.6f, -0.1f), (0.8f, 0.3f));
+            pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted.InSummer, (0.8f, 0.3f), (0, 0.66f));
         }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true, Yields = 8 };
 
     /// <summary>Of those that nobody planted.</summary>

@@ -17,43 +17,27 @@ static partial class Trees
                 (lean, height * 0.68f, 0.1f), (lean, height * 0.82f, 0.02f));
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
-            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Capped }, 0.3f); return; }
-        if (detail == 1) Pillow(pen, top + 0.8f * Vector3.UnitY, 0.92f * crown, 0.75f, lean, 9);
+            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
         for (int i = 0; i < 8; i++)
         {
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
             var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
                 crown * away * MathF.Sin(turn));
             if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
-            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, i == 7 ? Leaf(0.95f).InSummer : Leaf(0.95f) with { P2 = Dusted }, turn); continue; }
-            Pillow(pen, heart + new Vector3(0.17f * (top.X - heart.X), 0.2f, 0.17f * (top.Z - heart.Z)), i == 7 ? 1.35f : 0.96f + 0.08f * (i % 3), i == 7 ? 0.6f : 0.46f, turn, detail < 0 ? 14 : 8);
+            if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
             int cards = detail < 0 ? 13 : 5;
-            if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f);
+            if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f, sheds: false);
             for (int k = 0; k < cards; k++)
             {
                 float y = 1 - 1.7f * (k + 0.5f) / cards, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = detail < 0 ? 0.62f : 1.05f;
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
                     across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
                     up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, way.Y > 0.5f ? Leaf(1).InSummer : Leaf(1) with { P2 = Dusted },
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1) with { P2 = way.Y > 0.1f ? Capped : Dusted },
                     p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
             }
         }
-    }
-
-    /// <summary>Snow on a cushion of needles: thick in its middle, thin at a rim that is nowhere quite round, and in the shade below.</summary>
-    static void Pillow(PropPen pen, Vector3 at, float wide, float high, float turn, int sides)
-    {
-        (float Wide, float High)[] profile = [(0.84f, -0.14f), (1, 0.08f), (0.82f, 0.52f), (0.45f, 0.88f), (0, 1)];
-        Vector3 At(int i, int k)
-        {
-            float way = k % sides * MathF.Tau / sides, out_ = wide * profile[i].Wide * (1 + 0.12f * MathF.Sin(2 * way + 3 * turn) + 0.08f * MathF.Sin(3 * way + turn));
-            return at + new Vector3(out_ * MathF.Cos(way), high * profile[i].High, out_ * MathF.Sin(way));
-        }
-        for (int i = 1; i < profile.Length; i++)
-            for (int k = 0; k < sides; k++)
-                pen.Quad(At(i - 1, k), At(i - 1, k + 1), At(i, k + 1), At(i, k), p => (p - at) * new Vector3(0.9f / wide, 1.3f / high, 0.9f / wide), SnowCaps.Snow, default);
     }
 
     /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
@@ -107,7 +91,7 @@ static partial class Trees
             }
             return;
         }
-        if (detail <= 0)
+        if (detail == 0)
             for (int i = 0; i < 5; i++)
             {
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
@@ -115,7 +99,7 @@ static partial class Trees
                 Vector3 tip = new(0, height * 0.95f, 0);
                 pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
-        if (detail < 0) { Sprays(pen, dice, height, wide); return; }
+        if (detail < 0) { Tiers(pen, dice, height, wide); return; }
         int rings = detail == 0 ? 13 : 6, boughs = detail == 0 ? 9 : 5;
         for (int ring = 0; ring < rings; ring++)
         {
@@ -132,31 +116,40 @@ static partial class Trees
         }
     }
 
-    /// <summary>Boughs that droop, each a row of short tufts which overlap like shingles and grow shorter towards its tip.</summary>
-    static void Sprays(PropPen pen, Random dice, float height, float wide)
+    /// <summary>Tiers of boughs with light between them. Each is flat and droops a little, and twigs stand off it on both sides.</summary>
+    static void Tiers(PropPen pen, Random dice, float height, float wide)
     {
-        const int rings = 21;
-        for (int ring = 0; ring < rings; ring++)
+        const int tiers = 13;
+        const float first = 1.75f;
+        for (int tier = 0; tier < tiers; tier++)
         {
-            float t = ring / (float)rings, full = wide * MathF.Pow(1 - t, 0.92f) + 0.1f, y = 1.5f + (height - 1.75f) * t;
-            int boughs = 5 + (int)(10 * (1 - t));
+            float share = 1 - MathF.Pow(1 - tier / (float)tiers, 1.25f), y = first + (height - first - 0.25f) * share, full = wide * MathF.Pow(1 - share, 0.9f) + 0.14f;
+            int boughs = 5 + (int)(5.5f * (1 - share));
             for (int i = 0; i < boughs; i++)
             {
-                float turn = (i + 0.5f * (ring % 2) + 0.5f * dice.NextSingle()) * MathF.Tau / boughs, reach = full * (1 - 0.13f * ((i * 2 + ring) % 3)) * (0.95f + 0.12f * dice.NextSingle()),
-                    high = y + 0.3f * (dice.NextSingle() - 0.5f), own = 0.88f + 0.12f * dice.NextSingle(), small = MathF.Min(1, 0.4f + 0.45f * reach);
+                float turn = (i + 0.5f * (tier % 2) + 0.45f * dice.NextSingle()) * MathF.Tau / boughs, reach = full * (0.84f + 0.24f * dice.NextSingle()),
+                    high = y + 0.24f * (dice.NextSingle() - 0.5f), own = 0.84f + 0.16f * dice.NextSingle(), small = MathF.Min(1, 0.42f + 0.36f * reach);
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
-                int tufts = reach > 1.5f ? 5 : reach > 0.7f ? 4 : 2;
-                for (int k = 0; k < tufts; k++)
+                Vector3 Rib(float s) => way * reach * s + new Vector3(0, high + reach * s * (0.16f + 0.2f * share - 0.42f * s), 0);
+                // Older twigs in its shade.
+                Vector3 root = new(0, high + 0.12f, 0), inner = Rib(0.62f) - 0.08f * Vector3.UnitY, broad = side * 0.3f * reach;
+                pen.Cut(root - broad, root + broad, inner + broad, inner - broad, Cutout.Bough, Leaf(0.42f, false) with { P2 = Dusted }, _ => way + 0.6f * Vector3.UnitY);
+                int pairs = reach > 1.7f ? 5 : reach > 0.9f ? 4 : 2;
+                for (int k = 0; k < pairs; k++)
+                    foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        float s = 0.22f + 0.62f * (k + 0.25f * (hand + 1)) / pairs;
+                        Twig(Rib(s), way * 0.75f + side * hand * (0.75f + 0.2f * dice.NextSingle()) - Vector3.UnitY * (0.34f + 0.2f * dice.NextSingle()), (0.78f - 0.26f * s) * small, s);
+                    }
+                if (i % 2 == 0) Twig(Rib(0.1f), 0.5f * way + 0.3f * side - Vector3.UnitY, 0.8f * small, -0.35f);
+                Twig(Rib(0.7f), way - 0.32f * Vector3.UnitY, MathF.Max(0.34f * reach, 0.45f * small), 0.9f);
+
+                void Twig(Vector3 from, Vector3 to, float length, float s)
                 {
-                    float s = MathF.Max(0.12f, 1 - (0.42f + 0.28f * k) * small / reach), long_ = (0.44f + 0.07f * k) * small * (0.85f + 0.3f * dice.NextSingle()), half = (0.12f + 0.045f * k) * small;
-                    // Each is rolled to the other side than its neighbours, so that a bough has a body from wherever one looks.
-                    float roll = 0.7f * ((i + k) % 2 * 2 - 1) + 0.5f * (dice.NextSingle() - 0.5f);
-                    Vector3 along = Vector3.Normalize(way * (0.95f - 0.15f * k) - Vector3.UnitY * (0.6f + 0.2f * k)), from = way * reach * s + new Vector3(0, high + reach * s * (0.3f - 0.55f * s), 0),
-                        to = from + long_ * along, across = half * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(along, roll));
-                    bool IsFoot(Vector3 p) => Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to);
-                    // Snow lies on its upper half. The deeper it grows, the less light reaches it.
-                    pen.Cut(from - across, from + across, to + across, to - across, Cutout.Bough, Leaf(0.79f, false) with { P2 = Capped }, p => (IsFoot(p) ? 0.3f : 1) * p with { Y = 0 } + Vector3.UnitY * 1.5f,
-                        p => own * (IsFoot(p) ? 0.8f : 1) * (1 - 0.1f * k));
+                    Vector3 along = Vector3.Normalize(to), up = Vector3.Normalize(0.62f * way + Vector3.UnitY + 0.35f * OnBall(dice)), across = 0.26f * length * Vector3.Normalize(Vector3.Cross(along, up)), end = from + length * along;
+                    // The deeper it grows, the less light reaches it.
+                    pen.Cut(from - across, from + across, end + across, end - across, Cutout.Bough, Leaf(0.84f, false) with { P2 = Capped }, _ => 0.75f * way + Vector3.UnitY,
+                        p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, end) ? 0.42f + 0.4f * s : 0.72f + 0.32f * s));
                 }
             }
         }
@@ -167,6 +160,7 @@ static partial class Trees
         const float height = 7.2f;
         float lean = 0.9f * dice.NextSingle();
         int sides = detail switch { <= 0 => 7, _ => 4 }, fronds = detail switch { < 0 => 34, 0 => 21, 1 => 13, _ => 7 }, parts = detail <= 0 ? 5 : 2;
+        if (detail < 2) Foot(pen, 0.27f, 0.42f, detail, PalmBark);
         Trunk(pen, height, lean, sides, detail switch { < 0 => 20, 0 => 7, _ => 2 }, detail < 0);
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < fronds; i++)

@@ -13,7 +13,7 @@ static partial class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x665A4C), PineBark = Facing.Rough(0x705A4A), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C), PalmScar = Facing.Rough(0x8F7B60);
+    static readonly Facing Bark = Facing.Rough(0x665A4C), PineBark = Facing.Rough(0x705A4A), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C).Floodlit(0.07f), PalmScar = Facing.Rough(0x8F7B60).Floodlit(0.07f);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
@@ -84,26 +84,36 @@ static partial class Trees
             hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise * tall, away * MathF.Sin(turn)),
                 crown * (0.47f + 0.12f * dice.NextSingle()) * MathF.Sqrt(MathF.Max(tall, 1)));
         }
-        // It ends within the leaves.
-        if (detail < 2)
-            pen.Stem(detail <= 0 ? 7 : 4, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
-        else pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark);
+        // It ends within the leaves; from afar a bare one goes on in the picture of its crown.
+        if (detail <= 0) pen.Stem(7, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
+        else
+        {
+            var top = middle - new Vector3(0, crown * tall * 0.9f, 0);
+            pen.Bar(Vector3.Zero, top, 0.28f * thick, bark);
+            pen.Bar(top, middle, 0.2f * thick, bark.InSummer);
+            Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, FarTwigs, 0.4f);
+        }
         if (detail == 2)
         {
-            Crossed(pen, middle - 0.1f * crown * Vector3.UnitY, crown * 1.34f, crown * tall * 1.2f, Cutout.Crown, Shed(Facing.Plain(0xF0F0E8).Tinted, Cutout.Crown), 0.4f);
+            Crossed(pen, middle - 0.1f * crown * Vector3.UnitY, crown * 1.34f, crown * tall * 1.2f, Cutout.Crown, Facing.Plain(0xF0F0E8).Tinted.InSummer, 0.4f);
             return;
         }
         Foot(pen, 0.18f * thick, 0.3f * thick, detail, bark);
-        // Without leaves one sees all boughs at once.
-        if (detail == 1)
-            for (int i = 0; i < 2; i++) Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, Twigs(1), 0.4f + 0.8f * i);
         foreach (var (heart, size) in hearts)
         {
-            // Lower clouds are borne by lower boughs.
-            if (detail <= 0) Limb(pen, Vector3.Lerp(forks, new(0.5f * forks.X, middle.Y, 0), Math.Clamp(0.25f + (heart.Y - middle.Y) / crown, 0, 0.8f)) - new Vector3(0, 0.2f * thick, 0), heart, 0.08f * thick, bark, detail < 0);
+            if (detail <= 0)
+            {
+                // Lower clouds are borne by lower boughs.
+                Vector3 from = Vector3.Lerp(forks, new(0.5f * forks.X, middle.Y, 0), Math.Clamp(0.25f + (heart.Y - middle.Y) / crown, 0, 0.8f)) - new Vector3(0, 0.2f * thick, 0),
+                    to = Shoot(heart, size, middle).Foot, knee = Vector3.Lerp(from, to, 0.55f) - 0.06f * Vector3.Distance(from, to) * Vector3.UnitY;
+                Limb(pen, from, heart, 0.08f * thick, bark.InSummer, detail < 0);
+                // Without leaves one sees that it ends in twigs.
+                Limb(pen, from, knee, 0.085f * thick, bark.InSnow, false, 0.95f, 0.7f);
+                Limb(pen, knee, to, 0.06f * thick, bark.InSnow, false, 0.9f, 0.6f);
+            }
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
             if (detail == 1) Crossed(pen, heart, size * 1.42f, size * 1.3f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
-            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low, sheds: true);
+            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low);
         }
     }
 
@@ -113,7 +123,7 @@ static partial class Trees
     {
         pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
         if (detail >= 0) return;
-        pen.Lathe(0, 0, 9, SnowCaps.Snow, (4.4f * trunk, -0.04f), (3 * trunk, 0.07f), (1.7f * trunk, 0.2f), (0.8f * trunk, 0.22f));
+        pen.Drift(3.6f * trunk, 0.16f);
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
@@ -122,24 +132,25 @@ static partial class Trees
         }
     }
 
-    /// <summary>Leaves that have fallen before snow comes: it shows twigs.</summary>
-    public static Facing Shed(Facing leaf, Cutout picture) => (leaf with { P2 = CutoutSheet.ToWinter(picture) }).Falling;
-
     /// <summary>What stands bare while snow lies, and only then.</summary>
     public static Facing Twigs(float light) => Leaf(light).Falling.InSnow;
 
-    /// <summary>Its picture stays as it is: no snow reaches it, or only a dusting, or it lies on all that faces up; on low plants with a ragged edge.</summary>
-    const float Dry = 0.0001f, Capped = 0.0006f;
-    public const float Dusted = 0.0003f, Laden = 0.002f;
+    /// <summary>The same from afar, where the sky shines through.</summary>
+    public static Facing FarTwigs => new Facing(Matter.Lattice, Facing.Rgb(0xFFFFFF)).Falling.InSnow;
+
+    /// <summary>What snow does to leaves: it does not reach them, dusts them, lies on all that faces up, or along the upper rim of an upright crown.</summary>
+    const float Dry = 0.0001f;
+    public const float Dusted = 0.0003f, Capped = 0.0006f, Crested = 0.001f;
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>
     /// <param name="fine">Bends up, and forks.</param>
     /// <param name="dark">The light at its end.</param>
-    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine, float dark = 0.3f)
+    /// <param name="tip">How thick that still is.</param>
+    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine, float dark = 0.3f, float tip = 0.2f)
     {
         bark = bark.Sheltered;
-        if (!fine) { Piece(from, to, thick, 0.2f * thick, 3, 1, dark); return; }
+        if (!fine) { Piece(from, to, thick, tip * thick, tip > 0.2f ? 5 : 3, 1, dark); return; }
         float length = Vector3.Distance(from, to);
         Vector3 knee = Vector3.Lerp(from, to, 0.5f) - 0.07f * length * Vector3.UnitY, aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY) + 0.01f * Vector3.UnitX);
         Piece(from, knee, thick, 0.62f * thick, 5, 1, 0.55f);
@@ -167,12 +178,13 @@ static partial class Trees
 
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool sheds = false, bool low = false)
+    /// <param name="low">Its twigs grow from the ground.</param>
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool low = false)
     {
         bool fine = cards > 12;
-        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light, sheds);
-        var leaf = sheds ? Leaf(light).InSummer : low ? Leaf(light) with { P2 = Laden } : Leaf(light);
-        if (sheds) Boughs(pen, heart, size, middle, fine ? 3 : 2);
+        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
+        var leaf = Leaf(light).InSummer;
+        if (!low) Boughs(pen, heart, size, middle, fine ? 3 : 2);
         float half = size * (fine ? 0.6f : 0.84f);
         for (int i = 0; i < cards; i++)
         {
@@ -191,20 +203,41 @@ static partial class Trees
         }
     }
 
-    /// <summary>In winter a bough ends in fans of twigs, which grow outwards and up.</summary>
+    /// <summary>Where the twigs of a bough begin, and which way they grow: outwards and up.</summary>
+    static (Vector3 Foot, Vector3 Up) Shoot(Vector3 heart, float size, Vector3 middle)
+    {
+        var up = Vector3.Normalize(0.75f * Vector3.Normalize(heart - middle + 0.01f * Vector3.UnitX) + Vector3.UnitY);
+        return (heart - 0.8f * size * up, up);
+    }
+
+    /// <summary>In winter a bough ends in fans of twigs.</summary>
     static void Boughs(PropPen pen, Vector3 heart, float size, Vector3 middle, int fans)
     {
-        Vector3 up = Vector3.Normalize(0.75f * Vector3.Normalize(heart - middle + 0.01f * Vector3.UnitX) + Vector3.UnitY), side = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) > 0.97f ? Vector3.UnitX : Vector3.UnitY)),
-            foot = heart - 0.8f * size * up, top = foot + 2.2f * size * up;
+        var (foot, up) = Shoot(heart, size, middle);
+        Vector3 side = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) > 0.97f ? Vector3.UnitX : Vector3.UnitY)), top = foot + 2.2f * size * up;
         for (int i = 0; i < fans; i++)
         {
             var across = 1.3f * size * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(up, i * MathF.PI / fans + heart.X));
-            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, Twigs(1), p => p - middle + size * Vector3.UnitY);
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, fans > 2 ? Twigs(1) : FarTwigs with { P1 = 1 }, p => p - middle + size * Vector3.UnitY);
+        }
+    }
+
+    /// <summary>A bush without its leaves: shoots that rise from one root and lean outwards, out of the snow that the wind has left there.</summary>
+    public static void Shoots(PropPen pen, float wide, float high, int detail, float turn)
+    {
+        if (detail < 0) pen.Drift(0.8f * wide, 0.13f);
+        int fans = detail < 0 ? 5 : detail == 0 ? 4 : 2;
+        for (int i = 0; i < fans; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * MathF.PI / fans);
+            Vector3 across = new Vector3(cos, 0, sin) * wide * (0.86f + 0.14f * (i % 2)), lean = detail < 1 ? new Vector3(-sin, 0, cos) * wide * 0.35f * (i % 2 * 2 - 1) : default,
+                top = lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = new(0, detail < 0 ? -0.03f : -0.35f * high, 0); // From afar its thin foot would be lost, and the rest hang in the air.
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, detail < 0 ? Twigs(1) : FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
-    static void Core(PropPen pen, Vector3 heart, float size, float light, bool sheds = false)
+    static void Core(PropPen pen, Vector3 heart, float size, float light, bool sheds = true)
     {
         var shade = Leaf(light * 0.62f, false) with { P2 = Dry };
         const int sides = 5;
@@ -239,9 +272,10 @@ static partial class Trees
 
     static void Bush(PropPen pen, Random dice, int detail)
     {
+        Shoots(pen, 0.85f, 1.15f, detail, 3 * dice.NextSingle());
         if (detail > 0)
         {
-            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f) with { P2 = Laden }, 0.5f);
+            Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f).InSummer, 0.5f);
             return;
         }
         // Shoots of several heights, as wide at the ground as above.
@@ -258,9 +292,10 @@ static partial class Trees
     /// <summary>Several bushes grown into one another, wider than high.</summary>
     static void Scrub(PropPen pen, Random dice, int detail)
     {
+        Shoots(pen, 1.7f, 1.75f, detail, 3 * dice.NextSingle());
         if (detail == 2)
         {
-            Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Shed(Leaf(0.85f), Cutout.Crown), 3 * dice.NextSingle());
+            Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f).InSummer, 3 * dice.NextSingle());
             return;
         }
         int clouds = detail <= 0 ? 7 : 2;
@@ -270,8 +305,8 @@ static partial class Trees
             float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up),
                 size = (detail <= 0 ? 0.66f : 1.05f) + 0.14f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), 0.02f + 1.22f * up, away * MathF.Sin(turn));
-            if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up, sheds: true);
-            else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Shed(Leaf(0.72f + 0.28f * up), Cutout.Crown), turn);
+            if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up, low: true);
+            else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up).InSummer, turn);
         }
     }
 

@@ -110,12 +110,8 @@ public static partial class Shaders
             #if !defined(STANDING)
             // What comes and goes with the snow says so in its last number.
             bool snowy = weather.y > 0.0;
-            int season = what.x == 0.0 || what.x == 7.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
-            if (what.x == 0.0 || what.x == 7.0) {
-                what.w -= 16.0 * float(season);
-                // Twigs take the place of fallen leaves: their picture lies lower on the sheet, and has its own colours.
-                if (snowy && what.x == 7.0) uv.y += what.z;
-            }
+            int season = what.x == 0.0 || what.x == 4.0 || what.x == 7.0 || what.x == 8.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
+            what.w -= 16.0 * float(season);
             #endif
             #ifdef COPIES
             // Only cells use their third number for something else than the share of the copy's colour.
@@ -130,6 +126,7 @@ public static partial class Shaders
                 float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
+            // Twigs in place of fallen leaves have their own colours.
             if (snowy && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
             what.x += gone / 34.0;
             #endif

@@ -99,6 +99,15 @@ public static partial class Shaders
         }
         #endif
 
+        #ifdef SNOWY
+        // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers are so red.
+        vec3 wintry(vec3 c, vec4 picture, float high) {
+            // Their boxes are brown.
+            float red = smoothstep(0.08, 0.15, picture.r - max(picture.g, picture.b)) * step(picture.g - picture.b, 0.14 * picture.r) * step(high, 0.48) * step(0.14, high);
+            return mix(c, vec3(0.60, 0.66, 0.76), weather.y * max(smoothstep(0.05, 0.10, picture.g - max(picture.r, picture.b)), red));
+        }
+        #endif
+
         // Colour and gloss of a wall, and what shines out of it.
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
@@ -110,9 +119,7 @@ public static partial class Shaders
             // The ledge over the ground floor throws a shadow.
             albedo *= 1.0 - 0.5 * (step(what.y, 0.5) + step(abs(what.y - 8.0), 0.5)) * smoothstep(0.89, 0.95, within.y);
             #ifdef SNOWY
-            // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers and their pots are red.
-            if (what.y < GROUNDS - 0.5 && what.y > 0.5)
-                albedo = mix(albedo, vec3(0.60, 0.66, 0.76), weather.y * clamp(smoothstep(0.05, 0.10, picture.g - max(picture.r, picture.b)) + smoothstep(0.10, 0.17, picture.r - max(picture.g, picture.b)) * step(within.y, 0.42) * step(0.14, within.y), 0.0, 1.0));
+            if (what.y < GROUNDS - 0.5 && what.y > 0.5) albedo = wintry(albedo, picture, within.y);
             #endif
             #ifdef PLAIN
             albedo *= 0.84;
@@ -161,6 +168,9 @@ public static partial class Shaders
                 if (shop) there = clamp(there, vec2(within.x < 0.344 ? 0.125 : 0.375, 0.15), vec2(within.x < 0.344 ? 0.265 : 0.89, 0.72));
                 vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
+                #ifdef SNOWY
+                if (!shop) seen = wintry(seen, behind, within.y);
+                #endif
                 float frame = shop ? 0.0 : clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
                 vec3 inner = room(within * size, size, slope, host, lamp);
                 // Shops keep their lamps on by day.

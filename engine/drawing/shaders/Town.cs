@@ -210,6 +210,9 @@ public static partial class Shaders
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
+                #ifdef COPIES
+                albedo *= 1.0 - 0.4 * weather.y;
+                #endif
                 #ifndef COPIES
                 deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
                 #else
@@ -233,8 +236,7 @@ public static partial class Shaders
                         if (mod(what.w + 1.0, 4.0) < 1.5) {
                             float beside = abs(uv.x) - what.y + 0.10 + 0.4 * (loose.b - 0.5);
                             high += 0.13 * smoothstep(-0.25, 0.15, beside) * smoothstep(0.7, 0.3, beside);
-                            beside += 0.2 * (grain - 0.5);
-                            heaped *= mix(vec3(1.0), vec3(0.64, 0.75, 0.93), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
+                            heaped *= mix(vec3(1.0), vec3(0.80, 0.87, 0.97), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
                         }
                         albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
                     }
@@ -604,23 +606,33 @@ public static partial class Shaders
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
-            // Summer's green has gone out of it.
+            // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-            if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
             #ifndef CLEAR
-            // Their picture has snow in it, the only blue there is.
+            if (what.z != 0.25) albedo *= 0.62;
+            #endif
+            if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
+            // Twigs without leaves are dark wood.
+            #ifdef CLEAR
+            else if (what.z == 0.25) albedo *= 0.62;
+            #else
             else if (own) {
+                // Their picture has snow in it, the only blue there is.
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
-                bool capped = what.z > 0.00045 && what.z < 0.01, low = capped && what.z > 0.001;
-                // Needles bear it in flat pads, dark from below. What grows under such a pad is only dusted.
-                float up = -sign(dot(face, place - eye)) * face.y;
-                // On low plants it lies leaf by leaf, thick on top, and ends nowhere in a line. Farther off they would be lost in all the white.
-                if (low) white = smoothstep(0.78, 0.92, n.y - 0.11 * smoothstep(20.0, 34.0, off) + 0.7 * (seen.g - 0.72) + 0.24 * (texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45));
-                else if (capped) white = smoothstep(0.66, 0.80, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(-0.30, 0.05, up);
-                else if (what.z < 0.01) white = what.z > 0.0002 ? 0.4 * smoothstep(0.84, 1.0, n.y + 0.3 * (seen.g - 0.5)) * smoothstep(0.15, 0.5, up) : 0.0;
-                // Twigs without leaves are dark wood.
+                bool capped = what.z > 0.00045 && what.z < 0.01;
+                // It lies on what faces up, leaf by leaf and in patches; from below the same leaves are dark.
+                float up = -sign(dot(face, place - eye)) * face.y, patches = texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45;
+                if (capped && what.z > 0.0008) {
+                    // Upright pictures of a whole crown are white along their upper rim.
+                    vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
+                    white = smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
+                }
+                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + 1.0 * (seen.g - 0.62) + 0.6 * patches) * smoothstep(-0.12, 0.18, up) * smoothstep(0.6, 0.3, (place.y - eye.y) / off);
+                else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 else if (what.z == 0.25) albedo *= 0.62;
-                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (low ? 0.30 + 0.80 * seen.g : capped ? 0.70 + 0.32 * seen.g : 0.55 + 0.45 * seen.g), white);
+                // It lies against the foot of what grows low.
+                if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
+                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
