@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -22,27 +21,6 @@ static class SnowCaps
         var up = high * Vector3.UnitY;
         pen.Quad(a + up, b + up, c + up, d + up, Snow);
         foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (d, a)]) pen.Quad(from, to, to + up, from + up, Snow);
-    }
-
-    /// <summary>The same snow as on the land around.</summary>
-    static Facing Lying => new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).InSnow;
-
-    /// <summary>What the wind has left round a foot.</summary>
-    public static void Drift(this PropPen pen, float wide, float high)
-    {
-        const int sides = 10;
-        Vector3 At(int side, float out_, float rise)
-        {
-            var (sin, cos) = MathF.SinCos(side % sides * MathF.Tau / sides);
-            return new(out_ * wide * cos * (side % 2 == 0 ? 1 : 0.9f), rise * high, out_ * wide * sin);
-        }
-        for (int i = 0; i < sides; i++)
-        {
-            pen.Quad(At(i, 1, -0.4f), At(i + 1, 1, -0.4f), At(i + 1, 0.55f, 0.55f), At(i, 0.55f, 0.55f), Lean, Lying, default);
-            pen.Quad(At(i, 0.55f, 0.55f), At(i + 1, 0.55f, 0.55f), At(i + 1, 0, 1), At(i, 0, 1), Lean, Lying, default);
-        }
-
-        Vector3 Lean(Vector3 p) => new(0.25f * p.X / wide, 1, 0.25f * p.Z / wide);
     }
 
     /// <summary>A dome on something round.</summary>

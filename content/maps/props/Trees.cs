@@ -117,18 +117,17 @@ static partial class Trees
         }
     }
 
-    /// <summary>Roots that spread into the ground, and the snow that lies against them.</summary>
+    /// <summary>Roots that spread into the ground; snow buries them.</summary>
     /// <param name="trunk">Its radius at this height.</param>
     static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
     {
         pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
         if (detail >= 0) return;
-        pen.Drift(3.6f * trunk, 0.16f);
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
             Vector3 way = new(cos, 0, sin);
-            Limb(pen, way * trunk * 0.6f + Vector3.UnitY * high * 0.62f, way * trunk * (2.2f + 0.4f * (i % 3)) - 0.08f * Vector3.UnitY, 0.7f * trunk, bark, false, 0.9f);
+            Limb(pen, way * trunk * 0.6f + Vector3.UnitY * high * 0.62f, way * trunk * (2.2f + 0.4f * (i % 3)) - 0.08f * Vector3.UnitY, 0.7f * trunk, bark.InSummer, false, 0.9f);
         }
     }
 
@@ -222,10 +221,9 @@ static partial class Trees
         }
     }
 
-    /// <summary>A bush without its leaves: shoots that rise from one root and lean outwards, out of the snow that the wind has left there.</summary>
+    /// <summary>A bush without its leaves: shoots that rise from one root and lean outwards.</summary>
     public static void Shoots(PropPen pen, float wide, float high, int detail, float turn)
     {
-        if (detail < 0) pen.Drift(0.8f * wide, 0.13f);
         int fans = detail < 0 ? 5 : detail == 0 ? 4 : 2;
         for (int i = 0; i < fans; i++)
         {

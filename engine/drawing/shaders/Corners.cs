@@ -110,7 +110,7 @@ public static partial class Shaders
             #if !defined(STANDING)
             // What comes and goes with the snow says so in its last number.
             bool snowy = weather.y > 0.0;
-            int season = what.x == 0.0 || what.x == 4.0 || what.x == 7.0 || what.x == 8.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
+            int season = what.x == 0.0 || what.x == 7.0 || what.x == 8.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
             what.w -= 16.0 * float(season);
             #endif
             #ifdef COPIES

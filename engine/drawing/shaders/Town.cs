@@ -627,7 +627,8 @@ public static partial class Shaders
                     vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
                     white = smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
-                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + 1.0 * (seen.g - 0.62) + 0.6 * patches) * smoothstep(-0.12, 0.18, up) * smoothstep(0.6, 0.3, (place.y - eye.y) / off);
+                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + 1.0 * (seen.g - 0.62) + 0.6 * patches) * smoothstep(-0.12, 0.18, up) * smoothstep(0.6, 0.3, (place.y - eye.y) / off)
+                    * (what.y > 0.5 ? smoothstep(0.24, 0.5, abs(dot(face, place - eye)) / off) : 1.0); // Seen along its leaves it would be a slab.
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 else if (what.z == 0.25) albedo *= 0.62;
                 // It lies against the foot of what grows low.
