@@ -88,9 +88,8 @@ static partial class Trees
         if (detail <= 0) pen.Stem(7, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
         else
         {
-            var top = middle - new Vector3(0, crown * tall * 0.9f, 0);
-            pen.Bar(Vector3.Zero, top, 0.28f * thick, bark);
-            pen.Bar(top, middle, 0.2f * thick, bark.InSummer);
+            pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark.InSummer);
+            pen.Bar(Vector3.Zero, middle - new Vector3(0, crown * tall * 0.9f, 0), 0.28f * thick, bark.InSnow);
             Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, FarTwigs, 0.4f);
         }
         if (detail == 2)
