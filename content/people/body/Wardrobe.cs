@@ -90,7 +90,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Both(form.Torso(p, 0.019f * size, 0.3f), MathF.Abs(p.Y - belt) - 0.017f * size, 0.004f * size), belt - 0.03f, belt + 0.03f, 0.7f);
                 break;
             case Top.Coat:
-                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f)), hip - 0.05f, neck);
                 // Of one piece, or there would be a step at the hips.
                 yield return Worn(BodySlot.Top, p =>
                 {
@@ -111,7 +111,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             default:
                 const float button = 0.30f;
-                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
+                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f)), hip - 0.05f,
                     neck);
                 // A vest ends where the arm begins.
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
@@ -168,6 +168,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
     /// <summary>Its edge lies on the shirt, or one would look into a dark gap.</summary>
     float Open(Vector3 p, float d, float button) => p.Z > 0 && Gap(p, button) is > 0 and var gap ? Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(MathF.Abs(p.X) - gap) : 0), gap - MathF.Abs(p.X), 0.003f * size) : d;
+
+    /// <summary>From afar a shirt is seen in the opening alone: behind it would come through the jacket.</summary>
+    float InFront(Vector3 p, float d) => cell > 0.02f && MathF.Abs(p.X) < 0.15f * size ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
 
     float Lies(float fromEdge) => 0.0080f * size * Step(0.022f * size, 0, fromEdge);
 
