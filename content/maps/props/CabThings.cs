@@ -10,18 +10,29 @@ static class CabThings
 
     static readonly Facing dark = Facing.Plain(0x24262A, 0.3f), shine = Facing.Plain(0xFFF2C8, 0.3f, 0.9f);
 
-    static readonly Lazy<Shape> sign = new(() => Prop.ShapeOf(DrawSign));
+    /// <summary>Metres up to which one reads the sign; farther off its letters would be a jumble of dots.</summary>
+    public const float Readable = 15;
+
+    static readonly Lazy<Shape> sign = new(() => Prop.ShapeOf(DrawSign)), word = new(() => Prop.ShapeOf(DrawWord));
 
     /// <summary>On the roof, over the road below the middle of the car.</summary>
     public static Vector3 SignPlace(CarRow car) => new(0, (float)car.Height - 0.03f, -0.1f);
 
-    public static void AddSign(SceneObject skin, CarRow car) =>
-        skin.AddChild("Sign", SignPlace(car) - new Vector3(0, CarDrive.RootHeight, 0)).Add(new Visible { Shape = sign.Value });
+    public static void AddSign(SceneObject skin, CarRow car)
+    {
+        var place = skin.AddChild("Sign", SignPlace(car) - new Vector3(0, CarDrive.RootHeight, 0));
+        place.Add(new Visible { Shape = sign.Value });
+        place.Add(new Visible { Shape = word.Value, To = Readable });
+    }
 
     public static void DrawSign(PropPen pen)
     {
         pen.Box(0, 0, 0, 0.54f, 0.035f, 0.19f, dark);
         pen.Box(0, 0.035f, 0, 0.50f, 0.165f, 0.15f, shine, 0.94f, 0.7f);
+    }
+
+    public static void DrawWord(PropPen pen)
+    {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             // They lean as the lamp does.

@@ -79,7 +79,7 @@ static class ParkedCars
     {
         var form = CarForms.Get(row.Id);
         var foot = Matrix4x4.CreateTranslation(0, CarDrive.RootHeight, 0);
-        ModelFaces near = new(), middle = new();
+        ModelFaces near = new(), middle = new(), word = new();
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (piece is not (CarPiece.Wheel or CarPiece.Kit) && form.Middle[piece] is { } shape) Add(near, row, piece, shape, foot);
         foreach (var wheel in form.Wheels)
@@ -88,10 +88,14 @@ static class ParkedCars
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
         if (form.Middle[CarPiece.Plates] is { } blank) Letter(near, blank, foot);
         Add(middle, row, CarPiece.Body, form.Far, foot);
-        if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, CabThings.SignPlace(row)));
+        if (isCab)
+        {
+            foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, CabThings.SignPlace(row)));
+            CabThings.DrawWord(new(word, CabThings.SignPlace(row)));
+        }
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
         forms[kind] = form;
-        kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
+        kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. word.Parts(0, CabThings.Readable), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
     /// <summary>The dark ground below, as light as asphalt at its edges. Snow would lie on it if it faced up.</summary>
