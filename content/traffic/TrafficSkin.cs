@@ -58,7 +58,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
             tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
         }
         beam = Lamp(skin, form.HeadLamp with { X = 0 })
-            .Add(new Light { Colour = Colours.Hex(0xFFF1DC), Reach = 45, Angle = 125, CutAbove = 9.2f, Power = 0 });
+            .Add(new Light { Colour = Colours.Hex(0xFFF1DC), Reach = 36, Angle = 125, CutAbove = 9.2f, Power = 0 });
         beam.Object.LocalRotation = Euler.ToRotation(new(10, 0, 0));
         var rubber = form.Finishes(CarPiece.Wheel);
         foreach (var place in form.Wheels)
@@ -121,8 +121,10 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         foreach (var head in heads) head.Power = now.Lit ? 1 : 0;
         foreach (var lamp in tails) lamp.Power = now.Braking ? 1 : now.Lit ? 0.5f : 0;
         // At dusk they would light nothing.
-        beam.Power = WorldPicture.Look.Stars > 0 ? 8 : 0;
+        beam.Power = WorldPicture.Look.Stars > 0 ? 3 : 0;
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
+        // Its light fills the bowl round it, so that one sees it from beside the car, too.
+        Set(body, bodyRows, CarSlot.LampBowl, now.Lit ? white * 0.16f : default);
         Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
         Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));
         foreach (var (finishes, rows, right, left) in new[] {

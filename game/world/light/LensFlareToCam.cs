@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>A lamp flares in the lens of whoever looks into it: the nearer and the straighter, the more.</summary>
 public sealed class LensFlareToCam : Component
 {
-    /// <summary>In the sun nobody is blinded.</summary>
+    /// <summary>In the sun nobody is blinded, and at dusk hardly anybody: the streaks would lie across the front of the car like bands of fog.</summary>
     const float ByDay = 0.25f;
 
     public float flareBrightness = 3, lightIntens = 3;
@@ -18,7 +18,7 @@ public sealed class LensFlareToCam : Component
     protected override void OnLateFrame()
     {
         if (lamp is not { } glow || VHC_SceneManager.Instance?.mainCamera is not { } camera) return;
-        glow.Flare = glow.Power <= 0.01f ? 0 : MathF.Min(glow.Power, 1) * (WorldPicture.Look.Lamps > 0 ? 1 : ByDay)
+        glow.Flare = glow.Power <= 0.01f ? 0 : MathF.Min(glow.Power, 1) * float.Lerp(ByDay, 1, Math.Clamp(WorldPicture.Look.Lamps - 1, 0, 1))
             * Brightness(camera.Object.Position - Object.Position, Object.Forward) / lightIntens;
     }
 
