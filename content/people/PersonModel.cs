@@ -37,7 +37,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         who.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
         place.Add(new DressedForWeather(sky, now =>
         {
-            var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
+            var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : sky != Outdoors.Snow && StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             Colour(who.Skin.Finishes, InSnow(colours, worn), worn);
             who.Face.Hems = Wardrobe.Hems(body, worn);
             who.Poser.Cloth = Wardrobe.Thick(worn.Top);

@@ -27,7 +27,7 @@ sealed class LevelWon : Cover
             Bottom(Column(Space.M,
                 TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
                 Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
-                    Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => counts ? gain : 0, Colours.Text))),
+                    Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, Colours.Text))),
                     Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
                     Live(() => Earned(level), earned => earned > 0
                         ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText),

@@ -95,8 +95,8 @@ public sealed class MainMenu : Widget
     /// <summary>How far he is, and whether something waits to be fetched.</summary>
     static Widget? Told(string page) => page switch
     {
-        "Missions" => Live(() => (GameMissionManager.Instance.Completed, GameMissionManager.Instance.Missions.Count, GameMissionManager.Instance.HasNews),
-            now => Row(Space.S, Small($"{now.Completed}/{now.Count}").AsWritten(), now.HasNews ? Count(1) : Gap())),
+        "Missions" => Live(() => (GameMissionManager.Instance.Completed, GameMissionManager.Instance.Missions.Count, GameMissionManager.Instance.News),
+            now => Row(Space.S, Small($"{now.Completed}/{now.Count}").AsWritten(), now.News > 0 ? Count(now.News) : Gap())),
         "Quests" => Live(() => DQManager.Instance.DailyQuestInfos.Count(quest => quest.IsClaimReward()), waits => waits > 0 ? Count(waits) : Picture(Icons.Next, 22, Colours.TextFaint)),
         _ => null,
     };

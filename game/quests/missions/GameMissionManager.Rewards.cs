@@ -9,9 +9,9 @@ public sealed partial class GameMissionManager
 
     public int Completed => Missions.Count(mission => mission.IsCompleted);
 
-    /// <summary>Something waits for the player: gold, or a badge.</summary>
-    public bool HasNews => Missions.Any(mission => mission.IsReached && !mission.IsCompleted)
-        || Badges.Any(badge => badge.IsReached && !Save.CheckBadge(badge.badgeId));
+    /// <summary>How much waits for the player: gold and badges.</summary>
+    public int News => Missions.Count(mission => mission.IsReached && !mission.IsCompleted)
+        + Badges.Count(badge => badge.IsReached && !Save.CheckBadge(badge.badgeId));
 
     /// <summary>Pays for a mission once.</summary>
     public void CompleteMission(MissionInfo mission)

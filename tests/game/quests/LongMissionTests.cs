@@ -37,9 +37,9 @@ public sealed class LongMissionTests : WorldTest
     {
         Save.GameMissionInfos = new() { [Paint1Car] = new() { missionKey = Paint1Car, missionCurrentValue = 7 } };
         var painted = Missions.Missions.Single(mission => mission.key == Paint1Car);
-        Assert.True(Missions.HasNews);
+        Assert.Equal(1, Missions.News);
         for (int press = 0; press < 2; press++) Missions.CompleteMission(painted);
-        Assert.Equal((50 + painted.rewardCount, 1, false), (Save.Gold, Missions.Completed, Missions.HasNews));
+        Assert.Equal((50 + painted.rewardCount, 1, 0), (Save.Gold, Missions.Completed, Missions.News));
         Missions.ChangeMissionCurrentValue(Paint1Car, 1, false);
         Assert.Equal(7, Value(Paint1Car));
     }
