@@ -47,6 +47,7 @@ sealed class FloorRing : Component
         var at = person.LocalPosition + Vector3.Transform(from, Euler.ToRotation(new(0, Seen, 0)));
         var way = person.LocalPosition + new Vector3(0, 1.25f, 0) - at;
         float flat = new Vector2(way.X, way.Z).Length();
-        (lamp.Object.LocalPosition, lamp.Object.LocalRotation) = (at, Euler.ToRotation(new Vector3(-MathF.Atan2(way.Y, flat), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI)));
+        var turn = new Vector3(-MathF.Atan2(way.Y, flat), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI);
+        (lamp.Object.LocalPosition, lamp.Object.LocalRotation) = (at, Euler.ToRotation(turn));
     }
 }

@@ -14,7 +14,8 @@ static class Outside
     public static bool IsBeach(Vector3 place)
     {
         const float near = 20, far = 80;
-        if (WorldMap.Instance is not { } map || !Physics.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var hit, 2.5f, Layers.Mask("Road")) || GroundKind.Of(hit.Surface) != GroundKind.Sand) return false;
+        if (WorldMap.Instance is not { } map || !Physics.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var hit, 2.5f, Layers.Mask("Road"))
+            || GroundKind.Of(hit.Surface) != GroundKind.Sand) return false;
         for (float away = near; away <= far; away += near)
             for (int way = 0; way < 8; way++)
                 if (map.Layout.IsWater(new(place.X + away * MathF.Cos(way * MathF.PI / 4), place.Z + away * MathF.Sin(way * MathF.PI / 4)))) return true;

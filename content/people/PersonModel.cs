@@ -29,7 +29,8 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var sky = Outside.Now;
         var outfit = Varies ? Pick(sky) : person.Outfit;
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
-        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position)) (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
+        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position))
+            (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
         Build(place, colours, outfit);
         if (!Varies || forms is not null) return;
         var who = place.Get<PersonBody>()!;
@@ -101,14 +102,17 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         {
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = Lips(shape, outfit), Hems = Wardrobe.Hems(body, outfit),
         };
-        Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3), body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
+        Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3),
+            body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors, [Foot(0), Foot(1)]), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors,
+                [Foot(0), Foot(1)]), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
     }
 
-    public static float Lips(PersonShape shape, Outfit outfit) => shape.Bust > 0 ? 0.35f : outfit.Beard switch { Beard.Full => -0.01f, Beard.Moustache => -0.02f, Beard.Goatee => -0.03f, _ => 0 };
+    public static float Lips(PersonShape shape, Outfit outfit) => shape.Bust > 0 ? 0.35f
+        : outfit.Beard switch { Beard.Full => -0.01f, Beard.Moustache => -0.02f, Beard.Goatee => -0.03f, _ => 0 };
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>
     static Palette InSnow(Palette colours, Outfit outfit) =>

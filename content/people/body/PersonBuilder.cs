@@ -19,9 +19,11 @@ public static class PersonBuilder
         var head = new HeadWear(form, weights, detail.Cell);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
-        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, high = outfit.Tucked || outfit.Top is Top.Suit or Top.None, hatted = outfit.Hat != Hat.None;
+        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt,
+            high = outfit.Tucked || outfit.Top is Top.Suit or Top.None, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top is Top.Tank or Top.None, sleeved = outfit.Top is not (Top.None or Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
-        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"), Body(form, weights, detail, bare, outfit.Gloves, sleeved));
+        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"),
+            Body(form, weights, detail, bare, outfit.Gloves, sleeved));
         bool covered = outfit.Bottom == Bottom.Trousers;
         Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
         Add($"{outfit.Bottom} {high}", clothes.Bottoms(outfit.Bottom, high));

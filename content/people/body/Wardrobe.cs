@@ -30,7 +30,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     };
 
     /// <summary>How much thicker than a shirt a top lies on the hips, in body sizes.</summary>
-    public static float Thick(Top kind) => kind switch { Top.Coat => 0.034f, Top.Bomber => 0.026f, Top.Jacket or Top.Vest => 0.022f, Top.Hooded => 0.014f, Top.Sweater => 0.010f, _ => 0.002f };
+    public static float Thick(Top kind) => kind switch
+    {
+        Top.Coat => 0.034f, Top.Bomber => 0.026f, Top.Jacket or Top.Vest => 0.022f, Top.Hooded => 0.014f, Top.Sweater => 0.010f, _ => 0.002f,
+    };
 
     /// <summary>Where seams run along the hems, and how the cloth falls.</summary>
     public static Vector4 Hems(PersonForm form, Outfit outfit)
@@ -99,7 +102,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                     float fall = Math.Clamp((hip + 0.14f * size - p.Y) / (0.48f * size), 0, 1),
                         wide = (0.158f + 0.036f * Step(0, 0.35f, fall) + 0.046f * fall) * size * form.Shape.Hips, deep = wide * (0.72f + 0.08f * MathF.Sqrt(fall));
                     // It falls in a few broad folds.
-                    float turn = MathF.Atan2(p.X, p.Z), folds = (0.0075f * MathF.Cos(turn * 7 + 0.5f * MathF.Sin(turn * 2)) + 0.0045f * MathF.Cos(turn * 11 + 1)) * fall * size;
+                    float turn = MathF.Atan2(p.X, p.Z),
+                        folds = (0.0075f * MathF.Cos(turn * 7 + 0.5f * MathF.Sin(turn * 2)) + 0.0045f * MathF.Cos(turn * 11 + 1)) * fall * size;
                     float thick = MathF.Max(0.006f * size, 0.6f * cell);
                     float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide + folds, deep + folds) + thick - 0.006f * size) - thick;
                     // At the waist it runs into what is above, without a ledge.
@@ -167,10 +171,16 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>Its edge lies on the shirt, or one would look into a dark gap.</summary>
-    float Open(Vector3 p, float d, float button) => p.Z > 0 && Gap(p, button) is > 0 and var gap ? Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(MathF.Abs(p.X) - gap) : 0), gap - MathF.Abs(p.X), 0.003f * size) : d;
+    float Open(Vector3 p, float d, float button)
+    {
+        if (p.Z <= 0 || Gap(p, button) is not (> 0 and var gap)) return d;
+        float across = MathF.Abs(p.X) - gap;
+        return Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(across) : 0), -across, 0.003f * size);
+    }
 
     /// <summary>From afar a shirt is seen in the opening alone: behind it would come through the jacket.</summary>
-    float InFront(Vector3 p, float d) => cell > 0.02f && MathF.Abs(p.X) < 0.15f * size ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
+    float InFront(Vector3 p, float d) => cell > 0.02f && MathF.Abs(p.X) < 0.15f * size
+        ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
 
     float Lies(float fromEdge) => 0.0080f * size * Step(0.022f * size, 0, fromEdge);
 

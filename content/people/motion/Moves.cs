@@ -8,7 +8,8 @@ namespace Quarv.Content;
 public static class Moves
 {
     /// <summary>What each hand lies on now and then, and how far out the others hang.</summary>
-    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways = [(0, RestsOn.Hip, 0.165f), (0, 0, 0.165f), (RestsOn.Hip, 0, 0.165f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
+    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways =
+        [(0, RestsOn.Hip, 0.165f), (0, 0, 0.165f), (RestsOn.Hip, 0, 0.165f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
 
     static int people;
 
@@ -42,8 +43,8 @@ public static class Moves
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
-            HipsTurn = new(0, 9 * side, 98 * over * side),
-            Back = new(1.2f * breath - 2, -13 * side, -185 * over * side),
+            HipsTurn = new(0, 9 * side, 88 * over * side),
+            Back = new(1.2f * breath - 2, -13 * side, -158 * over * side),
             Head = new(1 + breath, Looks(time, character), 6 * side),
             Left = Hand(ways[way].Left, 0.050f, side > 0 ? 0.025f : 0), Right = Hand(ways[way].Right, 0.030f, side > 0 ? 0 : 0.025f),
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,

@@ -19,7 +19,8 @@ static class Resting
         if (From(on) == PersonSkeleton.Head) return AtMouth(bones, side, on == RestsOn.Drink);
         float s = bones.Size;
         // For the right hand, with x outwards; the palm comes as near to what is wanted as the fingers let it.
-        Vector3 at = new Vector3(bones.HipsWide + (0.034f + cloth) * s, 0.058f * s, (0.018f + 0.5f * cloth) * s) - 0.050f * bones.HandSize * Fingers, palm = -Vector3.UnitX, way = Fingers;
+        Vector3 at = new Vector3(bones.HipsWide + (0.034f + cloth) * s, 0.058f * s, (0.018f + 0.5f * cloth) * s) - 0.050f * bones.HandSize * Fingers,
+            palm = -Vector3.UnitX, way = Fingers;
         palm = Vector3.Normalize(palm - way * Vector3.Dot(palm, way));
         int outwards = side == 0 ? -1 : 1;
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };

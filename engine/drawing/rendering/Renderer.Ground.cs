@@ -48,7 +48,8 @@ sealed partial class Renderer
                 Vector3 at = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.6f } + way * (0.60f * far)), length = Turned(way * (1.65f * far)),
                     width = Turned(new Vector3(way.Z, 0, -way.X) * (0.95f * far));
                 if (count == patches.Length) Array.Resize(ref patches, count * 2);
-                patches[count++] = new(width.X, width.Y, width.Z, 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet, length.X, length.Y, length.Z, 1, 0, 0, 0, 0, at.X, at.Y, at.Z, 0);
+                patches[count++] = new(width.X, width.Y, width.Z, 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet,
+                    length.X, length.Y, length.Z, 1, 0, 0, 0, 0, at.X, at.Y, at.Z, 0);
             }
         }
         // They are seen from above, whichever way they turn.
