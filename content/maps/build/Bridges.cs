@@ -174,8 +174,11 @@ public sealed class Bridges(Site site)
             // By night a line of light runs up each leg.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f])
-                    pen.Bar(P(at + off, side * edge * (1 - 0.45f * 10 / tall), 10), P(at + off, side * edge * 0.56f, tall - 1), 0.3f,
-                    Facing.Plain(0xA8D8FF, 0, 3));
+                {
+                    // From the plinth to the top, as the leg leans.
+                    Vector3 On(float up) => P(at + off, side * edge * (1 - 0.45f * (up - Bed) / (tall - Bed)), up);
+                    pen.Bar(On(Deck(strip, at) + 2.4f), On(tall - 1), 0.3f, Facing.Plain(0xA8D8FF, 0, 3));
+                }
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
     }

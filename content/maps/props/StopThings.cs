@@ -8,11 +8,14 @@ static class StopThings
 {
     const float Half = 1.9f, Deep = 0.7f, Tall = 2.4f;
 
-    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Glass = Facing.Plain(0xA9BFC6, 0.7f),
+    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Glass = Facing.Plain(0xA9BFC6, 0.7f),
         White = Facing.Plain(0xF2F0E8), Ink = Facing.Plain(0x3A4248), Light = Facing.Plain(0xFFF0D0, 0, 3),
         Sky = Facing.Plain(0xFFFFFF, 0, 0.5f).Tinted, Sun = Facing.Plain(0xF6D27A, 0, 0.5f),
         Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f),
         Sail = Facing.Plain(0xF8F4E8, 0, 0.5f);
+
+    /// <summary>By night the lamp in the roof shines on it.</summary>
+    static readonly Facing Seat = Facing.Plain(0xB07C4C, 0.1f, 0.4f);
 
     static readonly int[] skies = [0xF0A070, 0x8FC4D8, 0xF2C88A, 0xD98C94, 0xA8CFB0];
 
@@ -22,7 +25,7 @@ static class StopThings
         Frame(pen);
         foreach (float y in (ReadOnlySpan<float>)[0.26f, 2.2f]) pen.Box(0, y, -Deep - 0.02f, 2 * Half, 0.05f, 0.06f, Iron, bottom: true);
         foreach (float x in (ReadOnlySpan<float>)[-0.63f, 0.63f]) pen.Box(x, 0.3f, -Deep - 0.02f, 0.05f, 1.9f, 0.06f, Iron);
-        for (int i = 0; i < 4; i++) pen.Box(0.3f, 0.44f, -0.54f + i * 0.11f, 2.4f, 0.035f, 0.09f, Wood, bottom: true);
+        for (int i = 0; i < 4; i++) pen.Box(0.3f, 0.44f, -0.54f + i * 0.11f, 2.4f, 0.035f, 0.09f, Seat, bottom: true);
         foreach (float x in (ReadOnlySpan<float>)[-0.7f, 0.3f, 1.3f]) pen.Box(x, 0, -0.4f, 0.05f, 0.44f, 0.34f, Iron);
         // When it comes, and where it goes.
         var back = pen.Turned(MathF.PI);
@@ -40,7 +43,7 @@ static class StopThings
     }), new Form(260, pen =>
     {
         Frame(pen);
-        pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
+        pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Seat, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2).Board(0, 0.46f, -0.07f, 1.1f, 1.6f, Sky);
     }))) { Size = new(4, 2.5f, 1.5f), Free = new(9.5f, 2.5f, 3.1f), Mass = 400, Veil = (new(-2, 0, -0.75f), new(2, 2.5f, 0.75f)), Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f,
