@@ -88,7 +88,7 @@ public sealed class PropList
                     if (Kind(i).Yields > 0 && Hides(Copies[i], lamp.Position)) gone.Add(i);
         foreach (var name in Copies)
             if (name.Model == NeonThings.Marquee)
-                gone.UnionWith(Around(name.Position).Where(i => Kind(i).Lamp is not null && StandsBefore(name, Copies[i].Position, 9) || Kind(i).Size.Y > Tree && StandsBefore(name, Copies[i].Position, 15)));
+                gone.UnionWith(Around(name.Position).Where(i => (Kind(i).Lamp is not null || Kind(i).Size.Y > Tree) && StandsBefore(name, Copies[i].Position, Kind(i).Lamp is null ? 9 : 4)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
@@ -118,11 +118,11 @@ public sealed class PropList
     }
 
     /// <summary>Seen by whoever drives towards it on the near lane.</summary>
-    /// <param name="reach">Metres along the street; a crown hides more than a post.</param>
-    static bool StandsBefore(Copy name, Vector3 post, float reach)
+    /// <param name="past">Metres beyond the middle of the name; a crown hides more than a post.</param>
+    static bool StandsBefore(Copy name, Vector3 post, float past)
     {
         Vector3 away = post - name.Position, right = Vector3.Normalize(new(name.Pose.M31, 0, name.Pose.M33));
-        return Vector3.Dot(away, new(-right.Z, 0, right.X)) is > -13 and < 4 && Vector3.Dot(away, right) is < 0 and var along && along > -reach;
+        return Vector3.Dot(away, new(-right.Z, 0, right.X)) is > -13 and var along && along < past && Vector3.Dot(away, right) is > -9 and < 0;
     }
 
     /// <summary>Whether a sunshade sticks into an awning.</summary>

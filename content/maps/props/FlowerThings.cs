@@ -71,6 +71,22 @@ static class FlowerThings
         for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.16f, foot + 0.36f + 0.1f * i, 0.9f, 0.16f, Cutout.Blossoms, petals);
     }
 
+    /// <summary>A row that fills a box on a balcony and hangs over its edge. Copies are stretched, so its cards are narrow.</summary>
+    public static void Border(PropPen pen, Vector3 foot, float wide)
+    {
+        Facing leaf = Leaf.InSummer, petals = Petals.InSummer;
+        pen.Box(foot.X, foot.Y, foot.Z, wide, 0.1f, 0.2f, Green.InSummer, 0.9f, 0.6f);
+        const int leaves = 14, blossoms = 11;
+        for (int i = 0; i < leaves; i++) Card(i, leaves, 0.1f, 0.05f + 0.03f * (i * 5 % 3), i % 2 == 0 ? -0.13f : 0.02f, 0.16f, Cutout.Twigs, leaf);
+        for (int i = 0; i < blossoms; i++) Card(i, blossoms, 0.06f, 0.12f + 0.05f * (i * 7 % 4), i % 2 == 0 ? -0.16f : -0.02f, 0.1f, Cutout.Blossoms, petals);
+
+        void Card(int i, int count, float half, float high, float out_, float tall, Cutout picture, Facing s)
+        {
+            Vector3 heart = foot + new Vector3(wide * ((i + 0.5f) / count - 0.5f), high, out_), across = new(half, 0, 0), rise = new(0, tall, tall * 0.5f);
+            pen.Cut(heart - across + rise, heart + across + rise, heart + across - rise, heart - across - rise, picture, s, _ => new(0, 0.8f, -0.6f));
+        }
+    }
+
     /// <summary>A card that leans back against the bush: upright at 0, flat at a quarter turn.</summary>
     static void Spray(PropPen pen, float turn, float away, float high, float lean, float half, Cutout picture, Facing s)
     {

@@ -181,7 +181,11 @@ static class HouseParts
 
     /// <summary>Stands in a row along a balcony's rail, a metre wide; the tint is that of its blossoms.</summary>
     public static readonly PropKind BalconyFlowers = new("balcony flowers", Prop.Parts(
-        new Form(40, pen => Flowers(pen, 5)),
+        new Form(40, pen =>
+        {
+            Trough(pen);
+            FlowerThings.Border(pen, new(0, 0.86f, -1.22f), 0.8f);
+        }),
         new Form(Reach * 0.6f, pen => Flowers(pen, 3))));
 
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
@@ -203,9 +207,11 @@ static class HouseParts
     }
 
     /// <summary>Taken in before winter.</summary>
+    static void Trough(PropPen pen) => pen.Box(0, 0.66f, -1.22f, 0.86f, 0.2f, 0.2f, Facing.Plain(0x8A4A32).InSummer, 1.02f, 1.25f, bottom: true);
+
     static void Flowers(PropPen pen, int bushes)
     {
-        pen.Box(0, 0.66f, -1.22f, 0.86f, 0.2f, 0.2f, Facing.Plain(0x8A4A32).InSummer, 1.02f, 1.25f, bottom: true);
+        Trough(pen);
         for (int i = 0; i < bushes; i++)
         {
             float x = 0.8f * ((i + 0.5f) / bushes - 0.5f), high = 1 + 0.09f * (i * 7 % 3);
