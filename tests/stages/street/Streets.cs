@@ -74,7 +74,9 @@ sealed class Crossing : StreetStage
                 Vector3 ahead = walker.Object.Forward, at = walker.Object.Position,
                     eye = at - ahead * 3.4f + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 4.6f : -4.6f);
                 // Not from within a car that waits.
-                if (Vector3.Distance(eye, Car.Object.Position) < 7) eye = 2 * (at - 3.4f * ahead) - eye;
+                var other = 2 * (at - 3.4f * ahead) - eye;
+                float near = Vector3.Distance(eye, Car.Object.Position);
+                if (near < 7 && near < Vector3.Distance(other, Car.Object.Position)) eye = other;
                 Free(eye, eye, 7);
                 Look(robot, eye with { Y = 1.5f }, at with { Y = 1.35f }, $"crossing-{i}");
                 robot.Wait(6);
