@@ -14,6 +14,18 @@ public partial class ThingTests
     [GeneratedRegex("fence|gate|hedge|railing|wall|pillar|post|barrier|guard rail|edging")]
     private static partial Regex Row { get; }
 
+    [Fact]
+    public void No_neighbours_at_the_kerb_are_alike()
+    {
+        Site site = new(new(Worlds.Ocean), new(Worlds.Ocean.Plan), 0);
+        for (int i = 0; i < 60; i++) site.Park(new(new(6 * i, 0, 0), Quaternion.Identity, Vector3.One));
+        var cars = site.Props.Copies;
+        Assert.All(cars.Zip(cars.Skip(1)), pair => Assert.True(pair.First.Model != pair.Second.Model && pair.First.Stands.Tint != pair.Second.Stands.Tint
+            && Plate(pair.First) != Plate(pair.Second)));
+
+        static int Plate(Copy car) => (int)MathF.Round(car.Stands.Tint.Z * 255) & 7;
+    }
+
     /// <summary>Walks through a whole world and looks at each pair of neighbours.</summary>
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Nothing_stands_in_another_thing(string world)
