@@ -46,9 +46,9 @@ sealed partial class Renderer
         float far = way.Length();
         if (high < 0.5f || above <= 0 || far < 1) return;
         way /= far;
-        // From below the bumper to well on this side of where a smooth road would mirror it.
+        // From under the bumper to well on this side of where a smooth road would mirror it.
         float mirrored = far * above / (high + above), half = 0.66f * mirrored;
-        var middle = ground + way * (mirrored * 0.06f + half) + 0.04f * up;
+        var middle = ground + way * (half - 0.12f * mirrored) + 0.04f * up;
         float strong = floor.Y * seen * (0.24f + 0.2f * MathF.Min(look.Lamps, 1)) * (1 - Vector3.Distance(ground, eye) / StreaksWithin);
         bits.Add(new(new(middle, 0.22f * MathF.Min(glow.Size * 2, 1)), Colour(glow.Colour) with { W = strong }, new(way * half, 0), new(AirSheet.Spot, 0.02f, 1, 0)));
     }

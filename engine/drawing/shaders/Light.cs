@@ -57,14 +57,16 @@ public static partial class Shaders
             // Around this place the ground itself lies at other depths.
             vec2 slope = vec2(dot(n, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(n, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1]))) * 0.5 * across / high;
             float shade = 0.0, far = 0.0, looks = 0.0;
+            vec2 turned = vec2(wide, 0.0);
             // From the rim inwards. Mostly the first looks agree.
             for (float i = 15.0; i >= 0.0; i--) {
-                vec2 off = sqrt(i / 15.0) * wide * vec2(cos(i * 2.4), sin(i * 2.4));
+                turned = mat2(-0.7374, 0.6755, -0.6755, -0.7374) * turned;
+                vec2 off = sqrt(i / 15.0) * turned;
                 float behind = (p.z - textureLod(nearShadow, p.xy + off / across, 0.0).r) * deep + dot(off, slope), thrown = smoothstep(1.5, 4.0, behind);
                 shade += thrown;
                 far += thrown * smoothstep(6.0, 36.0, behind);
                 looks++;
-                if (looks == 5.0 && (shade == 0.0 && sharp > 0.99 || shade == 5.0 && sharp < 0.01)) return sharp;
+                if (looks == 4.0 && (shade == 0.0 && sharp > 0.99 || shade == 4.0 && sharp < 0.01)) return sharp;
             }
             return shade > 0.0 ? mix(sharp, 1.0 - smoothstep(3.0, 14.5, shade), far / shade) : sharp;
         }
@@ -77,7 +79,7 @@ public static partial class Shaders
             float high = clamp(dot(n, sun), 0.15, 1.0);
             float left = lit(nearShadow, p, 0.00004 + 0.17 / float(textureSize(nearShadow, 0).x) * sqrt(1.0 - high * high) / high);
             #ifndef PLAIN
-            if (sun.y < 0.5) left = melted(left, p, n, high);
+            if (sun.y < 0.5 && n.y > 0.7) left = melted(left, p, n, high);
             #endif
             return left;
         }

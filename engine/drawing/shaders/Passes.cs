@@ -47,7 +47,9 @@ public static partial class Shaders
             vec3 p = placeAt(at);
             float z = min(p.z / 200.0, 0.999) * 255.0;
             result = vec4(1.0, floor(z) / 255.0, fract(z), 1.0);
-            if (p.z > 120.0) return;
+            // Ledges and railings overhead are too thin for this: it would lie round them like soot.
+            float low = smoothstep(4.0, 3.0, dot(high, vec4(p, 1.0)));
+            if (p.z > 120.0 || low == 0.0) return;
             // Near by, folds and fingers matter; farther off, doors and kerbs.
             float reach = clamp(p.z * 0.09, 0.25, 1.1);
             // A wider look keeps the single triangles of round things from showing.
@@ -67,8 +69,7 @@ public static partial class Shaders
                 sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
             }
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
-            // Ledges and railings overhead are too thin for this: it would lie round them like soot.
-            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * smoothstep(4.0, 3.0, dot(high, vec4(p, 1.0))));
+            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * low);
         }
         """;
 
