@@ -216,7 +216,7 @@ static partial class Trees
         for (int i = 0; i < fans; i++)
         {
             var across = 1.3f * size * Vector3.Transform(side, Quaternion.CreateFromAxisAngle(up, i * MathF.PI / fans + heart.X));
-            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, fans > 2 ? Twigs(1) : FarTwigs with { P1 = 1 }, p => p - middle + size * Vector3.UnitY);
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs with { P1 = 1 }, p => p - middle + size * Vector3.UnitY);
         }
     }
 

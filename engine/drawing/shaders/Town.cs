@@ -602,11 +602,11 @@ public static partial class Shaders
             #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
-            float edgeOn = 0.22;
+            float open = what.y > 0.5 ? abs(dot(face, normalize(place - eye))) : 1.0;
             #ifdef SNOWY
-            if (what.z > 0.0 && what.z < 0.1) edgeOn = 0.38; // White ones even sooner.
+            if (what.z > 0.0 && what.z < 0.1 && open < 0.40) discard; // White ones even sooner.
             #endif
-            if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < edgeOn) discard;
+            if (open < 0.22) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(seen.rgb) * 1.25;
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
@@ -632,7 +632,7 @@ public static partial class Shaders
                     vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
                     white = smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
-                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + seen.g - 0.62 + 0.6 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0)) * smoothstep(-0.12, 0.18, up);
+                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + seen.g - 0.62 + 0.6 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 else if (what.z == 0.25) albedo *= 0.62;
                 // It lies against the foot of what grows low.
