@@ -8,14 +8,24 @@ sealed class Foam : Component
 {
     const float Lasts = 3, From = 4, To = 13;
 
+    /// <summary>Lace with holes, thickest near its rim.</summary>
     public static Pixels Picture => field ??= Pixels.Paint(256, 256, canvas =>
     {
-        var dice = new Random(6);
-        for (int i = 0; i < 900; i++)
+        SKRect all = new(-64, -64, 320, 320);
+        using var lace = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, -3.6f, 0, 0, 0, 1.25f]);
+        for (int i = 0; i < 2; i++)
         {
-            float turn = dice.NextSingle() * MathF.Tau, far = 112 * MathF.Pow(dice.NextSingle(), i % 3 == 0 ? 0.7f : 0.16f), size = 2 + 7 * dice.NextSingle() * (1 - far / 150);
-            canvas.DrawCircle(128 + far * MathF.Sin(turn), 128 + far * MathF.Cos(turn), size, Ink.Brush(SKColors.White.WithAlpha((byte)(30 + dice.Next(90)))));
+            using var noise = SKShader.CreatePerlinNoiseTurbulence(0.03f + 0.02f * i, 0.03f + 0.02f * i, 3, 6 + i);
+            using SKPaint threads = new() { Shader = noise, ColorFilter = lace };
+            canvas.Save();
+            canvas.RotateDegrees(27 + 40 * i, 128, 128);
+            canvas.DrawRect(all, threads);
+            canvas.Restore();
         }
+        using var round = SKShader.CreateRadialGradient(new(128, 128), 126, [SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(150), SKColors.White, SKColors.Empty],
+            [0, 0.5f, 0.78f, 1], SKShaderTileMode.Clamp);
+        using SKPaint rim = new() { Shader = round, BlendMode = SKBlendMode.DstIn };
+        canvas.DrawRect(all, rim);
     });
 
     float age;
