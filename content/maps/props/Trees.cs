@@ -133,7 +133,7 @@ static partial class Trees
     /// <summary>What stands bare while snow lies, and only then.</summary>
     public static Facing Twigs(float light) => Leaf(light).Falling.InSnow;
 
-    /// <summary>The same from afar, where the sky shines through.</summary>
+    /// <summary>The same so fine that the sky shines through.</summary>
     public static Facing FarTwigs => new Facing(Matter.Lattice, Facing.Rgb(0xFFFFFF)).Falling.InSnow;
 
     /// <summary>What snow does to leaves: it does not reach them, dusts them, lies on all that faces up, or along the upper rim of an upright crown.</summary>
@@ -229,7 +229,7 @@ static partial class Trees
             var (sin, cos) = MathF.SinCos(turn + i * MathF.PI / fans);
             Vector3 across = new Vector3(cos, 0, sin) * wide * (0.86f + 0.14f * (i % 2)), lean = detail < 1 ? new Vector3(-sin, 0, cos) * wide * 0.35f * (i % 2 * 2 - 1) : default,
                 top = lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = new(0, detail < 0 ? -0.03f : -0.35f * high, 0); // From afar its thin foot would be lost, and the rest hang in the air.
-            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, detail < 0 ? Twigs(1) : FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
     }
 
