@@ -117,9 +117,14 @@ public static partial class Shaders
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
             if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
             #endif
+            #ifdef PLAIN
+            const bool indoors = false;
+            #else
+            bool indoors = weather.z > 1.0; /* The lamps of a hall are there to be mirrored. */
+            #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (wear.z > 1.1 && coat > 0.5) strange = wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
+            if (wear.z > 1.1 && coat > 0.5) strange = indoors ? clamp(2.0 - powers.x, 0.0, 0.65) : wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
@@ -133,10 +138,11 @@ public static partial class Shaders
             c += base * metal * surroundings(back, blur) * 1.5;
             #endif
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
-            if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * (0.25 * pow(1.0 - facing, 5.0) * smoothstep(-0.3, 0.6, turned));
+            if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * ((indoors ? 0.55 * pow(1.0 - facing, 2.0) : 0.25 * pow(1.0 - facing, 5.0)) * smoothstep(-0.3, 0.6, turned));
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifndef FIGURE
             if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             #endif
             #ifdef FIGURE
@@ -144,7 +150,7 @@ public static partial class Shaders
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #endif
             #ifndef FIGURE
-            if (coat > 0.5 && wear.w == 0.0) mirror = lacquered(mirror, base);
+            if (coat > 0.5 && wear.w == 0.0 && !indoors) mirror = lacquered(mirror, base);
             else
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.65);

@@ -293,24 +293,20 @@ public static partial class Shaders
 
         """ + Lighting + Veil + """
         vec3 finish(vec3 c) { return veiled(toned(c)); }
-        // By night: lit windows over a dark road, and the lamps of the street where a mirrored ray meets their height.
-        vec3 nightlyStreetAt(vec3 way, float soft) {
-            vec2 to = normalize(way.xz + 0.0001);
-            vec3 pool = fromAbove(place.xz + to * 5.0).rgb, lamps = fromAbove(place.xz + to * min(6.0 * length(way.xz) / max(way.y, 0.05), 60.0)).rgb;
-            pool *= pool * powers.x;
-            lamps *= lamps * lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, way.y);
-            float shop = smoothstep(0.30, 0.20, abs(way.y - 0.16)) * smoothstep(0.35, 0.55, textureLod(texture3, to * 0.37 + place.xz * 0.004, 1.0).r);
-            vec3 sky = linear(skyAt(normalize(vec3(way.x, max(way.y, 0.0) + 0.12, way.z)), 3.0)) * 0.5 / powers.z;
-            vec3 houses = mix(0.05 * pool + 0.05 * skyLight, 0.06 * skyLight + pool * (0.03 + 0.5 * shop), smoothstep(-0.05 - soft, 0.02, way.y));
-            return min(mix(houses, sky, smoothstep(0.4 - soft, 0.4 + soft, way.y)) + lamps, vec3(0.6) / powers.z);
-        }
         // What a car mirrors in any street: the sky, a dark line of trees and houses before it, the road. Things seen from elsewhere would look like dents.
+        // By night the lamps where a mirrored ray meets their height, and lit windows over a dark road.
         vec3 streetAt(vec3 way, float soft) {
-            if (powers.x > 1.2) return nightlyStreetAt(way, soft);
             vec2 to = normalize(way.xz + 0.0001);
-            float rim = 0.05 + 0.34 * textureLod(texture3, to * 0.21 + place.xz * 0.0017, 2.0).g, up = way.y;
+            float grain = textureLod(texture3, to * 0.21 + place.xz * 0.0017, 2.0).g, rim = 0.05 + 0.34 * grain, up = way.y;
             vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0)) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
             vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
+            vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0)) / extent.x + 0.5).rgb;
+            if (powers.x > 1.2) {
+                lamps *= lamps;
+                houses = 0.06 * skyLight + lamps * powers.x * (0.03 + 0.5 * smoothstep(0.30, 0.20, abs(up - 0.16)) * smoothstep(0.35, 0.55, grain));
+                road = 0.05 * skyLight + 0.05 * powers.x * lamps;
+                sky = min(0.5 * sky + lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, up), vec3(0.6) / powers.z);
+            }
             return mix(mix(road, houses, smoothstep(-0.05 - soft, 0.02, up)), sky, smoothstep(rim - soft, rim + soft, up));
         }
         // Lacquer tints what it mirrors: a grey sky on it would turn red paint pink, a blue one purple.
