@@ -58,7 +58,7 @@ public static partial class Shaders
             if (hurt > 0.0) {
                 // Bent metal is flat between sharp creases, each of which catches the light for itself.
                 vec3 facet = normalize(cross(dFdx(place), dFdy(place)));
-                n = normalize(mix(n, dot(facet, way) > 0.0 ? -facet : facet, smoothstep(0.1, 0.35, hurt)));
+                n = normalize(mix(n, dot(facet, way) > 0.0 ? -facet : facet, 0.7 * smoothstep(0.1, 0.5, hurt)));
                 vec3 folds = vec3(dot(rest, vec3(2.9, 1.7, 0.9)), dot(rest, vec3(-1.3, 3.7, 1.1)), dot(rest, vec3(1.9, -2.3, 2.7))) + 0.22 * texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
                 vec3 side = fract(folds) - 0.5, bend = sign(side) * smoothstep(0.2, 0.7, hurt);
                 n = normalize(n + bend.x * vec3(0.25, 0.15, 0.08) + bend.y * vec3(-0.08, 0.24, 0.07) + bend.z * vec3(0.10, -0.12, 0.14));
@@ -68,7 +68,7 @@ public static partial class Shaders
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
                 float bare = what.x < 0.5 ? 0.0 : max(line * smoothstep(0.45, 0.8, hurt) * 0.45, smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.55);
                 base = mix(base, vec3(0.24, 0.25, 0.26), bare);
-                coat *= 1.0 - 0.7 * bare;
+                coat *= (1.0 - 0.7 * bare) * (1.0 - 0.6 * smoothstep(0.1, 0.5, hurt)); /* Or each fold would mirror another piece of the sky. */
             }
             #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.

@@ -49,7 +49,7 @@ public sealed class CarDamage(SceneObject car)
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
         // What only rubs along leaves scratches.
         float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.05f, 0.05f, Deepest);
-        dents.Add(place, inwards * deep, 0.50f + 2 * deep);
+        dents.Add(place, inwards * deep, 0.46f + 1.6f * deep);
         return true;
     }
 

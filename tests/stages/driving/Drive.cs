@@ -87,6 +87,10 @@ sealed class Crash : DrivingStage
     {
         robot.Wait(1.5f);
         var pose = Car.Object.WorldPose;
+        Car.Damage.Hit(new(null!, null!, pose.Position - Car.Half.Z * pose.Forward, pose.Forward, 10 * pose.Forward, 0));
+        robot.Wait(0.3f);
+        robot.Picture("rammed");
+        Car.Damage.Mend();
         Roll(pose with { Position = pose.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight }, 60);
         float before = 0;
         for (int i = 0; i < 400 && !(Car.speed < before - 4); i++)

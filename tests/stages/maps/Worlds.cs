@@ -54,6 +54,7 @@ abstract class WorldRide : DrivingStage
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
             Hold(robot, 0.1f, KeyboardKey.W, Towards(ahead));
         }
+        Car.Damage.Mend();
         robot.Picture(name);
     });
 
