@@ -57,12 +57,7 @@ public sealed class MenuMusicTests : WorldTest
             Wait(9);
             Assert.False(source.Playing);
             music.Resume();
-            // On a busy machine the piece may still be in the making.
-            for (int tries = 0; tries < 400 && !source.Playing; tries++)
-            {
-                Thread.Sleep(5);
-                World.Frame(0.0001f);
-            }
+            WaitForMusic();
             Assert.Equal((true, 1), (source.Playing, music.index));
             Assert.InRange(source.Time, at, at + 0.1f);
             Wait(0.3f);
@@ -91,10 +86,20 @@ public sealed class MenuMusicTests : WorldTest
         Wait(5);
         Assert.Equal((0, false), (made, source.Playing));
         music.UnMute();
-        Wait(0.3f);
+        WaitForMusic();
         Assert.True(source.Playing);
         music.Mute();
         Wait(9);
         Assert.False(source.Playing);
+    }
+
+    /// <summary>On a busy machine the piece may still be in the making.</summary>
+    void WaitForMusic()
+    {
+        for (int tries = 0; tries < 400 && !source.Playing; tries++)
+        {
+            Thread.Sleep(5);
+            World.Frame(0.0001f);
+        }
     }
 }
