@@ -19,12 +19,13 @@ sealed partial class Renderer
     float aroundBlur;
 
     /// <summary>The nearest lamps win.</summary>
-    void GatherLights(Vector3 eye)
+    void GatherLights(in Sight sight)
     {
+        var eye = sight.Eye;
         nearest.Clear();
         foreach (var light in Light.Shown)
         {
-            if (light.Power <= 0.001f) continue;
+            if (light.Power <= 0.001f || Seen(light, sight) <= 0) continue;
             float away = Vector3.Distance(light.Object.Position, eye) - light.Reach;
             if (away < LightsSeen) nearest.Add((light, away));
         }
@@ -37,10 +38,24 @@ sealed partial class Renderer
             float edge = light.Angle >= 360 ? -1 : MathF.Cos(light.Angle * MathF.PI / 360);
             lightFrom[i] = new(pose.Position, light.Reach);
             lightWay[i] = new(Vector3.Transform(Vector3.UnitZ, pose.Rotation), edge);
-            lightColour[i] = new(light.Colour.R / 255f * light.Power, light.Colour.G / 255f * light.Power, light.Colour.B / 255f * light.Power,
+            float power = light.Power * Seen(light, sight) / 255;
+            lightColour[i] = new(light.Colour.R * power, light.Colour.G * power, light.Colour.B * power,
                 light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : 0);
             masked |= light.Mask != Layers.All;
         }
+    }
+
+    /// <summary>
+    /// How much of a lamp one sees on the ground. Headlights of whoever drives behind the eye would light the whole road before it like day,
+    /// and what oncoming ones throw on it shines away from the eye.
+    /// </summary>
+    static float Seen(Light light, in Sight sight)
+    {
+        if (light.CutAbove is null) return 1;
+        var ahead = sight.Forward;
+        float along = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, light.Object.Rotation), ahead);
+        return along < 0 ? 1 + 0.85f * along
+            : 1 - Math.Clamp(2 * along, 0, 1) * Math.Clamp((Vector3.Dot(sight.Eye - light.Object.Position, ahead) - 1.5f) / 6, 0, 1);
     }
 
     void GatherBroken(Vector3 eye)

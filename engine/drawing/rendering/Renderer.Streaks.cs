@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quarv.Engine;
 
@@ -10,7 +11,8 @@ sealed partial class Renderer
     /// <summary>How far lamps stand from the water that mirrors them, and how steep its waves are.</summary>
     const float Bank = 70, Steep = 0.05f;
     const int Glints = 5;
-    const float StreaksWithin = 60;
+    const int Ripples = 9;
+    const float StreaksWithin = 60, RipplesWithin = 22;
 
     void AddStreak(Vector3 lamp, Vector4 colour, in Lens lens)
     {
@@ -46,11 +48,28 @@ sealed partial class Renderer
         float far = way.Length();
         if (high < 0.5f || above <= 0 || far < 1) return;
         way /= far;
-        // From under the bumper to well on this side of where a smooth road would mirror it.
-        float mirrored = far * above / (high + above), half = 0.66f * mirrored;
-        var middle = ground + way * (half - 0.12f * mirrored) + 0.04f * up;
-        float strong = floor.Y * seen * (0.24f + 0.2f * MathF.Min(look.Lamps, 1)) * (1 - Vector3.Distance(ground, eye) / StreaksWithin);
-        bits.Add(new(new(middle, 0.22f * MathF.Min(glow.Size * 2, 1)), Colour(glow.Colour) with { W = strong }, new(way * half, 0), new(AirSheet.Spot, 0.02f, 1, 0)));
+        // It begins where the bumper ends for the eye, so a piece of it lies hidden below the car, and fades well on this side of where a smooth
+        // road would mirror the lamp.
+        float hidden = MathF.Min(far * Clearance / MathF.Max(high - Clearance, 0.2f) + 0.25f, 2.5f), shown = 1.3f * far * above / (high + above),
+            length = hidden + shown, size = MathF.Min(glow.Size * 2, 1), away = Vector3.Distance(ground, eye),
+            strong = floor.Y * seen * (0.24f + 0.2f * MathF.Min(look.Lamps, 1)) * (1 - away / StreaksWithin);
+        var colour = Colour(glow.Colour);
+        ground += 0.04f * up;
+        Shine(ground + (0.22f * length - hidden) * way, 0.78f * length * way, 0.26f * size, 0.8f * strong);
+        if (away > RipplesWithin) return;
+        // Ripples break it: short glints across it, each for a moment.
+        var across = Vector3.Cross(up, way);
+        float now = (float)(Clock.Time % 1000) * 7 + RuntimeHelpers.GetHashCode(glow) % 89;
+        for (int i = 0; i < Ripples; i++)
+        {
+            float share = (i + 0.5f + 0.4f * MathF.Sin(now * 0.6f + 2.3f * i)) / Ripples, flicker = MathF.Sin(now + 4.1f * i),
+                aside = 0.08f * size * MathF.Sin(5.3f * i + now * 0.4f);
+            Shine(ground + share * shown * way + aside * across, 0.20f * size * (1 + 0.4f * flicker) * across, 0.035f + 0.02f * share,
+                strong * (0.45f + 0.35f * flicker) * (1 - share));
+        }
+
+        void Shine(Vector3 middle, Vector3 along, float wide, float bright) =>
+            bits.Add(new(new(middle, wide), colour with { W = bright }, new(along, 0), new(AirSheet.Spot, 0.02f, 1, 0)));
     }
 
     /// <summary>The place on the road right under a lamp of a car, and which way is up there.</summary>

@@ -133,7 +133,7 @@ sealed partial class Renderer
         bool direct = effort.Plain && !darkRoom.HasPasses && !leads;
         Raylib.BeginTextureMode(made);
         Begin();
-        GatherLights(lens.Sight.Eye);
+        GatherLights(lens.Sight);
         if (leads) GetUsedTo(lens.Sight.Eye);
         facesSeen = FacesSeen * MathF.Min(1, target.Height / UsualHeight);
         Gather(lens, camera);

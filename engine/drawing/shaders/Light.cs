@@ -134,7 +134,7 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 4.0 * weather.x, tarred);
+                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 3.0 * weather.x, tarred);
                     }
                     else {
                         float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
@@ -193,7 +193,9 @@ public static partial class Shaders
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.45) * 1.25;
             // Where many lamps meet, eyes get used to it.
-            light += pool / (1.0 + mix(0.25, tarred > 0.5 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b));
+            pool /= 1.0 + mix(0.25, tarred > 0.5 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b);
+            // A wet road throws most of it on, away from the eye.
+            light += pool * (1.0 - 0.7 * tarred * min(weather.x, floorMirror.y));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             return shone != 0 ? light + moving(n) : light;
@@ -341,7 +343,7 @@ public static partial class Shaders
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
                 // By day the sky is no lamp: drawn out as one it would make the road white.
-                float lamps = mix(0.7, 13.0, smoothstep(0.3, 1.4, powers.x));
+                float night = smoothstep(0.3, 1.4, powers.x), lamps = mix(0.7, 13.0, night);
                 vec3 drawn = vec3(0.0), all = vec3(0.0);
                 // They waver with the grain of the road, widen and fade.
                 float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5;
@@ -355,7 +357,7 @@ public static partial class Shaders
                 }
                 // Rain falls into pools, too: what they mirror is drawn out as well.
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
-                    floorMirror.y * (mix(0.25, 0.0, pool) + 0.75 * edge) * smoothstep(0.5, 0.15, high));
+                    floorMirror.y * (mix(0.25, 0.0, pool) + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));
             }
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));

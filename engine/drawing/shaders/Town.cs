@@ -480,8 +480,12 @@ public static partial class Shaders
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = float(kind == 1 || kind == 3 || kind == 5 && isPaved());
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
+            // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
+            if (tarred > 0.5) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
-            light = (kind > 3 ? told(albedo, light) : kind == 0 && what.y == 0.0 && gloss <= 0.35 ? unlit(albedo, light) : albedo) * light + glow;
+            if (kind > 3) albedo = tarred > 0.5 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
+            else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = unlit(albedo, light);
+            light = albedo * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
                 vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
@@ -511,6 +515,7 @@ public static partial class Shaders
                     // By night asphalt shines faintly. Where no picture mirrors the lamps over a wet one, it does so where the mirrored ray meets their height;
                     // elsewhere that would be light without a lamp.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * (floorMirror.y > 0.0 ? 0.0 : 7.0 * min(damp * 5.0, 1.0))).rgb;
+                    if (floorMirror.w == 1.0) lampsShine *= 1.0 - 0.8 * weather.x;
                     light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.2 * edge + 0.04 * damp) * (0.5 + grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
@@ -532,7 +537,7 @@ public static partial class Shaders
                 // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
                 vec4 below = kind > 3 && tarred < 0.5 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 // By night what lies under the film of water stays as lit as it is.
-                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp) + light * (0.7 * below.a * damp * min(powers.x, 1.0));
+                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp) + light * (0.55 * below.a * damp * min(powers.x, 1.0));
                 else if (damp > 0.0)
                     light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
                     damp * (0.05 + 0.8 * edge));
