@@ -51,6 +51,8 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     void Save(string name)
     {
         window.Draw();
+        // What a mirror shows is seen in the next picture.
+        if (Array.Exists(Camera.Shown.ToArray(), camera => camera.Target is not null)) window.Draw();
         window.Save(Path.Combine(folder, $"{name}.png"));
     }
 
