@@ -51,19 +51,21 @@ static class DrivenCars
         equip(car);
     });
 
-    /// <summary>Whoever drives the same car as his opponent wants to know which is his.</summary>
+    /// <summary>Whoever drives the same car as his opponent wants to know which is his, and nobody else has his number.</summary>
     sealed class RivalPaint : Component
     {
         protected override void OnStarted()
         {
-            if (Database.Instance.CurrentCar == Rival) Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.72f, 0.06f, 0.05f, 1, 0] });
+            CarProperty look = new() { carCurrentPlateName = "RX 5581" };
+            if (Database.Instance.CurrentCar == Rival) look.carBodyColor = [0.72f, 0.06f, 0.05f, 1, 0];
+            Object.Get<CarCustomization>()?.LoadOnline(look);
         }
     }
 
     /// <summary>One knows him among the cars of the town.</summary>
     sealed class FugitivePaint : Component
     {
-        protected override void OnStarted() => Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.95f, 0.42f, 0.02f, 1, 0] });
+        protected override void OnStarted() => Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.95f, 0.42f, 0.02f, 1, 0], carCurrentPlateName = "GT 6120" });
     }
 
     static void Tag(SceneObject car, string tag) => car.Tag = car.Find("Hull")!.Tag = tag;
