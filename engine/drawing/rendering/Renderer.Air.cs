@@ -9,6 +9,9 @@ sealed partial class Renderer
 {
     const float LampSize = 1.2f;
 
+    /// <summary>Farther off, both lamps of a car melt into one.</summary>
+    const float CarLampsApart = 70;
+
     /// <summary>Half a point of the picture, a metre away.</summary>
     const float Point = 0.0011f;
 
@@ -193,8 +196,9 @@ sealed partial class Renderer
         // A little towards the eye, so that the lamp itself does not hide its shine.
         var place = pose.Position + Vector3.Normalize(to) * 0.12f - DownAt(pose.Position) * Vector3.UnitY;
         // Far lamps stay visible, but great ones beside each other must not melt into one white glare.
-        bits.Add(new(new(place, glow.Size * 1.3f + 0.005f * to.Length()), colour with { W = colour.W * seen / (1 + 0.0018f * to.Length() * glow.Size) }, default,
-            new(AirSheet.Shine, -1, 1, 0)));
+        float away = to.Length(), beyond = MathF.Max(away - CarLampsApart, 0);
+        bits.Add(new(new(place, glow.Size * 1.3f + 0.005f * (away - beyond) + 0.0015f * beyond),
+            colour with { W = colour.W * seen / (1 + 0.0018f * away * glow.Size + 0.004f * beyond) }, default, new(AirSheet.Shine, -1, 1, 0)));
         AddStreak(glow, seen, lens);
         if (!flares || glow.Flare < 0.02f) return;
         foreach (var (way, high, wide, tint, picture) in ghosts)

@@ -193,14 +193,14 @@ public static partial class Shaders
         }
 
         """ + Barren + Meadows + """
-        // Out of town roads and land are one piece.
-        bool isPaved() { return mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y); }
+        // Out of town roads and land are one piece, and asphalt ends in a ragged edge.
+        float asphalt = 0.0;
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road || kind == 5 && isPaved() ? mix(0.78, 0.6, clamp(powers.x - 1.0, 0.0, 1.0)) : kind == 5 ? 0.62 : 0.45) * damp;
+            albedo *= 1.0 - (road || asphalt > 0.5 ? mix(0.78, 0.6, clamp(powers.x - 1.0, 0.0, 1.0)) : kind == 5 ? 0.62 : 0.45) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0, driven = 0.0;
@@ -275,7 +275,7 @@ public static partial class Shaders
             }
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
-            if (kind == 5) road = isPaved();
+            if (kind == 5) road = asphalt > 0.5;
             float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
@@ -307,8 +307,8 @@ public static partial class Shaders
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
-            float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            if (tar <= 0.0) return c;
+            asphalt = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
+            if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
@@ -327,7 +327,7 @@ public static partial class Shaders
                 if (dry) old = mix(old, green * (0.66 + 0.5 * stones), blown(-loose, uv.y, grain.r));
             }
             else if (fork) old = mix(old, vec3(0.62, 0.61, 0.57), line(hard + what.y, 0.12, fwidth(hard) + 0.002) * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
-            return mix(c, old, tar);
+            return mix(c, old, asphalt);
         }
 
         #ifndef PLAIN
@@ -478,7 +478,7 @@ public static partial class Shaders
             #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
-            tarred = float(kind == 1 || kind == 3 || kind == 5 && isPaved());
+            tarred = float(kind == 1 || kind == 3 || asphalt > 0.5);
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.5) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
@@ -652,6 +652,18 @@ public static partial class Shaders
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
+            tarred = 0.18 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
+            #ifdef CLEAR
+            if (what.w > 0.5) {
+                // What is painted on a road is lit as the road is, and as worn.
+                #ifndef PLAIN
+                albedo *= 0.5 + 0.5 * texture(texture3, place.xz * 0.013).g + 0.5 * texture(texture3, place.xz * 0.57, -0.8).r;
+                #endif
+                albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0);
+                whiteness = mix(0.06, whiteness, 0.4);
+                tarred = 1.0;
+            }
+            #endif
             // A low sun leaves the side of a crown that looks away from it in cool shade.
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
             facing = against(facing);
