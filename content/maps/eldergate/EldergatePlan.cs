@@ -17,7 +17,7 @@ public static class EldergatePlan
         new("eldergate", "Zudad City", 23, new(2200, 1800), Height, Ways(), Junctions(), Districts(), Land(),
         EldergatePlaces.Anchors())
     {
-        Asphalt = 0xE0D4C4, Setts = 0xF0E2CC, HasSetts = true,
+        Asphalt = 0xCED0D2, Setts = 0xDAD2C4, HasSetts = true,
         Beyond = new(260, Coastline(2200, Quay, -380)),
         Picture = (new(0, -322), 1150),
         Shops = EldergateShops.Names,

@@ -31,10 +31,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
 
     public static readonly Paving KerbStone = new(Facing.Plain(0xB4AFA5) with { P3 = 2 }, GroundKind.Concrete);
     public static readonly Paving Trodden = new(Facing.Plain(0xB4784C), GroundKind.DryEarth);
-    public static readonly Paving Slabs = new(Picture(0, 0xB9B0A1), GroundKind.Concrete, 2.4f);
+    public static readonly Paving Slabs = new(Picture(0, 0xAEA699), GroundKind.Concrete, 2.4f);
     public static readonly Paving Yard = new(Picture(0, 0xA8A294), GroundKind.Concrete, 2.4f, 0.08f);
     public static readonly Paving Forecourt = new(Picture(4, 0xB4A58E), GroundKind.Concrete, 5);
-    public static readonly Paving Square = new(Picture(1, 0xB4A890), GroundKind.Concrete, 2.7f);
+    public static readonly Paving Square = new(Picture(1, 0x9E9484), GroundKind.Concrete, 2.7f);
     public static readonly Paving Promenade = new(Picture(1, 0xBCB09A), GroundKind.Concrete, 3);
     public static readonly Paving Dock = new(Picture(4, 0x9C9A94), GroundKind.Concrete, 6);
     public static readonly Paving Path = new(Picture(1, 0xE2D2AE), GroundKind.Gravel, 3);
