@@ -12,10 +12,10 @@ static class DrivingEffects
             Holds = 0.6f, Speed = 7, Spread = 75, SizeFrom = 0.03f, SizeTo = 0.018f, Gravity = 9.8f, Inherit = 0.3f });
         place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Rate = 60,
             Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 5, Spread = 75, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
-        place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xC03020, 0.95f), Emitting = false, Rate = 12,
-            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.06f, SizeTo = 0.06f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });
-        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x2E3036), Emitting = false, Rate = 18, Life = 7,
-            Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 65, SizeFrom = 0.1f, SizeTo = 0.1f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x9A2A22, 0.95f), Emitting = false, Rate = 9,
+            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.04f, SizeTo = 0.04f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });
+        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x44474E), Emitting = false, Rate = 18, Life = 7,
+            Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 65, SizeFrom = 0.07f, SizeTo = 0.07f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
     }
@@ -75,7 +75,7 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xEBECEE, 0.75f), Emitting = false, Rate = 38, PerMetre = 5.5f, Life = 1.7f,
-                Comes = 0.05f, Speed = 3, Spread = 17, SizeFrom = 0.3f, SizeTo = 2.3f, Inherit = 0.12f, Gravity = -0.4f, Spreads = true });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.95f), Emitting = false, Rate = 16, PerMetre = 3, Life = 1.9f, Holds = 0.2f,
+                Comes = 0.02f, Speed = 2.6f, Spread = 22, SizeFrom = 0.55f, SizeTo = 2.9f, Inherit = 0.3f, Gravity = -0.9f, Spreads = true });
     }
 }

@@ -47,7 +47,7 @@ static class AirSheet
         float high = Billow(p, number);
         Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
         float away = p.Length() + 0.35f * (0.55f - high);
-        float edge = Math.Clamp((0.92f - away) / 0.55f, 0, 1);
+        float edge = Math.Clamp((0.92f - away) / 0.4f, 0, 1);
         slope = slope * 2.4f + new Vector2(p.X, -p.Y) * 0.45f;
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
     }
@@ -75,7 +75,7 @@ static class AirSheet
     {
         ReadOnlySpan<Vector3> sides = (cell - Shard) switch
         {
-            0 => [new(0.9f, 0.3f, 0.42f), new(-0.6f, 0.7f, 0.5f), new(-0.5f, -0.9f, 0.55f)],
+            0 => [new(0.9f, 0.3f, 0.5f), new(-0.6f, 0.7f, 0.5f), new(-0.5f, -0.9f, 0.55f), new(-0.95f, -0.2f, 0.45f), new(0.5f, -0.85f, 0.6f)],
             1 => [new(1, 0.1f, 0.3f), new(-0.95f, 0.25f, 0.26f), new(0.2f, 1, 0.8f), new(0.35f, -1, 0.7f)],
             2 => [new(0.8f, 0.6f, 0.6f), new(-0.9f, 0.4f, 0.55f), new(-0.3f, -0.95f, 0.5f), new(0.7f, -0.7f, 0.62f), new(0, 1, 0.6f)],
             _ => [new(0.95f, -0.3f, 0.5f), new(-0.9f, -0.4f, 0.4f), new(0.15f, 1, 0.35f), new(-0.1f, -1, 0.6f)],
@@ -84,9 +84,9 @@ static class AirSheet
         Vector3 nearest = default;
         foreach (var side in sides)
             if (side.Z - side.X * p.X - side.Y * p.Y is var to && to < inside) (inside, nearest) = (to, side);
-        // A flat top within slanting edges, of which the upper ones catch the light.
-        bool top = inside > 0.17f;
-        var slope = top ? default : 0.45f * nearest;
+        // A top that is bent across, within slanting edges, of which the upper ones catch the light.
+        bool top = inside > 0.1f;
+        var slope = top ? new Vector3(0.2f, 0.1f, 0) * MathF.Sign(p.X * 0.8f + p.Y * 0.5f + 0.1f) : 0.45f * nearest;
         return new(0.5f + slope.X, 0.5f - slope.Y, top ? 0.6f : nearest.Y > 0 ? 0 : 0.9f, Math.Clamp(inside * 20, 0, 1));
     }
 

@@ -114,9 +114,10 @@ sealed partial class Renderer
         float clear = particles.Spreads ? 4.5f : puffs ? 7 - 3 * particles.Holds : 2.5f;
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         bool flat = look is ParticleLook.Leaf or ParticleLook.Shard;
+        int begins = bits.Count;
         foreach (ref readonly var bit in particles.Bits)
         {
-            float share = bit.Age / bit.Life, grown = particles.Spreads ? share * (2 - share) : share;
+            float share = bit.Age / bit.Life, grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 3) : share * (2 - share);
             float size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
@@ -124,7 +125,7 @@ sealed partial class Renderer
                 * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover;
             if (particles.Spreads)
             {
-                cover *= MathF.Pow(particles.SizeFrom / 2 / size, 0.55f);
+                cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
                 place.Y += size * 0.6f;
             }
             float picture = look switch
@@ -142,14 +143,22 @@ sealed partial class Renderer
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.87f + 0.13f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.08f * bit.Aside.Y;
+            // Burnt rubber is whitest where it is thickest.
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.12f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
             // What lies has a shadow.
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
                 new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
+            // A broken piece is as thick as a bumper.
+            if (look == ParticleLook.Shard) bits.Add(new(new(place - Vector3.UnitY * MathF.Min(size * 0.28f, 0.012f), size), (tint * 0.45f) with { W = colour.W * cover }, way,
+                new(picture, 0.05f, 0, 1)));
             bits.Add(new(
                 new(place, size), tint with { W = colour.W * cover }, way,
                 new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
                     shines ? 0 : puffs ? 1 - RedAt(place) : 1)));
         }
+        // Thick puffs hide those behind them.
+        if (particles.Spreads) CollectionsMarshal.AsSpan(bits)[begins..].Sort((a, b) => Away(b).CompareTo(Away(a)));
+        float Away(in Bit bit) => Vector3.DistanceSquared(new(bit.Place.X, bit.Place.Y, bit.Place.Z), eye);
     }
 
     /// <summary>Leaves and splinters turn over as they fly; those that lie are flat.</summary>

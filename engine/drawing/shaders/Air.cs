@@ -74,7 +74,7 @@ public static partial class Shaders
                     near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
                 }
                 light *= ambient + sunLight * max(0.42, 0.8 * sun.y) * shone + near;
-                vec3 towards = sun * shone * 0.5 + up * 0.25;
+                vec3 towards = sun * shone * 0.5 + up * (how.x < 7.5 ? 0.42 : 0.25);
                 sunward = vec2(dot(towards, side), dot(towards, high)) / vec2(length(side), length(high));
                 tint.rgb = hazed(toned(light));
             }
@@ -103,15 +103,16 @@ public static partial class Shaders
                     // The road below a car is no part of it, and its sides end softly.
                     float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
-                    // Through smoke one sees the shadow in which the tyres stand.
-                    out_ = mix(out_, smoothstep(0.0, 1.0, length(max(abs(within.xz) - 0.8, 0.0) / vec2(0.9, 0.5))), low * smoke);
+                    // Smoke begins at the tyres and hides them up to the bumper; below the middle one sees the shadow in which the car stands.
+                    float wheels = smoothstep(-0.58, -0.82, within.y) * mix(0.35, 1.0, smoothstep(0.25, 0.6, abs(within.x)));
+                    out_ = mix(out_, mix(max(out_, wheels), smoothstep(0.3, 1.05, length(within.xz * vec2(1.15, 1.0))), low), smoke);
                     cover *= mix(0.025, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
-            vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
+            vec3 c = tint.rgb * (1.0 + how.w * (how.x < 4.0 ? 1.7 : 1.0) * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
             // Bright clouds keep their form, too.
             c -= how.w * 0.6 * max(c - 0.8, 0.0);
             result = vec4(c * cover, cover * (1.0 - how.z));

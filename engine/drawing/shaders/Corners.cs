@@ -46,6 +46,28 @@ public static partial class Shaders
         #ifdef LIFTED
         uniform mat4 lift; // from the world to the picture
         #endif
+        #ifdef DENTED
+        vec3 bent(vec3 from, bool lies) {
+            vec3 to = from;
+            hurt = 0.0;
+            for (int i = 0; i < dented; i++) {
+                vec3 off = from - dents[i].xyz;
+                float near = 1.0 - smoothstep(0.4, 1.0, length(off) / dents[i].w), deep = length(pushes[i].xyz);
+                vec3 inwards = pushes[i].xyz / deep;
+                // What stood out is pressed flat, with a few wide folds across; what lay deeper stays behind it.
+                float fold = 0.88 + 0.12 * sin(dot(from, vec3(8.0, 4.0, 3.0)) + 2.0 * float(i));
+                float pressed = max(deep * near * fold - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
+                if (lies) pressed = max(0.8 * pressed - 0.035, 0.0);
+                to += inwards * pressed;
+                // A hood that is pushed back has nowhere to go but up.
+                to.y += 0.55 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
+                // A bumper hangs down on one side.
+                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, from.y) * clamp(0.5 + off.x * 1.3, 0.0, 1.0);
+                hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
+            }
+            return to;
+        }
+        #endif
         void main() {
             vec4 p = vec4(vertexPosition, 1.0); vec3 n = vertexNormal;
             #ifdef FIGURE
@@ -59,22 +81,20 @@ public static partial class Shaders
             #endif
             #ifdef DENTED
             hurt = 0.0;
-            for (int i = 0; i < dented; i++) {
-                vec3 from = vertexPosition - dents[i].xyz;
-                float near = 1.0 - smoothstep(0.55, 1.0, length(from) / dents[i].w), deep = length(pushes[i].xyz);
-                vec3 inwards = pushes[i].xyz / deep;
-                // What stood out is pressed flat, with folds across; what lay deeper stays behind it.
-                float fold = 0.75 + 0.5 * abs(fract(dot(vertexPosition, vec3(2.3, 1.1, 0.7)) + 0.3 * float(i)) - 0.5);
-                float pressed = max(deep * near * fold - 0.75 * max(dot(from, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(from, inwards), 0.0), deep);
-                // Plates lie on the folds.
+            if (dented > 0) {
+                // Plates and letters lie on the folds.
                 float number = looks[int(vertexTexCoord.x + 0.5)].w;
-                if (number > 0.5 && number < 8.5) pressed = max(0.6 * pressed - 0.05, 0.0);
-                p.xyz += inwards * pressed;
-                // A hood that is pushed back has nowhere to go but up.
-                p.y += 0.55 * pressed * smoothstep(0.02, 0.2, vertexPosition.y) * (1.0 - abs(inwards.y));
-                // A bumper hangs down on one side.
-                p.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, vertexPosition.y) * clamp(0.5 + from.x * 1.3, 0.0, 1.0);
-                hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
+                bool lies = number > 0.5 && number < 8.5;
+                p.xyz = bent(vertexPosition, lies);
+                if (hurt > 0.0) {
+                    // Light follows the new form.
+                    const float step = 0.04;
+                    float here = hurt;
+                    vec3 t = normalize(cross(n, abs(n.y) < 0.9 ? vec3(0.0, 1.0, 0.0) : vec3(1.0, 0.0, 0.0))) * step, s = cross(n, t);
+                    vec3 turned = cross(bent(vertexPosition + t, lies) - bent(vertexPosition - t, lies), bent(vertexPosition + s, lies) - bent(vertexPosition - s, lies));
+                    n = normalize(turned / (4.0 * step * step) + 0.25 * n);
+                    hurt = here;
+                }
             }
             #endif
             #ifdef COPIES

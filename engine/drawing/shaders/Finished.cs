@@ -56,19 +56,21 @@ public static partial class Shaders
             #else
             #ifdef DENTED
             if (hurt > 0.0) {
-                // Bent metal is flat between sharp creases, each of which catches the light for itself.
-                vec3 facet = normalize(cross(dFdx(place), dFdy(place)));
-                n = normalize(mix(n, dot(facet, way) > 0.0 ? -facet : facet, 0.7 * smoothstep(0.1, 0.5, hurt)));
-                vec3 folds = vec3(dot(rest, vec3(2.9, 1.7, 0.9)), dot(rest, vec3(-1.3, 3.7, 1.1)), dot(rest, vec3(1.9, -2.3, 2.7))) + 0.22 * texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
-                vec3 side = fract(folds) - 0.5, bend = sign(side) * smoothstep(0.2, 0.7, hurt);
-                n = normalize(n + bend.x * vec3(0.25, 0.15, 0.08) + bend.y * vec3(-0.08, 0.24, 0.07) + bend.z * vec3(0.10, -0.12, 0.14));
-                // There, and where something rubbed along, the paint is gone in thin lines.
-                float thin = 0.012 + 2.0 * length(fwidth(rest)), line = 1.0 - smoothstep(0.2 * thin, thin, abs(side.y));
+                // Bent metal is flat between a few sharp creases, each of which catches the light for itself.
+                float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
+                vec2 folds = vec2(dot(rest, vec3(1.5, 1.1, 0.6)), dot(rest, vec3(-0.8, 1.9, 1.0))) + 0.2 * torn;
+                vec2 bend = clamp(4.0 * sin(6.2832 * folds), -1.0, 1.0) * smoothstep(0.25, 0.75, hurt);
+                n = normalize(n + bend.x * vec3(0.13, 0.09, 0.05) + bend.y * vec3(-0.06, 0.14, 0.05));
+                // On their ridges, and where something rubbed along, the paint is gone in thin lines.
+                float thin = 0.007 + 1.2 * length(fwidth(rest));
+                vec2 ridge = 1.0 - smoothstep(0.3 * thin, thin, abs(fract(folds + 0.5) - 0.5));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max(line * smoothstep(0.45, 0.8, hurt) * 0.45, smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.55);
-                base = mix(base, vec3(0.24, 0.25, 0.26), bare);
-                coat *= (1.0 - 0.7 * bare) * (1.0 - 0.6 * smoothstep(0.1, 0.5, hurt)); /* Or each fold would mirror another piece of the sky. */
+                float bare = what.x < 0.5 ? 0.0 : max(ridge.x * smoothstep(0.5, 0.85, hurt) * smoothstep(0.3, 0.6, torn) * 0.65,
+                    smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * smoothstep(0.5, 0.2, hurt) * 0.55);
+                base = mix(base, vec3(0.42, 0.43, 0.45), bare);
+                // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
+                coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
             }
             #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.

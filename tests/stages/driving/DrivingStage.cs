@@ -41,8 +41,23 @@ abstract class DrivingStage : Stage
     }
 
     /// <summary>Stands the car on a road or beside it, a little above, so that it settles.</summary>
-    protected static void Put(Pose place) =>
+    protected static void Put(Pose place)
+    {
         Car.StandAt(place.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.1f), place.Rotation);
+        if (Car.Object.Get<FreeLane>() is null) Car.Object.Add(new FreeLane());
+    }
+
+    /// <summary>Traffic that finds a car before itself all of a sudden would run into it.</summary>
+    sealed class FreeLane : Component
+    {
+        const float Behind = 35, Stands = 3;
+
+        protected override void OnStep()
+        {
+            var pose = Object.WorldPose;
+            if (Car.speed < Stands) Free(pose.Position - Behind * pose.Forward, pose.Position + 2 * pose.Forward, 2);
+        }
+    }
 
     protected static void Roll(Pose pose, float kmh)
     {
