@@ -49,7 +49,7 @@ abstract class WorldRide : DrivingStage
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
         Roll(pose, KmH);
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < 26 || i < 42 && IsBesideParked(strip); i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
             Hold(robot, 0.1f, KeyboardKey.W, Towards(ahead));
@@ -57,6 +57,15 @@ abstract class WorldRide : DrivingStage
         Car.Damage.Mend();
         robot.Picture(name);
     });
+
+    /// <summary>A parked car stands between the camera and the player's: the edge of the picture would cut it off.</summary>
+    static bool IsBesideParked(Strip strip)
+    {
+        const float behind = 8.5f, ahead = 1, near = 6;
+        var pose = Car.Object.WorldPose;
+        return WorldMap.Instance!.Layout.KerbBays.Any(bay => bay.Taken && bay.Strip == strip && bay.Pose.Position - pose.Position is var to
+            && MathF.Abs(Vector3.Dot(to, Car.Object.Right)) < near && Vector3.Dot(to, pose.Forward) is > -behind and < ahead);
+    }
 
     static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
 

@@ -71,17 +71,40 @@ sealed class Crossing : StreetStage
                     walker = Scenes.FindAll<FollowPathRepeatly>().Find(IsInTheMiddle);
                 }
                 if (walker is null) return;
-                Vector3 ahead = walker.Object.Forward, at = walker.Object.Position,
-                    eye = at - ahead * 3.4f + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 4.6f : -4.6f);
-                // Not from within a car that waits.
-                var other = 2 * (at - 3.4f * ahead) - eye;
-                float near = Vector3.Distance(eye, Car.Object.Position);
-                if (near < 7 && near < Vector3.Distance(other, Car.Object.Position)) eye = other;
-                Free(eye, eye, 7);
-                Look(robot, eye with { Y = 1.5f }, at with { Y = 1.35f }, $"crossing-{i}");
+                var at = walker.Object.Position;
+                var eye = EyeFor(walker);
+                Free(eye, eye, 3.6f);
+                Look(robot, eye with { Y = 1.3f }, at with { Y = 1.42f }, $"crossing-{i}");
                 robot.Wait(6);
             }
         });
+    }
+
+    /// <summary>Near the walker and not behind him, where one sees most of the others: who else walks, and who waits.</summary>
+    static Vector3 EyeFor(FollowPathRepeatly walker)
+    {
+        const float away = 4.4f, cone = 0.86f, far = 32;
+        var at = walker.Object.Position;
+        Vector3[] cars = [Car.Object.Position, .. TrafficCar.All.Select(car => car.Object.Position)],
+            people = [.. Scenes.FindAll<FollowPathRepeatly>().Where(other => other != walker).Select(other => other.Object.Position)];
+        return new[] { 25, -25, 50, -50, 75, -75, 100, -100, 125, -125 }
+            .Select(turn => at + away * Vector3.Transform(walker.Object.Forward, Euler.ToRotation(new(0, turn, 0))))
+            .MaxBy(eye => 1.6f * cars.Sum(car => Shown(eye, car)) + people.Sum(person => Shown(eye, person)) - 9 * cars.Count(car => Vector3.Distance(car, eye) < 4.5f)
+                - (IsBlocked(eye) ? 9 : 0));
+
+        // By a post, or by what stands before the walker.
+        bool IsBlocked(Vector3 eye)
+        {
+            var from = eye + Vector3.UnitY * 1.4f;
+            return Physics.InSphere(from, 1.1f).Count > 0 || Physics.Sphere(from, 0.3f, Vector3.Normalize(at - eye), out _, away - 1);
+        }
+
+        float Shown(Vector3 eye, Vector3 thing)
+        {
+            var to = thing - eye;
+            float length = to.Length();
+            return length > 5 && length < far && Vector3.Dot(to / length, Vector3.Normalize(at - eye)) > cone ? 1 - length / far : 0;
+        }
     }
 
     static bool IsInTheMiddle(FollowPathRepeatly walker) =>
