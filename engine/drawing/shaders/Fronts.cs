@@ -43,9 +43,9 @@ public static partial class Shaders
                 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
-        // Magenta is the house's second colour, the same in all pictures that carry its seed.
+        // Magenta is the house's second colour, the same in all pictures that carry its seed. Goods and grounds keep theirs.
         vec3 painted(vec4 picture) {
-            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, GROUNDS - 0.5), seed = fract(what.z);
+            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(abs(what.y - 0.5 * GROUNDS), 0.5 * GROUNDS - 0.5), seed = fract(what.z);
             return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z) * key * 1.1);
         }
 
@@ -108,14 +108,67 @@ public static partial class Shaders
         }
         #endif
 
+        float covers(vec2 at, vec2 size, vec2 soft) { vec2 c = clamp(min(at, size - at) / soft + 0.5, 0.0, 1.0); return c.x * c.y; }
+
+        const vec2 FRONT = vec2(4.4, 4.2);
+
+        // The wood round a shop's door and pane, worked out, so that its goods have the whole cell. In metres from the lower left corner; the last number is the house's own wall.
+        vec4 joinery(vec2 at, vec2 soft, vec3 wood) {
+            float front = covers(at - vec2(0.2, -1.0), vec2(4.0, 9.0), soft), board = smoothstep(-soft.y, soft.y, at.y - 3.28);
+            vec3 c = wood * mix(1.0, 0.4, board);
+            // A sill over a panel, and a plinth of stone.
+            c *= 1.0 + 0.45 * covers(at - vec2(1.5, 0.52), vec2(2.56, 0.08), soft) - 0.4 * covers(at - vec2(1.5, 0.45), vec2(2.56, 0.07), soft)
+                - 0.25 * (covers(at - vec2(1.75, 0.16), vec2(2.06, 0.24), soft) - covers(at - vec2(1.78, 0.16), vec2(2.0, 0.215), soft));
+            c = mix(c, vec3(0.15, 0.14, 0.125), smoothstep(soft.y, -soft.y, at.y - 0.1));
+            return vec4(mix(vec3(0.80, 0.77, 0.73), c, front), 1.0 - front);
+        }
+
         // Colour and gloss of a wall, and what shines out of it.
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
             float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
             // Rows 3 and 9 have three pictures; the first stands for all others, whose places shops have.
             if (what.z >= 0.0 && variant > 2.5 && abs(abs(what.y - 6.0) - 3.0) < 0.5) variant = 0.0;
-            vec4 picture = cell(within, variant, dx, dy);
+            bool shop = what.y < 0.5;
+            vec2 slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08), metres = within * FRONT, soft = max(abs(dx), abs(dy)) * FRONT + 0.003,
+                opening = vec2(2.42, 2.55), zoom = vec2(1.0), pane = within;
+            float entry = 0.0, open_ = 0.0, inset = 0.0, handle = 0.0;
+            // Loops, because machines that draw without a graphics card work through every branch, but leave loops.
+            float others = shop ? 0.0 : 1.0;
+            for (float once = others; once < 1.0; once += 1.0) {
+                entry = step(metres.x, 1.5);
+                if (entry > 0.5) opening = vec2(0.94, 2.62);
+                pane = metres - (entry > 0.5 ? vec2(0.48, 0.50) : vec2(1.57, 0.60));
+                open_ = covers(pane, opening, soft);
+                #if !defined(PLAIN) && !defined(DISTANT)
+                // Along the street one would see side walls alone: the line of sight turns into the room.
+                slope *= inversesqrt(1.0 + 0.65 * dot(slope, slope)) * smoothstep(80.0, 50.0, far);
+                #else
+                slope = vec2(0.0);
+                #endif
+                pane += slope * 0.12;
+                // A door ends lower than a pane, under a window of its own.
+                handle = entry * covers(pane - vec2(0.80, 0.62), vec2(0.035, 0.42), soft);
+                inset = covers(pane - 0.045, opening - 0.09, soft) * open_ * (1.0 - entry * covers(pane - vec2(-9.0, 1.86), vec2(19.0, 0.10), soft)) * (1.0 - handle);
+                zoom = FRONT / opening;
+            }
+            // Through the door one sees shelves farther inside.
+            vec2 shown = shop ? (pane + slope * 0.25) / opening : within;
+            if (entry > 0.5) { shown = vec2(0.3, 0.5) + shown * vec2(0.4, 0.5); zoom *= vec2(0.4, 0.5); }
+            vec4 picture = cell(shown, variant, dx * zoom, dy * zoom);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
+            float front = 0.0;
+            vec3 wood = vec3(0.0);
+            for (float once = others; once < 1.0; once += 1.0) {
+                front = picture.a * covers(shown, vec2(1.0), vec2(0.01)) * (1.0 - entry);
+                float seed = fract(what.z);
+                wood = linear(accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z));
+                vec4 frame = joinery(metres, soft, wood);
+                // The frame's inner sides: the lower one has light, the upper one none.
+                vec3 reveal = mix(wood * (pane.y < 0.05 ? 1.3 : pane.y > opening.y - 0.05 ? 0.2 : 0.55), vec3(0.50, 0.36, 0.14), handle);
+                albedo = mix(frame.rgb * mix(vec3(1.0), wall, frame.a), mix(reveal, c * 0.5, inset), open_);
+                picture.a = mix(0.5 - 0.5 * frame.a, 1.0, inset);
+            }
             // The ledge over the ground floor throws a shadow.
             albedo *= 1.0 - 0.5 * (step(what.y, 0.5) + step(abs(what.y - 8.0), 0.5)) * smoothstep(0.89, 0.95, within.y);
             #ifdef SNOWY
@@ -148,36 +201,55 @@ public static partial class Shaders
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
             // Each window has its own switch, but on some floors more people work late than on others.
-            bool shop = what.y < 0.5;
             float host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = what.w * late * (1.0 - 0.62 * evening());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), warm = fract(host * 17.9);
             // Windows finer than the points of the picture melt into an even shimmer.
             float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // Whoever sells things shows them in their true colours.
-            if (shop) light = lamp * vec3(1.0, 0.90, 0.76) * (0.75 + 0.25 * warm);
+            if (shop) light = lamp * vec3(1.0, 0.86, 0.66) * (0.5 + 0.7 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.
             glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
-            // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
-            for (float once = 0.0; once < near; once += 1.0) {
-                vec2 size = shop ? vec2(4.4, 4.2) : vec2(3.0, 3.3), slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08);
-                vec2 there = within + slope * (shop ? 0.3 : 0.09) / size;
-                // Behind the edges of a shop's door and pane its wall and its shelves go on.
-                if (shop) there = clamp(there, vec2(within.x < 0.344 ? 0.125 : 0.375, 0.15), vec2(within.x < 0.344 ? 0.265 : 0.89, 0.72));
+            // Behind a shop's goods are a floor, a wall with shelves, and its sides.
+            for (float once = shop ? 0.0 : 9.0; once < near; once += 1.0) {
+                float deep = 0.8 + 1.6 * entry;
+                vec2 walls = mix(pane, opening - pane, step(0.0, slope)) / max(abs(slope), vec2(1e-4));
+                float reach = min(deep, min(walls.x, walls.y));
+                vec3 hit = vec3(pane + slope * reach, reach);
+                bool ground = slope.y < 0.0 && walls.y <= reach, aside = walls.x <= reach;
+                // Shelves go on along the sides, and inside the shop they reach the floor.
+                vec2 there = clamp(vec2(aside ? 0.04 + hit.z / 2.42 : hit.x / 2.42 + 0.3 * entry, hit.y / 2.55), 0.0, 1.0);
+                if (entry > 0.5 && there.y < 0.51) there.y += 0.392;
+                there.y = ground ? 0.01 : max(there.y, 0.51);
+                vec3 back = linear(cell(there, variant, dx * zoom, dy * zoom).rgb);
+                back *= reach < deep && !ground ? (walls.x < walls.y ? 0.55 : 0.8) : 1.0;
+                // Warm light falls from a lamp under the ceiling; what stands in front has its shade on what is behind.
+                vec3 off = vec3(hit.x - 0.5 * opening.x, opening.y - 0.15 - hit.y, hit.z - 0.5);
+                back *= (0.25 + 1.0 / (1.0 + 0.55 * dot(off, off))) * mix(0.55, 1.0, smoothstep(0.1, 1.3, hit.y + 0.8 * hit.z * float(ground)));
+                vec3 seen = mix(back, c, front);
+                // The frame shades the upper edge.
+                seen *= mix(0.35, 1.0, smoothstep(0.0, 0.42, opening.y - pane.y)) * mix(0.7, 1.0, smoothstep(0.0, 0.2, pane.x));
+                albedo = mix(albedo, seen * 0.38, near);
+                // The sky lies on the pane as a broad slanting gleam, which passes as one does.
+                float gleam = fract(0.21 * pane.x + 0.13 * pane.y - 0.35 * slope.x + 0.37 * at.x);
+                glow = mix(glow, seen * light * max(1.15 * powers.y, 0.33) + skyLight * (0.055 * smoothstep(0.1, 0.3, gleam) * smoothstep(0.62, 0.5, gleam)), near);
+            }
+            for (float once = shop ? 9.0 : 0.0; once < near; once += 1.0) {
+                const vec2 size = vec2(3.0, 3.3);
+                vec2 there = within + slope * 0.09 / size;
                 vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
                 #ifdef SNOWY
-                if (!shop) seen = wintry(seen, behind, within.y);
+                seen = wintry(seen, behind, within.y);
                 #endif
-                float frame = shop ? 0.0 : clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
+                float frame = clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
                 vec3 inner = room(within * size, size, slope, host, lamp);
-                // Shops keep their lamps on by day.
-                vec3 lit = mix(seen * (shop ? 0.62 : 1.2), inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
                 // Under the ceiling it is lightest.
-                if (!shop) lit *= (0.5 + 0.8 * within.y) * mix(vec3(1.0), vec3(2.0, 1.45, 0.8), evening());
-                albedo = mix(albedo, mix(mix(seen * (shop ? 0.55 : 0.45), inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
+                vec3 lit = mix(seen * 1.2, inner, open) * light * powers.y * 1.3 * (1.0 - frame);
+                lit *= (0.5 + 0.8 * within.y) * mix(vec3(1.0), vec3(2.0, 1.45, 0.8), evening());
+                albedo = mix(albedo, mix(mix(seen * 0.45, inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
             }
