@@ -121,7 +121,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         foreach (var head in heads) head.Power = now.Lit ? 1 : 0;
         foreach (var lamp in tails) lamp.Power = now.Braking ? 1 : now.Lit ? 0.5f : 0;
         // At dusk they would light nothing.
-        beam.Power = WorldPicture.Look.Stars > 0 ? 3 : 0;
+        beam.Power = WorldPicture.Look.Stars > 0 ? 2 : 0;
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
         // Its light fills the bowl round it, so that one sees it from beside the car, too.
         Set(body, bodyRows, CarSlot.LampBowl, now.Lit ? white * 0.16f : default);

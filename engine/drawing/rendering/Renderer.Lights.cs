@@ -47,15 +47,15 @@ sealed partial class Renderer
 
     /// <summary>
     /// How much of a lamp one sees on the ground. Headlights of whoever drives behind the eye would light the whole road before it like day,
-    /// and what oncoming ones throw on it shines away from the eye.
+    /// and what others throw on it from ahead and from the side shines away from the eye.
     /// </summary>
     static float Seen(Light light, in Sight sight)
     {
         if (light.CutAbove is null) return 1;
         var ahead = sight.Forward;
-        float along = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, light.Object.Rotation), ahead);
-        return along < 0 ? 1 + 0.85f * along
-            : 1 - Math.Clamp(2 * along, 0, 1) * Math.Clamp((Vector3.Dot(sight.Eye - light.Object.Position, ahead) - 1.5f) / 6, 0, 1);
+        float along = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, light.Object.Rotation), ahead), half = Math.Clamp(along, 0, 0.5f);
+        float behind = Math.Clamp((Vector3.Dot(sight.Eye - light.Object.Position, ahead) - 1.5f) / 6, 0, 1);
+        return along < 0 ? 0.5f + 0.35f * along : (0.5f + half) * (1 - 2 * half * behind);
     }
 
     void GatherBroken(Vector3 eye)

@@ -308,7 +308,7 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            verge = smoothstep(0.55, -0.2, hard);
+            verge = mix(0.35 * smoothstep(0.55, -0.2, hard), 1.0, asphalt);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
@@ -482,9 +482,9 @@ public static partial class Shaders
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
-            if (tarred > 0.5 && (kind < 5 || asphalt > 0.5)) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
+            if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
-            if (kind > 3) albedo = asphalt > 0.5 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
+            if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
             else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = unlit(albedo, light);
             light = albedo * light + glow;
             #ifndef PLAIN
@@ -653,7 +653,7 @@ public static partial class Shaders
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
-            tarred = 0.11 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
+            tarred = 0.07 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
             if (what.w > 0.5) {
                 // What is painted on a road is lit as the road is, and as worn.
