@@ -25,6 +25,15 @@ static class Furniture
         return legs;
     }
 
+    /// <summary>White and round, a thing would be a flat spot: it is darker below and where it turns away from windows at the left and the room.</summary>
+    public static Patch Rounded(this Patch patch) => Lit(patch, Vector3.Normalize(new(-0.75f, 0.5f, -0.45f)));
+
+    /// <summary>A corner's shade travels in its place on the picture, which these have not.</summary>
+    static Patch Lit(Patch patch, Vector3 from, Func<Vector3, float>? dark = null) => patch.Map(p => p with
+    {
+        Chart = new(-8 - Math.Clamp(0.34f - 0.42f * Vector3.Dot(p.Normal, from) + (dark?.Invoke(p.Position) ?? 0), 0, 0.72f), 0),
+    });
+
     public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish cushions, float wide = 2.3f)
     {
         var body = Box(0, 0.12f, 0, wide, 0.22f, 0.95f, 0.05f).Add(Box(0, 0.12f, 0.38f, wide, 0.72f, 0.22f, 0.09f));
@@ -35,7 +44,10 @@ static class Furniture
         {
             float at = (i - (count - 1) / 2f) * (wide - 0.4f) / count;
             seats.Add(Box(at, 0.31f, -0.08f, (wide - 0.44f) / count, 0.13f, 0.74f, 0.06f));
-            pillows.Add(Solids.Pebble(new(at * 1.35f, 0.62f, 0.18f), new(0.44f, 0.40f, 0.16f), 3, 16, 8, Matrix4x4.CreateRotationX(-0.35f)));
+            float middle = at * 1.35f;
+            // Full in the middle, drawn together along its seam, and dark where it sinks into the seat.
+            pillows.Add(Lit(Solids.Pebble(new(middle, 0.62f, 0.18f), new(0.44f, 0.40f, 0.16f), 3, 24, 12, Matrix4x4.CreateRotationX(-0.35f)), Vector3.Normalize(new(-0.25f, 0.65f, -0.7f)),
+                p => 0.30f * Distances.Step(0.12f, 0.22f, MathF.Abs(p.X - middle)) + 0.32f * Distances.Step(0.60f, 0.45f, p.Y)));
         }
         room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (pillows, cushions), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
     }
@@ -151,7 +163,7 @@ static class Furniture
                 at += thick;
             }
         }
-        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), [(frame, Oak), (pots, White), .. books.Select((patch, i) => (patch, covers[i]))]);
+        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), [(frame, Oak), (pots.Rounded(), White), .. books.Select((patch, i) => (patch, covers[i]))]);
     }
 
     public static void Television(this HouseRoom room, float x, float z, float heading)

@@ -83,8 +83,18 @@ sealed partial class HouseRoom
     {
         float half = (Beyond + 1.5f) * MathF.Tan(WindowView.Fov / 2 * MathF.PI / 180), eye = 1.6f;
         var sheet = Surfaces.Sheet(2 * half * WindowView.Aspect, eye - half, eye + half, away).Turned(heading);
-        if (WindowView.Street is { } seen) Show(sheet, new(default, Glow: Vector3.One, Picture: 1), () => seen);
+        if (WindowView.Street is { } seen) Show(sheet, new(default, Glow: new(Brighter(seen)), Picture: 1), () => seen);
         else Show(sheet, new(default, Glow: WorldPicture.Look.Horizon));
+    }
+
+    /// <summary>Some doors look at a wall in the shade. Where the sun falls in, it must be bright out there, too.</summary>
+    static float Brighter(Pixels street)
+    {
+        if (WindowView.Light.Stars > 0.5f) return 1;
+        List<float> seen = [];
+        for (int i = 0; i + 2 < street.Rgba.Length; i += 4 * 37) seen.Add(MathF.Pow((0.3f * street.Rgba[i] + 0.59f * street.Rgba[i + 1] + 0.11f * street.Rgba[i + 2]) / 255, 2.2f));
+        seen.Sort();
+        return Math.Clamp(0.42f / MathF.Max(seen[seen.Count / 2], 0.01f), 1, 2.6f);
     }
 
     /// <summary>Keeps the sun out, unseen.</summary>

@@ -16,10 +16,10 @@ static class HouseScenes
     static readonly Vector3 farAway = new(1900, 300, 0);
 
     static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)) { Corners = Soft, Shadows = Sharp },
-        left = Daylight(270), ahead = Daylight(0);
+        left = Daylight(270, 270), ahead = Daylight(0, 25);
 
-    static Interior Daylight(float windows) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
-        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft, Shadows = Sharp };
+    static Interior Daylight(float windows, float sun) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
+        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft, Shadows = Sharp, Windows = Vector3.Dot(farAway, Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, sun, 0)))) + 5.3f };
 
     /// <summary>The sun of the street falls in through the windows, from where the room has them.</summary>
     static Look Indoors(Look street, float windows)
@@ -130,7 +130,7 @@ static class HouseScenes
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
-        foreach (var (heading, across, motif) in ((float, float, Motif)[])[(0, -4.5f, Motif.Burger), (0, 4.5f, Motif.Cup), (90, 0.9f, Motif.Road), (90, -1.1f, Motif.Palm)])
+        foreach (var (heading, across, motif) in ((float, float, Motif)[])[(0, -4.5f, Motif.Burger), (0, 4.5f, Motif.Cup), (90, 0.9f, Motif.Road), (90, -3.2f, Motif.Palm)])
             room.HangRound(heading, across, 2.0f, 0.62f, Dark, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1.24f, 1.24f, motif, 0x2F8F9A, 0xFFF2D0, 0x7A1F1A));
         Beams(room, new(new(0.20f, 0.11f, 0.06f)));
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
@@ -192,7 +192,7 @@ static class HouseScenes
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE0D2B8, 0x3F6B57), new(-2.2f, 0.6f, 3.2f, 2.3f, 3), new(1.7f, 0.6f,
             3.2f, 2.3f, 3));
-        room.Hang(0, -3.0f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
+        room.Hang(0, -3.5f, 1.88f, 1.8f, 1.12f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(1.8f, 1.12f, "COFFEE", 0x1F2B26,
             0xE8C48A,
             ("ESPRESSO", "2"), ("CAPPUCCINO", "3"), ("FLAT WHITE", "4"), ("ICED", "4"), ("CHAI", "3")));
         room.Hang(90, -2.2f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, Motif.Cup, 0xD8603A, 0xFFE9C0,
@@ -211,7 +211,7 @@ static class HouseScenes
         Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
             0.5f), 0.01f)), cups = new();
         for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f, 1.60f)).Moved(new(-0.38f + i * 0.11f, 0, i % 2 * 0.12f)));
-        room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups, White)).LocalPosition += lower;
+        room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups.Rounded(), White)).LocalPosition += lower;
         room.Bakery(1.0f, 2.3f, CounterTop, 1.256f + lower.Y);
         room.Put(1.0f, 2.3f, 0, null, (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
             .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f),
@@ -229,7 +229,7 @@ static class HouseScenes
             room.Pendant(x, z, 1.8f, 1.1f);
         }
         room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), cream, 2.0f);
-        room.Plant(-4.5f, 3.9f, 2.1f, 7);
+        room.Plant(-4.5f, 3.9f, 1.7f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
         room.Person("keeper_7", -0.35f, BehindCounter, 180, over: Step);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");

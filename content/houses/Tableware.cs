@@ -135,7 +135,7 @@ static class Tableware
                         break;
                 }
         }
-        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white, White), (brown, cake), (first, red), (second, blue),
+        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white.Rounded(), White), (brown, cake), (first, red), (second, blue),
             (lids, Brass));
         room.Lamp(new(x, from + boards * 0.21f, z - 0.7f), new(255, 205, 140, 255), 0.9f, 3.2f);
     }

@@ -11,6 +11,9 @@ public sealed record Interior(Vector3 Floor, Vector3 Walls, Vector3 Ceiling, par
     /// <summary>Metres round the eye in which things throw shadows: the fewer, the sharper is what the sun draws on the floor.</summary>
     public float Shadows { get; init; } = 24;
 
+    /// <summary>Metres from the middle of the world to the windows, towards the sun. What falls in ends softly, the more so the farther in.</summary>
+    public float? Windows { get; init; }
+
     /// <summary>The fourth value tells how far it outshines white.</summary>
     internal Vector4 Seen(Vector3 way)
     {

@@ -39,10 +39,10 @@ static class Resting
             return new(Out(at), PersonSkeleton.HandTurn(outwards, new(-outwards, 0, 0), up));
         }
         // The cup leans towards the face, and the near side of its rim lies on the lip.
-        const float lean = 0.62f, tall = 0.068f, half = 0.040f;
+        const float lean = 0.36f, tall = 0.068f, half = 0.040f;
         var (sin, cos) = MathF.SinCos(lean);
         Vector3 axis = new(0, cos, -sin), near = new(0, -sin, -cos), way = Vector3.Normalize(new(-0.8f, 0.5f * sin / cos, 0.5f)), palm = Vector3.Cross(way, axis);
-        var wrist = mouth - (axis * tall + near * half + palm * Carrying.Cup.X + way * Carrying.Cup.Y) * hand;
+        var wrist = mouth - new Vector3(0, 0.006f, 0) - (axis * tall + near * half + palm * Carrying.Cup.X + way * Carrying.Cup.Y) * hand;
         return new(Out(wrist), PersonSkeleton.HandTurn(outwards, Out(palm), Out(way)));
     }
 

@@ -8,6 +8,9 @@ sealed class Paints
 
     public Brush Finished { get; }
 
+    /// <summary>The same where the sun falls in through windows.</summary>
+    public Brush Room { get; }
+
     /// <summary>For woven and printed paints, and those that change towards their edges.</summary>
     public Brush Adorned { get; }
 
@@ -80,6 +83,7 @@ sealed class Paints
         (ledges, fronts) = (Far(Matter.Plain), Far(Matter.Cell));
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
+        Room = Make(parts, Shaders.With(Shaders.Finished, "ROOM"));
         string bent = Shaders.With(parts, "DENTED"), scratched = Shaders.With(Shaders.Finished, "DENTED");
         Dented = Make(bent, scratched);
         Adorned = Make(Shaders.With(bent, "ADORNED"), Shaders.With(scratched, "ADORNED"));
@@ -91,7 +95,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(bent, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Dented, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Room, Dented, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
     }
 
     /// <summary>Cars and people may come round the next corner, and rain may end.</summary>

@@ -115,7 +115,7 @@ sealed partial class Renderer
         brush.Set("skyLight", look.SkyLight + Thrown);
         brush.Set("groundLight", look.GroundLight + Thrown);
         brush.Set("powers", new Vector4(look.Lamps, look.Windows, Exposure, Haze));
-        brush.Set("weather", new Vector4(weather, aroundBlur, look.Heat));
+        brush.Set("weather", new Vector4(weather, aroundBlur, look.Interior?.Windows ?? look.Heat));
         brush.Set("airTowards", haze.Towards);
         brush.Set("airAway", haze.Away);
         brush.Set("extent", extent with { W = Clouded(look) });

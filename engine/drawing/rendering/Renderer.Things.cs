@@ -74,7 +74,7 @@ sealed partial class Renderer
             return;
         }
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
-            : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : paint.Finished;
+            : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : look.Interior?.Windows is not null ? paint.Room : paint.Finished;
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {

@@ -83,11 +83,32 @@ public static partial class Shaders
             #endif
             return left;
         }
+        #if defined(ROOM) && !defined(PLAIN)
+        // The farther in, the wider are the edges of what falls through a window.
+        float throughWindow(vec3 p, vec3 n) {
+            vec3 x = vec3(movingSun[0][0], movingSun[1][0], movingSun[2][0]), y = vec3(movingSun[0][1], movingSun[1][1], movingSun[2][1]),
+                z = vec3(movingSun[0][2], movingSun[1][2], movingSun[2][2]);
+            float high = max(dot(n, sun), 0.15), scale = 0.5 * length(x), deep = 0.5 * length(z), level = length(sun.xz);
+            float away = max((weather.w - dot(place.xz, sun.xz) / level) / level, 0.0), wide = clamp(0.008 * away * away, 0.025, 0.30), shade = 0.0;
+            // Turned a little from point to point, or one would see where the looks lie.
+            float turn = 6.2832 * fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584))));
+            vec2 slope = vec2(dot(n, normalize(x)), dot(n, normalize(y))) / high, turned = vec2(cos(turn), sin(turn));
+            for (float i = 0.5; i < 32.0; i++) {
+                turned = mat2(-0.7374, 0.6755, -0.6755, -0.7374) * turned;
+                vec2 to = sqrt(i / 32.0) * wide * turned;
+                shade += smoothstep(0.03, 0.08, (p.z - textureLod(movingShadow, p.xy + to * scale, 0.0).r) / deep + dot(to, slope));
+            }
+            return 1.0 - shade / 32.0;
+        }
+        #endif
         float sunshine(vec3 n) {
             float sum = housesLeave(n);
             vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
             if (max(edge.x, edge.y) >= 0.49 || p.z >= 1.0) return sum;
+            #if defined(ROOM) && !defined(PLAIN)
+            return min(sum, throughWindow(p, n));
+            #endif
             float left = lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0));
             #ifndef PLAIN
             // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
