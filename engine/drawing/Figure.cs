@@ -14,6 +14,9 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     /// <summary>How high the top ends, how far down the arm its sleeves do, how high the trousers end, and a number for how their cloth falls.</summary>
     public Vector4 Hems { get; set; }
 
+    /// <summary>None where hands are too small in the picture to show them.</summary>
+    public HandMarks? Hands { get; set; }
+
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
 
@@ -29,3 +32,23 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 /// <param name="Pattern">0 plain, 1 patches, 2 stripes, 3 saddle, 4 wool.</param>
 /// <param name="Size">Height of the animal.</param>
 public sealed record Fur(int Pattern, float Size, Vector3 Muzzle);
+
+/// <summary>What is drawn on a finger: a red knuckle, the same with creases, a nail, or the shade between two fingers.</summary>
+public enum HandMark { Knuckle, Joint, Nail, Gap }
+
+/// <summary>Told for the right hand at rest; the left one is its mirror.</summary>
+/// <param name="reach">Within which of the middle they all lie.</param>
+public sealed class HandMarks(Vector3 middle, float reach)
+{
+    internal const int Most = 15;
+
+    internal Vector4 Around => new(middle, reach);
+    internal Vector4[] Rows { get; } = new Vector4[3 * Most];
+    internal int Count { get; private set; }
+
+    public void Add(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half)
+    {
+        (Rows[3 * Count], Rows[3 * Count + 1], Rows[3 * Count + 2]) = (new(at, half), new(along, (int)kind), new(outwards, 0));
+        Count++;
+    }
+}

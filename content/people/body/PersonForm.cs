@@ -163,27 +163,71 @@ public sealed class PersonForm
         return d * s;
     }
 
-    /// <summary>Three joints bend each finger round the rim; the thumb lies along its near side.</summary>
-    static float Closed(Vector3 p, float room, float palm)
+    /// <summary>Round the rim; away tells how far off it, as a share of the rim and half a finger.</summary>
+    static Vector3 AtRim(float degrees, float z, float away = 1)
     {
         const float around = 0.0272f, bend = 2 * 0.185f; // the rim and half a finger; the rim is no straight bar
         var (aside, straight) = MathF.SinCos(PersonSkeleton.Over * MathF.PI / 180);
-        Vector3 Round(float degrees, float z, float away = 1)
-        {
-            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            return new(PersonSkeleton.Rim.X - around * away * cos + straight * z * z / bend, PersonSkeleton.Rim.Y + around * away * sin - aside * z * z / bend + PersonSkeleton.Slant * z, z);
-        }
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new(PersonSkeleton.Rim.X - around * away * cos + straight * z * z / bend, PersonSkeleton.Rim.Y + around * away * sin - aside * z * z / bend + PersonSkeleton.Slant * z, z);
+    }
+
+    /// <summary>Of a closed hand.</summary>
+    /// <param name="i">0 for the one beside the thumb.</param>
+    static (Vector3 Knuckle, Vector3 First, Vector3 Second, Vector3 Tip) ClosedFinger(int i)
+    {
+        float z = 0.0315f - i * 0.0205f, less = i switch { 0 => 4, 3 => 14, _ => 0 };
+        return (new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), AtRim(44 - less, z, 1.12f), AtRim(112 - less, z, 1.04f), AtRim(166 - less, z));
+    }
+
+    static (Vector3 Joint, Vector3 Middle, Vector3 End) ClosedThumb => (AtRim(-80, 0.036f, 1.14f), AtRim(-58, 0.060f, 1.04f), AtRim(-42, 0.082f, 0.98f));
+
+    /// <summary>Three joints bend each finger round the rim; the thumb lies along its near side.</summary>
+    static float Closed(Vector3 p, float room, float palm)
+    {
         float d = palm;
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0315f - i * 0.0205f, thick = (i == 3 ? 0.0088f : 0.0100f) + room, less = i switch { 0 => 4, 3 => 14, _ => 0 };
-            Vector3 knuckle = new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), first = Round(44 - less, z, 1.12f), second = Round(112 - less, z, 1.04f), tip = Round(166 - less, z);
+            float thick = (i == 3 ? 0.0088f : 0.0100f) + room;
+            var (knuckle, first, second, tip) = ClosedFinger(i);
             float finger = Join(Cone(p, knuckle, first, thick * 1.10f, thick * 0.96f), Join(Cone(p, first, second, thick * 1.02f, thick * 0.93f), Cone(p, second, tip, thick * 0.93f, thick * 0.80f), 0.002f), 0.0015f);
             d = Join(d, finger, 0.0030f);
         }
-        Vector3 root = new(0.008f, 0.022f, 0.018f), joint = Round(-80, 0.036f, 1.14f), middle = Round(-58, 0.060f, 1.04f), end = Round(-42, 0.082f, 0.98f);
+        var root = new Vector3(0.008f, 0.022f, 0.018f);
+        var (joint, middle, end) = ClosedThumb;
         float thumb = Join(Cone(p, joint, middle, 0.0122f + room, 0.0110f + room), Cone(p, middle, end, 0.0112f + room, 0.0096f + room), 0.003f);
         return Join(d, Join(Cone(p, root, joint, 0.0175f + room, 0.0125f + room), thumb, 0.004f), 0.010f);
+    }
+
+    /// <summary>What is drawn on hands that hold a rim, as the right one is at rest.</summary>
+    public HandMarks DrawnOnHands()
+    {
+        Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
+        float s = bones.HandSize;
+        HandMarks marks = new(wrist + 0.07f * s * way, 0.15f * s);
+        void Add(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half)
+        {
+            along = Vector3.Normalize(along);
+            outwards = Vector3.Normalize(outwards - along * Vector3.Dot(outwards, along));
+            marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            var (knuckle, first, second, _) = ClosedFinger(i);
+            Add(HandMark.Knuckle, knuckle, first - knuckle, -Vector3.UnitX, 0.012f);
+            Add(HandMark.Joint, first, second - knuckle, first - (knuckle + second) / 2, 0.011f);
+            if (i == 3) break;
+            var (next, nextFirst, _, _) = ClosedFinger(i + 1);
+            Add(HandMark.Gap, (knuckle + next) / 2 * 0.35f + (first + nextFirst) / 2 * 0.65f, first - knuckle, -Vector3.UnitX, 0.009f);
+        }
+        var (joint, middle, end) = ClosedThumb;
+        Vector3 off = new Vector3(middle.X - PersonSkeleton.Rim.X, middle.Y - PersonSkeleton.Rim.Y - PersonSkeleton.Slant * middle.Z, 0);
+        Add(HandMark.Knuckle, joint, middle - joint, off, 0.013f);
+        Add(HandMark.Joint, middle, end - joint, off, 0.012f);
+        Add(HandMark.Nail, end + 0.001f * Vector3.Normalize(end - middle), end - middle, new(-0.92f, -0.38f, 0), 0.0100f);
+        return marks;
+
+        Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;
     }
 
     static float RoundCup(Vector3 p, float room, float palm)

@@ -160,7 +160,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float elbow = Step(0.17f, 0.02f, MathF.Abs(along - 0.53f)), ends = Step(0.16f, 0.26f, along) * Step(sleeve, sleeve - 0.10f, along);
         float across = MathF.Abs(MathF.Sin(s * 105 + 1.5f * MathF.Sin(turn + own) + 0.5f * MathF.Sin(turn * 2 + s * 40))) - 0.45f,
             winding = MathF.Abs(MathF.Sin(s * 34 + turn * 0.5f + own + 0.6f * MathF.Sin(turn - s * 21))) - 0.45f;
-        return -(across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0072f) * ends * size;
+        // Where the sleeve slips back from the hand it lies in two or three rings.
+        float pushed = (sleeve - along) * 0.54f, rings = (MathF.Abs(MathF.Sin(pushed * 118 + 0.7f * MathF.Sin(turn + own) + 0.4f)) - 0.5f) * Step(0.010f, 0.022f, pushed) * Step(0.085f, 0.050f, pushed);
+        return -rings * 0.0085f * size - (across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0072f) * ends * size;
     }
 
     /// <summary>Half as wide as a jacket stands open: a V down to its button, and a little below.</summary>

@@ -24,6 +24,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             Varies = false, Walks = false, Close = close, NeverCoarse = isDriver,
         }.Build(place);
         var who = place.Get<PersonBody>()!;
+        if (isDriver) who.Face.Hands = body.DrawnOnHands();
         var held = close ? Sewn : null;
         void Wear(IReadOnlyCollection<string> pieces)
         {

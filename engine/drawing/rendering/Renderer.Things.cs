@@ -93,6 +93,15 @@ sealed partial class Renderer
                 brush.Set("traits", figure.Face.Traits);
                 brush.Set("iris", figure.Face.Iris);
                 brush.Set("hems", figure.Face.Hems);
+                if (brush == paint.Faces)
+                {
+                    brush.Set("marked", figure.Face.Hands?.Count ?? 0);
+                    if (figure.Face.Hands is { } hands)
+                    {
+                        brush.Set("hand", hands.Around);
+                        brush.Set("marks", hands.Rows);
+                    }
+                }
             }
             if (brush == paint.Furs)
             {

@@ -33,7 +33,39 @@ public static partial class Shaders
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
         }
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
+        vec3 fingers(vec3 skin, inout float gloss) { return skin; }
         #else
+        uniform int marked;
+        uniform vec4 hand, marks[45]; /* three rows each: place and size, way and kind, outwards */
+
+        /* Knuckles are a little redder, their skin lies in creases, and nails shine. */
+        vec3 fingers(vec3 skin, inout float gloss) {
+            vec3 p = vec3(abs(rest.x), rest.yz), c = skin;
+            if (marked == 0 || length(p - hand.xyz) > hand.w) return c;
+            for (int i = 0; i < marked; i++) {
+                vec3 d = (p - marks[i * 3].xyz) / marks[i * 3].w, way = marks[i * 3 + 1].xyz, out_ = marks[i * 3 + 2].xyz;
+                float far = dot(d, d), kind = marks[i * 3 + 1].w;
+                if (far > 5.0) continue;
+                float along = dot(d, way), up = dot(d, out_), side = dot(d, cross(way, out_));
+                if (kind < 1.5) {
+                    c *= mix(vec3(1.0), vec3(0.94, 0.63, 0.53), 0.60 * smoothstep(2.8, 0.2, far) * smoothstep(-0.3, 0.5, up));
+                    if (kind < 0.5) continue;
+                    /* Three, bent round the joint. */
+                    float fold = along * (1.0 + 0.35 * side * side), line = min(abs(fold), abs(abs(fold) - 0.34) + 0.02);
+                    c *= 1.0 - 0.34 * smoothstep(0.10, 0.02, line) * smoothstep(0.95, 0.45, abs(side)) * smoothstep(0.2, 0.6, up);
+                } else if (kind > 2.5) c *= mix(vec3(1.0), vec3(0.62, 0.42, 0.36), smoothstep(0.55, 0.05, abs(side)) * smoothstep(2.1, 0.8, abs(along)));
+                else if (up > 0.0) {
+                    float round_ = along > 0.0 ? 0.45 : 0.62;
+                    vec2 q = abs(vec2(side, along)) - vec2(0.80, 1.0) + round_;
+                    float edge_ = length(max(q, 0.0)) + min(max(q.x, q.y), 0.0) - round_, on = smoothstep(0.05, -0.05, edge_);
+                    c *= mix(vec3(1.0), vec3(0.66, 0.42, 0.36), 0.85 * smoothstep(0.20, 0.0, abs(edge_ - 0.02)) * smoothstep(1.1, 0.6, along));
+                    vec3 plate = mix(skin * vec3(1.08, 0.86, 0.90) + 0.02, skin * 0.85 + 0.16, max(0.5 * smoothstep(0.80, 0.55, length(vec2(side, along + 1.05))), smoothstep(0.72, 0.80, along + 0.12 * side * side)));
+                    c = mix(c, plate, on);
+                    gloss = mix(gloss, 0.55, on);
+                }
+            }
+            return c;
+        }
 
         /* Eyes, brows and mouth are painted by formula, so they are sharp at every distance and can blink and smile. */
         vec3 face(vec3 skin, inout float gloss) {

@@ -99,7 +99,7 @@ public static partial class Shaders
             }
             #endif
             #ifdef FACE
-            if (part == 0) base = face(base, coat);
+            if (part == 0) base = fingers(face(base, coat), coat);
             else if (part == 1) base = strands(base, n);
             else if (part != 13) base = cloth(base, what.w, n);
             #endif
