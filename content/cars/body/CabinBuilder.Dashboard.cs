@@ -91,7 +91,11 @@ partial class CabinBuilder
             Matrix4x4.CreateRotationX(lean)));
         if (car.Old) return;
         var screen = ScreenOf(car)!.Value;
-        model.Add(CarSlot.Gloss, Solids.Box(screen.Middle + new Vector3(0, 0, 0.0125f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(screen.Lean)));
+        // Its glass lies in a housing with a round edge, which stands out of the dashboard.
+        var leans = Matrix4x4.CreateRotationX(screen.Lean);
+        Vector3 Behind(float deep) => screen.Middle + Vector3.TransformNormal(new(0, 0, deep), leans);
+        model.Add(CarSlot.Interior, Solids.Box(Behind(0.0215f), new(0.286f, 0.170f, 0.040f), 0.011f, leans));
+        model.Add(CarSlot.Gloss, Solids.Box(Behind(0.0055f), new(0.264f, 0.148f, 0.009f), 0.003f, leans));
         model.Add(CarSlot.Screen, Picture(screen));
     }
 
