@@ -63,7 +63,7 @@ public static class Moves
     /// <summary>Tells something with one hand, now and then with both, and listens between.</summary>
     public static Stance Talk(float time, float character = 0)
     {
-        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Distances.Step(-0.75f, -0.45f, Sin(time * 0.55f + character)),
+        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character)),
             both = tells * Distances.Step(0.1f, 0.5f, Sin(time * 0.8f + character * 3));
         var idle = Idle(time, character);
         HandPlace right = new(new(0.13f + 0.09f * slow, -0.36f + 0.10f * beat, 0.52f + 0.06f * beat), new(0.6f, -0.9f, -0.5f), 0.15f, new(-12 + 14 * beat, -65, 0)),

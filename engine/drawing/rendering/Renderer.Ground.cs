@@ -45,8 +45,8 @@ sealed partial class Renderer
                 if (lifted > 0.9f || way.LengthSquared() < 1e-4f) continue;
                 way = Vector3.Normalize(way);
                 Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
-                Vector3 at = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.6f } + way * (0.60f * far)), length = Turned(way * (1.65f * far)),
-                    width = Turned(new Vector3(way.Z, 0, -way.X) * (0.95f * far));
+                Vector3 at = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.4f } + way * (0.64f * far)), length = Turned(way * (1.30f * far)),
+                    width = Turned(new Vector3(way.Z, 0, -way.X) * (0.62f * far));
                 if (count == patches.Length) Array.Resize(ref patches, count * 2);
                 patches[count++] = new(width.X, width.Y, width.Z, 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet,
                     length.X, length.Y, length.Z, 1, 0, 0, 0, 0, at.X, at.Y, at.Z, 0);

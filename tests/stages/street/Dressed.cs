@@ -33,15 +33,15 @@ class DressedStreet : StreetStage
     public DressedStreet() => Step("Stand on the pavement", robot =>
     {
         PutCar(new(-250, -417), 90);
-        // Two who talk, one who waits before the shop, and two more.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.45f, -409.35f, 122), (7, -247.5f, -409.2f, 238), (1, -246.4f, -408.7f, 148),
-            (12, -245.25f, -409.3f, 146), (13, -244.3f, -409.2f, 240)])
+        // She tells two others something, and two more stand beside them.
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.40f, -409.40f, 110), (7, -247.50f, -408.80f, 186), (1, -246.60f, -409.35f, 250),
+            (13, -245.10f, -408.95f, 122), (12, -244.25f, -409.40f, 258)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
                     one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
                     one.Get<Animator>()!.Controller = PersonMotion.Crowd;
-                    if (who is 7 or 13) one.Get<Animator>()!.SetTrigger("Talking");
+                    if (who is 7 or 12) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
         Look(robot, new(-246.5f, 1.50f, -412.7f), new(-246.5f, 0.88f, -409.3f), "far", 1);
