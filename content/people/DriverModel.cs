@@ -38,6 +38,7 @@ sealed class DriverMotion : Animation
     readonly PersonBody body;
     readonly VHC_CarControllerV3 car;
     readonly AvatarHandler seat;
+    readonly Blot shade;
     SceneObject? Hood { get => field.Live(); set; }
     float steer, sinks, near;
 
@@ -45,6 +46,7 @@ sealed class DriverMotion : Animation
     {
         this.place = place;
         (body, car, seat) = (place.Get<PersonBody>()!, place.GetAbove<VHC_CarControllerV3>()!, place.GetAbove<AvatarHandler>()!);
+        shade = place.Get<Blot>()!;
         Hood = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object;
         Fit();
     }
@@ -73,7 +75,12 @@ sealed class DriverMotion : Animation
         // Short arms bring him nearer to the wheel; once found, he stays so.
         for (; body.Poser.Short > 0 && near < 1; Sit()) near += 0.1f;
         if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car
-            || Hood?.GetBelow<Camera>() is not null) BodyJoints.Hide(body.Poser.Pose);
+            || Hood?.GetBelow<Camera>() is not null)
+        {
+            BodyJoints.Hide(body.Poser.Pose);
+            shade.Dabs = Moves.OnRim(sits, steer);
+        }
+        else shade.Dabs = [];
     }
 
     Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;

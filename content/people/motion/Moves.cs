@@ -99,6 +99,13 @@ public static class Moves
     // Hands lie at a quarter to three. Beyond this the rim slides through them, so that no arm crosses the dials.
     const float Hands = 71, MostHold = 10;
 
+    /// <summary>What the hands of who drives do to the rim.</summary>
+    public static Dab[] OnRim(Seat seat, float steer)
+    {
+        float along = Math.Clamp(steer, -MostHold, MostHold);
+        return seat.WheelRadius == 0 ? [] : [.. seat.ShadeOf(along - Hands, -1), .. seat.ShadeOf(along + Hands, 1)];
+    }
+
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
     {
@@ -151,6 +158,19 @@ public sealed record Seat
         Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), ahead = new(0, -leanSin, leanCos);
         Vector3 palm = -outwards * straight - ahead * aside, way = ahead * straight - outwards * aside;
         return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
+    }
+
+    /// <summary>Where a hand keeps the light from the rim: beyond its thumb, and below it.</summary>
+    public IEnumerable<Dab> ShadeOf(float degrees, int side)
+    {
+        const float half = 0.0165f, over = 0.0040f;
+        foreach (var (off, length, dark) in ((float, float, float)[])[(-25, 0.032f, 0.58f), (24, 0.030f, 0.58f)])
+        {
+            var (sin, cos) = SinCos((degrees + off * side) * PI / 180);
+            var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
+            Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), near = new(0, leanSin, -leanCos);
+            yield return new(Wheel + outwards * WheelRadius + near * (half + 0.0035f - over), Vector3.Cross(outwards, near) * length, outwards * 0.016f, near * over, dark);
+        }
     }
 
     static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way)

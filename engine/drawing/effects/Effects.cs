@@ -72,7 +72,15 @@ public sealed class Blot : ShownComponent<Blot>
 
     /// <summary>Each throws a small dark patch of its own, as long as it stands.</summary>
     public Foot[] Feet { get; init; } = [];
+
+    /// <summary>Small ones somewhere on the object, as where a hand lies on something.</summary>
+    public Dab[] Dabs { get; set; } = [];
 }
+
+/// <summary>A soft dark spot on something round.</summary>
+/// <param name="Along">Half its length, in which the thing runs.</param>
+/// <param name="Over">How far it stands out in its middle.</param>
+public readonly record struct Dab(Vector3 Middle, Vector3 Along, Vector3 Across, Vector3 Over, float Dark);
 
 /// <summary>Two joints of a figure, told by their places now and at rest.</summary>
 public readonly record struct Foot(Vector3[] Places, int Ankle, int Toes, Vector3 AnkleRest, Vector3 ToesRest);

@@ -27,6 +27,13 @@ sealed partial class Renderer
         foreach (var blot in Blot.Shown)
         {
             var pose = blot.Object.DrawnPose;
+            foreach (var dab in blot.Dabs)
+            {
+                Vector3 Drawn(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
+                Vector3 at = pose.Position + Drawn(dab.Middle), along = Drawn(dab.Along), across = Drawn(dab.Across), over = Drawn(dab.Over);
+                if (count == patches.Length) Array.Resize(ref patches, count * 2);
+                patches[count++] = new(along.X, along.Y, along.Z, dab.Dark, across.X, across.Y, across.Z, 1, over.X, over.Y, over.Z, 0, at.X, at.Y, at.Z, 0);
+            }
             if (Vector3.Distance(pose.Position, lens.Sight.Eye) > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
             Vector3 At(float x, float z) => pose.Position
                 + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
