@@ -53,9 +53,9 @@ sealed partial class Renderer
     {
         if (light.CutAbove is null) return 1;
         var ahead = sight.Forward;
-        float along = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, light.Object.Rotation), ahead), half = Math.Clamp(along, 0, 0.5f);
+        float along = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, light.Object.Rotation), ahead), same = Math.Clamp(along / 0.7f, 0, 1);
         float behind = Math.Clamp((Vector3.Dot(sight.Eye - light.Object.Position, ahead) - 1.5f) / 6, 0, 1);
-        return along < 0 ? 0.5f + 0.35f * along : (0.5f + half) * (1 - 2 * half * behind);
+        return along < 0 ? 0.2f + 0.1f * along : (0.2f + 0.8f * same) * (1 - same * behind);
     }
 
     void GatherBroken(Vector3 eye)

@@ -219,7 +219,8 @@ public static partial class Shaders
             light += pool * (1.0 - 0.7 * tarred * min(weather.x, floorMirror.y));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
-            return shone != 0 ? light + moving(n) : light;
+            // Under street lamps one hardly makes out what headlights add.
+            return shone != 0 ? light + moving(n) * (1.0 - 0.6 * min(pool.r, 1.0)) : light;
         }
         vec3 toned(vec3 c) {
             c *= powers.z;
