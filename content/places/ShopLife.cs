@@ -11,7 +11,7 @@ sealed class ShopLife : CityPlace
     const float Seen = 120;
     const float Leaf = 0.95f, DoorHigh = 2.45f;
 
-    static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x9FBCC8, 0.95f, 0.35f),
+    static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x4A5C62, 0.95f, 0.2f),
         inside = Facing.Plain(0x8A6A48, 0, 0.5f), counter = Facing.Plain(0x5E4028, 0.2f, 0.25f), plank = Facing.Plain(0xB98A5A, 0.1f, 0.5f),
         bulb = Facing.Plain(0xFFE2B0, 0, 3), floor = Facing.Plain(0x6E563E, 0.3f, 0.3f),
         steel = Facing.Plain(0x8E979E, 0.6f), cream = Facing.Plain(0xF4EFE2, 0.3f, 0.6f);

@@ -127,7 +127,7 @@ sealed partial class ShopGoods
             Rect(-1.4f, -50, 2.8f, 50, Brass); Rect(-12, -2.4f, 24, 2.4f, Brass, 1); Rect(-4, -126, 8, 14, new(0xFFC9A684), 2);
             if (i == 1) { Rect(-17, -50, 15.6f, 46, Ink); Rect(1.4f, -50, 15.6f, 46, Ink); }
             Shape(worn[i].Outline, worn[i].C); Line(worn[i].Lines, worn[i].Trim, 1.8f);
-        });
+        }, 0.94f);
     }
 
     void Shoe(int kind, SKColor c)

@@ -221,8 +221,8 @@ public static partial class Shaders
                 bool ground = slope.y < 0.0 && walls.y <= reach, aside = walls.x <= reach;
                 // Shelves go on along the sides, and inside the shop they reach the floor.
                 vec2 there = clamp(vec2(aside ? 0.04 + hit.z / 2.42 : hit.x / 2.42 + 0.3 * entry, hit.y / 2.55), 0.0, 1.0);
-                if (entry > 0.5 && there.y < 0.51) there.y += 0.392;
-                there.y = ground ? 0.01 : max(there.y, 0.51);
+                if (entry > 0.5 && there.y < 0.505) there.y += 0.392;
+                there.y = ground ? 0.01 : max(there.y, 0.505);
                 vec3 back = linear(cell(there, variant, dx * zoom, dy * zoom).rgb);
                 back *= reach < deep && !ground ? (walls.x < walls.y ? 0.55 : 0.8) : 1.0;
                 // Warm light falls from a lamp under the ceiling; what stands in front has its shade on what is behind.
@@ -234,7 +234,7 @@ public static partial class Shaders
                 albedo = mix(albedo, seen * 0.38, near);
                 // The sky lies on the pane as a broad slanting gleam, which passes as one does.
                 float gleam = fract(0.21 * pane.x + 0.13 * pane.y - 0.35 * slope.x + 0.37 * at.x);
-                glow = mix(glow, seen * light * max(1.15 * powers.y, 0.33) + skyLight * (0.055 * smoothstep(0.1, 0.3, gleam) * smoothstep(0.62, 0.5, gleam)), near);
+                glow = mix(glow, seen * light * max(1.15 * powers.y, 0.33) + skyLight * (0.045 * smoothstep(0.1, 0.3, gleam) * smoothstep(0.62, 0.5, gleam)), near);
             }
             for (float once = shop ? 9.0 : 0.0; once < near; once += 1.0) {
                 const vec2 size = vec2(3.0, 3.3);
