@@ -194,7 +194,7 @@ public static partial class Shaders
 
         """ + Barren + Meadows + """
         // Out of town roads and land are one piece, and asphalt ends in a ragged edge. Light knows a softer one: it would cut them out by night.
-        float asphalt = 0.0, verge = 0.0;
+        float asphalt = 0.0, verge = 0.0, brink = 0.0;
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
@@ -275,7 +275,7 @@ public static partial class Shaders
             }
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
-            if (kind == 5) road = asphalt > 0.5;
+            if (kind == 5) { road = asphalt > 0.5; damp *= 1.0 - 0.8 * brink; } // A film of water runs off at the edge.
             float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
@@ -309,6 +309,7 @@ public static partial class Shaders
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
             verge = mix(0.35 * smoothstep(0.55, -0.2, hard), 1.0, asphalt);
+            brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
             if (paved && !fork) {
@@ -653,7 +654,7 @@ public static partial class Shaders
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
-            tarred = 0.07 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
+            tarred = 0.04 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
             if (what.w > 0.5) {
                 // What is painted on a road is lit as the road is, and as worn.
