@@ -228,7 +228,7 @@ static class HouseScenes
             room.Chair(x + 0.72f, z, 90, green);
             room.Pendant(x, z, 1.8f, 1.1f);
         }
-        room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), cream, 2.0f);
+        room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), new(new(0.46f, 0.27f, 0.09f)), 2.0f);
         room.Plant(-4.5f, 3.9f, 1.7f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
         room.Person("keeper_7", -0.35f, BehindCounter, 180, over: Step);

@@ -10,6 +10,7 @@ sealed class Paints
 
     /// <summary>The same where the sun falls in through windows.</summary>
     public Brush Room { get; }
+    public Brush FacesInRoom { get; }
 
     /// <summary>For woven and printed paints, and those that change towards their edges.</summary>
     public Brush Adorned { get; }
@@ -90,12 +91,13 @@ sealed class Paints
         Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
+        FacesInRoom = Make(bones, Shaders.With(Shaders.With(figure, "FACE"), "ROOM"));
         Glimpsed = Make(bones, Shaders.With(Shaders.With(figure, "FACE"), "GLIMPSED"));
         Furs = Make(bones, Shaders.With(figure, "FUR"));
         Imprints = Make(Shaders.With(bent, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Room, Dented, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Room, Dented, Adorned, Crowds, Figures, Faces, FacesInRoom, Glimpsed, Furs, Imprints, Marks, Air];
     }
 
     /// <summary>Cars and people may come round the next corner, and rain may end.</summary>

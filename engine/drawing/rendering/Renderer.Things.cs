@@ -86,14 +86,14 @@ sealed partial class Renderer
         if (visible.Figure is { } figure)
         {
             brush.Set("joints", figure.Joints);
-            if (brush == paint.Faces || brush == paint.Glimpsed)
+            if (brush == paint.Faces || brush == paint.Glimpsed || brush == paint.FacesInRoom)
             {
                 brush.Set("head", figure.Face!.Head);
                 brush.Set("look", figure.Face.Look);
                 brush.Set("traits", figure.Face.Traits);
                 brush.Set("iris", figure.Face.Iris);
                 brush.Set("hems", figure.Face.Hems);
-                if (brush == paint.Faces)
+                if (brush != paint.Glimpsed)
                 {
                     brush.Set("marked", figure.Face.Hands?.Count ?? 0);
                     if (figure.Face.Hands is { } hands)
@@ -144,5 +144,5 @@ sealed partial class Renderer
 
     /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out. What is piebald is so from afar, too.</summary>
     Brush BrushOf(Figure figure, float away) => figure.Fur is not null && away < facesSeen * FurSeen ? paint.Furs
-        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed : paint.Faces;
+        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed : look.Interior?.Windows is null ? paint.Faces : paint.FacesInRoom;
 }

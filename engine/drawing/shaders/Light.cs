@@ -90,6 +90,9 @@ public static partial class Shaders
                 z = vec3(movingSun[0][2], movingSun[1][2], movingSun[2][2]);
             float high = max(dot(n, sun), 0.15), scale = 0.5 * length(x), deep = 0.5 * length(z), level = length(sun.xz);
             float away = max((weather.w - dot(place.xz, sun.xz) / level) / level, 0.0), wide = clamp(0.008 * away * away, 0.025, 0.30), shade = 0.0;
+            #ifdef FIGURE
+            wide = min(wide, 0.09);
+            #endif
             // Turned a little from point to point, or one would see where the looks lie.
             float turn = 6.2832 * fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584))));
             vec2 slope = vec2(dot(n, normalize(x)), dot(n, normalize(y))) / high, turned = vec2(cos(turn), sin(turn));
@@ -98,6 +101,9 @@ public static partial class Shaders
                 vec2 to = sqrt(i / 32.0) * wide * turned;
                 shade += smoothstep(0.03, 0.08, (p.z - textureLod(movingShadow, p.xy + to * scale, 0.0).r) / deep + dot(to, slope));
             }
+            #ifdef FIGURE
+            shade = mix(shade, 32.0, 0.35); /* Who stands in it upright would be white. */
+            #endif
             return 1.0 - shade / 32.0;
         }
         #endif
