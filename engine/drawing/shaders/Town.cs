@@ -308,7 +308,7 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            verge = mix(0.35 * smoothstep(0.55, -0.2, hard), 1.0, asphalt);
+            verge = mix(0.12 * smoothstep(0.55, -0.2, hard), 1.0, asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
