@@ -105,7 +105,7 @@ static class DesertMarks
         const float wide = 17, deep = 8, high = 4;
         pen.Box(0, 0, 0, wide, high, deep, Facing.Cells(CellRow.Blank, Facing.Rgb(0xE8C79C), 0.4f), cell: new(3, high));
         pen.Quad(new(-wide / 2 + 1, 0.2f, -deep / 2 - 0.05f), new(wide / 2 - 1, 0.2f, -deep / 2 - 0.05f), new(wide / 2 - 1, 3.2f, -deep / 2 - 0.05f), new(-wide / 2 + 1, 3.2f, -deep / 2 - 0.05f),
-            Facing.Cells(CellRow.Shop, Facing.Rgb(0x3F7F8A), 0.61f, 1), default, new(4, 1));
+            Facing.Shop(Wares.Drinks, Facing.Rgb(0x3F7F8A), 1), default, new(4, 1));
         pen.Soft.Box(0, high - 0.5f, -0.8f, wide + 1, 0.3f, deep + 1.8f, Facing.Plain(0x3F7F8A, 0.2f), bottom: true);
         pen.Soft.Board(0, high - 0.1f, -deep / 2 - 0.2f, 7, 1.7f, Written(site, "COLD DRINKS", lit: 1));
         for (int i = 0; i < 3; i++) pen.Box(-6.5f + i * 1.1f, 0, -deep / 2 - 0.9f, 0.9f, 1.7f, 0.8f, Facing.Plain(((int[])[0xC23A2A, 0xE8E4DA, 0x2F6E9A])[i], 0.3f));
