@@ -9,7 +9,7 @@ static class NitroFlames
     /// <summary>One in the other, white at the pipe and a deep blue at the tip.</summary>
     static readonly (float Length, float Radius, float Swell, float Cover, Vector3 Glow)[] shells =
     [
-        (2.3f, 0.12f, 0.08f, 0.2f, new(0.22f, 0.3f, 2.2f)), (1.5f, 0.08f, 0.18f, 0.4f, new(0.2f, 0.9f, 2.4f)), (0.8f, 0.05f, 0.35f, 0.9f, new(1.5f, 1.9f, 2.4f)),
+        (1.3f, 0.17f, 0.1f, 0.1f, new(0.22f, 0.3f, 2.2f)), (0.8f, 0.12f, 0.16f, 0.42f, new(0.2f, 0.9f, 2.4f)), (0.55f, 0.085f, 0.25f, 0.95f, new(1.9f, 2.1f, 2.4f)),
     ];
 
     static readonly Shape jet = Make();
@@ -23,15 +23,15 @@ static class NitroFlames
     static SceneObject Jet(SceneObject place)
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
-        flame.LocalRotation = Euler.ToRotation(new(-5, 180, 0));
-        // Each is drawn out so far that all of them are one long soft flame.
-        flame.AddChild("Gas", new(0, 0, 1)).Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x2C7CFF, 0.55f), Emitting = false, Rate = 70,
-            Life = 0.14f, Comes = 0.2f, Speed = 5, Spread = 2, SizeFrom = 0.36f, SizeTo = 0.2f, Drawn = 0.4f, Inherit = 1 });
+        flame.LocalRotation = Euler.ToRotation(new(-2, 180, 0));
+        // Tongues that lick out of the jet, each its own way, and rise.
+        flame.AddChild("Gas", new(0, 0, 0.1f)).Add(new Particles { Look = ParticleLook.Flame, FirstColour = Colours.Hex(0x9CCBFF), Colour = Colours.Hex(0x2C5CFF, 0.8f), Emitting = false,
+            Rate = 110, Life = 0.19f, Comes = 0.1f, Speed = 6, Spread = 12, SizeFrom = 0.5f, SizeTo = 0.12f, Drawn = 0.05f, Inherit = 1, Gravity = -6 });
         Finishes finishes = new();
         for (int i = 0; i < shells.Length; i++) finishes.Set(i, default, cover: shells[i].Cover, glow: shells[i].Glow);
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
         // Over the road behind the car, whose back stays to be read.
-        fire.AddChild("Shine", new(0, 0.7f, 2)).Add(new Light { Colour = Colours.Hex(0x2E86FF), Power = 3, Reach = 7 });
+        fire.AddChild("Shine", new(0, 0.45f, 1.3f)).Add(new Light { Colour = Colours.Hex(0x2E86FF), Power = 5, Reach = 6 });
         fire.Add(new Flicker());
         return flame;
     }
@@ -49,15 +49,16 @@ static class NitroFlames
     }
 }
 
-/// <summary>A flame is never twice as long.</summary>
+/// <summary>A flame is never twice as long, and no two flicker alike.</summary>
 sealed class Flicker : Component
 {
-    float phase;
+    float phase = Random.Shared.NextSingle() * 10;
 
     protected override void OnFrame()
     {
         phase += Clock.Delta;
-        float length = 0.85f + 0.2f * MathF.Sin(phase * 61) + 0.12f * MathF.Sin(phase * 97 + 1);
-        Object.LocalScale = new(0.95f + 0.1f * MathF.Sin(phase * 83), 1, length);
+        float length = 0.9f + 0.24f * MathF.Sin(phase * 61) + 0.2f * MathF.Sin(phase * 97 + 1);
+        Object.LocalScale = new(0.95f + 0.14f * MathF.Sin(phase * 83), 0.95f + 0.14f * MathF.Sin(phase * 71), length);
+        Object.LocalRotation = Euler.ToRotation(new(4 * MathF.Sin(phase * 47), 5 * MathF.Sin(phase * 53), 0));
     }
 }

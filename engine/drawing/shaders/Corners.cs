@@ -57,7 +57,7 @@ public static partial class Shaders
                 // What stood out is pressed flat, with a few wide folds across; what lay deeper stays behind it.
                 float fold = 0.88 + 0.12 * sin(dot(from, vec3(8.0, 4.0, 3.0)) + 2.0 * float(i));
                 float pressed = max(deep * near * fold - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
-                if (lies) pressed = max(0.8 * pressed - 0.035, 0.0);
+                if (lies) pressed = max(0.74 * pressed - 0.04, 0.0);
                 to += inwards * pressed;
                 // A hood that is pushed back has nowhere to go but up.
                 to.y += 0.55 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));

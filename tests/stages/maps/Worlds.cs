@@ -49,22 +49,23 @@ abstract class WorldRide : DrivingStage
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
         Roll(pose, KmH);
-        for (int i = 0; i < 26 || i < 42 && IsBesideParked(strip); i++)
+        for (int i = 0; i < 26 || i < 38 && IsBesideCar(); i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
-            Hold(robot, 0.1f, KeyboardKey.W, Towards(ahead));
+            Hold(robot, 0.1f, i < 26 ? KeyboardKey.W : KeyboardKey.Null, Towards(ahead) is var key && i >= 26 && key == KeyboardKey.W ? KeyboardKey.Null : key);
         }
         Car.Damage.Mend();
         robot.Picture(name);
     });
 
-    /// <summary>A parked car stands between the camera and the player's: the edge of the picture would cut it off.</summary>
-    static bool IsBesideParked(Strip strip)
+    /// <summary>A car between the camera and the player's would be cut off by the edge of the picture.</summary>
+    static bool IsBesideCar()
     {
-        const float behind = 8.5f, ahead = 1, near = 6;
         var pose = Car.Object.WorldPose;
-        return WorldMap.Instance!.Layout.KerbBays.Any(bay => bay.Taken && bay.Strip == strip && bay.Pose.Position - pose.Position is var to
-            && MathF.Abs(Vector3.Dot(to, Car.Object.Right)) < near && Vector3.Dot(to, pose.Forward) is > -behind and < ahead);
+        foreach (float aside in (ReadOnlySpan<float>)[-3.6f, -2.8f, 2.8f, 3.6f])
+            for (float behind = 0; behind < 8; behind += 1)
+                if (Physics.InSphere(pose.Position + aside * Car.Object.Right - behind * pose.Forward + 0.5f * Vector3.UnitY, 0.45f, except: Car.Rigid).Count > 0) return true;
+        return false;
     }
 
     static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
