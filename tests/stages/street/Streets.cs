@@ -87,7 +87,7 @@ sealed class Crossing : StreetStage
         var at = walker.Object.Position;
         Vector3[] cars = [Car.Object.Position, .. TrafficCar.All.Select(car => car.Object.Position)],
             people = [.. Scenes.FindAll<FollowPathRepeatly>().Where(other => other != walker).Select(other => other.Object.Position)];
-        return new[] { 25, -25, 50, -50, 75, -75, 100, -100, 125, -125 }
+        return new[] { 25, -25, 45, -45, 65, -65, 85, -85 }
             .Select(turn => at + away * Vector3.Transform(walker.Object.Forward, Euler.ToRotation(new(0, turn, 0))))
             .MaxBy(eye => 1.6f * cars.Sum(car => Shown(eye, car)) + people.Sum(person => Shown(eye, person)) - 9 * cars.Count(car => Vector3.Distance(car, eye) < 4.5f)
                 - (IsBlocked(eye) ? 9 : 0));
@@ -103,7 +103,7 @@ sealed class Crossing : StreetStage
         {
             var to = thing - eye;
             float length = to.Length();
-            return length > 5 && length < far && Vector3.Dot(to / length, Vector3.Normalize(at - eye)) > cone ? 1 - length / far : 0;
+            return length > 5 && length < far && Vector3.Dot(to / length, Vector3.Normalize(at - eye)) > cone ? MathF.Pow(1 - length / far, 2) : 0;
         }
     }
 
