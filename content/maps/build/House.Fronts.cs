@@ -147,7 +147,9 @@ public sealed partial class House
         float heading = MathF.Atan2(-outwards.X, -outwards.Y), width = Vector2.Distance(a, b) / windows * 0.84f;
         var kind = style.Upper == CellRow.Stone || seed >= 0.5f ? HouseParts.IronBalcony : seed < 0.14f ? HouseParts.GlassBalcony
             : HouseParts.SolidBalcony;
-        int rhythm = 1 + (int)(Chance(0.71f) * 3);
+        int rhythm = 1 + (int)(Chance(0.71f) * 3), columns = (int)(Chance(0.53f) * 6);
+        // Every house mixes two forms: some columns have narrow ones, with another rail.
+        var slim = kind == HouseParts.IronBalcony ? HouseParts.SolidBalcony : HouseParts.IronBalcony;
         for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
@@ -155,10 +157,13 @@ public sealed partial class House
                     float along = (i + 0.5f) / windows * Vector2.Distance(a, b), up = HouseStyle.GroundFloor + floor * style.FloorHeight;
                     if (taken.Exists(sign => along + width / 2 > sign.From && along - width / 2 < sign.To && up + 1.3f > sign.Low && up - 0.3f < sign.High)) continue;
                     var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + up);
-                    site.Props.Add(kind, foot, heading, new Vector3(width, 1, 1), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
+                    bool isSlim = kind != HouseParts.GlassBalcony && (Math.Min(i, windows - 1 - i) / rhythm + columns) % 2 == 1;
+                    float deep = isSlim ? 0.55f : 1, wide = isSlim ? 0.72f * width : width;
+                    site.Props.Add(isSlim && columns > 2 ? slim : kind, foot, heading, new Vector3(wide, 1, deep), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
+                    if (style.Upper == CellRow.Plaster) site.Props.Add(HouseParts.BalconyDoor, foot, heading, new Vector3(width, style.FloorHeight, 1));
                     // Not everybody cares for flowers.
                     float chance = Chance(0.13f + 0.37f * i + 0.71f * floor);
-                    if (floor < 5 && chance < 0.4f) site.Props.Add(HouseParts.BalconyFlowers, foot, heading, new Vector3(width * 0.9f, 1, 1), Flowers[(int)(chance * 97) % Flowers.Length]);
+                    if (floor < 5 && chance < 0.4f) site.Props.Add(HouseParts.BalconyFlowers, foot, heading, new Vector3(wide * 0.9f, 1, deep), Flowers[(int)(chance * 97) % Flowers.Length]);
                 }
     }
 }

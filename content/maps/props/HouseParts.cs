@@ -43,12 +43,20 @@ static class HouseParts
         foreach (float x in (ReadOnlySpan<float>)[-0.48f, 0.48f])
         {
             pen.Box(x, 0.06f, -0.5f, 0.04f, wall, 1, Paint);
-            pen.Box(x, 0.06f + wall, -0.5f, 0.065f, 0.07f, 1, Slab);
+            if (!far) pen.Box(x, 0.06f + wall, -0.5f, 0.065f, 0.07f, 1, Slab);
+        }
+        if (far)
+        {
+            const float low = rail - 0.03f, high = rail + 0.03f, out_ = -1.05f;
+            pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
+            pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
+            pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
+            return;
         }
         pen.Thread(0.045f, Rail, [new(-0.48f, rail, 0), new(-0.48f, rail, -1.05f), new(0.48f, rail, -1.05f), new(0.48f, rail, 0)]);
-        for (int i = 0; i <= (far ? 2 : 6); i++)
+        for (int i = 0; i <= 6; i++)
         {
-            float x = float.Lerp(-0.48f, 0.48f, i / (far ? 2f : 6));
+            float x = float.Lerp(-0.48f, 0.48f, i / 6f);
             pen.Thread(0.03f, Rail, [new(x, wall + 0.1f, -1.05f), new(x, rail, -1.05f)]);
         }
     }), GlassBalcony = Balcony("glass balcony", (pen, far) =>
@@ -188,8 +196,22 @@ static class HouseParts
         }),
         new Form(Reach * 0.6f, pen => Flowers(pen, 3))));
 
+    /// <summary>Below a window, which becomes a door with it; as wide as the balcony and as high as a floor.</summary>
+    public static readonly PropKind BalconyDoor = new("balcony door", Prop.Parts(new Form(Reach * 0.4f, pen =>
+    {
+        const float half = 0.25f, top = 0.285f, rim = 0.028f, foot = 0.02f;
+        void Pane(float left, float right, float low, float high, float before, Facing s) =>
+            pen.Quad(new(left, low, -before), new(right, low, -before), new(right, high, -before), new(left, high, -before), s);
+        Pane(-half, half, 0, top, 0.03f, Facing.Plain(0xFAF6EC));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float near = side * 0.012f, far = side * (half - rim);
+            Pane(MathF.Min(near, far), MathF.Max(near, far), foot + 0.04f, top, 0.04f, Facing.Plain(0x2E3E4A, 0.4f));
+        }
+    })));
+
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
-    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, Awning, ShopBoard, Chimney, Hut, Cooler,
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, BalconyDoor, Awning, ShopBoard, Chimney, Hut, Cooler,
         Tank, Panels, Mast, Parasol, Beam];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
