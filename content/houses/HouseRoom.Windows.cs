@@ -94,7 +94,7 @@ sealed partial class HouseRoom
         List<float> seen = [];
         for (int i = 0; i + 2 < street.Rgba.Length; i += 4 * 37) seen.Add(MathF.Pow((0.3f * street.Rgba[i] + 0.59f * street.Rgba[i + 1] + 0.11f * street.Rgba[i + 2]) / 255, 2.2f));
         seen.Sort();
-        return Math.Clamp(0.42f / MathF.Max(seen[seen.Count / 2], 0.01f), 1, 2.6f);
+        return Math.Clamp((WindowView.Light.Lamps > 0.5f ? 0.42f : 0.24f) / MathF.Max(seen[seen.Count / 2], 0.01f), 1, 2.6f);
     }
 
     /// <summary>Keeps the sun out, unseen.</summary>
