@@ -78,7 +78,7 @@ partial class CabinBuilder
             while (far < 3 && Holds(far)) far += 0.02f;
             for (float step = 0.01f; step > 0.0005f; step /= 2) far += Holds(far) ? step : -step;
             // Beside him it lies before the foot of the outer mirror.
-            return eye + (far - 0.11f * Distances.Step(0.52f, 0.76f, MathF.Abs(eye.X + far * MathF.Sin(turn)) / foot.HalfWidth)) * Ray(turn, rise);
+            return eye + (far - 0.13f * Distances.Step(0.48f, 0.72f, MathF.Abs(eye.X + far * MathF.Sin(turn)) / foot.HalfWidth)) * Ray(turn, rise);
         }
         List<(float Turn, float Rise)> seen = [];
         for (float turn = from; turn < to; turn += 0.025f)
