@@ -11,6 +11,10 @@ abstract class StreetStage : DrivingStage
     protected static void PutCar(Vector2 at, float heading) =>
         Put(new(WorldMap.Instance!.OnGround(at), Euler.ToRotation(new(0, heading, 0)), Vector3.One));
 
+    /// <summary>In the free bay next to a place, out of everybody's way.</summary>
+    protected static void Park(Vector2 near) =>
+        Put(WorldMap.Instance!.Layout.KerbBays.Where(bay => !bay.Taken).MinBy(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), near)).Pose);
+
     /// <summary>Stands somewhere among the others, drives on, and takes a picture there.</summary>
     protected void Ride(string name, Vector2 at, float heading, float seconds, float waits = 12) => Step(name, robot =>
     {
@@ -39,9 +43,15 @@ class Traffic : StreetStage
     {
         Step("At the junction", robot =>
         {
-            PutCar(new(-196, -395), 0);
+            Park(new(-196, -395));
             robot.Wait(12);
-            for (int i = 0; i < 4; i++) Look(robot, new(-199.5f, 4.2f, -434), new(-184, 0, -412), $"junction-{i}", 4);
+            for (int i = 0; i < 4; i++)
+            {
+                robot.Wait(3);
+                // Not while nobody turns or drives over.
+                for (int tries = 0; tries < 60 && TrafficCar.All.Count(car => Vector3.Distance(car.Object.Position, new(-187, 0, -417)) < 13) < 2; tries++) robot.Wait(0.3f);
+                Look(robot, new(-199.5f, 2.8f, -434), new(-184, 2.6f, -412), $"junction-{i}");
+            }
         });
         Step("From the pavement", robot => Look(robot, new(-164, 1.7f, -409.5f), new(-195, 0.8f, -417), "pavement", 6));
         Step("From above", robot => Look(robot, new(-190, 60, -480), new(-190, 0, -420), "above"));
@@ -60,7 +70,7 @@ sealed class Crossing : StreetStage
     {
         Step("Over the road", robot =>
         {
-            PutCar(new(-196, -395), 0);
+            Park(new(-196, -395));
             robot.Wait(10);
             for (int i = 0; i < 3; i++)
             {
