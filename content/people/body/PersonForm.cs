@@ -164,7 +164,7 @@ public sealed class PersonForm
     }
 
     /// <summary>Round the rim; away tells how far off it, as a share of the rim and half a finger.</summary>
-    static Vector3 AtRim(float degrees, float z, float away = 1)
+    public static Vector3 AtRim(float degrees, float z, float away = 1)
     {
         const float around = 0.0272f, bend = 2 * 0.185f; // the rim and half a finger; the rim is no straight bar
         var (aside, straight) = MathF.SinCos(PersonSkeleton.Over * MathF.PI / 180);

@@ -156,13 +156,12 @@ public sealed class WardrobeTests : InterfaceTest
             PersonForm form = new(character.Person.Shape) { Grips = true };
             Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
             for (int finger = 0; finger < 4; finger++)
-                foreach (int degrees in (ReadOnlySpan<int>)[70, 110, 150, 180])
+                foreach (int degrees in (ReadOnlySpan<int>)[50, 90, 120, 150])
                 {
                     // From the palm over the far side to the inner one.
-                    var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-                    float Hand(float away) => form.Hand(wrist + (palm * (PersonSkeleton.Held.X - away * cos) + way * (PersonSkeleton.Held.Y + away * sin)
-                        + Vector3.UnitZ * (0.030f - 0.020f * finger)) * form.Bones.HandSize, 0);
-                    Assert.True(Hand(0.028f) < 0 && Hand(0.010f) > 0, $"{character.Id}, finger {finger} at {degrees} degrees");
+                    float Hand(float away) => PersonForm.AtRim(degrees, 0.0315f - 0.0205f * finger, away) is var at
+                        ? form.Hand(wrist + (palm * at.X + way * at.Y + Vector3.UnitZ * at.Z) * form.Bones.HandSize, 0) : 0;
+                    Assert.True(Hand(1) < 0 && Hand(0.35f) > 0, $"{character.Id}, finger {finger} at {degrees} degrees");
                 }
         }
     }
