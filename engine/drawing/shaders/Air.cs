@@ -103,8 +103,8 @@ public static partial class Shaders
                     // The road below a car is no part of it, and its sides end softly.
                     float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
-                    // Smoke begins at the tyres and hides them up to the bumper; below the middle one sees the shadow in which the car stands.
-                    float wheels = smoothstep(-0.58, -0.82, within.y) * mix(0.35, 1.0, smoothstep(0.25, 0.6, abs(within.x)));
+                    // Smoke begins at the tyres, which one still sees through it; below the middle one sees the shadow in which the car stands.
+                    float wheels = 0.10 * smoothstep(-0.58, -0.82, within.y) * mix(0.35, 1.0, smoothstep(0.25, 0.6, abs(within.x)));
                     out_ = mix(out_, mix(max(out_, wheels), smoothstep(0.3, 1.05, length(within.xz * vec2(1.15, 1.0))), low), smoke);
                     cover *= mix(0.025, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.

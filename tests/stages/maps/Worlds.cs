@@ -47,7 +47,7 @@ abstract class WorldRide : DrivingStage
         // Somebody may have run into the car that stood there, or have just driven round it.
         Car.Damage.Mend();
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
-        Free(pose.Position, pose.Position + Runway / 2 * pose.Forward, 4.5f);
+        Free(pose.Position - Runway / 2 * pose.Forward, pose.Position + Runway * pose.Forward, 4.5f);
         Roll(pose, KmH);
         for (int i = 0; i < 26 || i < 38 && IsBesideCar(); i++)
         {
