@@ -8,6 +8,9 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     readonly List<float> heard = [];
     readonly List<string> problems = [];
 
+    /// <summary>Whether something that was seen is still being made finer, as people are whom the eye comes near.</summary>
+    public Func<bool> IsMaking { get; init; } = () => false;
+
     /// <summary>Whether all stages went through without an error or a missing resource in the log.</summary>
     public bool Visit(IEnumerable<Stage> stages)
     {
@@ -51,8 +54,11 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     void Save(string name)
     {
         window.Draw();
+        bool makes = IsMaking();
+        for (int i = 0; i < 400 && IsMaking(); i++) Thread.Sleep(10);
+        if (makes) MainThread.Run();
         // What a mirror shows is seen in the next picture.
-        if (Array.Exists(Camera.Shown.ToArray(), camera => camera.Target is not null)) window.Draw();
+        if (makes || Array.Exists(Camera.Shown.ToArray(), camera => camera.Target is not null)) window.Draw();
         window.Save(Path.Combine(folder, $"{name}.png"));
     }
 
