@@ -25,6 +25,18 @@ public class RestingTests
         }
     }
 
+    /// <summary>Some take the way they stand from their place, which may lie on either side of the middle.</summary>
+    [Fact]
+    public void Whoever_is_startled_stands_up_wherever_he_sat()
+    {
+        PersonPoser poser = new(new PersonSkeleton(Cast.All[0].Shape));
+        for (float character = -900; character < 900; character += 0.37f)
+        {
+            poser.Take(Moves.Idle(2, character));
+            Assert.True(poser.Short < 0.05f, $"{poser.Short} m short as {character}");
+        }
+    }
+
     [Theory, MemberData(nameof(Everybody))]
     public void Cup_and_burger_come_to_the_mouth(string name)
     {
