@@ -53,21 +53,6 @@ static partial class Wraps
         });
     }
 
-    /// <summary>One colour that turns into others along the car, from nose to tail.</summary>
-    static void Sweep(Foil foil, params uint[] colours)
-    {
-        SKPaint Along(float length)
-        {
-            var ink = Foil.Ink(colours[0]);
-            ink.Shader = SKShader.CreateLinearGradient(default, new(length, 0), [.. colours.Select(colour => Foil.Ink(colour).Color)], SKShaderTileMode.Clamp);
-            return ink;
-        }
-        foil.Sides(canvas => canvas.DrawPaint(Along(foil.Length)));
-        foil.Top(canvas => canvas.DrawPaint(Along(foil.Length)));
-        foil.Ends(canvas => canvas.DrawPaint(Foil.Ink(colours[^1])));
-        foil.Ends(canvas => canvas.DrawPaint(Foil.Ink(colours[0])), frontOnly: true);
-    }
-
     /// <summary>A net of points, each moved a little, for whatever should look grown.</summary>
     static SKPoint[,] Net(float wide, float high, float size, float loose, int seed)
     {

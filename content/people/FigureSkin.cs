@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Hangs a figure onto its object: the full form near by, a light one in the distance.</summary>
 sealed class FigureSkin
 {
-    const float MiddleFrom = 9, LightFrom = 22, LightTo = 130, ShadowTo = 16;
+    const float MiddleFrom = 9, LightFrom = 22, LightTo = 130;
 
     readonly Visible near, middle, light;
     readonly Blot shade;

@@ -4,7 +4,7 @@ namespace Quarv;
 
 public sealed partial class LevelLoader
 {
-    const int Low = 0, Medium = 2, High = 4, Ultra = 5;
+    const int Low = 0, Medium = 2, High = 4;
     const int LittleMemory = 2048, LeastMemory = 1024;
 
     /// <summary>The player chose another quality while he played.</summary>
