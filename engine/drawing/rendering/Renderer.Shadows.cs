@@ -73,8 +73,6 @@ sealed partial class Renderer
         leafDepth.With(0, scenery.Cutouts);
         leafCopyDepth.With(0, scenery.Cutouts);
         leafCopyDepth.Set("snow", weather.Y);
-        // What lies or grows in one season only.
-        foreach (var brush in (ReadOnlySpan<Brush>)[copyDepth, leafCopyDepth]) brush.Set("weather", new Vector4(0, weather.Y, 0, 0));
         // Small things would darken a few points, and trees that are not drawn throw no shadow.
         scenery.Copies.Around(centre, reach, form, half / 240, shaded, effort.Detail);
         foreach (var batch in scenery.Copies.Batches)

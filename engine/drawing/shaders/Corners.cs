@@ -128,8 +128,7 @@ public static partial class Shaders
             above = 0.0;
             #endif
             #if !defined(STANDING)
-            // What comes and goes with the snow says so in its last number.
-            bool snowy = weather.y > 0.0;
+            // Its last number also tells what snow does to it.
             int season = what.x == 0.0 || what.x == 7.0 || what.x == 8.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
             what.w -= 16.0 * float(season);
             #endif
@@ -147,7 +146,7 @@ public static partial class Shaders
             else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
             // Twigs in place of fallen leaves have their own colours.
-            if (snowy && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
+            if (weather.y > 0.0 && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
             what.x += gone / 34.0;
             #endif
             #endif
