@@ -142,16 +142,13 @@ public static partial class Shaders
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
             if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * ((indoors ? 0.55 * pow(1.0 - facing, 2.0) : 0.25 * pow(1.0 - facing, 5.0)) * smoothstep(-0.3, 0.6, turned));
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
-            #ifndef FIGURE
-            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
-            if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
-            if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
-            #endif
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
-            #endif
-            #ifndef FIGURE
+            #else
+            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
+            if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             if (coat > 0.5 && wear.w == 0.0 && !indoors) mirror = lacquered(mirror, base);
             else
             #endif
@@ -164,8 +161,10 @@ public static partial class Shaders
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
             if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;
             #if !defined(PLAIN) && !defined(FIGURE)
-            vec4 below = mirroredBelow(n, way, 0.0, 1.0);
-            if (floorMirror.w < 0.5) c = mix(c, below.rgb, below.a);
+            if (floorMirror.w == 0.0) {
+                vec4 below = mirroredBelow(n, way, 0.0, 1.0);
+                c = mix(c, below.rgb, below.a);
+            }
             #endif
             #ifdef IMPRINT
             cover *= ink.a;

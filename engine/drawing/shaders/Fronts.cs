@@ -43,10 +43,16 @@ public static partial class Shaders
                 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
-        // Magenta is the house's second colour, the same in all pictures that carry its seed. Goods and grounds keep theirs.
+        // The house's second colour, the same in all pictures that carry its seed.
+        vec3 accent() {
+            float seed = fract(what.z);
+            return accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z);
+        }
+
+        // It stands where they are magenta. Goods and grounds keep theirs.
         vec3 painted(vec4 picture) {
-            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(abs(what.y - 0.5 * GROUNDS), 0.5 * GROUNDS - 0.5), seed = fract(what.z);
-            return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z) * key * 1.1);
+            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(abs(what.y - 0.5 * GROUNDS), 0.5 * GROUNDS - 0.5);
+            return linear(picture.rgb - vec3(key, 0.0, key) + accent() * key * 1.1);
         }
 
         float isTower() { return step(abs(what.y - 3.0), 0.5); }
@@ -161,8 +167,7 @@ public static partial class Shaders
             vec3 wood = vec3(0.0);
             for (float once = others; once < 1.0; once += 1.0) {
                 front = picture.a * covers(shown, vec2(1.0), vec2(0.01)) * (1.0 - entry);
-                float seed = fract(what.z);
-                wood = linear(accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z));
+                wood = linear(accent());
                 vec4 frame = joinery(metres, soft, wood);
                 // The frame's inner sides: the lower one has light, the upper one none.
                 vec3 reveal = mix(wood * (pane.y < 0.05 ? 1.3 : pane.y > opening.y - 0.05 ? 0.2 : 0.55), vec3(0.50, 0.36, 0.14), handle);

@@ -13,7 +13,7 @@ public static partial class Shaders
         uniform mat4 nearSun; uniform mat4 farSun; uniform mat4 movingSun;
         uniform vec3 eye, sun, sunLight, skyLight, groundLight;
         uniform vec4 powers;          // lamps, windows, exposure, haze
-        uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot
+        uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot; in a room how far off its windows are
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land, how far rain clouds cover the sky
         uniform sampler2D floorPicture;
@@ -330,8 +330,8 @@ public static partial class Shaders
             float grain = textureLod(texture3, to * 0.21 + place.xz * 0.0017, 2.0).g, rim = 0.05 + 0.34 * grain, up = way.y;
             vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0)) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
             vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
-            vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0)) / extent.x + 0.5).rgb;
             if (powers.x > 1.2) {
+                vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0)) / extent.x + 0.5).rgb;
                 lamps *= lamps;
                 houses = 0.06 * skyLight + lamps * powers.x * (0.03 + 0.5 * smoothstep(0.30, 0.20, abs(up - 0.16)) * smoothstep(0.35, 0.55, grain));
                 road = 0.05 * skyLight + 0.05 * powers.x * lamps;
@@ -365,8 +365,7 @@ public static partial class Shaders
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
-            vec4 seen = floorMirror.w == 0.0 ? softBelow(at, floor(floorMirror.z * 6.0 + 0.5)) : textureLod(floorPicture, at, floorMirror.w == 1.0 ? 1.3 : floorMirror.z * 6.0);
-            if (floorMirror.w == 1.0 && pool < 1.0) {
+            if (floorMirror.w == 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
@@ -385,8 +384,9 @@ public static partial class Shaders
                 }
                 // Rain falls into pools, too: what they mirror is drawn out as well.
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
-                    floorMirror.y * (mix(0.25, 0.0, pool) + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));
+                    floorMirror.y * (0.25 - 0.25 * pool + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));
             }
+            vec4 seen = floorMirror.w == 0.0 ? softBelow(at, floor(floorMirror.z * 6.0 + 0.5)) : textureLod(floorPicture, at, floorMirror.z * 6.0);
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }

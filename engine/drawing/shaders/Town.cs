@@ -212,11 +212,9 @@ public static partial class Shaders
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
                 #ifdef COPIES
                 albedo *= 1.0 - 0.4 * weather.y;
-                #endif
-                #ifndef COPIES
-                deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
-                #else
                 deep = max(deep, 0.01 * weather.y); // Told below.
+                #else
+                deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
                 #endif
             }
             float afar = smoothstep(250.0, 900.0, far);
@@ -335,7 +333,7 @@ public static partial class Shaders
         #ifndef PLAIN
         // Hot air over level ground mirrors the sky like pools of water, which flee from whoever comes.
         vec3 mirage(vec3 light, int kind, vec3 way, float far) {
-            float here = kind == 1 || kind == 3 || kind == 5 && mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y) ? 1.0 : kind == 4 ? 0.75 * uv.y : 0.0;
+            float here = kind == 1 || kind == 3 || asphalt > 0.5 ? 1.0 : kind == 4 ? 0.75 * uv.y : 0.0;
             if (here == 0.0) return light;
             float pools = texture(texture3, place.xz * 0.0031 + vec2(time * 0.0017, 0.0)).g;
             here *= weather.w * smoothstep(0.024, 0.010, -way.y) * smoothstep(70.0, 170.0, far) * smoothstep(0.30, 0.55, pools);
@@ -592,8 +590,6 @@ public static partial class Shaders
             #ifdef SNOWY
             // Grass and flowers lie buried: single stalks would look like holes in the snow.
             if (what.y < -0.5) discard;
-            #endif
-            #ifdef SNOWY
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
@@ -620,15 +616,12 @@ public static partial class Shaders
             #ifdef SNOWY
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-            #ifndef CLEAR
-            if (what.z != 0.25) albedo *= 0.62;
-            #endif
-            if (what.y < -0.5) albedo = vec3(0.15, 0.11, 0.075);
-            // Twigs without leaves are dark wood.
             #ifdef CLEAR
-            else if (what.z == 0.25) albedo *= 0.62;
+            // Twigs without leaves are dark wood.
+            if (what.z == 0.25) albedo *= 0.62;
             #else
-            else if (own) {
+            albedo *= 0.62;
+            if (own) {
                 // Their picture has snow in it, the only blue there is.
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
                 bool capped = what.z > 0.00045 && what.z < 0.01;
@@ -641,7 +634,6 @@ public static partial class Shaders
                 }
                 else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + seen.g - 0.62 + 0.6 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
-                else if (what.z == 0.25) albedo *= 0.62;
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
