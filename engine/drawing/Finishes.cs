@@ -14,7 +14,7 @@ public sealed class Finishes
     /// <summary>Metres over which letters melt into what they stand on, before they get too small to read.</summary>
     const float Readable = 11, Unreadable = 16;
 
-    /// <summary>Looks with a higher number than this bear a name.</summary>
+    /// <summary>Looks from this number on bear a name.</summary>
     const int FirstName = 9;
 
     readonly List<(int Part, int Of, float Share)> shades = [];

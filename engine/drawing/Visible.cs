@@ -40,6 +40,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>It moves under the open sky: snow stays on its roof.</summary>
     public bool Outdoors { get; init; }
 
+    /// <summary>All of this for the shader: 2 mirrors no details, snow lies on what has more than 1, and from 3 on on all of it.</summary>
+    internal float Street => Stands ? 3 : !Mirrors ? 0 : IsExtra ? 2 : Outdoors ? 1.25f : 1;
+
     /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 

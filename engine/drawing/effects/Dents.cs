@@ -16,17 +16,13 @@ public sealed class Dents
     /// <summary>Seen from the things that share it. A second hit on the same spot goes deeper.</summary>
     public void Add(Vector3 place, Vector3 push, float radius)
     {
-        int at = Count;
-        for (int i = 0; i < Count; i++)
-            if (Vector3.Distance(Place(i), place) < 0.5f * radius) at = i;
-        if (at == Most)
-            for (int i = at = 0; i < Most; i++)
-                if (Pushes[i].LengthSquared() < Pushes[at].LengthSquared()) at = i;
-        bool again = at < Count && Vector3.Distance(Place(at), place) < 0.5f * radius;
-        if (again) (push, radius) = (push + new Vector3(Pushes[at].X, Pushes[at].Y, Pushes[at].Z), MathF.Max(radius, Places[at].W));
+        int at = Array.FindIndex(Places, 0, Count, old => Vector3.Distance(old.AsVector3(), place) < 0.5f * radius);
+        if (at >= 0) (place, push, radius) = (Places[at].AsVector3(), push + Pushes[at].AsVector3(), MathF.Max(radius, Places[at].W));
+        else if (Count < Most) at = Count++;
+        // The faintest makes room.
+        else at = Array.IndexOf(Pushes, Pushes.MinBy(old => old.LengthSquared()));
         if (push.Length() > Deepest) push *= Deepest / push.Length();
-        (Places[at], Pushes[at]) = (new(again ? Place(at) : place, radius), new(push, 0));
-        Count = Math.Max(Count, at + 1);
+        (Places[at], Pushes[at]) = (new(place, radius), new(push, 0));
     }
 
     public void Clear() => Count = 0;
@@ -34,7 +30,7 @@ public sealed class Dents
     public bool Reaches(Vector3 place)
     {
         for (int i = 0; i < Count; i++)
-            if (Vector3.Distance(Place(i), place) < 0.85f * Places[i].W) return true;
+            if (Vector3.Distance(Places[i].AsVector3(), place) < 0.85f * Places[i].W) return true;
         return false;
     }
 
@@ -44,12 +40,10 @@ public sealed class Dents
         var bent = place;
         for (int i = 0; i < Count; i++)
         {
-            Vector3 push = new(Pushes[i].X, Pushes[i].Y, Pushes[i].Z), from = place - Place(i);
+            Vector3 push = Pushes[i].AsVector3(), from = place - Places[i].AsVector3();
             float near = Math.Clamp((1 - from.Length() / Places[i].W) / 0.45f, 0, 1), deep = push.Length();
             bent += push / deep * MathF.Max(deep * near - 0.75f * MathF.Max(Vector3.Dot(from, push / deep), 0), 0);
         }
         return bent;
     }
-
-    Vector3 Place(int i) => new(Places[i].X, Places[i].Y, Places[i].Z);
 }

@@ -9,7 +9,7 @@ namespace Quarv.Engine;
 static class AirSheet
 {
     public const int Side = 128, Wide = 4, Tall = 4;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Shards = 4;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12;
 
     public static Pixels Paint()
     {

@@ -117,8 +117,9 @@ sealed partial class Renderer
         int begins = bits.Count;
         foreach (ref readonly var bit in particles.Bits)
         {
-            float share = bit.Age / bit.Life, grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 3) : share * (2 - share);
-            float size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
+            float share = bit.Age / bit.Life,
+                grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 3) : share * (2 - share),
+                size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
@@ -128,18 +129,19 @@ sealed partial class Renderer
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
                 place.Y += size * 0.6f;
             }
+            int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch
             {
                 // Old puffs tear, but those of a trail stay one.
-                ParticleLook.Smoke => (int)(bit.Turn * 50) % AirSheet.Puffs + (particles.Spreads ? 0.3f : 0.99f) * share,
-                ParticleLook.Dust when !particles.Spreads => (int)(bit.Turn * 50) % AirSheet.Puffs + 0.99f * share,
-                ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + (int)(bit.Turn * 50) % AirSheet.Puffs,
+                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.3f : 0.99f) * share,
+                ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
+                ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
-                ParticleLook.Shard => AirSheet.Shard + (int)(bit.Turn * 50) % AirSheet.Shards,
+                ParticleLook.Shard => AirSheet.Shard + inRow,
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,
             };
-            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, 0) : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0)
-                : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
+            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, 0)
+                : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.87f + 0.13f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.08f * bit.Aside.Y;
@@ -149,8 +151,8 @@ sealed partial class Renderer
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
                 new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
             // A broken piece is as thick as a bumper.
-            if (look == ParticleLook.Shard) bits.Add(new(new(place - Vector3.UnitY * MathF.Min(size * 0.28f, 0.012f), size), (tint * 0.45f) with { W = colour.W * cover }, way,
-                new(picture, 0.05f, 0, 1)));
+            if (look == ParticleLook.Shard) bits.Add(new(new(place - Vector3.UnitY * MathF.Min(size * 0.28f, 0.012f), size),
+                (tint * 0.45f) with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
             bits.Add(new(
                 new(place, size), tint with { W = colour.W * cover }, way,
                 new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
@@ -158,7 +160,7 @@ sealed partial class Renderer
         }
         // Thick puffs hide those behind them.
         if (particles.Spreads) CollectionsMarshal.AsSpan(bits)[begins..].Sort((a, b) => Away(b).CompareTo(Away(a)));
-        float Away(in Bit bit) => Vector3.DistanceSquared(new(bit.Place.X, bit.Place.Y, bit.Place.Z), eye);
+        float Away(in Bit bit) => Vector3.DistanceSquared(bit.Place.AsVector3(), eye);
     }
 
     /// <summary>Leaves and splinters turn over as they fly; those that lie are flat.</summary>

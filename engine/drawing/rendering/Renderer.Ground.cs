@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
@@ -17,51 +18,42 @@ sealed partial class Renderer
     readonly ImprintCutter cutter = new();
     readonly List<Imprint> imprints = [];
     readonly Vector4[] ink = new Vector4[Finishes.Most], coat = new Vector4[Finishes.Most], glowless = new Vector4[Finishes.Most];
-    Matrix4x4[] patches = new Matrix4x4[32];
+    readonly List<Matrix4x4> patches = [];
 
     void DrawBlots(in Lens lens)
     {
-        int count = 0;
+        patches.Clear();
         // On a wet road one sees the mirror image of the car there.
         float wet = 1 - 0.5f * weather.X;
         foreach (var blot in Blot.Shown)
         {
             var pose = blot.Object.DrawnPose;
+            Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
             foreach (var dab in blot.Dabs)
-            {
-                Vector3 Drawn(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
-                Vector3 at = pose.Position + Drawn(dab.Middle), along = Drawn(dab.Along), across = Drawn(dab.Across), over = Drawn(dab.Over);
-                if (count == patches.Length) Array.Resize(ref patches, count * 2);
-                patches[count++] = new(along.X, along.Y, along.Z, dab.Dark, across.X, across.Y, across.Z, 1, over.X, over.Y, over.Z, 0, at.X, at.Y, at.Z, 0);
-            }
+                patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), 1), new(Turned(dab.Over), 0),
+                    new(pose.Position + Turned(dab.Middle), 0)));
             if (Vector3.Distance(pose.Position, lens.Sight.Eye) > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
-            Vector3 At(float x, float z) => pose.Position
-                + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
-            Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle,
-                ahead = At(0, blot.Front) - middle;
-            if (count == patches.Length) Array.Resize(ref patches, count * 2);
+            var middle = pose.Position + Turned(new(0, blot.Height + BlotAbove, (blot.Front + blot.Back) / 2));
             float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark * wet, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, front,
-                middle.X, middle.Y, middle.Z, rear);
+            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * wet),
+                new(Turned(new(0, 0, (blot.Front - blot.Back) / 2)), blot.Wide < 0.5f ? 1 : 0), new(0, blot.Bend, 0, front), new(middle, rear)));
             if (blot.Feet.Length == 0 || Vector3.Distance(pose.Position, lens.Sight.Eye) > FeetSeen) continue;
             foreach (var foot in blot.Feet)
             {
                 Vector3 ankle = foot.Places[foot.Ankle], toes = foot.Places[foot.Toes], way = (toes - ankle) with { Y = 0 };
-                float far = Vector3.Distance(foot.AnkleRest, foot.ToesRest), lifted = MathF.Max(0, MathF.Min(ankle.Y - foot.AnkleRest.Y, toes.Y - foot.ToesRest.Y)) / far;
+                float far = Vector3.Distance(foot.AnkleRest, foot.ToesRest),
+                    lifted = MathF.Max(0, MathF.Min(ankle.Y - foot.AnkleRest.Y, toes.Y - foot.ToesRest.Y)) / far;
                 if (lifted > 0.9f || way.LengthSquared() < 1e-4f) continue;
                 way = Vector3.Normalize(way);
-                Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
-                Vector3 at = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.4f } + way * (0.64f * far)), length = Turned(way * (1.30f * far)),
-                    width = Turned(new Vector3(way.Z, 0, -way.X) * (0.62f * far));
-                if (count == patches.Length) Array.Resize(ref patches, count * 2);
-                patches[count++] = new(width.X, width.Y, width.Z, 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet,
-                    length.X, length.Y, length.Z, 1, 0, 0, 0, 0, at.X, at.Y, at.Z, 0);
+                var middleOfFoot = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.4f } + way * (0.64f * far));
+                patches.Add(Matrix4x4.Create(new(Turned(new Vector3(way.Z, 0, -way.X) * (0.62f * far)), 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet),
+                    new(Turned(way * (1.30f * far)), 1), default, new(middleOfFoot, 0)));
             }
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();
-        blots.Draw<Matrix4x4>(strip, patches.AsSpan(0, count));
+        blots.Draw<Matrix4x4>(strip, CollectionsMarshal.AsSpan(patches));
         Raylib_cs.Rlgl.EnableBackfaceCulling();
     }
 

@@ -74,11 +74,12 @@ sealed partial class Renderer
             return;
         }
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
-            : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : look.Interior?.Windows is not null ? paint.Room : paint.Finished;
+            : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : HasWindows ? paint.Room : paint.Finished;
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
-            Set(brush, finishes, new(visible.Shift, visible.Stands ? 3 : !visible.Mirrors ? 0 : visible.IsExtra ? 2 : visible.Outdoors ? 1.25f : 1, visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0), thing.Away);
+            float cover = visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0;
+            Set(brush, finishes, new(visible.Shift, visible.Street, cover), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
             if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
@@ -144,5 +145,9 @@ sealed partial class Renderer
 
     /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out. What is piebald is so from afar, too.</summary>
     Brush BrushOf(Figure figure, float away) => figure.Fur is not null && away < facesSeen * FurSeen ? paint.Furs
-        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed : look.Interior?.Windows is null ? paint.Faces : paint.FacesInRoom;
+        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed
+        : HasWindows ? paint.FacesInRoom : paint.Faces;
+
+    /// <summary>Whether it is a room into which the sun falls.</summary>
+    bool HasWindows => look.Interior?.Windows is not null;
 }
