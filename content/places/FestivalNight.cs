@@ -15,6 +15,8 @@ sealed class FestivalNight : CityPlace
 
     static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
 
+    static readonly Color[] washes = [Colours.Hex(0x3A7AFF), Colours.Hex(0xFF3A8A), Colours.Hex(0x8A4AFF)];
+
     /// <summary>Thin skins round one another, each wider and longer than the one within: light is densest close to the lamp, widens from there, and fades.</summary>
     static readonly Lazy<Shape> beam = new(() =>
     {
@@ -63,17 +65,20 @@ sealed class FestivalNight : CityPlace
         for (int i = 0; i < 8; i++)
         {
             var lamp = show.AddChild("Spot", new((i - 3.5f) * 3.9f, 13.6f, 2.6f));
-            lamp.LocalScale = new(0.9f, 0.9f, 0.17f);
+            lamp.LocalScale = new(0.34f, 0.34f, 0.105f);
             lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[(i + 1) % colours.Length], Strength), Glass = true, Mirrors = false });
             lamp.Add(new Sweep(i, down: true));
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
         }
+        // From high behind the heads: their hair and shoulders get coloured rims.
         for (int i = 0; i < 3; i++)
         {
-            var wash = show.AddChild("Wash", new((i - 1) * 14, 9, 6));
-            wash.LocalRotation = Euler.ToRotation(new(24, 0, 0));
-            wash.Add(new Light { Colour = colours[i], Reach = 100, Angle = 95, Power = 4 });
+            var wash = show.AddChild("Wash", new((i - 1) * 13, 13, 3));
+            wash.LocalRotation = Euler.ToRotation(new(27, (1 - i) * 8, 0));
+            wash.Add(new Light { Colour = washes[i], Reach = 62, Angle = 88, Power = 2 });
             wash.Add(new Pulse(i));
+            // Smoke drifts over the first rows and takes the colour of the light.
+            wash.AddChild("Haze", new(0, -6.5f, 6)).Add(new Glow { Colour = washes[i], Size = 24, Power = 0.22f });
         }
     }
 
@@ -111,7 +116,7 @@ sealed class FestivalNight : CityPlace
         protected override void OnFrame()
         {
             float t = (float)Clock.Time * 0.35f + number * 1.1f;
-            if (down) Object.LocalRotation = Euler.ToRotation(new(24 + 7 * MathF.Sin(t * 2.1f), 26 * MathF.Sin(t * 1.7f) + (number - 3.5f) * 6, 0));
+            if (down) Object.LocalRotation = Euler.ToRotation(new(41 + 6 * MathF.Sin(t * 2.1f), 26 * MathF.Sin(t * 1.7f) + (number - 3.5f) * 6, 0));
             else Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
         }
     }
@@ -121,7 +126,7 @@ sealed class FestivalNight : CityPlace
         protected override void OnFrame()
         {
             float t = (float)Clock.Time;
-            Object.Get<Light>()!.Power = 2.4f + 2.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
+            Object.Get<Light>()!.Power = 1.1f + 1.9f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
         }
     }
 }

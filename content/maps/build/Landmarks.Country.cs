@@ -112,7 +112,7 @@ public static partial class Landmarks
             foreach (float z in (ReadOnlySpan<float>)[-5, 6]) site.Props.Add(FestivalThings.Booth, Ground(side * (GateHalf + 5.2f), z), inwards, 1, cloths[z < 0 ? 0 : 2]);
             for (int i = -4; i <= 4; i++)
             {
-                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * row, i * apart), pen.Heading + (side > 0 ? 0 : MathF.PI), 1, cloths[(i + 8 + side) % 4]);
+                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row - 1.9f), i * apart), pen.Heading + (side > 0 ? 0 : MathF.PI), 1, cloths[(i + 8 + side) % 4]);
                 if (i == 4) continue;
                 float middle = (i + 0.5f) * apart;
                 site.Props.Add(FestivalThings.Pole, Ground(side * row, middle));

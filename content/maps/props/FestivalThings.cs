@@ -212,40 +212,37 @@ static class FestivalThings
         }),
         new Form(200, pen => Spread(pen, 1, 1, 3))));
 
-    /// <summary>Thick cloth that lies as it fell: in folds that run on to its edge, with a hem all round and a dark line where it meets the ground.</summary>
+    /// <summary>Thin cloth that lies on the grass as it fell: in soft waves that end before its edge, with round corners.</summary>
     static void Spread(PropPen pen, int across, int down, int fine)
     {
-        const float wide = 2.05f, deep = 1.65f;
-        Facing pale = Facing.Plain(0x9A9284), hem = Facing.Plain(0xE8E0CE), edge = Facing.Plain(0x4C463A);
+        const float wide = 2.05f, deep = 1.65f, thin = 0.012f;
+        Facing pale = Facing.Plain(0x9A9284);
         int more = (fine + across - 1) / across, rows = (fine + down - 1) / down, columns = across * more;
         rows *= down;
         for (int x = 0; x < columns; x++)
             for (int z = 0; z < rows; z++)
                 pen.Quad(At(x, z), At(x + 1, z), At(x + 1, z + 1), At(x, z + 1), Normal, (x * across / columns + z * down / rows) % 2 == 0 ? Cloth : pale, default);
-        // Round its edge, as one sees it from above.
+        // A border in its own colour, which goes down into the grass.
         List<(int X, int Z)> round = [.. Enumerable.Range(0, columns).Select(x => (x, 0)), .. Enumerable.Range(0, rows).Select(z => (columns, z)),
             .. Enumerable.Range(0, columns).Select(x => (columns - x, rows)), .. Enumerable.Range(0, rows).Select(z => (0, rows - z))];
         for (int i = 0; i < round.Count; i++)
         {
-            Vector3 a = At(round[i].X, round[i].Z), b = At(round[(i + 1) % round.Count].X, round[(i + 1) % round.Count].Z), outA = Out(a, 0.035f), outB = Out(b, 0.035f);
-            pen.Quad(outA, outB, b, a, Normal, hem, default);
-            Vector3 lowA = Out(a, 0.043f) with { Y = 0.004f }, lowB = Out(b, 0.043f) with { Y = 0.004f };
-            pen.Quad(lowA, lowB, outB, outA, p => new(p.X, 0.3f, p.Z), edge, default);
+            Vector3 a = At(round[i].X, round[i].Z), b = At(round[(i + 1) % round.Count].X, round[(i + 1) % round.Count].Z);
+            pen.Quad(Out(a), Out(b), b, a, _ => Vector3.UnitY, Cloth, default);
         }
 
-        static Vector3 Out(Vector3 p, float by) => p + by * new Vector3(MathF.Abs(p.X) > wide * 0.46f ? MathF.Sign(p.X) : 0, 0, MathF.Abs(p.Z) > deep * 0.46f ? MathF.Sign(p.Z) : 0);
+        static Vector3 Out(Vector3 p) => new(p.X * 1.045f, -0.02f, p.Z * 1.055f);
         Vector3 At(int x, int z)
         {
-            float u = 2f * x / columns - 1, v = 2f * z / rows - 1;
-            Vector3 p = new(wide / 2 * u * (1 + 0.020f * MathF.Sin(4.1f * v + 1)), 0, deep / 2 * v * (1 + 0.025f * MathF.Sin(3.3f * u + 0.4f)) + 0.02f * MathF.Sin(6 * u));
+            float u = 2f * x / columns - 1, v = 2f * z / rows - 1, corner = 1 - 0.045f * MathF.Pow(u * v, 6);
+            Vector3 p = new(corner * wide / 2 * u * (1 + 0.022f * MathF.Sin(5.1f * v + 1)), 0, corner * deep / 2 * v * (1 + 0.028f * MathF.Sin(4.3f * u + 0.4f)));
             return p with { Y = High(p.X, p.Z) };
         }
-        // A few soft waves, and two creases where it was folded.
-        static float High(float x, float z) => 0.036f + 0.010f * MathF.Sin(5.2f * x + 2.6f * z + MathF.Sin(3 * z)) + 0.007f * MathF.Sin(8.3f * z - 3.1f * x + 2)
-            + 0.016f * MathF.Exp(-MathF.Pow((x - 0.34f + 0.2f * z) / 0.06f, 2)) + 0.012f * MathF.Exp(-MathF.Pow((z + 0.30f - 0.15f * x) / 0.06f, 2));
+        static float High(float x, float z) => thin + Math.Clamp(4 * (1 - MathF.Max(MathF.Abs(x) / wide, MathF.Abs(z) / deep) * 2), 0, 1)
+            * (0.012f + 0.007f * MathF.Sin(5.2f * x + 2.6f * z + MathF.Sin(3 * z)) + 0.005f * MathF.Sin(8.3f * z - 3.1f * x + 2));
         static Vector3 Normal(Vector3 p)
         {
-            const float by = 0.05f, deeper = 3.2f;
+            const float by = 0.05f, deeper = 4;
             return new(deeper * (High(p.X - by, p.Z) - High(p.X + by, p.Z)) / (2 * by), 1, deeper * (High(p.X, p.Z - by) - High(p.X, p.Z + by)) / (2 * by));
         }
     }

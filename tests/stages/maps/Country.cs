@@ -61,7 +61,7 @@ sealed class Festival : ValleyStage
     protected override void Look()
     {
         Drive("way-in", "Festival Road", 30);
-        From("stage", 1240.5f, -1080, 2.1f, 1240, -1160, 5);
+        From("stage", 1241, -1118, 3.4f, 1240, -1152, 5.6f);
         From("tents", 1120, -930, 2, 1270, -1100, 4);
         From("air", 1270, -700, 70, 1270, -1080);
     }
