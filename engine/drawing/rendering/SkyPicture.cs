@@ -11,6 +11,9 @@ public static class SkyPicture
 
     static readonly ConcurrentDictionary<Look, Supply<Pixels>> skies = [];
 
+    /// <summary>Where towns lie beyond the horizon, and how bright they are.</summary>
+    static readonly (float Towards, float Bright)[] towns = [(-2.85f, 0.95f), (0.33f, 0.6f), (1.28f, 0.3f), (-0.81f, 0.3f)];
+
     /// <summary>One for all who ask. Prepare it beside the game before the look is first seen.</summary>
     public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look.Painted, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
 
@@ -69,9 +72,14 @@ public static class SkyPicture
         }
         if (look.Towns != default)
         {
-            // A few towns, each a low dome of light, and a little all round.
-            float turn = MathF.Atan2(way.X, way.Z), domes = MathF.Pow(0.5f + 0.5f * MathF.Sin(2 * turn + 0.9f), 3) + 0.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(3 * turn + 4), 6);
-            colour += look.Towns * ((0.25f + 0.75f * domes) * MathF.Exp(-up * (11 - 5 * domes)));
+            // A few towns, each a low dome of light that fades alike to its sides and upwards, and a little all round.
+            float turn = MathF.Atan2(way.X, way.Z), high = MathF.Asin(Math.Min(up, 1)) / 0.17f, light = 0.25f * MathF.Exp(-up * 11);
+            foreach (var (towards, bright) in towns)
+            {
+                float aside = MathF.IEEERemainder(turn - towards, MathF.Tau) / 0.62f;
+                light += bright * MathF.Exp(1 - MathF.Sqrt(1 + 2.5f * (aside * aside + high * high)));
+            }
+            colour += look.Towns * light;
         }
         if (look.Stars > 0) return Vector3.Lerp(colour, new(0.85f, 0.88f, 0.95f), Math.Clamp((towardsSun - 0.99975f) * 9000, 0, 1));
         // The air before a low sun takes the blue out of it, and its disc melts into the glow around.
