@@ -147,8 +147,8 @@ public sealed partial class House
         for (int i = 0; i < outline.Length; i++) Side(outline[i], outline[(i + 1) % outline.Length], podium);
         Terrace(outline, sill, wall, false);
         site.Solids.Add(new(shaft, sill, top));
-        bool stepped = floors > 14 && dice.Next(2) == 0;
-        float step = stepped ? sill + MathF.Round((floors - podium) * 0.68f) * style.FloorHeight : top;
+        bool stepped = floors > 14 && dice.Next(2) == 0 || floors > 10 && Chance(0.47f) < 0.6f;
+        float step = stepped ? sill + MathF.Round((floors - podium) * (0.58f + 0.24f * Chance(0.59f))) * style.FloorHeight : top;
         Shaft(shaft, sill, step);
         if (stepped && Polygons.Inset(shaft, 3) is { } upper && Clipper.Area(Polygons.Path(upper)) > 80)
         {
@@ -175,12 +175,14 @@ public sealed partial class House
     {
         Terrace(shaft, top, wall, false, 1.6f);
         if (Polygons.Inset(shaft, 2.5f) is not { } core) return;
-        float head = top + 3.4f + 2 * seed;
+        // Some end in a last narrow part, by which one tells them apart from afar.
+        float tall = floors > 10 && Chance(0.23f) < 0.55f ? (2 + (int)(3 * Chance(0.71f))) * style.FloorHeight : 0, head = top + 3.4f + 2 * seed + tall;
         int[] lights = [0xFFE2B0, 0xBFE4FF, 0xFFF4E0, 0xFFC890];
         for (int i = 0; i < core.Length; i++)
         {
             Vector2 a = core[i], b = core[(i + 1) % core.Length];
-            mesh.Wall(a, b, top, head - 0.6f, Facing.Plain(0x8E979B, 0.3f));
+            if (tall > 0) mesh.Wall(a, b, top, top + tall, Facing.Cells(style.Upper, wall, seed, style.Lit), Count(Vector2.Distance(a, b), style.WindowSpacing), (int)MathF.Round(tall / style.FloorHeight));
+            mesh.Wall(a, b, top + tall, head - 0.6f, Facing.Plain(0x8E979B, 0.3f));
             mesh.Wall(a, b, head - 0.6f, head, Facing.Plain(lights[(int)(seed * 97) % lights.Length], 0, 3));
         }
         mesh.Level(Polygons.Area(core), head, Facing.Plain(0x9A9D9B));

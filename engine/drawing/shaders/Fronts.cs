@@ -60,6 +60,12 @@ public static partial class Shaders
         // With a low sun towers and offices are one mirror of the sky, in which few panes are lit yet.
         float evening() { return step(abs(what.y - 2.5), 0.6) * smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
 
+        // Against a sunset towers are dark shapes, and only the side that it falls on has its colour.
+        vec3 dimmed(vec3 light, vec3 glow, vec3 n, float far) {
+            float low = evening() * smoothstep(140.0, 420.0, far);
+            return low > 0.0 ? glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(0.36, 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low) : light;
+        }
+
         #ifndef PLAIN
         // The room behind a window: where the line of sight meets its walls, and how light it is there. Slope is metres aside and up for each metre inwards.
         vec3 room(vec2 from, vec2 size, vec2 slope, float seed, float lamp) {
@@ -210,6 +216,13 @@ public static partial class Shaders
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), warm = fract(host * 17.9);
             // Windows finer than the points of the picture melt into an even shimmer.
             float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
+            // Offices have narrow windows side by side. From afar whole cells would be scraps of yellow paper on a box.
+            for (float fine = step(abs(what.y - 2.5), 0.6) * smoothstep(60.0, 150.0, far); fine > 0.0; fine = 0.0) {
+                vec2 pitch = vec2(uv.x * 2.0, uv.y), off = abs(fract(pitch) - 0.5), blur = max(abs(dx), abs(dy)) * vec2(2.0, 1.0) + 0.02;
+                vec2 shape = clamp((vec2(0.34, 0.25) - off) / blur + 0.5, 0.0, 1.0);
+                float own = hash(floor(pitch) + what.z * 71.0), sharp = smoothstep(1.0, 0.45, max(blur.x, blur.y));
+                lamp = mix(lamp, mix(share, 1.6 * shape.x * shape.y * step(own, share), sharp), fine);
+            }
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // Whoever sells things shows them in their true colours.
             if (shop) light = lamp * vec3(1.0, 0.86, 0.66) * (0.5 + 0.7 * warm);

@@ -38,7 +38,8 @@ public static partial class Shaders
             }
             #endif
             // In the evening all of it takes the colour of the sky, also where one looks down into it.
-            deep = mix(deep, sky * 0.5, 0.6 * smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0));
+            float low = smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0);
+            if (low > 0.0) deep = mix(deep, 0.25 * sky + 0.36 * linear(skyAt(normalize(vec3(way.x, 0.16, way.z)), 6.0)) / powers.z, 0.85 * low);
             vec3 light = mix(deep, seen, min(edge, 0.85));
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);

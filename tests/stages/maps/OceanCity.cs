@@ -59,7 +59,7 @@ sealed class Coast : MapStage
         var strip = Map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
         Vector3 On(float along, float right) => Map.Layout.On(strip, along, right);
         int north = On(9, 9).Z > On(9, -9).Z ? 1 : -1;
-        View("bridge", On(78, north * (strip.HalfWidth + 2.6f)) + 4.2f * Vector3.UnitY, On(150, -north * 12) + 4 * Vector3.UnitY, 40);
+        View("bridge", On(71, north * (strip.HalfWidth + 2.6f)) + 4.2f * Vector3.UnitY, On(150, -north * 12) + 4 * Vector3.UnitY, 40);
         float tower = float.Lerp(strip.Span.From, strip.Span.To, 0.22f);
         View("pier", On(tower - 34, north * 52) with { Y = 5 }, On(tower, 0) with { Y = 7 });
     }
