@@ -33,7 +33,16 @@ sealed class Boats : CityPlace
         jibs = [.. cloths.Select(cloth => Drawn(pen =>
             Sail(pen, new(0, 1.1f, Yacht), new(0.5f, 1.6f, 0.35f * Yacht), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth))))];
 
-    static readonly Lazy<Shape> trawler = Drawn(pen => PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true)), ferry = Drawn(DrawFerry),
+    static readonly Lazy<Shape> trawler = Drawn(pen =>
+        {
+            PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true);
+            BowWave(pen, Trawler, 0.34f * Trawler, 0.4f);
+        }),
+        ferry = Drawn(pen =>
+        {
+            DrawFerry(pen);
+            BowWave(pen, Ferry, 5, 1.2f);
+        }),
         smallWake = new(() => Wake(Yacht, 2.2f, 22)), largeWake = new(() => Wake(Ferry, 8, 90));
 
     static Lazy<Shape> Drawn(Action<PropPen> draw) => new(() => Prop.ShapeOf(draw));
@@ -202,6 +211,28 @@ sealed class Boats : CityPlace
             int posts = (int)(Vector3.Distance(from, to) / 1.4f);
             for (int i = 0; i <= posts; i++) pen.Bar(Vector3.Lerp(from, to, i / (float)posts), Vector3.Lerp(from, to, i / (float)posts) + 1.02f * Vector3.UnitY, 0.05f, white);
         }
+    }
+
+    /// <summary>Water that the bow throws up, and that falls back along the hull.</summary>
+    static void BowWave(PropPen pen, float half, float beam, float high)
+    {
+        const int parts = 9;
+        var white = Facing.Plain(0xF2F6F5);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i < parts; i++)
+            {
+                var (a, b) = (At(i), At(i + 1));
+                Vector3 Out(Vector3 _) => new(side, 1.4f, 0);
+                pen.Quad(a.Crest, b.Crest, b.Foot, a.Foot, Out, white, default);
+                pen.Quad(a.Foot, b.Foot, b.Crest, a.Crest, Out, white, default);
+
+                (Vector3 Crest, Vector3 Foot) At(int k)
+                {
+                    float t = k / (float)parts, along = 1.02f - 1.25f * t, hull = 0.86f * beam * (1 - MathF.Pow(MathF.Max(along, 0), 2.6f));
+                    float up = high * MathF.Pow(1 - t, 1.4f) * (0.85f + 0.25f * MathF.Sin(7 * t + side));
+                    return (new(side * hull, up, along * half), new(side * (hull + high * (0.35f + 1.3f * t)), -0.15f, along * half));
+                }
+            }
     }
 
     /// <summary>Churned water behind the stern, and a wave that runs off to each side of the bow.</summary>

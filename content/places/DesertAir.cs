@@ -17,7 +17,8 @@ sealed class DesertAir : CityPlace
         for (int i = 0; i < Weeds; i++)
         {
             var weed = root.AddChild("Tumbleweed");
-            weed.Add(new Visible { Shape = tumbleweed.Value, Shadow = tumbleweed.Value });
+            weed.AddChild("Ball").Add(new Visible { Shape = tumbleweed.Value, Shadow = tumbleweed.Value });
+            weed.AddChild("Shade").Add(new Blot { Wide = Tumbleweed.Radius, Front = Tumbleweed.Radius, Back = -Tumbleweed.Radius, Dark = 0.6f });
             weed.Add(new Tumbleweed(map, i));
         }
         for (int i = 0; i < Whirls; i++) root.AddChild("Whirl").Add(new Whirl(map, i));
@@ -26,9 +27,9 @@ sealed class DesertAir : CityPlace
     static readonly Lazy<Shape> tumbleweed = new(() => Prop.ShapeOf(pen =>
     {
         var dice = new Random(4);
-        int[] straws = [0x7E6240, 0x6C5234, 0x917448, 0x5C4630];
+        int[] straws = [0xB8935C, 0x9E7A4A, 0xCBA86E, 0x8A683E];
         // Twigs grow from the heart outwards and bend round; nobody sees through them.
-        pen.Lathe(new Vector3(0, -0.2f, 0), Vector3.UnitY, 7, Facing.Plain(0x4E3C28), (0, 0), (0.2f, 0.07f), (0.25f, 0.2f), (0.19f, 0.33f), (0, 0.4f));
+        pen.Lathe(new Vector3(0, -0.2f, 0), Vector3.UnitY, 7, Facing.Plain(0x7A5C38), (0, 0), (0.2f, 0.07f), (0.25f, 0.2f), (0.19f, 0.33f), (0, 0.4f));
         for (int i = 0; i < 190; i++)
         {
             var a = Trees.OnBall(dice);
@@ -90,7 +91,8 @@ sealed class DesertAir : CityPlace
     /// <summary>Rolls and hops with the wind, always somewhere before the car.</summary>
     sealed class Tumbleweed(WorldMap map, int number) : Component
     {
-        const float Far = 150, Radius = 0.42f, Clear = 0.85f, Kicked = 2.9f;
+        public const float Radius = 0.42f;
+        const float Far = 150, Clear = 0.85f, Kicked = 2.9f;
 
         static readonly Vector2 wind = Vector2.Normalize(new(0.35f, 1));
 
@@ -105,7 +107,8 @@ sealed class DesertAir : CityPlace
         protected override void OnFrame()
         {
             // Wet ones are too heavy for the wind.
-            Object.Get<Visible>()!.Enabled = WorldPicture.Wet < 0.3f && WorldPicture.Snow < 0.3f;
+            bool rolls = WorldPicture.Wet < 0.3f && WorldPicture.Snow < 0.3f;
+            foreach (var part in Object.Children) part.Active = rolls;
             if (ThisPlayer.Place is not { } player) return;
             Vector2 eye = new(player.Position.X, player.Position.Z);
             if (Vector2.Distance(at, eye) > Far || map.Plan.QuarterAt(at) == Quarters.Rock)
@@ -127,9 +130,11 @@ sealed class DesertAir : CityPlace
                     at = solid.Squares.Beside(before + (number % 2 == 0 ? 1.5f : -1.5f) * step * new Vector2(wind.Y, -wind.X), Clear);
             }
             rolled += step;
-            float hop = 0.35f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;
-            Object.Position = new(at.X, map.Height(at.X, at.Y) + RoadSizes.KerbHeight + Radius * 0.9f + hop, at.Y);
-            Object.LocalRotation = Quaternion.CreateFromAxisAngle(new(wind.Y, 0, -wind.X), rolled / Radius) * Quaternion.CreateFromYawPitchRoll(number, number * 2, 0);
+            float hop = 0.14f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;
+            Object.Position = new(at.X, map.Height(at.X, at.Y) + RoadSizes.KerbHeight, at.Y);
+            var ball = Object.Children[0];
+            ball.LocalPosition = new(0, Radius * 0.84f + hop, 0);
+            ball.LocalRotation = Quaternion.CreateFromAxisAngle(new(wind.Y, 0, -wind.X), rolled / Radius) * Quaternion.CreateFromYawPitchRoll(number, number * 2, 0);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Rock that stands on the plain: beds one above the other, each set back behind a ledge on which its rubble lies, and a level top.</summary>
 public sealed class Mesas(CityMesh mesh)
 {
-    const float Deep = 3, Hard = 5;
+    const float Deep = 3, Hard = 5, Cleft = 15;
 
     /// <summary>Of its height, and metres back from the foot: a face and a ledge in turn. Each band has bays of its own, so that nothing runs down all of them.</summary>
     static readonly (float High, float Back, float Fluted, int Band)[] steps =
@@ -51,9 +51,16 @@ public sealed class Mesas(CityMesh mesh)
         var outwards = new Vector2[count];
         for (int i = 0; i < count; i++)
         {
-            var along = line[(i + 2) % count] - line[(i + count - 2) % count];
+            // Told over a wide bend: where walls meet at a corner their upper parts would cross each other.
+            int bend = Math.Min(coarse > 1.5f ? 2 : 6, count / 8);
+            var along = line[(i + bend) % count] - line[(i + count - bend) % count];
             outwards[i] = Vector2.Normalize(new(along.Y, -along.X));
         }
+        var (towers, clefts) = Split(count);
+        // Where the wall turns a cleft would cut the corner off.
+        int beside = coarse > 1.5f ? 1 : 4;
+        for (int i = 0; i < clefts.Length; i++)
+            clefts[i] *= MathF.Min(coarse, 1.8f) * Math.Clamp((Vector2.Dot(outwards[(i + beside) % count], outwards[(i + count - beside) % count]) - 0.45f) * 2.2f, 0, 1);
         var rings = new Vector3[steps.Length][];
         for (int k = 0; k < steps.Length; k++)
         {
@@ -62,9 +69,11 @@ public sealed class Mesas(CityMesh mesh)
             for (int i = 0; i < count; i++)
             {
                 float flutes = coarse * (4.6f * Worn.At(line[i], 34 * coarse, 0) + 1.4f * Worn.At(line[i], 13 * coarse, 20 + band) + 1.1f * Jut(Block(i, band), band) - 6.5f * Gully(line[i])), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
-                var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
+                var p = line[i] + outwards[i] * slim * (fluted * flutes - back - (high > 0 ? Cleft * clefts[i] * MathF.Min(high * 3, 1) : 0));
                 float from = land is null ? foot : float.Lerp(MathF.Min(land(p) - 2, foot), foot, Math.Clamp(high * 3, 0, 1));
-                rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(from, top, high) + sag, p.Y);
+                // No two towers have their ledges at one height.
+                float own = high is > 0 and < 1 ? high + 0.06f * Worn.At(new(towers[i], high < 0.3f ? 1 : high < 0.5f ? 2 : high < 0.75f ? 3 : 4), 1, 14) : high;
+                rings[k][i] = new(p.X, float.Lerp(from, k == steps.Length - 1 ? Top(p) : top, own * Tall(i)) + sag, p.Y);
             }
         }
         for (int k = 1; k < steps.Length; k++)
@@ -77,6 +86,8 @@ public sealed class Mesas(CityMesh mesh)
             mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
         return line;
 
+        float Tall(int i) => clefts.Length == 0 ? 1 : 1.02f + 0.20f * Worn.At(new(towers[i], 0), 1, 15) - 0.22f * clefts[i];
+
         // Joints split each band into blocks of two to four columns, which stand out by different lengths.
         static int Block(int column, int band) => (column * 2 + band * 3 + (column / 7 + band) % 3) / 6;
         static float Jut(int block, int band) => Worn.At(new(block, band), 1, 9);
@@ -88,7 +99,25 @@ public sealed class Mesas(CityMesh mesh)
 
         // Here and there a piece of the rim has broken off.
         float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);
-        Vector3 On(Vector2 p) => new(p.X, Top(p), p.Y);
+        Vector3 On(Vector2 p) => new(p.X, rings[^1].MinBy(corner => Vector2.DistanceSquared(new(corner.X, corner.Z), p)).Y, p.Y);
+    }
+
+    /// <summary>Long walls are a row of towers with deep clefts between them: which tower each column belongs to, and how deep in a cleft it lies.</summary>
+    static (int[] Towers, float[] Clefts) Split(int count)
+    {
+        var (towers, clefts) = (new int[count], new float[count]);
+        List<int> cuts = [];
+        for (float at = 3, wide = 52 / 4.2f; at < count - 0.6f * wide; at += wide * (1 + 0.45f * Worn.At(new(cuts.Count, count), 1, 13))) cuts.Add((int)at);
+        if (cuts.Count < 4) return (towers, clefts);
+        for (int i = 0; i < count; i++)
+        {
+            towers[i] = cuts.Count(cut => cut <= i) % cuts.Count;
+            int near = cuts.MinBy(cut => Away(cut, i));
+            clefts[i] = (0.7f + 0.3f * Worn.At(new(near, count), 1, 16)) * Math.Clamp(1 - (Away(near, i) - 0.5f) / 2.5f, 0, 1);
+        }
+        return (towers, clefts);
+
+        int Away(int a, int b) => Math.Min(Math.Abs(a - b), count - Math.Abs(a - b));
     }
 
     static Vector2[] Even(Vector2[] outline, float apart)

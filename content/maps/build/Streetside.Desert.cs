@@ -24,7 +24,7 @@ public sealed partial class Streetside
         if (edge.Kind.IsTrack())
             for (float s = 7; s < strip.Length - 7; s += 3.4f)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.5f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && !network.IsRoad(p))
+                    if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.9f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && Worn.At(p, 11, 4) > -0.15f && !network.IsRoad(p))
                         props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + dice.Next(2) * MathF.PI, 0.8f + 0.5f * dice.NextSingle());
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));

@@ -62,13 +62,14 @@ public sealed class Wilds(Site site)
     public void Rubble(Rock rock)
     {
         Vector2[] closed = [.. rock.Outline, rock.Outline[0]];
-        for (float s = 0; s < Lines.Length(closed); s += 5 + 9 * dice.NextSingle())
+        for (float s = 0; s < Lines.Length(closed); s += 3 + 7 * dice.NextSingle())
         {
             var (at, along) = Lines.At(closed, s);
-            float out_ = 1 + 16 * MathF.Pow(dice.NextSingle(), 2);
+            float out_ = 1 + 26 * MathF.Pow(dice.NextSingle(), 1.4f), size = 1 + 5.5f * MathF.Pow(dice.NextSingle(), 3);
             var p = at + out_ * new Vector2(along.Y, -along.X);
-            if (site.Network.IsOpen(p) || site.Network.QuarterAt(p) == Quarters.Rock || site.Network.Layout.IsDrive(p)) continue;
-            Stone(p, 1 + 4.5f * MathF.Pow(dice.NextSingle(), 3));
+            // They lie where a piece has come down. One after the other along the whole foot they would be a string of beads.
+            if (Worn.At(at, 44, 8) < 0.12f || site.Network.IsOpen(p) || site.Network.QuarterAt(p) == Quarters.Rock || site.Network.Layout.IsDrive(p)) continue;
+            Stone(p, size);
         }
     }
 }

@@ -105,6 +105,8 @@ static class DesertRocks
     /// <summary>Red earth round each mesa.</summary>
     public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock("", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
 
+    static readonly Vector2[] heart = [.. Polygons.Area(Plateau).Grow(-16).MaxBy(Clipper.Area)!.ToVectors()];
+
     static readonly Bounds[] around = [.. All.Select(rock => Bounds.Of(rock.Outline))];
 
     /// <summary>What has fallen off the walls lies before them, steeper the nearer: so many metres.</summary>
@@ -113,7 +115,8 @@ static class DesertRocks
         float most = 0;
         for (int i = 0; i < All.Length; i++)
         {
-            bool isCut = i >= mesas.Length + Gates && !Lines.Encloses(Plateau, at);
+            // It reaches a little under the wall. Where it ended at its foot its last peaks would stand there like a string of beads.
+            bool isCut = i >= mesas.Length + Gates && !Lines.Encloses(heart, at);
             var (high, far) = i < mesas.Length || isCut ? (All[i].High * 0.34f, All[i].High * 0.68f) : (LowScree, ShortScree);
             if (!new Bounds(around[i].Low - new Vector2(far), around[i].High + new Vector2(far)).Contains(at)) continue;
             // The mouths of the canyons stay open.

@@ -160,9 +160,14 @@ static class DesertThings
 
     static void Mast(PropPen pen, bool near)
     {
+        if (!near)
+        {
+            pen.Thread(0.22f, OldWood, [new(0, -0.5f, 0), new(0, 8.8f, 0)]);
+            pen.Thread(0.14f, OldWood, [new(-1.25f, 8, 0), new(1.25f, 8, 0)]);
+            return;
+        }
         pen.Box(0, -0.5f, 0, 0.28f, 9.3f, 0.28f, OldWood, 0.7f, 0.7f);
         pen.Box(0, 7.9f, 0, 2.5f, 0.16f, 0.14f, OldWood, bottom: true);
-        if (!near) return;
         pen.Box(0, 7.1f, 0, 1.7f, 0.14f, 0.12f, OldWood, bottom: true);
         foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 8.06f, 0, 0.08f, 0.16f, 0.08f, Facing.Plain(0x7FA6A0, 0.6f));
     }
@@ -226,16 +231,40 @@ static class DesertThings
                     new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
     }
 
-    /// <summary>Three metres of what wheels have thrown to the side of a track.</summary>
+    /// <summary>Three metres of what wheels have thrown to the side of a track: broken pieces of the ground, half buried.</summary>
     public static readonly PropKind Strewn = new("stones beside a track", Prop.Parts(new Form(75, pen =>
     {
         var dice = new Random(8);
-        for (int i = 0; i < 13; i++)
+        for (int i = 0; i < 11; i++)
         {
-            float size = 0.05f + 0.13f * MathF.Pow(dice.NextSingle(), 3), x = 0.8f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
-            pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()).Lathe(new Vector3(0, -0.02f, 0), Vector3.Normalize(new(0.3f, 1, 0.2f)), 6, Facing.Plain(((int[])[0xB47C54, 0x9A6A4A, 0xC89A70])[i % 3]), (size, -0.02f), (1.06f * size, 0.35f * size), (0.6f * size, 0.8f * size), (0, 0.9f * size));
+            float size = 0.04f + 0.12f * MathF.Pow(dice.NextSingle(), 3), x = 1.3f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
+            Shard(pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()), size, dice, new Facing(Matter.Grass, Facing.Rgb(((int[])[0xB47C54, 0x9A6A4A, 0xC89A70])[i % 3])));
         }
     })));
+
+    /// <summary>With five flat sides and a slanting top.</summary>
+    static void Shard(PropPen pen, float size, Random dice, Facing s)
+    {
+        const int sides = 5;
+        Vector3[] low = new Vector3[sides], high = new Vector3[sides];
+        float slant = 0.5f * dice.NextSingle();
+        for (int i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f * dice.NextSingle()) * MathF.Tau / sides);
+            float wide = size * (0.75f + 0.5f * dice.NextSingle());
+            low[i] = new(wide * cos, -0.03f, wide * sin);
+            high[i] = new(0.66f * wide * cos, size * (0.62f + slant * cos), 0.66f * wide * sin);
+        }
+        var bare = Paving.RedEarth.Bareness;
+        Vector3 top = high.Aggregate((a, b) => a + b) / sides;
+        for (int i = 0; i < sides; i++)
+        {
+            int next = (i + 1) % sides;
+            Vector3 out_ = Vector3.Normalize(low[i] + low[next] + new Vector3(0, size, 0));
+            pen.Quad(low[i], low[next], high[next], high[i], _ => out_, s, bare);
+            pen.Quad(high[i], high[next], top, top, _ => new(0.4f * slant, 1, 0), s, bare);
+        }
+    }
 
     public static readonly PropKind[] All = [.. Blocks, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence];
 }

@@ -18,7 +18,7 @@ public static partial class Shaders
 
         // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
         vec3 layered(vec3 n, vec4 grain, float wide, float far, out float high) {
-            float h = place.y + 0.010 * place.x - 0.006 * place.z + 6.0 * (wide - 0.5);
+            float h = place.y + 0.010 * place.x - 0.006 * place.z + 15.0 * (wide - 0.5);
             // Seen along x and along z, and mixed where a wall turns.
             float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
             vec4 beds = texture(texture3, vec2(h * 0.029, 0.31)), thin = texture(texture3, vec2(h * 0.081 + 0.0013 * (place.x + place.z), 0.77));
@@ -30,7 +30,7 @@ public static partial class Shaders
                 split = mix(texture(texture3, vec2(place.x * 0.037, h * 0.0043 + 0.5)), texture(texture3, vec2(place.z * 0.037, h * 0.0043 + 0.5)), turn);
             #endif
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
-            c = mix(c, vec3(0.60, 0.325, 0.17), 0.55 * smoothstep(0.58, 0.76, beds.b));
+            c = mix(c, vec3(0.60, 0.325, 0.17), 0.42 * smoothstep(0.58, 0.76, beds.b));
             // Here and there a crack runs down, and softer beds lie in the shade of harder ones.
             float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b),
                 bed = fract(0.23 * h + 0.7 * thin.g), under = 1.0 - 0.42 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.97, bed) * smoothstep(700.0, 150.0, far);
@@ -42,7 +42,7 @@ public static partial class Shaders
         vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
             float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = soil.y, steep = smoothstep(0.80, 0.62, n.y);
             float drift = smoothstep(0.40, 0.62, 0.55 * wide.g + 0.45 * broad.r);
-            vec3 stony = own * mix(vec3(0.66, 0.53, 0.46), vec3(1.12, 1.06, 0.98), drift) * (0.46 + 0.66 * grain.r + 0.40 * broad.g);
+            vec3 stony = own * mix(vec3(0.66, 0.53, 0.46), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
             // Once a year water runs here: it leaves pale silt between dark banks.
             float wash = abs(wide.b + 0.10 * broad.r - 0.55) + 0.05 * (grain.r - 0.5);
             stony = mix(stony, own * vec3(1.10, 1.08, 1.04) * (0.80 + 0.3 * grain.g), 0.6 * smoothstep(0.030, 0.002, wash));

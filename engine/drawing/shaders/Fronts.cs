@@ -58,12 +58,13 @@ public static partial class Shaders
         float isTower() { return step(abs(what.y - 3.0), 0.5); }
 
         // With a low sun towers and offices are one mirror of the sky, in which few panes are lit yet.
-        float evening() { return step(abs(what.y - 2.5), 0.6) * smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
+        float sunset() { return smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
+        float evening() { return step(abs(what.y - 2.5), 0.6) * sunset(); }
 
-        // Against a sunset towers are dark shapes, and only the side that it falls on has its colour.
+        // Against a sunset far houses are dark shapes, and only the side that it falls on has its colour.
         vec3 dimmed(vec3 light, vec3 glow, vec3 n, float far) {
-            float low = evening() * smoothstep(140.0, 420.0, far);
-            return low > 0.0 ? glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(0.36, 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low) : light;
+            float low = sunset() * smoothstep(140.0, 420.0, far);
+            return low > 0.0 ? glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(mix(0.5, 0.36, isTower()), 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low) : light;
         }
 
         #ifndef PLAIN

@@ -195,12 +195,15 @@ public static partial class Shaders
         """ + Barren + Meadows + """
         // Out of town roads and land are one piece, and asphalt ends in a ragged edge. Light knows a softer one: it would cut them out by night.
         float asphalt = 0.0, verge = 0.0, brink = 0.0;
+        float trodden = 1.0; // How much paler than the land a track is by night, when colours no longer tell it.
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
             float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
-            albedo *= 1.0 - (road || asphalt > 0.5 ? mix(0.78, 0.6, clamp(powers.x - 1.0, 0.0, 1.0)) : kind == 5 ? 0.62 : 0.45) * damp;
+            // By night wet land would be one black field, and at the edge of a road both meet softly.
+            vec2 dims = mix(vec2(0.78, kind == 5 ? 0.62 : 0.45), vec2(0.6, 0.2), clamp(powers.x - 1.0, 0.0, 1.0));
+            albedo *= 1.0 - mix(dims.y, dims.x, road ? 1.0 : asphalt) * damp;
             float deep = 0.0;
             #ifdef SNOWY
             float high = 0.0, driven = 0.0;
@@ -276,7 +279,9 @@ public static partial class Shaders
             if (kind == 5) { road = asphalt > 0.5; damp *= 1.0 - 0.8 * brink; } // A film of water runs off at the edge.
             float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
-            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
+            // Country roads shed their water. Some stays in the ruts: a pool under an open sky would lie there like a stain.
+            if (kind == 5) pools = what.z > 0.5 ? 0.4 * smoothstep(0.42, 0.08, abs(abs(abs(uv.x) - 1.65) - 0.78)) * smoothstep(0.35, 0.6, broad) : 0.0;
+            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (kind == 5 ? mix(0.10, 0.36 + 0.64 * pools, asphalt) : road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
@@ -303,10 +308,12 @@ public static partial class Shaders
                 c = mix(c, green * vec3(1.42, 1.38, 1.30) * (0.8 + 0.4 * stones), 0.9 * smoothstep(0.25, 0.6, rut));
                 c *= 1.0 - 0.30 * smoothstep(0.0, 0.2, rut) * smoothstep(0.5, 0.25, rut);
             }
+            if (dry && !paved && !fork) trodden = mix(1.0, 0.74, cover) * mix(1.0, 1.75, smoothstep(0.25, 0.6, rut));
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
-            asphalt = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
-            verge = mix(0.12 * smoothstep(0.55, -0.2, hard), 1.0, asphalt);
+            asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
+            // Headlights lead the eye along a dry track, too.
+            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.42 * cover : 0.0), 1.0, asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
@@ -485,6 +492,14 @@ public static partial class Shaders
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
             else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = unlit(albedo, light);
+            #ifndef GREEN
+            // The moon draws the edges of rocks and picks out their ledges.
+            if (kind == 4 && uv.x > 0.0 && powers.x > 1.2) {
+                float rim = 1.0 - max(dot(-way, n), 0.0);
+                light += skyLight * (smoothstep(0.85, 0.6, n.y) * (0.5 + 2.6 * rim * rim * rim) + 1.1 * smoothstep(0.62, 0.78, n.y) * smoothstep(0.97, 0.88, n.y));
+            }
+            #endif
+            if (kind == 5) albedo *= mix(1.0, trodden, smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
             light = albedo * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
@@ -543,6 +558,7 @@ public static partial class Shaders
                     damp * (0.05 + 0.8 * edge));
             }
             #endif
+            if (kind == 2) light = dimmed(light, glow, n, far);
             result = solid(light, glow);
             // The town's haze glows before towers by night. Darker than the sky, they would leave their lit windows hanging in it.
             if (kind == 2 && abs(what.y - 2.5) < 0.6)
