@@ -3,8 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>How large its glass is and how far before the middle it lies; where it looks, how high it sees in degrees, and what it leaves out.</summary>
-sealed record MirrorGlass(Vector2 Size, float Before, Vector3 Looks, float Fov, float Near);
+/// <summary>How large its glass is and how far before the middle it lies; where it looks, how high it sees in degrees, what it leaves out, and how many points a metre of it has.</summary>
+sealed record MirrorGlass(Vector2 Size, float Before, Vector3 Looks, float Fov, float Near, float Sharp = 1820);
 
 /// <summary>Shows the driver what lies behind his car.</summary>
 sealed class CabinMirror(MirrorGlass glass) : Component
@@ -15,9 +15,8 @@ sealed class CabinMirror(MirrorGlass glass) : Component
     public static bool IsSeen => last is { Object.Shown: true, seen.Enabled: true };
 
     const int LeastQuality = 2;
-    const float Sharp = 1820;
 
-    readonly RenderTarget target = new((int)(glass.Size.X * Sharp), (int)(glass.Size.Y * Sharp));
+    readonly RenderTarget target = new((int)(glass.Size.X * glass.Sharp), (int)(glass.Size.Y * glass.Sharp));
     Camera camera = null!;
     Sprite seen = null!;
 

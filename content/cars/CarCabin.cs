@@ -25,7 +25,7 @@ sealed class CarCabin
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
         if (form.InnerMirror is { } place)
             Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0))
-                .Add(new CabinMirror(new(new(0.207f, 0.044f), 0.022f, new(2, 180, 0), 11, place.Z - form.Deck.Z)));
+                .Add(new CabinMirror(new(CabinBuilder.MirrorGlass * 2 * (place.Z - form.Eye.Z), CabinBuilder.MirrorBefore, new(2, 180, 0), 11, place.Z - form.Deck.Z, 2600)));
         if (form.OuterMirror is { } left)
             Place(Interior, "Outer Mirror", left, new(0, CarBuilder.MirrorTurn * 180 / MathF.PI, 0))
                 .Add(new CabinMirror(new(CarBuilder.MirrorGlass(Shapes.Of(form.Row)) * 0.985f, 0.0525f, new(4, 196, 0), 20, 0.25f)));

@@ -15,9 +15,6 @@ partial class CabinBuilder
     /// <summary>A lathe turns about x; knobs, vents and the steering wheel look at the driver.</summary>
     public static readonly Matrix4x4 ToDriver = Matrix4x4.CreateRotationY(MathF.PI / 2);
 
-    /// <summary>Lower than any number of a picture: the rest tells the shader how dark a corner is.</summary>
-    const float Shaded = -8;
-
     // Side views, each from above: behind the face, and below the top.
     static readonly (float Z, float Y)[] below =
         [(0.024f, -0.1335f), (0.010f, -0.1345f), (0.004f, -0.139f), (0.002f, -0.148f), (0.004f, -0.18f), (0.012f, -0.24f), (0.020f, -0.272f), (0.032f, -0.287f), (0.054f, -0.294f)];
@@ -139,8 +136,8 @@ partial class CabinBuilder
             foreach (int slat in (ReadOnlySpan<int>)[-3, -1, 1, 3]) Put(CarSlot.Interior, 0, slat * 0.0057f, -0.004f, new(0.120f, 0.0032f, 0.013f), 0.0012f, 0.35f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Put(CarSlot.Trim, 0, side * 0.0255f, -0.005f, new(0.130f, 0.0045f, 0.014f), 0.0016f);
-                Put(CarSlot.Trim, side * 0.0630f, 0, -0.005f, new(0.0045f, 0.0555f, 0.014f), 0.0016f);
+                Put(CarSlot.Accent, 0, side * 0.0255f, -0.003f, new(0.129f, 0.0036f, 0.012f), 0.0016f);
+                Put(CarSlot.Accent, side * 0.0630f, 0, -0.003f, new(0.0036f, 0.0546f, 0.012f), 0.0016f);
             }
             Put(CarSlot.Chrome, 0, 0, -0.010f, new(0.012f, 0.016f, 0.008f), 0.002f);
         }
@@ -149,7 +146,7 @@ partial class CabinBuilder
     /// <summary>Its padded lid stands out of the panel, throws a soft shade round it, and has a pull on the driver's side.</summary>
     static void AddGloveBox(CarModel model, Facade on, Func<Patch, Patch> lit)
     {
-        const float left = 0.33f, right = 0.88f, over = -0.154f, under = -0.264f, high = 0.0150f, round = 0.013f, shade = 0.011f;
+        const float left = 0.33f, right = 0.88f, over = -0.154f, under = -0.264f, high = 0.0070f, round = 0.006f, shade = 0.005f;
         // What turns away from the driver is wider, so that he sees it even.
         static float Inside(float x, float y) => MathF.Min(MathF.Min(x - left, right - x) * 0.7f, MathF.Min(over - y, y - under));
         Patch Face(float beyond, float[] edge, Func<float, float> height, Func<float, float, float> dark)
@@ -163,9 +160,9 @@ partial class CabinBuilder
         float top = on(0, 0, 0).Y, half = on(1, 0, 0).X;
         float Dark(float x, float y, float from, float to) => 0.9f * Distances.Step(from, to, Inside(x / half, y - top));
         // It lies clear of the panel, whose triangles are larger.
-        model.Add(CarSlot.Leather, Face(shade, [0, 0.004f, 0.008f, 0.010f, 0.012f], _ => 0.0028f, (x, y) => Dark(x, y, -shade, 0)));
-        model.Add(CarSlot.Leather, Face(0, [0, 0.0015f, 0.004f, 0.008f, round], edge => high - MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2.4f) * (high - 0.0030f),
-            (x, y) => Dark(x, y, 0.0045f, 0)));
+        model.Add(CarSlot.Leather, Face(shade, [0, 0.002f, 0.004f, 0.005f, 0.007f], _ => 0.0028f, (x, y) => Dark(x, y, -shade, 0)));
+        model.Add(CarSlot.Leather, Face(0, [0, 0.0008f, 0.002f, 0.004f, round], edge => high - MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2.4f) * (high - 0.0030f),
+            (x, y) => Dark(x, y, 0.0020f, 0)));
         float middle = left + 0.145f, low = over - 0.026f;
         var turn = Matrix4x4.CreateRotationY(0.07f * middle);
         float front = panel.At(-low) - high;
@@ -244,22 +241,5 @@ partial class CabinBuilder
             new(Vector3.Transform(new(x * screen.Half.X, y * screen.Half.Y, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
         patch.Quad(At(1, -1), At(-1, -1), At(-1, 1), At(1, 1));
         return patch;
-    }
-
-    static void AddMirror(CarModel model, CarShape car)
-    {
-        var at = MirrorOf(car);
-        var turn = Matrix4x4.CreateRotationY(MirrorTurn);
-        model.Add(CarSlot.Interior, Solids.Pebble(at, new(0.25f, 0.072f, 0.035f), 6, 40, 12, turn));
-        model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.014f), turn),
-            new(0.225f, 0.056f, 0.010f), 0.003f, turn));
-        // A short arm holds it to a flat foot on the glass.
-        CabinForm cabin = new(car, new(car));
-        Vector3 glass = cabin.Shell(0, 0.93f) - cabin.Shell(0, 0.87f), foot = cabin.Shell(0, 0.90f) with { X = at.X } - new Vector3(0, 0.026f, 0.008f),
-            joint = at + new Vector3(0, 0.012f, 0.020f), arm = foot - joint;
-        static Matrix4x4 Along(Vector3 way) => Matrix4x4.CreateRotationX(-MathF.Atan2(way.Y, way.Z));
-        model.Add(CarSlot.Trim, Solids.Pebble((foot + joint) / 2, new(0.009f, 0.009f, arm.Length() + 0.006f), 5, 16, 8, Along(arm)));
-        model.Add(CarSlot.Trim, Solids.Pebble(joint, new(0.018f, 0.018f, 0.018f), 2, 16, 8));
-        model.Add(CarSlot.Trim, Solids.Pebble(foot, new(0.020f, 0.007f, 0.024f), 3, 20, 6, Along(-glass)));
     }
 }

@@ -13,14 +13,14 @@ partial class CabinBuilder
         CabinForm cabin = new(car, body);
         // Old cars have posts that are even by themselves.
         var foot = AddPosts(model, body, cabin, at.Eye, !car.Old) - at.Eye;
-        AddScreenFoot(model, body, cabin, at.Eye, doors ? -1.35f : MathF.Atan2(foot.X, foot.Z), doors ? 1.5f : MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z));
+        AddScreenFoot(model, body, cabin, at.Eye, at.DashTop, MathF.Atan2(foot.X, foot.Z), MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z), doors);
     }
 
     /// <summary>A straight post on either side, for the driver as wide below as above. Tells where the left one stands.</summary>
     static Vector3 AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool shown)
     {
         // Width as a share of the distance; near enough to lie before the lining; the lining covers a little of the glass.
-        const float wide = 0.098f, near = 0.89f, deep = 0.03f, lining = 0.022f;
+        const float wideAbove = 0.115f, wideBelow = 0.066f, near = 0.89f, deep = 0.03f, lining = 0.022f;
         Vector3 Edge(float up)
         {
             var plan = cabin.OutlineAt(up);
@@ -36,18 +36,18 @@ partial class CabinBuilder
             Vector3 edge = head + along * part, way = edge - eye, aside = Vector3.Normalize(Vector3.Cross(along, way));
             if (aside.X < 0) aside = -aside;
             float far = way.Length();
-            return edge + aside * (wide * far * (x - 1) / 2) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5));
+            return edge + aside * (float.Lerp(wideAbove, wideBelow, part) * far * (x - 1) / 2) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5));
         }
-        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.25f, 0.5f, 0.75f, 1, 1.25f]);
+        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.25f, 0.5f, 0.75f, 1, 1.25f]).Map(p => p with { Chart = new(Shaded - 0.5f, 0) });
         model.Add(CarSlot.Interior, post);
         model.Add(CarSlot.Interior, post.Mirrored());
         return foot;
     }
 
     /// <summary>A dark band along the foot of the screen. It gives the bonnet a clean edge, and hides one of which only slivers would show over the dashboard.</summary>
-    static void AddScreenFoot(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, float from, float to)
+    static void AddScreenFoot(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, float dashTop, float left, float right, bool doors)
     {
-        const float high = 0.12f, over = 0.010f, clean = 0.02f, seal = 0.03f;
+        const float high = 0.095f, over = 0.010f, clean = 0.02f, seal = 0.03f;
         Outline foot = cabin.OutlineAt(0), edge = body.TopOutline;
         Vector3 Ray(float turn, float rise) => new(MathF.Sin(turn), rise, MathF.Cos(turn));
         // How steeply one looks at the foot of the glass, and at the highest point of the bonnet.
@@ -72,7 +72,8 @@ partial class CabinBuilder
             {
                 var p = eye + far * Ray(turn, rise);
                 float x = MathF.Abs(p.X), low = body.Top(x, p.Z);
-                return cabin.OutlineAt(Math.Clamp((p.Y - low) / (cabin.RoofTop(x, p.Z) - low), 0, 1)).Distance(x, p.Z) < -0.04f;
+                // Below the glass it lies before the lining of the wall.
+                return cabin.OutlineAt(Math.Clamp((p.Y - low) / (cabin.RoofTop(x, p.Z) - low), 0, 1)).Distance(x, p.Z) < -0.04f - 0.065f * Distances.Step(0.10f, 0.05f, p.Y - low);
             }
             float far = 0.2f;
             while (far < 3 && Holds(far)) far += 0.02f;
@@ -81,13 +82,27 @@ partial class CabinBuilder
             return eye + (far - 0.13f * Distances.Step(0.48f, 0.72f, MathF.Abs(eye.X + far * MathF.Sin(turn)) / foot.HalfWidth)) * Ray(turn, rise);
         }
         List<(float Turn, float Rise)> seen = [];
-        for (float turn = from; turn < to; turn += 0.025f)
+        for (float turn = doors ? -1.35f : left; turn < (doors ? 1.5f : right); turn += 0.025f)
             if (Bonnet(turn) is { } bonnet) seen.Add((turn, shows ? bonnet.Foot : MathF.Max(bonnet.Foot, bonnet.Most)));
         if (seen.Count < 2) return;
         Curve top = new([.. seen]);
-        // One light for all of it: its own folds would show.
-        var facing = Vector3.Normalize(new(0, 0.6f, -0.8f));
-        model.Add(CarSlot.Interior, Skin.Of((turn, part) => OnGlass(turn, top.At(turn) + over - high * part), [.. seen.Select(at => at.Turn)], [0, 0.5f, 1])
-            .Map(p => p with { Normal = facing }));
+        // Below the glass it is dark and reaches down behind the dashboard; the doors have a round ledge. Its own folds would show, so it is lit by a formula.
+        float Screen(float turn) => Distances.Step(left - 0.05f, left + 0.10f, turn) * Distances.Step(right + 0.05f, right - 0.10f, turn);
+        // It ends where the top of the dashboard hides it.
+        float Reach(float turn)
+        {
+            float far = 0.2f;
+            for (Vector3 p = eye; far < 3 && foot.Distance(MathF.Abs(p.X), p.Z) < -0.06f; far += 0.01f) p = eye + far * Ray(turn, 0);
+            return MathF.Max(high, top.At(turn) - (dashTop - 0.05f - eye.Y) / far);
+        }
+        SurfacePoint Lit(SurfacePoint p)
+        {
+            float screen = Screen(p.Chart.X), part = p.Chart.Y;
+            var ledge = Vector3.Lerp(Vector3.UnitY, -Ray(p.Chart.X, 0), Distances.Step(0, 0.8f, part));
+            return p with { Normal = Vector3.Normalize(Vector3.Lerp(ledge, new(0, 0.5f, -0.85f), screen)),
+                Chart = new(Shaded - float.Lerp(0.6f * Distances.Step(0.15f, 1, part), 0.6f, screen), 0) };
+        }
+        model.Add(CarSlot.Interior, Skin.Of((turn, part) => OnGlass(turn, top.At(turn) + over - float.Lerp(high, Reach(turn), Screen(turn)) * part),
+            [.. seen.Select(at => at.Turn)], [0, 0.08f, 0.16f, 0.3f, 0.5f, 0.75f, 1]).Map(Lit));
     }
 }

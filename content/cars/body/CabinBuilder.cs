@@ -29,10 +29,26 @@ static partial class CabinBuilder
         AddPedals(model, at);
         // What is right before the driver's eyes stays as it is: thinned, edges and arms would look crumpled.
         model = model.Reduced(5000, 0.004);
+        // Under the open sky seats and doors lie in the sun.
+        if (!car.Open) model = AsTrim(model, p => 0.5f * Distances.Step(at.DashTop - 0.12f, at.Floor + 0.08f, p.Y));
         AddDashboard(model, car, at, half);
         if (HasMirror(car)) AddMirror(model, car);
         if (!car.Rows && car.Rear != Rear.Cargo) AddScreenFrame(model, car, at, doors);
-        return model;
+        return AsTrim(model, _ => 0);
+    }
+
+    /// <summary>Lower than any number of a picture: the rest tells the shader how dark a corner is.</summary>
+    const float Shaded = -8;
+
+    /// <summary>Lit as what lies under a roof.</summary>
+    /// <param name="dark">Of places that have no shade yet.</param>
+    public static CarModel AsTrim(CarModel model, Func<Vector3, float> dark)
+    {
+        CarModel trim = new(CarPiece.Cabin);
+        foreach (var (slot, patch) in model.All)
+            trim.Add(slot, slot is CarSlot.Dials or CarSlot.Screen ? patch
+                : patch.Map(p => p.Chart.X <= Shaded ? p : p with { Chart = new(Shaded - dark(p.Position), 0) }));
+        return trim;
     }
 
     public static bool HasMirror(CarShape car) => car.Rear is not (Rear.FreeWheels or Rear.Track) && !(car.Open && car.Rear == Rear.Engine);
@@ -117,13 +133,6 @@ static partial class CabinBuilder
             model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f,
                 Matrix4x4.CreateRotationX(-0.5f)));
     }
-
-    /// <summary>It is turned to the driver.</summary>
-    public const float MirrorTurn = 0.28f;
-
-    /// <summary>The middle of the inner mirror, near enough to the driver that he sees all of it.</summary>
-    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.84f)
-        with { X = Math.Clamp(new Seating(car).Eye.X + 0.28f, -0.10f, 0) } - new Vector3(0, 0.046f, 0.058f);
 }
 
 /// <summary>Half its width and height, and how far it leans away from the driver.</summary>

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 readonly record struct Seating
 {
     // Metres between eye, steering wheel, dashboard and seat of a grown driver.
-    const float Reach = 0.58f, BehindRoofEdge = 0.25f, EyeOverSeat = 0.67f;
+    const float Reach = 0.58f, BehindRoofEdge = 0.19f, EyeOverSeat = 0.67f, LeastRise = 0.32f;
 
     /// <summary>The upper end of the dials' numbers above the dashboard.</summary>
     public const float DialsTop = 0.030f;
@@ -28,12 +28,15 @@ readonly record struct Seating
         float roofEdge = car.CowlZ - car.ScreenRun * 1.11f,
             side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
         float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
-        Eye = new(side, MathF.Min(car.Height - 0.225f, car.BeltHeight + 0.33f), wheel - Reach);
+        Eye = new(side, MathF.Min(car.Height - 0.20f, car.BeltHeight + 0.355f), wheel - Reach);
+        // Behind an upright windscreen he sits lower, or the roof would cover the sky.
+        CabinForm cabin = new(car, new(car));
+        var edge = cabin.Shell(0, CarBuilder.ScreenTop);
+        Eye = Eye with { Y = Math.Clamp(edge.Y - 0.03f - LeastRise * (edge.Z - Eye.Z), Eye.Y - 0.06f, Eye.Y) };
         if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };
         if (car.Rear == Rear.Track) Eye = new(side, SnowmobileBuilder.Saddle + EyeOverSeat, car.FrontAxle - SnowmobileBuilder.Bar - 0.42f);
         Dash = wheel + 0.17f;
         // The hood over the dials stays under the windscreen.
-        CabinForm cabin = new(car, new(car));
         float up = 0;
         // It is lowest over the hood's outer end.
         Vector3 Screen(float up) => cabin.Shell((MathF.Abs(side) + 0.17f) / (cabin.OutlineAt(up).HalfWidth * 1.72f), up);

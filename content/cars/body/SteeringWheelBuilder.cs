@@ -21,7 +21,7 @@ static class SteeringWheelBuilder
         if (car.Old) AddOldSpokes(model, radius);
         else AddSpokes(model, radius, car.Dashboard);
         MakerSign.Add(model, car.Maker, new(0, 0, car.Old ? -0.011f : -0.0125f), Vector3.UnitX * 0.82f, Vector3.UnitY * 0.82f);
-        return model;
+        return CabinBuilder.AsTrim(model, _ => 0);
     }
 
     static void AddRim(CarModel model, float radius, bool old)
@@ -42,16 +42,18 @@ static class SteeringWheelBuilder
             float half = 0.029f - 0.016f * Step(0, 0.62f, along) + 0.011f * Step(0.72f, 1, along), deep = Deep * (1 - along * along) - 0.002f;
             return Both(Both(MathF.Abs(p.Y - middle) - half, MathF.Abs(p.Z - deep) - 0.0075f, 0.008f), x - end, 0.002f);
         }
-        float Fork(Vector3 p)
+        // The lower spoke is one flat plate with a slot, and widens into the rim.
+        float Lower(Vector3 p)
         {
-            float along = Math.Clamp((-p.Y - 0.03f) / (end - 0.03f), 0, 1), deep = Deep * (1 - along * along) - 0.002f;
-            float wide = sporty ? 0.020f : 0.027f - 0.004f * along, half = 0.0072f + 0.006f * Step(0.8f, 1, along);
-            return Both(Both(MathF.Abs(MathF.Abs(p.X) - wide) - half, MathF.Abs(p.Z - deep) - 0.0065f, 0.006f), MathF.Max(p.Y, -p.Y - end), 0.002f);
+            float along = Math.Clamp((-p.Y - 0.03f) / (end - 0.03f), 0, 1), deep = Deep * (1 - along * along) - 0.002f, x = MathF.Abs(p.X);
+            float half = 0.026f - 0.004f * Step(0, 0.5f, along) + 0.014f * Step(0.6f, 1, along);
+            float plate = Both(Both(x - half, MathF.Abs(p.Z - deep) - 0.0062f, 0.006f), MathF.Max(p.Y, -p.Y - end), 0.002f);
+            return Both(plate, 0.0085f - new Vector2(x, MathF.Max(0, MathF.Abs(p.Y + 0.64f * end) - 0.16f * end)).Length(), 0.004f);
         }
         float Body(Vector3 p)
         {
             float hub = sporty ? Ball(p, new(0, 0, 0.010f), new(0.060f, 0.060f, 0.026f)) : Box(p, new(0, -0.004f, 0.010f), new(0.066f, 0.054f, 0.021f), 0.020f);
-            float d = Join(Join(hub, Arms(p), 0.014f), Fork(p), 0.012f);
+            float d = Join(Join(hub, Arms(p), 0.014f), Lower(p), 0.012f);
             if (sporty)
                 // Three holes in each arm.
                 for (int i = 0; i < 3; i++) d = MathF.Max(d, 0.0075f - 0.0012f * i - new Vector2(MathF.Abs(p.X) - 0.088f - 0.022f * i, p.Y + 0.008f).Length());
@@ -59,11 +61,10 @@ static class SteeringWheelBuilder
         }
         Vector3 low = new(-end - 0.004f, -end - 0.004f, -0.020f), high = new(end + 0.004f, 0.066f, 0.040f);
         var body = Simplifier.Thin([SurfaceNet.Build(Body, low, high, Cell, true)], 2600, Error)[0];
-        // Bright inlays in the arms, and all of them in sporty cars.
-        if (sporty) model.Add(CarSlot.Accent, body.Cut(p => 0.064f - new Vector2(p.Position.X, p.Position.Y).Length()));
+        // Bright arms in sporty cars.
+        if (sporty) model.Add(CarSlot.Accent, body.Cut(p => MathF.Max(0.064f - new Vector2(p.Position.X, p.Position.Y).Length(), -0.045f - p.Position.Y)));
         else
         {
-            float left = end - 0.014f;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 // Two rows of buttons on a dark panel.
@@ -71,8 +72,6 @@ static class SteeringWheelBuilder
                 foreach (int row in (ReadOnlySpan<int>)[-1, 1])
                     model.Add(CarSlot.Lining, Solids.Box(new(side * 0.084f, -0.007f + row * 0.0068f, -0.0042f), new(0.012f, 0.0022f, 0.0012f), 0.0004f, Matrix4x4.CreateRotationY(side * 0.10f)));
             }
-            var inlay = body.Cut(p => MathF.Max(MathF.Max(p.Position.Y + 0.050f, 0.3f * p.Normal.Z), -p.Position.Y - left));
-            model.Add(CarSlot.Accent, inlay);
         }
         // The cushion in the middle is a part of its own.
         model.Add(CarSlot.Gap, body.CutLine(p => sporty ? new Vector2(p.Position.X, p.Position.Y).Length() - 0.047f : Box(p.Position with { Z = 0 }, new(0, -0.003f, 0), new(0.053f, 0.044f, 1), 0.016f),

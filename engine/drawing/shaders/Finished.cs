@@ -43,7 +43,16 @@ public static partial class Shaders
                 base = mix(glow * (1.0 - 0.55 * drawn.g), base, drawn.r);
             }
             else base *= print;
-            if (uv.x < -7.9) base *= 9.0 + uv.x; /* Corners of a cabin. */
+            // The trim of a cabin: dark in its corners, with a fine grain where it is soft.
+            bool trim = uv.x < -7.9;
+            if (trim) {
+                base *= 9.0 + uv.x;
+                #ifndef PLAIN
+                vec3 looks = abs(cross(dFdx(rest), dFdy(rest)));
+                vec2 on = looks.y > max(looks.x, looks.z) ? rest.xz : looks.x > looks.z ? rest.zy : rest.xy;
+                if (what.x < 0.3) base *= 0.86 + 0.28 * textureLod(texture3, on * 4.5, 0.0).r;
+                #endif
+            }
             #else
             const vec3 print = vec3(1.0);
             #endif
@@ -111,7 +120,13 @@ public static partial class Shaders
             base = adorned(base, n, way, facing);
             #endif
             whiteness = 0.2 + 1.2 * dot(base, vec3(0.3, 0.6, 0.1));
-            vec3 c = base * dusky(daylight(n, against((turned + wrap) / (1.0 + wrap))), wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
+            #ifdef FIGURE
+            vec3 light = daylight(n, against((turned + wrap) / (1.0 + wrap)));
+            #else
+            // What falls through windows is too coarse for an edge so near to the eye: trim takes the sun softly, from everywhere.
+            vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.08 + 0.2 * max(turned, 0.0)) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
+            #endif
+            vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
             #endif

@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>The six views that the camera button steps through, and the modes behind them.</summary>
 public sealed partial class VHC_Camera
 {
-    static readonly Quaternion frontTilt = Euler.ToRotation(new(-10, 0, 0)), hoodTilt = Euler.ToRotation(new(6, 0, 0));
+    static readonly Quaternion frontTilt = Euler.ToRotation(new(-10, 0, 0)), hoodTilt = Euler.ToRotation(new(2, 0, 0));
 
     /// <summary>The next view that this car and scene have.</summary>
     public void ChangeCamera()

@@ -57,8 +57,8 @@ sealed class Seats : CarStage
         car.Object.Get<CarBodyController>()!.Enabled = false;
         car.Object.Get<CarBodyController>()!.InteriorON();
         var eye = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)!.Object.AddChild("Eye");
-        eye.LocalRotation = Euler.ToRotation(new(6, 4, 0));
-        eye.Add(new Camera { Fov = 68, Near = 0.05f });
+        eye.LocalRotation = Euler.ToRotation(new(2, 0, 0));
+        eye.Add(new Camera { Fov = 65, Near = 0.05f });
     }
 }
 
