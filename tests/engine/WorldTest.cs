@@ -1,3 +1,4 @@
+using System.Diagnostics.Tracing;
 using Quarv.Engine;
 
 // There is one world, one hand and one focus.
@@ -11,10 +12,14 @@ public abstract class WorldTest : IDisposable
     protected readonly List<string> Errors = [];
     protected readonly List<string> Calls = [];
 
+    static readonly AsyncLocal<bool> hasWorld = new();
+    static readonly TestStarts starts = new();
+
     readonly SynchronizationContext? outside = SynchronizationContext.Current;
 
     protected WorldTest()
     {
+        hasWorld.Value = true;
         World.Begin();
         Log.Least = LogLevel.Info;
         Log.Written += Hear;
@@ -46,5 +51,22 @@ public abstract class WorldTest : IDisposable
         string[] taken = [.. Errors];
         Errors.Clear();
         return taken;
+    }
+
+    /// <summary>
+    /// The test runner gives each test a context of its own, and waits for ever for what is still awaited there at its end. So the world's takes its
+    /// place before the first line.
+    /// </summary>
+    sealed class TestStarts : EventListener
+    {
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name == "xUnit.TestEventSource") EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs happened)
+        {
+            if (happened.EventName == "TestStart" && hasWorld.Value) MainThread.Enter();
+        }
     }
 }

@@ -19,7 +19,6 @@ public class SessionTests : GameTest
         server.Answers["VERIFICATION"] = _ => """{"status":1}""";
     }
 
-    /// <summary>Not in the constructor: a test method begins with a synchronisation context of the test runner's.</summary>
     void Connect()
     {
         Install('a', waits: false);

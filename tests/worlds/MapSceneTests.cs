@@ -13,8 +13,6 @@ public class MapSceneTests : WorldTest
     [Theory, MemberData(nameof(Names))]
     public void Wheels_find_ground_and_places_are_clear(string scene)
     {
-        // Begun here, so that the runner does not wait for what the scene has started and never ends.
-        World.Begin();
         _ = Scenes.Load(scene);
         for (int i = 0; WorldMap.Instance is null && i < 20000; i++)
         {

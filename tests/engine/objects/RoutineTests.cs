@@ -85,11 +85,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void What_a_frame_awaits_comes_back_to_the_world()
-    {
-        World.Frame();
-        Assert.IsType<MainThread>(SynchronizationContext.Current);
-    }
+    public void What_a_test_awaits_comes_back_to_the_world() => Assert.IsType<MainThread>(SynchronizationContext.Current);
 
     [Fact]
     public void What_a_world_awaits_ends_with_it()
