@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Diagnostics.Tracing;
 using Quarv.Engine;
 
@@ -43,6 +44,16 @@ public abstract class WorldTest : IDisposable
     {
         Assert.Equal(calls, string.Join(' ', Calls));
         Calls.Clear();
+    }
+
+    /// <summary>Plays on until something is there that is made beside the game, on a busy machine for a while.</summary>
+    protected static void Await(Func<bool> there, Action play)
+    {
+        for (var clock = Stopwatch.StartNew(); !there(); Thread.Sleep(5))
+        {
+            Assert.True(clock.Elapsed.TotalMinutes < 5, "It never came.");
+            play();
+        }
     }
 
     /// <summary>What was logged as an error since the last call.</summary>

@@ -37,11 +37,7 @@ public sealed class HouseTests : WorldTest
     public void Behind_each_door_is_room_for_three(string room)
     {
         var load = Scenes.Load(room, LoadMode.Add);
-        for (int i = 0; i < 200 && !load.Done; i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
-        }
+        Await(() => load.Done, () => World.Frame());
         Physics.Sync();
         var door = CHReferenceSystem.Instance!.characterPosReference.WorldPose;
         foreach (float aside in (float[])[0, 0.9f, -0.9f])

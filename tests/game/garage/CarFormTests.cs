@@ -224,11 +224,7 @@ public class CarFormTests : WorldTest
         var doors = car.Get<DoorSet>()!;
         var whole = car.Find("ChassisJoint(Copy)/Chassis/Exterior/Body")!.Get<Visible>()!;
         doors.Run(doors.Prepare);
-        for (int i = 0; i < 2000 && !doors.IsReady; i++)
-        {
-            Thread.Sleep(10);
-            World.Run(0.02f);
-        }
+        Await(() => doors.IsReady, () => World.Frame());
         List<SceneObject> hinges = [.. whole.Object.Parent!.Children.Where(part => part.Get<Animator>() is not null
             && (part.Name.StartsWith("Door") || part.Name.StartsWith("Boot") || part.Name == "Hood"))];
         Assert.Equal((expected, boots), (hinges.Count, hinges.Count(hinge => hinge.Name.StartsWith("Boot"))));

@@ -20,11 +20,8 @@ public sealed class GaragePageTests : InterfaceTest
     void Click(string button)
     {
         Robot.Find<Button>(button).Press();
-        for (int i = 0; i < 600 && (i < 3 || Garage.IsChanging || Garage.carUIManager!.IsChanging); i++)
-        {
-            Player.Wait(0.1f);
-            Thread.Sleep(20);
-        }
+        Player.Wait(0.3f);
+        Await(() => !Garage.IsChanging && !Garage.carUIManager!.IsChanging, () => Player.Wait(0.1f));
     }
 
     [Fact]
@@ -88,11 +85,7 @@ public sealed class GaragePageTests : InterfaceTest
         Robot.Find<Button>("TestDrive").Press();
         Assert.Equal(7500, Database.Instance.Cash);
         var drive = AllCarsTestDrive.Instance!;
-        for (int i = 0; i < 600 && !drive.startedDriving; i++)
-        {
-            Player.Wait(0.1f);
-            Thread.Sleep(10);
-        }
+        Await(() => drive.startedDriving, () => Player.Wait(0.1f));
         Assert.InRange(drive.testDuration, 59, 60);
         Assert.Equal((0, car), (Database.Instance.Cash, ThisPlayer.Car!.Object.Name.Replace("(Copy)", "")));
         Assert.True(ThisPlayer.Car.canControl);
@@ -119,11 +112,7 @@ public sealed class GaragePageTests : InterfaceTest
         // Another page can be opened over this one.
         Database.Instance.Cash = 7000;
         var drive = AllCarsTestDrive.Instance!;
-        for (int i = 0; i < 600 && drive.avatarFlag; i++)
-        {
-            Player.Wait(0.1f);
-            Thread.Sleep(10);
-        }
+        Await(() => !drive.avatarFlag, () => Player.Wait(0.1f));
         Assert.Equal((7000, car, false), (Database.Instance.Cash, Garage.SelectedCar, drive.avatarFlag));
     }
 

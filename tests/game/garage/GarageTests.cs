@@ -16,15 +16,7 @@ public sealed class GarageTests : InterfaceTest
     static GarageManager Garage => GarageManager.Instance!;
     static Database Save => Database.Instance;
 
-    void Arrive()
-    {
-        for (int i = 0; i < 600 && Garage.IsChanging; i++)
-        {
-            Player.Wait(0.1f);
-            Thread.Sleep(20);
-        }
-        Assert.False(Garage.IsChanging);
-    }
+    void Arrive() => Await(() => !Garage.IsChanging, () => Player.Wait(0.1f));
 
     [Fact]
     public void The_last_car_that_was_asked_for_stands_there_alone()

@@ -17,6 +17,7 @@ public sealed class MenuMusicTests : WorldTest
         place.Add(source);
         music = place.Add(new MenuMuzik { musics = [.. Enumerable.Range(0, 3).Select(_ => new Recording(Make))] });
         Wait(0.3f);
+        if (!Database.Instance.MuteMusic) WaitForMusic();
     }
 
     Clip Make()
@@ -73,7 +74,7 @@ public sealed class MenuMusicTests : WorldTest
         Wait(9);
         Assert.False(source.Playing);
         music.FinishMusic();
-        Wait(0.3f);
+        WaitForMusic();
         Assert.True(source.Playing);
     }
 
@@ -94,12 +95,5 @@ public sealed class MenuMusicTests : WorldTest
     }
 
     /// <summary>On a busy machine the piece may still be in the making.</summary>
-    void WaitForMusic()
-    {
-        for (int tries = 0; tries < 400 && !source.Playing; tries++)
-        {
-            Thread.Sleep(5);
-            World.Frame(0.0001f);
-        }
-    }
+    void WaitForMusic() => Await(() => source.Playing, () => World.Frame(0.0001f));
 }

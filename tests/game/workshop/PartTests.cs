@@ -59,11 +59,7 @@ public class PartTests : DrivingTest
         tools.ChangedCarJant(12);
         tools.ChangedCarRing(2);
         Assert.All(Wheels(), wheel => Assert.Single(wheel.Object.Children));
-        for (int i = 0; i < 100 && Wheels()[3].Shape == before; i++)
-        {
-            Thread.Sleep(50);
-            Run(0.05f);
-        }
+        Await(() => Wheels()[3].Shape != before, () => Run(0.05f));
         Assert.All(Wheels(), wheel => Assert.NotSame(before, wheel.Shape));
         tools.DefaultCarJant();
         tools.DefaultCarRing();

@@ -41,11 +41,7 @@ public sealed class ScreenshotTests : WorldTest
 
     static void Finish(Task work)
     {
-        while (!work.IsCompleted)
-        {
-            World.Frame();
-            Thread.Sleep(1);
-        }
+        Await(() => work.IsCompleted, () => World.Frame());
         work.GetAwaiter().GetResult();
     }
 }
