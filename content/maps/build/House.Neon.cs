@@ -5,7 +5,8 @@ namespace Quarv.Content;
 
 public sealed partial class House
 {
-    const float BladeFoot = 4.9f, MarqueeFoot = 3.3f;
+    /// <summary>A theatre's roof hangs over the names of all shops: from the road it hides none of them.</summary>
+    const float BladeFoot = 4.9f, MarqueeFoot = 4.05f;
 
     /// <summary>What is played behind these doors, if they are a theatre's: it has two shops' width.</summary>
     string? ShowAt(int unit, int units)

@@ -6,14 +6,14 @@ namespace Quarv.Content;
 /// <summary>Boards on posts. The copy's variant picks the picture; whoever comes along +z reads it.</summary>
 static class StreetSigns
 {
-    static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f),
-        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f);
+    static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x4E565C, 0.1f),
+        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f), Rail = Facing.Plain(0x7C858B, 0.2f);
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
-    public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, face, round: true));
-    public static readonly PropKind Square = Plate("square sign", (pen, face) => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, face));
-    static readonly PropKind Stop = Cut("stop sign", TrafficSign.Stop, 0.72f), GivesWay = Cut("give way sign", TrafficSign.GiveWay, 0.84f),
-        First = Cut("priority sign", TrafficSign.Priority, 0.8f), Warning = Cut("warning sign", TrafficSign.Bend, 0.84f);
+    public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.12f, -0.05f, 0.64f, 0.64f, face, round: true), (2.27f, 0.48f), (2.57f, 0.48f));
+    public static readonly PropKind Square = Plate("square sign", (pen, face) => pen.Board(0, 2.14f, -0.05f, 0.56f, 0.56f, face), (2.26f, 0.5f), (2.54f, 0.5f));
+    static readonly PropKind Stop = Cut("stop sign", TrafficSign.Stop, 0.72f, (2.23f, 0.6f), (2.53f, 0.6f)), GivesWay = Cut("give way sign", TrafficSign.GiveWay, 0.84f, (2.3f, 0.24f), (2.62f, 0.56f)),
+        First = Cut("priority sign", TrafficSign.Priority, 0.8f, (2.26f, 0.44f), (2.5f, 0.44f)), Warning = Cut("warning sign", TrafficSign.Bend, 0.84f, (2.14f, 0.56f), (2.46f, 0.24f));
 
     /// <summary>The board that such a picture is for.</summary>
     public static PropKind For(TrafficSign sign) => sign switch
@@ -67,22 +67,41 @@ static class StreetSigns
 
     public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
 
-    static PropKind Cut(string name, TrafficSign sign, float size) =>
-        Plate(name, (pen, face) => pen.Board(0, 2.4f - size / 2, -0.05f, size, face, SignFace.Corners(sign)!));
+    static PropKind Cut(string name, TrafficSign sign, float size, params (float, float)[] rails) =>
+        Plate(name, (pen, face) => pen.Board(0, 2.4f - size / 2, -0.05f, size, face, SignFace.Corners(sign)!), rails);
 
-    /// <summary>Grey from behind.</summary>
-    static PropKind Plate(string name, Action<PropPen, Facing> board) => Post(name, pen =>
+    /// <summary>Dark from behind, where one sees the rails that hold it.</summary>
+    /// <param name="rails">How high they lie, and how long they are.</param>
+    static PropKind Plate(string name, Action<PropPen, Facing> board, params (float High, float Wide)[] rails)
     {
-        board(pen, Picture);
-        board(pen.Moved(new(0, 0, -0.095f)).Turned(MathF.PI), Back);
-    });
+        return Post(name, Draw, close: pen =>
+        {
+            Draw(pen);
+            foreach (var (high, wide) in rails)
+            {
+                pen.Box(0, high, -0.03f, wide, 0.045f, 0.03f, Rail, bottom: true);
+                pen.Box(0, high - 0.012f, 0, 0.11f, 0.07f, 0.1f, Pole, bottom: true);
+            }
+        });
 
-    static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f, float high = 2.7f) => new(name, Prop.Parts(new Form(130, pen =>
+        void Draw(PropPen pen)
+        {
+            board(pen, Picture);
+            board(pen.Moved(new(0, 0, -0.095f)).Turned(MathF.PI), Back);
+        }
+    }
+
+    static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f, float high = 2.7f, Action<PropPen>? close = null)
     {
-        // A post that vanished from afar would leave its board in the air.
-        pen.Thread(2 * radius, Pole, [Vector3.Zero, new(0, high, 0)]);
-        board(pen);
-    }))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
+        const float near = 30;
+        Form Of(float to, Action<PropPen> draw) => new(to, pen =>
+        {
+            // A post that vanished from afar would leave its board in the air.
+            pen.Thread(2 * radius, Pole, [Vector3.Zero, new(0, high, 0)]);
+            draw(pen);
+        });
+        return new(name, close is null ? Prop.Parts(Of(130, board)) : Prop.Parts(Of(near, close), Of(130, board))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
+    }
 
     static void Arm(PropPen pen, int sides)
     {
