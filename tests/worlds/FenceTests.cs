@@ -49,13 +49,15 @@ public class FenceTests
     public void Lamps_hang_between_houses_and_stand_elsewhere()
     {
         PropList props = new();
-        foreach (float x in (ReadOnlySpan<float>)[0, 40]) props.Add(StreetLights.Street, new Vector3(x, 0, -6), variant: 6);
+        foreach (float x in (ReadOnlySpan<float>)[1, 40]) props.Add(StreetLights.Street, new Vector3(x, 0, -6), variant: 6);
         HungLamps.Hang(props, [Houses(-20, -10), Houses(10, 20)]);
-        Assert.Equal(new(0, 0, 0), Assert.Single(props.Copies, copy => copy.Model == StreetLights.Hung).Position);
+        Assert.Equal(new(1, 0, 0), Assert.Single(props.Copies, copy => copy.Model == StreetLights.Hung).Position);
         Assert.Equal(new(40, 0, -6), Assert.Single(props.Copies, copy => copy.Model == StreetLights.Street).Position);
-        Assert.All(props.Copies.Where(copy => copy.Model == StreetLights.Rope), rope => Assert.Equal(5, MathF.Abs(rope.Position.Z), 0.1f));
+        // Its ropes end in the wall between two windows.
+        Assert.Equal([new(0, -10), new(0, 10)], props.Copies.Where(copy => copy.Model == StreetLights.Bracket).Select(copy => new Vector2(copy.Position.X, copy.Position.Z)).OrderBy(end => end.Y));
+        Assert.All(props.Copies.Where(copy => copy.Model == StreetLights.Rope), rope => Assert.Equal((10 - StreetLights.BracketDeep) / 2, MathF.Abs(rope.Position.Z), 0.1f));
 
-        static Solid Houses(float from, float to) => new([new(-9, from), new(9, from), new(9, to), new(-9, to)], 0, 15);
+        static Solid Houses(float from, float to) => new([new(-9, from), new(9, from), new(9, to), new(-9, to)], 0, 15) { Windows = 4.5f };
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Towers that one tells apart from afar, over lobbies full of light.</summary>
 public sealed partial class House
 {
-    const float LobbyHigh = 8.6f, Fascia = 1.3f, LeastShaft = 230;
+    const float LobbyHigh = 8.6f, Fascia = 1.3f, LeastShaft = 230, Columns = 7.2f;
 
     static readonly Facing Stone = Facing.Plain(0xE4E0D6), Metal = Facing.Plain(0x59646C, 0.45f), DarkMetal = Facing.Plain(0x2C343A, 0.5f);
     /// <summary>It shines by day, too.</summary>
@@ -50,7 +50,7 @@ public sealed partial class House
             mesh.Quad(CityMesh.Up(b, ceiling), CityMesh.Up(a, ceiling), CityMesh.Up(core[i], ceiling), CityMesh.Up(core[k], ceiling), Ceiling);
             mesh.Wall(a, b, ceiling, ceiling + Fascia, DarkMetal);
             detail.Wall(a + outwards * 0.06f, b + outwards * 0.06f, ceiling + 0.06f, ceiling + 0.2f, Facing.Plain(GlowColour, 0, 3));
-            int bays = Math.Max(1, (int)MathF.Round(length / 7.2f));
+            int bays = Count(length, Columns);
             for (int c = 0; c <= bays; c++)
             {
                 var at = a + (b - a) * (c / (float)bays) - outwards * 0.5f + along * (c == 0 ? 0.5f : c == bays ? -0.5f : 0);

@@ -57,8 +57,9 @@ public sealed partial class House
 
     void Build()
     {
-        site.Solids.Add(new(outline, low - 1, Eaves));
-        if (style.Skyline != Skyline.None && SkylineTower() || style.Roof == Roof.Tower && Tower()) return;
+        bool hasLobby = style.Skyline != Skyline.None && SkylineTower();
+        site.Solids.Add(new(outline, low - 1, Eaves) { Windows = hasLobby ? Columns : style.WindowSpacing });
+        if (hasLobby || style.Roof == Roof.Tower && Tower()) return;
         if (style.Roof == Roof.Steps) { Steps(); return; }
         for (int i = 0; i < outline.Length; i++) Side(outline[i], outline[(i + 1) % outline.Length], floors);
         switch (style.Roof)

@@ -5,7 +5,8 @@ namespace Quarv.Content;
 /// <summary>Where houses stand on both sides of a street, its lamps hang on ropes between them: no post stands before a shop or in a crown.</summary>
 static class HungLamps
 {
-    const float Before = 12, Across = 32, Tall = 6.95f, Tied = 6.9f;
+    /// <summary>A house that stands farther behind the post hides behind its neighbour where the rope ends; under the eaves it has no room.</summary>
+    const float Behind = 6, Across = 32, Tall = 6.95f, Tied = 6.9f, UnderEaves = 0.75f, FromCorner = 0.35f;
 
     /// <summary>Metres along the street: where a way opens between two houses, a rope goes to one of them.</summary>
     static readonly float[] aside = [0, 2.5f, -2.5f, 5, -5];
@@ -17,7 +18,7 @@ static class HungLamps
             Vector2 low = wall.Outline.Aggregate(Vector2.Min), high = wall.Outline.Aggregate(Vector2.Max);
             return (wall, (low + high) / 2, Vector2.Distance(low, high) / 2);
         })];
-        List<Vector2[]> around = [];
+        List<Solid> around = [];
         for (int i = 0, posts = props.Copies.Count; i < posts; i++)
         {
             var post = props.Copies[i];
@@ -26,8 +27,8 @@ static class HungLamps
             Vector2 at = new(foot.X, foot.Z), towards = Vector2.Normalize(new(post.Pose.M31, post.Pose.M33)), middle = at + towards * post.Variant;
             around.Clear();
             foreach (var (wall, heart, reach) in houses)
-                if (Vector2.Distance(heart, at) < reach + Across && wall.Low < foot.Y + 2 && wall.High > foot.Y + Tall) around.Add(wall.Outline);
-            if (Tie(-towards * Before) is not { } near || Tie(towards * Across) is not { } far)
+                if (Vector2.Distance(heart, at) < reach + Across && wall.Low < foot.Y + 2 && wall.High > foot.Y + Tall) around.Add(wall);
+            if (Tie(-towards * Behind) is not { } near || Tie(towards * (2 * post.Variant + Behind)) is not { } far)
             {
                 post.Variant = 0;
                 props.Copies[i] = post;
@@ -35,27 +36,42 @@ static class HungLamps
             }
             var lamp = new Vector3(middle.X, foot.Y, middle.Y);
             props.Copies[i] = new(StreetLights.Hung, Matrix4x4.CreateRotationY(MathF.Atan2(towards.X, towards.Y)) * Matrix4x4.CreateTranslation(lamp), Vector3.One);
-            foreach (var end in (ReadOnlySpan<Vector2>)[near, far])
-                props.Row(StreetLights.Rope, new(end.X, foot.Y + Tied, end.Y), lamp + StreetLights.Ring * Vector3.UnitY, Across);
+            foreach (var (end, outwards, top) in (ReadOnlySpan<(Vector2, Vector2, float)>)[near, far])
+            {
+                Vector3 ring = new(end.X, MathF.Min(foot.Y + Tied, top - UnderEaves), end.Y);
+                props.Add(StreetLights.Bracket, ring, MathF.Atan2(-outwards.X, -outwards.Y));
+                props.Row(StreetLights.Rope, ring + StreetLights.BracketDeep * new Vector3(outwards.X, 0, outwards.Y), lamp + StreetLights.Ring * Vector3.UnitY, Across);
+            }
 
-            Vector2? Tie(Vector2 way) => aside.Select(off => Wall(at + off * new Vector2(towards.Y, -towards.X), way)).FirstOrDefault(end => end is not null);
+            (Vector2 End, Vector2 Outwards, float Top)? Tie(Vector2 way) =>
+                aside.Select(off => Wall(at + off * new Vector2(towards.Y, -towards.X), way)).FirstOrDefault(end => end is not null);
         }
 
-        Vector2? Wall(Vector2 from, Vector2 way)
+        (Vector2 End, Vector2 Outwards, float Top)? Wall(Vector2 from, Vector2 way)
         {
             float nearest = 1;
-            bool met = false;
-            foreach (var outline in around)
-                for (int i = 0; i < outline.Length; i++)
+            (Vector2, Vector2, float)? met = null;
+            foreach (var wall in around)
+                for (int i = 0; i < wall.Outline.Length; i++)
                 {
-                    Vector2 a = outline[i], side = outline[(i + 1) % outline.Length] - a, to = a - from;
+                    Vector2 a = wall.Outline[i], side = wall.Outline[(i + 1) % wall.Outline.Length] - a, to = a - from;
                     float turn = way.X * side.Y - way.Y * side.X;
                     if (MathF.Abs(turn) < 1e-4f) continue;
                     float along = (to.X * side.Y - to.Y * side.X) / turn, part = (to.X * way.Y - to.Y * way.X) / turn;
                     if (along < 0 || along > nearest || part is < 0 or > 1) continue;
-                    (nearest, met) = (along, true);
+                    nearest = along;
+                    met = (a + side * Pier(part, side.Length(), wall.Windows), Vector2.Normalize(new(side.Y, -side.X)), wall.High);
                 }
-            return met ? from + way * nearest : null;
+            // In the side of a house it would seem to end in the air.
+            return met is var (_, outwards, _) && Vector2.Dot(outwards, Vector2.Normalize(way)) < -0.75f ? met : null;
         }
+    }
+
+    /// <summary>The place between two windows that is nearest, as part of a front.</summary>
+    static float Pier(float part, float length, float window)
+    {
+        if (window == 0 || length < 2 * FromCorner) return part;
+        float windows = MathF.Max(1, MathF.Round(length / window));
+        return Math.Clamp(MathF.Round(part * windows) / windows, FromCorner / length, 1 - FromCorner / length);
     }
 }

@@ -73,4 +73,8 @@ public sealed class Site
 }
 
 /// <summary>An upright body over an outline that runs anticlockwise.</summary>
-public readonly record struct Solid(Vector2[] Outline, float Low, float High);
+public readonly record struct Solid(Vector2[] Outline, float Low, float High)
+{
+    /// <summary>Metres from window to window along its fronts, or from column to column.</summary>
+    public float Windows { get; init; }
+}

@@ -19,6 +19,9 @@ static class StreetLights
     /// <summary>Farther off the light and the dark side of a post are thinner than a point of the picture, and would break into steps and dashes.</summary>
     const float Close = 15;
 
+    /// <summary>Right over one's head a full light would be a white hole in the picture.</summary>
+    static readonly Facing Pane = Facing.Plain(0xFFE0AC, 0, 1.7f);
+
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
     public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 7.3f, 1.5f, Warm, 95),
@@ -34,16 +37,30 @@ static class StreetLights
     /// <summary>Over the middle of a street, on ropes from house to house.</summary>
     public static readonly PropKind Hung = new("hung lamp", [.. Prop.Parts(new Form(420, pen =>
     {
-        pen.Box(0, Ring - 0.22f, 0, 0.06f, 0.26f, 0.06f, Pole);
-        pen.Box(0, Ring - 0.4f, 0, 0.62f, 0.18f, 0.62f, Pole, 0.35f, 0.35f);
-        pen.Box(0, Ring - 0.46f, 0, 0.5f, 0.07f, 0.5f, Shine, bottom: true);
+        pen.Box(0, Ring - 0.16f, 0, 0.05f, 0.2f, 0.05f, Pole);
+        // A hood, and in it a round pane that one may look at.
+        pen.Lathe(0, 0, 14, Pole, (0.34f, Ring - 0.5f), (0.34f, Ring - 0.44f), (0.2f, Ring - 0.27f), (0.09f, Ring - 0.22f), (0.07f, Ring - 0.1f), (0, Ring - 0.1f));
+        pen.Lathe(0, 0, 14, Pole, (0.27f, Ring - 0.5f), (0.34f, Ring - 0.5f));
+        pen.Lathe(0, 0, 14, Pane, (0, Ring - 0.53f), (0.16f, Ring - 0.515f), (0.27f, Ring - 0.48f));
     })), Prop.Halo(new(0, Ring - 0.45f, 0))]) { Lamp = new(new(0, Ring - 0.45f, 0), Warm, 8) };
+
+    /// <summary>Metres from the wall to the ring that holds a rope.</summary>
+    public const float BracketDeep = 0.45f;
+
+    /// <summary>Bolted to a wall, which lies along x through its foot.</summary>
+    public static readonly PropKind Bracket = new("rope bracket", Prop.Parts(new Form(90, pen =>
+    {
+        pen.Box(0, -0.34f, 0.05f, 0.17f, 0.5f, 0.2f, Pole, bottom: true);
+        pen.Bar(new(0, 0, 0), new(0, 0, -BracketDeep), 0.055f, Held);
+        pen.Bar(new(0, -0.28f, 0), new(0, -0.01f, 0.06f - BracketDeep), 0.04f, Pole);
+        pen.Lathe(new(0, 0, -BracketDeep), Vector3.UnitX, 8, Held, (0.06f, -0.03f), (0.06f, 0.03f));
+    })));
 
     /// <summary>A metre of it. It is seen from as far as the lamp, also by night, or that would hang on nothing.</summary>
     public static readonly PropKind Rope = new("lamp rope", Prop.Parts(new Form(420, pen =>
-        pen.Thread(0.05f, Facing.Plain(0x666C72, 0.15f, 0.6f), [new(0, 0, -0.5f), new(0, 0, 0.5f)]))));
+        pen.Thread(0.045f, Facing.Plain(0x5A6066, 0.15f, 0.3f), [new(0, 0, -0.5f), new(0, 0, 0.5f)]))));
 
-    public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern, Hung, Rope];
+    public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern, Hung, Rope, Bracket];
 
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
         new Form(Close, pen =>
