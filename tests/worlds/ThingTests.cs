@@ -26,6 +26,33 @@ public partial class ThingTests
         static int Plate(Copy car) => (int)MathF.Round(car.Stands.Tint.Z * 255) & 7;
     }
 
+    /// <summary>They would hang into the lane of those who come, or hide them.</summary>
+    [Theory, InlineData("ocean"), InlineData("urban")]
+    public void Bushes_between_two_carriageways_are_low_and_keep_off_the_kerb(string world)
+    {
+        const float bonnet = 1.1f;
+        RoadNetwork network = new(Worlds.Of(world));
+        int bushes = 0;
+        foreach (var strip in network.Strips.Where(strip => RoadSizes.Median(strip.Edge) > 0 && strip.Edge.Over == Over.Ground))
+        {
+            Site site = new(network, new(network.Plan), 0);
+            new Streetside(site, strip).Build();
+            foreach (var copy in site.Props.Copies.Where(copy => ((PropKind)copy.Model).Name.StartsWith("bush ", StringComparison.Ordinal)))
+            {
+                float off = Lines.Nearest(strip.Path, new(copy.Position.X, copy.Position.Z)).Away, size = copy.Pose.M22;
+                if (off > RoadSizes.Median(strip.Edge)) continue;
+                bushes++;
+                Assert.All(copy.Model.Parts, part =>
+                {
+                    var reach = size * Vector3.Max(part.Shape.High, -part.Shape.Low);
+                    Assert.InRange(off + MathF.Max(reach.X, reach.Z), 0, RoadSizes.Median(strip.Edge));
+                    Assert.InRange(RoadSizes.KerbHeight + size * part.Shape.High.Y, 0, bonnet);
+                });
+            }
+        }
+        Assert.NotEqual(0, bushes);
+    }
+
     /// <summary>Walks through a whole world and looks at each pair of neighbours.</summary>
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Nothing_stands_in_another_thing(string world)

@@ -61,7 +61,9 @@ public sealed class PropList
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)
     {
         const float side = 12, level = 1.5f;
+        const float besideLamp = 5.2f;
         HashSet<int> gone = [];
+        HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
         var squares = Enumerable.Range(0, Copies.Count).Where(i => Kind(i).Size.Y > 0).ToLookup(i => Square(Copies[i].Position));
         foreach (var wall in walls)
         {
@@ -86,12 +88,15 @@ public sealed class PropList
             if (((PropKind)copy.Model).LampAt(copy.Pose) is { } lamp)
                 foreach (int i in Around(copy.Position))
                     if (Kind(i).Yields > 0 && Hides(Copies[i], lamp.Position)) gone.Add(i);
+        // Nor does a crown of the same row hide the whole lamp from whoever comes.
+        foreach (var post in Copies)
+            if (post.Model == StreetLights.Street || post.Model == StreetLights.Avenue)
+                gone.UnionWith(Around(post.Position).Where(i => Kind(i).Yields > 0 && pits.Contains(Copies[i].Position) && Vector3.Distance(Copies[i].Position, post.Position) < besideLamp));
         foreach (var name in Copies)
             if (name.Model == NeonThings.Marquee)
                 gone.UnionWith(Around(name.Position).Where(i => (Kind(i).Lamp is not null || Kind(i).Size.Y > Tree) && StandsBefore(name, Copies[i].Position, Kind(i).Lamp is null ? 9 : 4)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
-        HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) == StreetThings.Cafe))
             gone.UnionWith(Near(i).Where(other => pits.Contains(Copies[other].Position) && Vector3.Distance(Copies[other].Position, Copies[i].Position) < terrace));
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))

@@ -39,14 +39,22 @@ public sealed partial class Streetside(Site site, Strip strip)
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         if (edge is { Over: Over.Ground, Kind: RoadKind.Motorway }) new Wayside(site, strip).Compose(hasWays: false);
         // In thickets of uneven height, with grass and flowers between them.
-        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 2.1f + 2.4f * dice.NextSingle())
+        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 0.9f + 1.9f * dice.NextSingle())
         {
-            var (p, _) = strip.At(s, 0.3f * (dice.NextSingle() - 0.5f));
-            float thick = Worn.At(p, 31, 9) + 0.5f * Worn.At(p, 9, 10) + 0.15f;
-            // None so wide that it hangs over the lanes.
-            if (thick > 0) props.Plant(TreeKind.Bush, mesh.On(p, RoadSizes.KerbHeight), 0.65f + 0.4f * MathF.Min(thick, 1) + 0.35f * dice.NextSingle(), dice);
+            var (p, _) = strip.At(s, 0);
+            float thick = Worn.At(p, 31, 9) + 0.5f * Worn.At(p, 9, 10) + 0.3f;
+            if (thick > 0) Shrub(s, 0.7f * thick + 0.5f * dice.NextSingle());
         }
         if (edge.Kind == RoadKind.Motorway) Strew();
+    }
+
+    /// <summary>On the green between two carriageways: none hangs over its kerb, and none hides who comes.</summary>
+    /// <param name="big">From 0 to 1.</param>
+    void Shrub(float along, float big)
+    {
+        const float least = 0.38f, most = 0.64f;
+        float high = float.Lerp(least, most, Math.Clamp(big, 0, 1)), room = MathF.Max(RoadSizes.Median(edge) - RoadSizes.KerbStone - high * Trees.Spread(TreeKind.Bush), 0);
+        props.Plant(TreeKind.Bush, mesh.On(strip.At(along, room * (2 * dice.NextSingle() - 1)).Position, RoadSizes.KerbHeight), high, dice);
     }
 
     /// <summary>Where it begins and where it ends it runs down into the ground.</summary>
@@ -83,7 +91,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
             // In clumps of some tufts, with bare lawn between them.
             float near = Worn.At(middle, 2.6f, 7), size = 0.8f + 0.35f * Worn.At(middle, 0.6f, 8);
-            if (thick < -0.15f || near < 0.05f) continue;
+            if (thick < -0.3f || near < -0.05f) continue;
             var foot = mesh.On(strip.At(s + 0.8f * Worn.At(middle, 0.7f, 9), 0.85f * aside + 0.25f * near).Position, RoadSizes.KerbHeight);
             if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, FlowerThings.WildColours[(int)(s / 40) % FlowerThings.WildColours.Length]);
             else props.Add(CountryThings.Tuft, foot, turn, size * new Vector3(0.9f, 0.7f, 0.9f), CountryThings.Greens[(int)(1000 + s) % CountryThings.Greens.Length]);
@@ -180,9 +188,12 @@ public sealed partial class Streetside(Site site, Strip strip)
                 mesh.On(strip.At(s + 2, 0).Position, RoadSizes.KerbHeight), 2, 0x55733F); }
             else if (kind is TreeKind.Palm or TreeKind.Cypress) props.Plant(kind, foot, Height(kind) + 1, dice);
             else
-                // A trunk would stand like a post before the road and whoever comes.
-                for (int i = -1; i < 2; i++)
-                    props.Plant(TreeKind.Bush, mesh.On(strip.At(s + 1.1f * i, 0).Position, RoadSizes.KerbHeight), (i == 0 ? 1.3f : 0.85f) + 0.4f * dice.NextSingle(), dice);
+            {
+                // A trunk would stand like a post before the road and whoever comes. Groups are large or small, and lowest at their ends.
+                int bushes = 2 + dice.Next(5);
+                for (int i = 0; i < bushes; i++)
+                    Shrub(s + 0.95f * (i - (bushes - 1) / 2f), 1.1f - 1.6f * MathF.Abs((i + 0.5f) / bushes - 0.5f) + 0.5f * (dice.NextSingle() - 0.5f));
+            }
         }
     }
 
@@ -199,13 +210,15 @@ public sealed partial class Streetside(Site site, Strip strip)
     /// <summary>One beside the place where people cross, on the right of whoever arrives, and the others between them.</summary>
     void Lamps()
     {
-        const float corner = 4.7f, near = 13;
+        const float corner = 4.7f, near = 13, first = 6 + TreeSpacing;
+        // Each takes the place of a tree. Whoever comes sees it far behind the crown before it, or, under high crowns, far before the next trunk.
+        float behind = hasPines ? -3.7f : 3.7f;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float end = side > 0 ? strip.Length - corner : corner;
             bool isCorner = (side > 0 ? strip.End : strip.Start) is Control.Lights or Control.Stop;
             if (isCorner) Stand(end, side, (p, side, _) => Lamp(p, side));
-            for (float s = 10.5f + (side < 0 ? LampSpacing / 2 : 0); s < strip.Length - 3; s += LampSpacing)
+            for (float s = first + behind * side + (side < 0 ? LampSpacing / 2 : 0); s < strip.Length - 3; s += LampSpacing)
                 if (!isCorner || MathF.Abs(s - end) > near) Stand(s, side, (p, side, _) => Lamp(p, side));
         }
     }

@@ -49,8 +49,14 @@ static partial class Trees
         props.Add(shapes[dice.Next(shapes.Length)], foot, dice.NextSingle() * MathF.Tau, height / Heights[kind], colours[dice.Next(colours.Length)]);
     }
 
+    /// <summary>Metres from the middle to the outermost leaves, for each metre of height.</summary>
+    public static float Spread(TreeKind kind) => spreads[kind];
+
     static readonly Dictionary<TreeKind, float> Heights = new()
         { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
+
+    static readonly Dictionary<TreeKind, float> spreads = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.SelectMany(kind => kind.Parts)
+        .Max(part => MathF.Max(MathF.Max(part.Shape.High.X, -part.Shape.Low.X), MathF.Max(part.Shape.High.Z, -part.Shape.Low.Z))) / Heights[pair.Key]);
 
     static PropKind[] Planes(int first, int count, float crown, float fork, float tall) =>
         Shapes("plane tree", count, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, crown, fork, Bark, tall), fine: true, first: first);
