@@ -53,7 +53,8 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
     /// <param name="share">Of the pavement's width, from the kerb.</param>
     List<Vector3> Along(Footpath path, float fromEnds, float share)
     {
-        const float step = 1.5f, shoulders = 0.3f;
+        // Nobody squeezes past a tree on the side of the cars while there is another way.
+        const float step = 1.5f, shoulders = 0.3f, fromKerb = 0.9f;
         var strip = path.Strip;
         float pavement = RoadSizes.PavementOf(strip.Edge.Kind), now = share * pavement, to = strip.Length - fromEnds;
         List<Vector3> all = [], kept = [];
@@ -62,7 +63,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
             float at = MathF.Min(s, to);
             now += Math.Clamp(share * pavement - now, -0.3f, 0.3f);
             if (!IsFree(now))
-                now = Enumerable.Range(0, (int)(pavement / 0.15f) - 3).Select(i => 0.4f + i * 0.15f).OrderBy(beside => MathF.Abs(beside - now))
+                now = Enumerable.Range(0, (int)(pavement / 0.15f) - 3).Select(i => 0.4f + i * 0.15f).OrderBy(beside => MathF.Abs(beside - now) + (beside < fromKerb ? pavement : 0))
                 .FirstOrDefault(IsFree, now);
             all.Add(On(strip, at, (strip.HalfWidth + now) * path.Side));
 

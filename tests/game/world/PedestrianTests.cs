@@ -78,6 +78,18 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal(spawner.currentNpcCount, walkers.Children.Count);
     }
 
+    /// <summary>Beside the pavement cars drive.</summary>
+    [Fact]
+    public void Whoever_had_to_step_aside_comes_back_to_his_path()
+    {
+        var walker = new SceneObject("Walker").Add(new FollowPath { waypoints = [.. Path("path", 0, 90).Children] });
+        World.Run(1);
+        walker.Object.Position += new Vector3(2, 0, 0);
+        World.Run(5);
+        Assert.InRange(walker.Object.Position.X, -0.1f, 0.4f);
+        Assert.InRange(walker.Object.Position.Z, 8, 14);
+    }
+
     [Fact]
     public void Nobody_uses_the_footpaths_round_a_car_that_is_gone()
     {

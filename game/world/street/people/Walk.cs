@@ -7,7 +7,7 @@ namespace Quarv;
 readonly record struct Walk(float Speed)
 {
     public const float Usual = 2;
-    const float Turning = 7, Arrived = 1;
+    const float Turning = 7, Arrived = 1, Returns = 3, Strays = 0.45f;
 
     /// <summary>Tells whether the waypoint is reached.</summary>
     public bool Towards(SceneObject walker, List<SceneObject> waypoints, int index)
@@ -15,12 +15,28 @@ readonly record struct Walk(float Speed)
         if (index > 0 && waypoints[index - 1].Get<Crossing>() is { IsOpen: false }) return false;
         Vector3 place = walker.Position, to = waypoints[index].Position, way = to - place;
         float length = way.Length(), step = Speed * Clock.Delta;
-        place = length <= step ? to : place + way * (step / length) + OnFoot.RoundOthers(walker, place, way);
+        if (length <= step) place = to;
+        else
+        {
+            // Whoever had to step aside comes back to his path: beside it cars may drive.
+            var path = index > 0 ? Nearest(waypoints[index - 1].Position, to, place) : place;
+            var ahead = index > 0 ? Vector3.Lerp(path, to, MathF.Min(Returns / MathF.Max(Vector3.Distance(path, to), 0.1f), 1)) - place : way;
+            var aside = OnFoot.RoundOthers(walker, place, way);
+            if (Vector3.Dot(place - path, aside) > 0 && Vector3.DistanceSquared(place, path) > Strays * Strays) aside = default;
+            if (ahead.LengthSquared() > 1e-4f) place += Vector3.Normalize(ahead) * step;
+            place += aside;
+        }
         way = to - place;
         var rotation = way.LengthSquared() < 1e-6f ? walker.Rotation
             : Quaternion.Slerp(walker.Rotation, Euler.Along(way with { Y = 0 }), MathF.Min(Turning * Clock.Delta, 1));
         walker.WorldPose = walker.WorldPose with { Position = place, Rotation = rotation };
         return way.Length() < Arrived;
+    }
+
+    static Vector3 Nearest(Vector3 from, Vector3 to, Vector3 place)
+    {
+        var line = to - from;
+        return from + line * Math.Clamp(Vector3.Dot(place - from, line) / MathF.Max(line.LengthSquared(), 1e-4f), 0, 1);
     }
 }
 
