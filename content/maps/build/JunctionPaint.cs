@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -110,19 +111,34 @@ public sealed class JunctionPaint(Site site)
         mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
+    /// <summary>A line that bends. Its pieces share their ends and are so short that, seen from a car, it has no corner.</summary>
+    void Arc(Vector2 middle, float radius, float from, float to, float width)
+    {
+        const float piece = 0.42f;
+        int pieces = Math.Max(1, (int)MathF.Round(radius * (to - from) / piece));
+        for (int i = 0; i < pieces; i++)
+        {
+            float a = float.Lerp(from, to, i / (float)pieces), b = float.Lerp(from, to, (i + 1f) / pieces);
+            site.Detail.Quad(On(a, -1), On(a, 1), On(b, 1), On(b, -1), White);
+        }
+
+        Vector3 On(float turn, int side) => site.Mesh.On(middle + (radius + side * width / 2) * new Vector2(MathF.Cos(turn), MathF.Sin(turn)), Above);
+    }
+
     /// <summary>One lane leads round a roundabout: a line at its island, dashes where roads open into it, and arrows.</summary>
     void Ring(Vector2 middle, Approach[] arms)
     {
-        const int strokes = 40, dashes = 72;
+        const int dashes = 72;
         const float outer = RoadSizes.RoundaboutOuter - 0.7f, lane = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2, open = 0.42f;
-        Vector2 At(float turn, float away) => middle + away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
-        for (int i = 0; i < strokes; i++) Stroke(At(i * MathF.Tau / strokes, RoadSizes.RoundaboutIsland + 0.5f), At((i + 1) * MathF.Tau / strokes, RoadSizes.RoundaboutIsland + 0.5f), Width);
+        static Vector2 Way(float turn) => new(MathF.Cos(turn), MathF.Sin(turn));
+        Wear(middle, lane);
+        Arc(middle, RoadSizes.RoundaboutIsland + 0.5f, 0, MathF.Tau, Width);
         float[] mouths = [.. arms.Select(arm => MathF.Atan2(-arm.Forward.Y, -arm.Forward.X)).Order()];
         for (int i = 0; i < dashes; i++)
         {
             float turn = i * MathF.Tau / dashes;
             bool isOpen = Array.Exists(mouths, mouth => MathF.Abs(MathF.IEEERemainder(turn - mouth, MathF.Tau)) < open);
-            Stroke(At(turn, outer), At(turn + MathF.Tau / dashes * (isOpen ? 0.5f : 1), outer), isOpen ? 0.3f : Width);
+            Arc(middle, outer, turn, turn + MathF.Tau / dashes * (isOpen ? 0.5f : 1), isOpen ? 0.3f : Width);
         }
         for (int i = 0; i < mouths.Length; i++)
         {
@@ -141,8 +157,34 @@ public sealed class JunctionPaint(Site site)
             // Metres along the lane, and half as wide as it is there.
             void Piece(float from, float wide, float to, float then)
             {
-                Vector3 On(float s, float off) => site.Detail.On(At(at + s / lane, lane + off), Above);
+                Vector3 On(float s, float off) => site.Detail.On(middle + (lane + off) * Way(at + s / lane), Above);
                 site.Detail.Quad(On(from, -wide), On(from, wide), On(to, then), On(to, -then), White);
+            }
+        }
+    }
+
+    /// <summary>Rubber where all turn the same way, and asphalt that was mended.</summary>
+    void Wear(Vector2 middle, float lane)
+    {
+        Random own = new((int)(middle.X * 7 + middle.Y * 3));
+        (RoadPicture Picture, float Wide, float Long)[] marks = [(RoadPicture.Mended, 2.6f, 6.5f), (RoadPicture.Mended, 1.8f, 3.4f), (RoadPicture.Sealed, 1.1f, 17), (RoadPicture.Sealed, 1.1f, 13),
+            (RoadPicture.Split, 1.2f, 3.6f), (RoadPicture.Split, 1.2f, 2.8f), (RoadPicture.Cover, 0.64f, 0.64f), (RoadPicture.Skids, 1.75f, 16), (RoadPicture.Skids, 1.75f, 13), (RoadPicture.Skids, 1.75f, 15)];
+        foreach (var (i, (picture, wide, length)) in marks.Index())
+        {
+            float from = (i * 0.62f + 0.1f * own.NextSingle()) * MathF.Tau, away = lane + 2.2f * (own.NextSingle() - 0.5f);
+            int pieces = (int)MathF.Ceiling(length / 1.3f);
+            Facing look = new(Matter.Lattice, Facing.Rgb(picture == RoadPicture.Mended ? 0xCFCFCF : 0xFFFFFF), P3: 1);
+            for (int k = 0; k < pieces; k++)
+            {
+                float near = 1 - k / (float)pieces, far = 1 - (k + 1f) / pieces;
+                site.Detail.Quad(On(0, near), On(1, near), On(1, far), On(0, far), look,
+                    CutoutSheet.At(picture, 0, near), CutoutSheet.At(picture, 1, near), CutoutSheet.At(picture, 1, far), CutoutSheet.At(picture, 0, far));
+            }
+
+            Vector3 On(float x, float y)
+            {
+                var (sin, cos) = MathF.SinCos(from + length * (1 - y) / away);
+                return site.Mesh.On(middle + (away + wide * (x - 0.5f)) * new Vector2(cos, sin), Above);
             }
         }
     }
@@ -150,13 +192,12 @@ public sealed class JunctionPaint(Site site)
     void Island(Vector2 middle)
     {
         const float radius = 7;
-        for (int i = 0; i < 24; i++) Stroke(middle + radius * Way(i), middle + radius * Way(i + 1), 0.18f);
+        Arc(middle, radius, 0, MathF.Tau, 0.18f);
         Vector2 along = new(0.8f, 0.6f), across = new(-along.Y, along.X);
         for (float x = -radius + 1; x < radius; x += 1.5f)
         {
             float half = MathF.Sqrt(radius * radius - x * x) - 0.3f;
             Stroke(middle + across * x - along * half, middle + across * x + along * half, 0.35f);
         }
-        static Vector2 Way(int i) => new(MathF.Cos(i * MathF.Tau / 24), MathF.Sin(i * MathF.Tau / 24));
     }
 }

@@ -61,7 +61,7 @@ public sealed class RoadWear(Site site, Strip strip)
                 // Few brake there.
                 if (chance < 68) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
             }
-            else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.78f, 0.78f, way);
+            else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.64f, 0.64f, way);
             s += length + Any(6, town ? 26 : 34);
         }
         // Who brakes late leaves rubber, and who waits leaves oil.
@@ -83,11 +83,11 @@ public sealed class RoadWear(Site site, Strip strip)
         for (int lane = 0; lane < strip.Lanes(way); lane++)
         {
             float middle = strip.Lane(lane, way);
-            if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.5f, 3.6f, way);
+            if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.6f, 5.4f, way);
             // Seen from the other lane they would stand on their heads.
             if (strip is { IsOneWay: true, Length: > 110 } && edge.Kind == RoadKind.Street && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
             // Where buses stop, the red field lies.
-            if (crossed && !(HasStops && lane == strip.Lanes(way) - 1) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.7f, 3.4f, way);
+            if (crossed && !(HasStops && lane == strip.Lanes(way) - 1) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.8f, 5.2f, way);
         }
     }
 
