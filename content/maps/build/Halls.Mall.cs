@@ -11,6 +11,8 @@ public static partial class Halls
     /// <summary>Where the ramps run, seen from the middle, and their length.</summary>
     const float RampLeft = 27, RampRight = 34, RampFoot = 66, RampTop = 22;
 
+    static readonly Facing Panel = Facing.Plain(0xFFE6BC, 0, 0.9f);
+
     /// <summary>Rows of bays on both decks.</summary>
     public static IEnumerable<BayRow> MallBays(RoofedPlace hall)
     {
@@ -55,7 +57,11 @@ public static partial class Halls
             }
         for (float x = -50; x <= 50; x += 12.5f)
             for (float z = -deep + 8; z < deep; z += 13)
-                foreach (float y in (ReadOnlySpan<float>)[Lower, Sky]) soft.Box(x, y - 0.12f, z, 0.25f, 0.1f, 4, Shine, bottom: true);
+            {
+                soft.Box(x, Lower - 0.12f, z, 0.25f, 0.1f, 4, Shine, bottom: true);
+                // From the street one would see these between the slats, as loose dashes of light.
+                if (MathF.Abs(x) < 45 && MathF.Abs(z) < deep - 15) soft.Box(x, Sky - 0.09f, z, 0.7f, 0.05f, 4, Panel, bottom: true);
+            }
 
         // Walls with room for the street and for both ways in.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
