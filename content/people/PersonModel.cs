@@ -100,7 +100,8 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var poser = new PersonPoser(body.Bones) { Cloth = Wardrobe.Thick(outfit.Top) };
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = Lips(shape, outfit), Hems = Wardrobe.Hems(body, outfit),
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Beard = (int)outfit.Beard,
+            Hems = Wardrobe.Hems(body, outfit),
         };
         Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3),
             body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
@@ -110,9 +111,6 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
             new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors,
                 [Foot(0), Foot(1)]), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
     }
-
-    public static float Lips(PersonShape shape, Outfit outfit) => shape.Bust > 0 ? 0.35f
-        : outfit.Beard switch { Beard.Full => -0.01f, Beard.Moustache => -0.02f, Beard.Goatee => -0.03f, _ => 0 };
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>
     static Palette InSnow(Palette colours, Outfit outfit) =>

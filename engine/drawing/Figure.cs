@@ -20,13 +20,15 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
 
-    /// <summary>Below 0 a beard grows there: -0.01 a full one, -0.02 only over the lip, -0.03 on the chin, too.</summary>
-    public float Lipstick { get; set; }
+    public float Lipstick { get; init; }
+
+    /// <summary>0 none, 1 full, 2 only over the lip, 3 on the chin, too. None grows where there is lipstick.</summary>
+    public int Beard { get; set; }
 
     /// <summary>From 0, closed, to 1.</summary>
     public float Lids { get; set; } = 1;
 
-    internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick);
+    internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick > 0 ? Lipstick : -0.01f * Beard);
 }
 
 /// <param name="Pattern">0 plain, 1 patches, 2 stripes, 3 saddle, 4 wool.</param>

@@ -32,7 +32,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             PersonModel.Colour(who.Skin.Finishes, person.Colours, person.Outfit);
             who.Face.Iris = person.Colours.Eyes;
             who.Face.Hems = Wardrobe.Hems(body, person.Outfit);
-            who.Face.Lipstick = PersonModel.Lips(person.Shape, person.Outfit);
+            who.Face.Beard = (int)person.Outfit.Beard;
             who.Poser.Cloth = Wardrobe.Thick(person.Outfit.Top);
             who.Skin.Wear(FormOf(person.Outfit));
             GC.KeepAlive(held);

@@ -7,7 +7,7 @@ public static partial class Shaders
 
         #ifdef FACE
         uniform vec4 head; /* middle and size of the head at rest */
-        uniform vec4 look; /* eye size, open lids, smile, lipstick */
+        uniform vec4 look; /* eye size, open lids, smile, lipstick or below 0 the beard */
         uniform vec4 traits; /* mouth width, brow thickness, brow tilt, eye tilt */
         uniform vec3 iris;
         uniform vec4 hems; /* heights at which top and trousers end, sleeves between them, and how cloth falls */

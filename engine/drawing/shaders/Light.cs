@@ -84,6 +84,7 @@ public static partial class Shaders
             return left;
         }
         #if defined(ROOM) && !defined(PLAIN)
+        float dots();
         // The farther in, the wider are the edges of what falls through a window.
         float throughWindow(vec3 p, vec3 n) {
             vec3 x = vec3(movingSun[0][0], movingSun[1][0], movingSun[2][0]), y = vec3(movingSun[0][1], movingSun[1][1], movingSun[2][1]),
@@ -94,7 +95,7 @@ public static partial class Shaders
             wide = min(wide, 0.09);
             #endif
             // Turned a little from point to point, or one would see where the looks lie.
-            float turn = 6.2832 * fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584))));
+            float turn = 6.2832 * dots();
             vec2 slope = vec2(dot(n, normalize(x)), dot(n, normalize(y))) / high, turned = vec2(cos(turn), sin(turn));
             for (float i = 0.5; i < 32.0; i++) {
                 turned = mat2(-0.7374, 0.6755, -0.6755, -0.7374) * turned;
