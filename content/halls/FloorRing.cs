@@ -15,6 +15,7 @@ sealed class FloorRing : Component
 
     readonly SceneObject car, person;
     readonly Light key, edge;
+    readonly float strong;
     MirrorFloor? floor { get => field.Live(); set; }
 
     public FloorRing(Hall hall)
@@ -22,6 +23,7 @@ sealed class FloorRing : Component
         SceneObject Ring(float radius, float wide) => hall.Put(Solids.Lathe(96, false, (radius, 0.004f), (radius + wide, 0.004f)),
             Glowing(0.9f, 0.05f, 0.2f), turn: new(0, 0, 90)).Object;
         (car, person, floor) = (Ring(3, 0.1f), Ring(0.58f, 0.035f), hall.Object.Get<MirrorFloor>());
+        strong = floor?.Strength ?? 0;
         // A warm light on the face, and a cool one from behind that draws hair and shoulders off the dark room.
         (key, edge) = (hall.AddLamp(default, default, new(255, 206, 160, 255), 0.45f, 50, 7), hall.AddLamp(default, default, new(90, 160, 255, 255), 1.5f, 60, 6));
         Surround(null);
@@ -39,6 +41,8 @@ sealed class FloorRing : Component
             Shine(edge, new(1.5f, 1.9f, 1.1f));
         }
         floor?.Blur = who is null ? Polished : Dull;
+        // Legs mirrored below the cards of the page would be a pale smear.
+        floor?.Strength = who is null ? strong : 0.4f * strong;
     }
 
     /// <param name="from">As the eye sees it when the page opens: to the right, up, and behind him.</param>

@@ -34,34 +34,37 @@ static class Furniture
         Chart = new(-8 - Math.Clamp(0.34f - 0.42f * Vector3.Dot(p.Normal, from) + (dark?.Invoke(p.Position) ?? 0), 0, 0.72f), 0),
     });
 
-    public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish cushions, float wide = 2.3f)
+    public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish cushions, float wide = 2.3f, bool soft = false)
     {
         var body = Box(0, 0.12f, 0, wide, 0.22f, 0.95f, 0.05f).Add(Box(0, 0.12f, 0.38f, wide, 0.72f, 0.22f, 0.09f));
         foreach (int side in (int[])[-1, 1]) body.Add(Box(side * (wide / 2 - 0.1f), 0.12f, 0, 0.2f, 0.52f, 0.95f, 0.08f));
+        // Against a thick back one sits upright, with both feet on the floor.
+        float ahead = soft ? 0.20f : 0;
         Patch seats = new(), pillows = new();
         int count = wide > 1.6f ? 2 : 1;
         for (int i = 0; i < count; i++)
         {
             float at = (i - (count - 1) / 2f) * (wide - 0.4f) / count;
             seats.Add(Box(at, 0.31f, -0.08f, (wide - 0.44f) / count, 0.13f, 0.74f, 0.06f));
-            float middle = at * 1.35f;
+            if (soft) seats.Add(Box(at, 0.40f, 0.17f, (wide - 0.44f) / count, 0.46f, 0.22f, 0.08f));
+            float middle = at * (soft ? 1.62f : 1.35f);
             // Full in the middle, drawn together along its seam, and dark where it sinks into the seat.
-            pillows.Add(Lit(Solids.Pebble(new(middle, 0.62f, 0.18f), new(0.44f, 0.40f, 0.16f), 3, 24, 12, Matrix4x4.CreateRotationX(-0.35f)), Vector3.Normalize(new(-0.25f, 0.65f, -0.7f)),
+            pillows.Add(Lit(Solids.Pebble(new(middle, 0.62f, 0.18f - ahead), new(0.44f, 0.40f, 0.16f), 3, 24, 12, Matrix4x4.CreateRotationX(-0.35f)), Vector3.Normalize(new(-0.25f, 0.65f, -0.7f)),
                 p => 0.30f * Distances.Step(0.12f, 0.22f, MathF.Abs(p.X - middle)) + 0.32f * Distances.Step(0.60f, 0.45f, p.Y)));
         }
         room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (pillows, cushions), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
     }
 
-    public static void Table(this HouseRoom room, float x, float z, float heading, float wide, float deep, float high, Finish top) =>
-        room.Put(x, z, heading, new(wide, high, deep), (Box(0, high - 0.045f, 0, wide, 0.045f, deep, 0.012f), top), (Legs(wide - 0.1f,
+    public static void Table(this HouseRoom room, float x, float z, float heading, float wide, float deep, float high, Finish top, Finish? edge = null) =>
+        room.Put(x, z, heading, new(wide, high, deep), (Box(0, high - 0.045f, 0, wide, 0.045f, deep, 0.012f), top), (edge is null ? new() : Box(0, high - 0.040f, 0, wide + 0.02f, 0.032f, deep + 0.02f, 0.012f), edge ?? top), (Legs(wide - 0.1f,
             deep - 0.1f, high - 0.045f), Dark));
 
-    public static void Chair(this HouseRoom room, float x, float z, float heading, Finish seat)
+    public static void Chair(this HouseRoom room, float x, float z, float heading, Finish seat, Finish? frame = null)
     {
         var back = Box(0, 0.62f, 0.20f, 0.40f, 0.26f, 0.03f, 0.012f);
         foreach (int side in (int[])[-1, 1]) back.Add(Box(side * 0.19f, 0.45f, 0.20f, 0.035f, 0.46f, 0.035f, 0.01f));
-        room.Put(x, z, heading, new(0.42f, 0.5f, 0.42f), (Box(0, 0.43f, 0, 0.43f, 0.045f, 0.42f, 0.02f), seat), (back, Oak), (Legs(0.41f, 0.40f,
-            0.43f, 0.035f), Oak));
+        room.Put(x, z, heading, new(0.42f, 0.5f, 0.42f), (Box(0, 0.43f, 0, 0.43f, 0.045f, 0.42f, 0.02f), seat), (back, frame is null ? Oak : seat), (Legs(0.41f, 0.40f,
+            0.43f, frame is null ? 0.035f : 0.026f), frame ?? Oak));
     }
 
     public static void Stool(this HouseRoom room, float x, float z, Finish seat) => room.Put(x, z, 0, new(0.36f, 0.76f, 0.36f),
@@ -128,6 +131,23 @@ static class Furniture
             over + 0.20f))).Add(Box(0, room.High - 0.045f, 0, 0.11f, 0.045f, 0.11f, 0.018f)), Dark),
             (Solids.Pebble(new(0, over + 0.04f, 0), new(0.16f), 2, 14, 8), Shine(2.6f, 1.9f, 1.1f)));
         room.Lamp(new(x, over - 0.05f, z), new(255, 208, 150, 255), power, 5.5f);
+    }
+
+    /// <summary>A white globe in a metal cap, close to the ceiling.</summary>
+    public static void Globe(this HouseRoom room, float x, float z, float power = 1.2f)
+    {
+        room.Put(x, z, 0, null, (Upright((0, room.High), (0.13f, room.High), (0.15f, room.High - 0.07f), (0.11f, room.High - 0.09f), (0, room.High - 0.09f)), Steel),
+            (Solids.Pebble(new(0, room.High - 0.19f, 0), new(0.30f, 0.26f, 0.30f), 2, 20, 12), Shine(1.5f, 1.35f, 1.1f)));
+        room.Lamp(new(x, room.High - 0.4f, z), new(255, 226, 188, 255), power, 6);
+    }
+
+    /// <summary>A tube of coloured light along three walls.</summary>
+    public static void Neon(this HouseRoom room, float over, Finish light)
+    {
+        float wide = room.Wide / 2 - 0.07f, deep = room.Deep / 2 - 0.07f;
+        var tubes = Solids.Box(new(0, over, deep), new(2 * wide, 0.035f, 0.035f), 0.015f);
+        foreach (int side in (int[])[-1, 1]) tubes.Add(Solids.Box(new(side * wide, over, 0), new(0.035f, 0.035f, 2 * deep), 0.015f));
+        room.Put(0, 0, 0, null, (tubes, light));
     }
 
     static readonly Finish[] covers = [new(new(0.34f, 0.04f, 0.03f)), new(new(0.04f, 0.10f, 0.22f)), new(new(0.05f, 0.16f, 0.09f)), new(new(0.50f, 0.28f, 0.04f)),

@@ -113,11 +113,12 @@ static class HouseScenes
     static HouseRoom BurgerShop(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 12, 9, 3.4f, new(new(0.50f, 0.46f, 0.40f)));
-        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f)), bench = new(new(0.30f, 0.020f, 0.018f), Coat: 0.10f);
-        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xAFA088, 0x55433B, 0.4f, 12, 9));
-        foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A));
-        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xE3CFA6, 0xA8302A), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f,
+        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.62f, 0.55f)), bench = new(new(0.30f, 0.020f, 0.018f), Coat: 0.10f);
+        room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xD8D3C8, 0x1E1F24, 0.3f, 12, 9));
+        foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xEDE6D6, 0x3E9A9C));
+        room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xEDE6D6, 0x3E9A9C), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f,
             3.4f, 2.0f, 3));
+        var pink = Shine(1.5f, 0.22f, 0.42f);
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
         (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"),
             ("SALAD", "5"), ("PICKLES", "2")],
@@ -131,10 +132,11 @@ static class HouseScenes
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         foreach (var (heading, across, motif) in ((float, float, Motif)[])[(0, -4.5f, Motif.Burger), (0, 4.5f, Motif.Cup), (90, 0.9f, Motif.Road), (90, -3.2f, Motif.Palm)])
-            room.HangRound(heading, across, 2.0f, 0.62f, Dark, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1.24f, 1.24f, motif, 0x2F8F9A, 0xFFF2D0, 0x7A1F1A));
-        Beams(room, new(new(0.20f, 0.11f, 0.06f)));
+            room.HangRound(heading, across, 2.0f, 0.62f, pink, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1.24f, 1.24f, motif, 0x2F8F9A, 0xFFF2D0, 0x7A1F1A));
+        room.Neon(room.High - 0.28f, pink);
+        room.Neon(1.12f, Steel);
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
-        Counter(room, 2.4f, 7.6f, red);
+        Counter(room, 2.4f, 7.6f, red, cream, Steel);
         Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
@@ -155,17 +157,17 @@ static class HouseScenes
         {
             room.Sofa(x, z - 0.72f, 180, bench, cream, 1.5f);
             room.Sofa(x, z + 0.92f, 0, bench, cream, 1.5f);
-            room.Table(x, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream);
-            room.Pendant(x, z + 0.1f, 1.7f, 1.4f);
+            room.Table(x, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream, Steel);
+            room.Globe(x, z + 0.1f);
         }
         foreach (var (x, z) in ((float, float)[])[(-2.3f, -1.5f), (2.5f, -1.3f)])
         {
-            room.Table(x, z, 0, 0.8f, 0.8f, 0.74f, cream);
-            room.Chair(x - 0.68f, z, 270, red);
-            room.Chair(x + 0.68f, z, 90, red);
+            room.Table(x, z, 0, 0.74f, 0.8f, 0.74f, cream, Steel);
+            room.Chair(x - 0.74f, z, 270, red, Steel);
+            room.Chair(x + 0.74f, z, 90, red, Steel);
             room.Meal(x, z, 0.74f, 200);
         }
-        foreach (float x in (float[])[-4.1f, 4.1f]) room.Pendant(x, 1.5f, 2.45f, 1.1f);
+        foreach (float x in (float[])[-4.1f, 4.1f]) room.Globe(x, 1.5f);
         room.Put(4.9f, -2.4f, 90, new(1.0f, 1.9f, 0.8f), (Solids.Box(new(0, 0.95f, 0), new(1.0f, 1.9f, 0.8f), 0.12f), red),
             (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f),
                 new(0.7f, 0.3f, 0.03f), 0.02f), Steel));
@@ -174,10 +176,10 @@ static class HouseScenes
         room.Person("keeper_6", 1.2f, BehindCounter, 180, over: Step);
         room.Person("guest_3", -5.0f, -0.92f, 0, "Drinking");
         room.Person("guest_4", -5.0f, 0.72f, 180, "Chatting");
-        room.Person("guest_1", -2.3f - 0.66f, -1.5f, 90, "Chatting");
-        room.Person("guest_5", -2.3f + 0.66f, -1.5f, 270, "Eating");
-        room.Person("guest_6", 2.5f + 0.66f, -1.3f, 270, "Eating");
-        room.Person("guest_2", 2.5f - 0.66f, -1.3f, 90, "Drinking");
+        room.Person("guest_1", -2.3f - 0.72f, -1.5f, 90, "Chatting");
+        room.Person("guest_5", -2.3f + 0.72f, -1.5f, 270, "Eating");
+        room.Person("guest_6", 2.5f + 0.72f, -1.3f, 270, "Eating");
+        room.Person("guest_2", 2.5f - 0.72f, -1.3f, 90, "Drinking");
         room.Person("guest_7", 2.6f, 1.45f, 0, "Perching");
         room.Lamp(new(0, 2.5f, -1.6f), new(255, 214, 170, 255), isNight ? 1.0f : 1.8f, 9);
         return room;
@@ -224,17 +226,18 @@ static class HouseScenes
                 (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f),
                     0.01f)), Dark),
                 (Solids.Box(new(0, 0.76f, 0.2f), new(0.06f, 0.05f, 0.06f), 0.01f), White));
-            room.Chair(x - 0.72f, z, 270, green);
+            // Two chairs back to back would stand in each other.
+            if (x < -3) room.Chair(x - 0.72f, z, 270, green);
             room.Chair(x + 0.72f, z, 90, green);
             room.Pendant(x, z, 1.8f, 1.1f);
         }
-        room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), new(new(0.46f, 0.27f, 0.09f)), 2.0f);
+        room.Sofa(4.45f, -0.2f, 90, new(new(0.24f, 0.10f, 0.05f), Coat: 0.1f), new(new(0.46f, 0.27f, 0.09f)), 2.0f, soft: true);
         room.Plant(-4.5f, 3.9f, 1.7f, 7);
         room.Plant(4.5f, -3.9f, 1.8f, 8);
         room.Person("keeper_7", -0.35f, BehindCounter, 180, over: Step);
         room.Person("guest_1", -3.6f - 0.70f, -0.2f, 90, "Drinking");
         room.Person("guest_2", -3.6f + 0.70f, -0.2f, 270, "Chatting");
-        room.Person("guest_4", 4.27f, -0.2f, 270, "Lounging");
+        room.Person("guest_4", 4.36f, -0.2f, 270, "Lounging");
         room.Person("guest_3", -1.7f + 0.70f, -0.7f, 270, "Drinking");
         Beams(room, Oak);
         room.Lamp(new(0, 2.5f, 1), new(255, 210, 165, 255), isNight ? 0.7f : 1.6f, 8);
@@ -271,7 +274,7 @@ static class HouseScenes
     const float CounterTop = 1.0f, BehindCounter = 2.96f, Step = 0.10f;
 
     /// <summary>One stands before it; who serves stands behind.</summary>
-    static void Counter(HouseRoom room, float z, float wide, Finish front)
+    static void Counter(HouseRoom room, float z, float wide, Finish front, Finish? top = null, Finish? rail = null)
     {
         Patch panels = new();
         int count = (int)(wide / 0.62f);
@@ -281,6 +284,8 @@ static class HouseScenes
         room.Put(0, z, 0, new(wide, CounterTop, 0.7f), (Solids.Box(new(0, 0.48f, 0), new(wide, 0.95f, 0.6f), 0.02f),
             front with { Colour = front.Colour * 0.55f }),
             (panels, front), (Solids.Box(new(0, CounterTop - 0.025f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
-            0.012f), Oak), (Solids.Box(new(0, 0.09f, -0.36f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
+            0.012f), top ?? Oak), (Solids.Box(new(0, 0.09f, -0.36f), new(wide, 0.035f, 0.035f), 0.014f), rail ?? Brass),
+            (rail is null ? new() : Solids.Box(new(0, CounterTop - 0.03f, -0.37f), new(wide + 0.08f, 0.062f, 0.03f), 0.012f)
+                .Add(Solids.Box(new(0, 0.86f, -0.335f), new(wide, 0.018f, 0.02f), 0.006f)).Add(Solids.Box(new(0, 0.21f, -0.335f), new(wide, 0.018f, 0.02f), 0.006f)), rail ?? Brass));
     }
 }

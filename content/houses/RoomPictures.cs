@@ -10,14 +10,14 @@ enum Motif { Road, Boat, Palm, Cup, Burger }
 static class RoomPictures
 {
     /// <summary>Boards of a floor, each its own shade.</summary>
-    public static Pixels Boards(int colour, float wide, float deep) => Plaster.Paint(wide, deep, 90, canvas =>
+    public static Pixels Boards(int colour, float wide, float deep) => Plaster.Paint(wide, deep, 160, canvas =>
     {
         Random dice = new(5);
-        const float board = 0.16f;
+        const float board = 0.12f;
         for (float x = 0; x < wide; x += board)
             for (float y = -dice.NextSingle() * 2; y < deep; y += 2.2f)
             {
-                canvas.Fill(Plaster.Shaded(colour, 0.82f + dice.NextSingle() * 0.32f), x, y, board - 0.004f, 2.195f);
+                canvas.Fill(Plaster.Shaded(colour, 0.88f + dice.NextSingle() * 0.20f), x, y, board - 0.004f, 2.195f);
                 for (int grain = 0; grain < 4; grain++)
                     canvas.Line(x + dice.NextSingle() * board, y, x + dice.NextSingle() * board, y + 2.2f, 0x000000, 0.003f, 0.10f);
             }
@@ -25,7 +25,7 @@ static class RoomPictures
         canvas.Corners(wide, deep, 0.9f, 0.30f);
     });
 
-    public static Pixels Tiles(int colour, int other, float side, float wide, float deep) => Plaster.Paint(wide, deep, 70, canvas =>
+    public static Pixels Tiles(int colour, int other, float side, float wide, float deep) => Plaster.Paint(wide, deep, 110, canvas =>
     {
         canvas.Fill(0x6A655E);
         for (int row = 0; row * side < deep; row++)

@@ -56,7 +56,7 @@ public static class Cast
                 Bottom = Bottom.LongSkirt, Glasses = Glasses.Dark },
             new() { Skin = Pale, Hair = Grey, Eyes = Blue, Top = new(0.12f, 0.30f, 0.42f), Legs = new(0.11f, 0.085f, 0.14f),
                 Shoes = new(0.08f, 0.05f, 0.04f) }),
-        new("woman_4", PersonShape.Child with { Height = 1.34f, Head = 1.27f, Waist = 0.95f, Mouth = 0.85f, Smile = 1.5f },
+        new("woman_4", PersonShape.Child with { Height = 1.34f, Head = 1.15f, Waist = 0.95f, Mouth = 0.85f, Smile = 1.5f },
             new() { Hair = Hair.Tail, Top = Top.Sweater, Bottom = Bottom.Skirt },
             new() { Skin = new(0.70f, 0.43f, 0.27f), Hair = Black, Top = new(0.40f, 0.12f, 0.36f), Trim = new(0.70f, 0.62f, 0.68f),
                 Legs = new(0.06f, 0.09f, 0.20f), Shoes = new(0.55f, 0.12f, 0.16f) }),

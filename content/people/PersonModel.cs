@@ -29,6 +29,8 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var sky = Outside.Now;
         var outfit = Varies ? Pick(sky) : person.Outfit;
         var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
+        // Cuffs in the colour of skin would make a mitten of the hand.
+        if (Varies && outfit.Top == Top.Bomber) colours = colours with { Trim = colours.Top * 0.55f };
         if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position))
             (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
         Build(place, colours, outfit);
@@ -41,6 +43,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : sky != Outdoors.Snow && StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             Colour(who.Skin.Finishes, InSnow(colours, worn), worn);
             who.Face.Hems = Wardrobe.Hems(body, worn);
+            who.Face.Roots = HeadWear.Roots(worn);
             who.Poser.Cloth = Wardrobe.Thick(worn.Top);
             who.Skin.Wear(FormOf(worn));
             who.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
@@ -101,7 +104,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Beard = (int)outfit.Beard,
-            Hems = Wardrobe.Hems(body, outfit),
+            Hems = Wardrobe.Hems(body, outfit), Roots = HeadWear.Roots(outfit),
         };
         Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3),
             body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
@@ -171,6 +174,9 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carri
 
     /// <summary>In the left hand; the right one may carry something else.</summary>
     public bool HoldsUmbrella { get; set; }
+
+    /// <summary>Others listen to him.</summary>
+    public bool Talks { get; set; }
 
     /// <summary>In which he may stand.</summary>
     public required int[] Ways { get; init; }

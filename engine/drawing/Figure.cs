@@ -17,6 +17,9 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     /// <summary>None where hands are too small in the picture to show them.</summary>
     public HandMarks? Hands { get; set; }
 
+    /// <summary>How high the oval of the face reaches, beyond which the skin is painted like hair; 0 without hair.</summary>
+    public float Roots { get; set; }
+
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
 

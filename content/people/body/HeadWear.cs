@@ -38,27 +38,27 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         bool fine = cell < 0.012f;
         var (count, cut) = style switch
         {
-            Hair.Buzz => (fine ? 420 : 120, new Locks.Cut(0.013f, 0.0050f, 0.0022f, 0.0006f)),
+            Hair.Buzz => (0, default),
             Hair.Curls => (fine ? 340 : 130, new Locks.Cut(0.030f, 0.0085f, 0.0085f, 0.0030f, 3)),
-            Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0050f, 0.0010f, 0.06f)),
-            Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0045f, 0.0010f, 0.06f)),
-            Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 130 : 60, new Locks.Cut(0.062f, 0.0085f, 0.0032f, 0.0008f, 0.08f)),
-            _ => (fine ? 170 : 70, new Locks.Cut(0.039f, 0.0088f, 0.0052f, 0.0034f, 0.28f)),
+            Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0038f, 0.0004f, 0.05f)),
+            Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0034f, 0.0004f, 0.05f)),
+            Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 110 : 60, new Locks.Cut(0.070f, 0.0090f, 0.0022f, 0.0002f, 0.05f)),
+            _ => (fine ? 130 : 60, new Locks.Cut(0.066f, 0.0110f, 0.0040f, 0.0010f, 0.10f)),
         };
-        // Long hair keeps its own form; short hair ends in points on the skin.
+        if (count == 0) yield break;
         bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;
-        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat);
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.046f : -1);
     }
 
-    BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool alone = false, bool underHat = false) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)
+    BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool alone = false, bool underHat = false, float low = -1) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)
     {
-        Laid = () => grow(new(alone ? hair : q => MathF.Min(hair(q), Skull(q, 0.0015f)), q => hair(q) < Skull(q, 0.0005f) && !(underHat && q.Y > HatLine(q) - 0.012f), comb, cell < 0.012f))
+        Laid = () => grow(new(alone ? hair : q => MathF.Min(hair(q), Skull(q, 0.0015f)), q => q.Y > low && hair(q) < Skull(q, 0.0005f) && !(underHat && q.Y > HatLine(q) - 0.012f), comb, cell < 0.012f))
             .Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
     };
 
     static Vector3 Comb(Vector3 q, Hair style)
     {
-        float top = Step(0.045f, 0.085f, q.Y);
+        float top = Step(0.040f, 0.080f, q.Y);
         return Vector3.Normalize(style switch
         {
             Hair.Short => Vector3.Lerp(new(q.X * 2, -1, 0.25f), new(-0.30f, 0.05f, 1), top),
@@ -82,26 +82,19 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         float thick = float.Lerp(sides, top, Step(0.01f, 0.085f, q.Y));
         bool back = style is Hair.Tail or Hair.Bun or Hair.Slick; // combed from the forehead
         bool full = style is Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls;
-        // Where the face looks out: short hair leaves an oval, men's goes back at the temples; long hair falls over its rim.
-        float window = full ? Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.100f, 0.085f))
-            : Ball(q, new(style == Hair.Swept ? -0.006f : 0, -0.010f, 0.105f), new(0.086f, back ? 0.092f : 0.084f, 0.098f));
-        // What hangs ends behind the jaw: below a chin it would be a beard.
-        if (full) window = Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);
-        if (style == Hair.Slick)
-            window = Join(window, Ball(m, new(0.046f, 0.058f, 0.062f), new(0.013f, 0.014f, 0.030f)), 0.012f);
-        // Locks end in points, so that no edge is a cap's.
+        float window = Window(q, style);
         float lockOf = Lock(q, style);
-        if (style is not (Hair.Buzz or Hair.Curls or Hair.Crest)) window += (full ? 0.002f : 0.007f) * (lockOf - 0.4f);
-        float line = full ? 0.066f - 0.008f * lockOf + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
-            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f + (style == Hair.Curls ? 0.034f * Step(0.03f, 0.07f, m.X) : 0) : -0.014f + 0.45f * MathF.Min(q.Z, 0);
-        // Short hair starts thin at its edge, or it looks like a cap.
-        float inside = full ? 1 : Step(0, 0.034f, MathF.Min(window, q.Y - line));
-        thick *= float.Lerp(0.15f, 1, inside);
+        float line = style == Hair.Bob ? 0.058f - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f
+            : full ? 0.076f - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.026f) * 1.4f + (style == Hair.Curls ? 0.034f * Step(0.03f, 0.07f, m.X) : 0) : Nape(q);
+        // The skin is painted like hair up to its line; the form begins a little farther in, so that no edge of triangles is seen.
+        float inside = full ? 1 : Step(-0.002f, 0.032f, MathF.Min(window, q.Y - line));
+        thick = full ? thick : float.Lerp(MathF.Min(thick, 0.0032f), thick, inside);
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.0038f * MathF.Sin(q.X * 150 + 2 * MathF.Sin(q.Y * 40)) * MathF.Sin(q.Y * 150 + 1) * MathF.Sin(q.Z * 150 + 2 * MathF.Sin(q.X * 40));
-        float d = Both(cap, line - q.Y, full ? 0.014f : 0.004f);
+        const float begins = 0.0045f;
+        float d = full ? Both(cap, line - q.Y, 0.014f) : Both(cap, line + begins - q.Y, 0.003f);
         // Free the face and the ears.
-        d = full ? Both(d, -window, 0.012f) : Both(Both(d, -window, 0.004f), -Ball(m, new(0.084f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
+        d = full ? Both(d, -window, 0.012f) : Both(Both(d, begins - window, 0.003f), begins - EarRoom(m), 0.003f);
         switch (style)
         {
             case Hair.Short:
@@ -139,10 +132,31 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 break;
         }
         if (style is Hair.Buzz or Hair.Curls) return d;
-        float deep = full ? 0.008f * Step(0, 0.02f, window) : back ? 0.005f * inside
+        float deep = full ? 0.006f * Step(0.004f, 0.03f, window) : back ? 0.004f * inside
             : 0.0065f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
         return d - deep * (lockOf - 0.6f);
     }
+
+    /// <summary>Where the face looks out: short hair leaves an oval; long hair falls over its rim.</summary>
+    static float Window(Vector3 q, Hair style)
+    {
+        if (style is not (Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls)) return Ball(q, new(0, -0.010f, 0.105f), new(0.086f, Rise(style), 0.098f));
+        float window = style is Hair.Long or Hair.Waves ? Ball(q, new(0.006f, -0.030f, 0.125f), new(0.080f, 0.126f, 0.088f)) : Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, 0.085f));
+        if (style == Hair.Bob) window = Both(window, q.Y - 0.047f, 0.012f);
+        // What hangs ends behind the jaw: below a chin it would be a beard.
+        return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);
+    }
+
+    /// <summary>How high the oval of the face reaches.</summary>
+    static float Rise(Hair style) => style is Hair.Tail or Hair.Bun or Hair.Slick ? 0.092f : 0.085f;
+
+    static float Nape(Vector3 q) => -0.014f + 0.45f * MathF.Min(q.Z, 0);
+
+    static float EarRoom(Vector3 mirrored) => Ball(mirrored, new(0.084f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f));
+
+    /// <summary>Up to where the skin is painted like hair: how high the oval of the face reaches, or 0 without hair.</summary>
+    public static float Roots(Outfit outfit) => outfit.Hair == Hair.None || outfit.Hat == Hat.Helmet || outfit.Face == FaceCloth.Balaclava ? 0
+        : outfit.Hair is Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls ? 0.098f : Rise(outfit.Hair);
 
     /// <summary>Hair lies in locks the way it is combed: 1 on the back of each, 0 in the groove between two. Broad ones split into finer ones.</summary>
     static float Lock(Vector3 q, Hair style)

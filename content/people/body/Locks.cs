@@ -22,7 +22,7 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
         {
             float y = 1 - (i + 0.5f) * 2 / count, wide = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * 2.399963f);
-            Begin(new(0, 0.02f, -0.012f), new(wide * sin, y, wide * cos), i, cut);
+            Begin(new(0, 0.02f, -0.012f), new(wide * sin, y, wide * cos), i, cut, trims: true);
         }
         return patch;
     }
@@ -42,13 +42,17 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
 
     static float Chance(int i, int kind) => MathF.Abs(MathF.Sin(i * 12.9898f + kind * 78.233f) * 43758.547f) % 1;
 
-    void Begin(Vector3 from, Vector3 way, int number, Cut cut)
+    /// <param name="trims">It ends before the edge of the hair: no tip hangs over the face.</param>
+    void Begin(Vector3 from, Vector3 way, int number, Cut cut, bool trims = false)
     {
         float far = 0.26f;
         for (int i = 0; i < 40 && surface(from + way * far) is > 0.0004f and var left; i++) far -= left * 0.8f;
         var at = from + way * far;
         if (far < 0.03f || !isHair(at)) return;
         float size = 0.75f + 0.5f * Chance(number, 1), length = cut.Length * (0.75f + 0.5f * Chance(number, 2)), step = length / (rings - 1);
+        float within = trims ? Within(at, step) : 1;
+        if (within < 0.45f) return;
+        step *= within;
         var along = comb(at);
         SurfacePoint[]? before = null;
         for (int ring = 0; ring < rings; ring++)
@@ -75,6 +79,23 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
             at += along * step;
             for (int i = 0; i < 2; i++) at -= Up(at) * surface(at);
         }
+    }
+
+    /// <summary>The share of the way that lies in hair.</summary>
+    float Within(Vector3 at, float step)
+    {
+        for (int ring = 1; ring < rings; ring++)
+        {
+            var up = Up(at);
+            var wanted = comb(at);
+            wanted -= up * Vector3.Dot(wanted, up);
+            // Where it is parted, locks of both sides would meet in a knot.
+            if (wanted.LengthSquared() < 0.12f) return 0;
+            at += Vector3.Normalize(wanted) * step;
+            at -= Up(at) * surface(at);
+            if (!isHair(at)) return (ring - 1) / (rings - 1f);
+        }
+        return 1;
     }
 
     Vector3 Up(Vector3 p)

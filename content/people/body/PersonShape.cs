@@ -49,7 +49,7 @@ public sealed record PersonShape
         new() { Height = 1.67f, Head = 1.02f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.86f,
         Nose = 0.62f, Eyes = 1.18f, Brows = 0.75f, Chin = 0.97f };
     public static PersonShape Child =>
-        new() { Height = 1.22f, Head = 1.26f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
+        new() { Height = 1.22f, Head = 1.14f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
         Eyes = 1.22f, Brows = 0.8f, Chin = 0.95f };
 }
 

@@ -383,7 +383,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             {
                 float d = MathF.Max(Trousers(p, 0, loose, hangs), p.Y - top);
                 // Long ones break over the shoe, each leg in its own way.
-                if (hangs) d += 0.0036f * Step(0.17f, 0.03f, (p.Y - hem) / size) * size * MathF.Sin((p.Y + p.Z * 0.55f + p.X * 0.35f) / size * 70 + (p.X > 0 ? 2 : 0));
+                if (hangs) d += 0.0062f * Step(0.16f, 0.02f, (p.Y - hem) / size) * size * MathF.Sin((p.Y + p.Z * 0.55f + p.X * 0.35f) / size * 74 + (p.X > 0 ? 2 : 0));
                 return MathF.Max(d, hem - p.Y);
             }, hem - 0.02f, waist);
             yield break;
@@ -418,7 +418,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         {
             float d = form.Foot(p, 0.008f * size);
             // From afar cloth is coarse, and boots must be wider to hold it.
-            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, (covered ? 0.006f : 0.016f) * size + MathF.Max(0, 0.5f * (cell - 0.013f)), covered ? 0 : 0.006f * size), 0.03f * size);
+            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, (covered ? 0.006f : 0.0115f) * size + MathF.Max(0, 0.5f * (cell - 0.010f)), 0), 0.03f * size);
+            // Leather creases where the foot bends.
+            if (kind == Shoes.Boots) d += 0.0022f * size * Step(0.055f, 0.085f, p.Y / size) * Step(0.165f, 0.125f, p.Y / size) * MathF.Sin((p.Y - 0.5f * (p.Z - ankle)) / size * 190);
             float rim = top + (p.Z - ankle) * 0.30f;
             return Both(d, MathF.Max(0.012f * size - p.Y, p.Y - rim), 0.008f * size);
         }, 0, top + 0.03f, 0.62f);

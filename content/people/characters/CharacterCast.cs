@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>Three stripes, from the left or from above.</summary>
-public readonly record struct Flag(uint First, uint Second, uint Third, bool Upright = true);
+public readonly record struct Flag(uint First, uint Second, uint Third, bool Upright = true, bool Starred = false);
 
 /// <summary>One whom the player can be. The line is what the menu tells about them.</summary>
 public sealed record Character(Person Person, string Name, string Country, Flag Flag, string Line)
@@ -25,7 +25,7 @@ public static class CharacterCast
         Amber = new(0.68f, 0.30f, 0.02f), Leather = new(0.15f, 0.062f, 0.025f);
 
     static readonly PersonShape
-        Chiara = PersonShape.Woman with { Height = 1.72f, Jaw = 0.94f, Chin = 1.04f, Nose = 0.95f, Eyes = 1.08f, Brows = 0.95f, Smile = 0.7f, BrowTilt = 0.35f, EyeTilt = 0.22f, Mouth = 1.12f, Waist = 0.82f },
+        Chiara = PersonShape.Woman with { Height = 1.72f, Jaw = 0.94f, Chin = 1.04f, Nose = 0.95f, Eyes = 1.08f, Brows = 0.95f, Smile = 1.1f, BrowTilt = 0.20f, EyeTilt = 0.22f, Mouth = 1.12f, Waist = 0.82f },
         Aoife = PersonShape.Woman with { Height = 1.66f, Eyes = 1.20f, Jaw = 0.84f, Chin = 0.92f, Smile = 1.3f, Brows = 0.7f, Mouth = 0.92f, Nose = 0.5f, EyeTilt = -0.04f };
 
     public static readonly IReadOnlyList<Character> All =
@@ -36,12 +36,12 @@ public static class CharacterCast
             "Tomas", "Austria", new(0xC8102EFF, 0xFFFFFFFF, 0xC8102EFF, false),
             "Came to town with one car and a full tank. That was the whole plan."),
         new(new("Character_1", PersonShape.Man with { Height = 1.88f, Chest = 1.04f, Shoulders = 1.05f, Jaw = 0.98f, Chin = 1.12f, Mouth = 1.12f, Nose = 1.45f, Brows = 1.15f, Eyes = 0.94f,
-                Smile = 0.4f, EyeTilt = 0.12f },
+                Smile = 1.1f, EyeTilt = 0.12f },
                 new() { Hair = Hair.Buzz, Beard = Beard.Goatee, Top = Top.Coat, Shoes = Shoes.Boots, Glasses = Glasses.Clear },
                 new() { Skin = Dark, Hair = Black, Eyes = Coal, Top = new(0.20f, 0.13f, 0.075f), Under = new(0.62f, 0.56f, 0.46f),
                     UnderPrint = Weave.Knitted,
                     Legs = Ink, LegsPrint = Weave.None, Shoes = Leather }),
-            "Kofi", "Ghana", new(0xCE1126FF, 0xFCD116FF, 0x006B3FFF, false),
+            "Kofi", "Ghana", new(0xCE1126FF, 0xFCD116FF, 0x006B3FFF, false, true),
             "Designs bridges by day. Says nobody knows a curve until he has driven it at night."),
         new(new("Character_2", PersonShape.Man with { Height = 1.75f, Belly = 0.8f, Waist = 1.08f, Limbs = 1.10f, Jaw = 1.22f, Chin = 0.94f, Nose = 1.6f,
             Brows = 1.4f,
@@ -53,7 +53,7 @@ public static class CharacterCast
             "Rafa", "Argentina", new(0x74ACDFFF, 0xFFFFFFFF, 0x74ACDFFF, false),
             "Has repaired every engine in this town at least once, his own included."),
         new(new("Character_3", PersonShape.Man with { Height = 1.83f, Limbs = 0.94f, Chest = 0.95f, Jaw = 0.92f, Chin = 1.07f, Nose = 1.35f, Brows = 1.1f,
-            Smile = 0.05f, Eyes = 0.86f, Mouth = 0.88f, EyeTilt = -0.10f },
+            Smile = 0.55f, Eyes = 0.86f, Mouth = 0.88f, EyeTilt = -0.10f },
                 new() { Hair = Hair.Short, Top = Top.Hooded, Cut = Cut.Hood },
                 new() { Skin = Rosy, Hair = Blond, Eyes = Green, Top = new(0.13f, 0.135f, 0.15f), Trim = new(0.62f, 0.60f, 0.56f), Legs = Ink,
                     Shoes = Amber }),
@@ -95,7 +95,7 @@ public static class CharacterCast
             "Aoife, in the rain", "Ireland", new(0x169B62FF, 0xFFFFFFFF, 0xFF883EFF),
             "There is no bad weather, only worn tyres."),
         new(new("Character_10", PersonShape.Man with { Height = 1.82f, Shoulders = 1.06f, Chest = 1.06f, Jaw = 1.15f, Chin = 1.02f, Nose = 1.2f, Brows = 1.35f,
-            BrowTilt = 0.3f, Smile = 0.35f, Eyes = 0.88f, EyeTilt = 0.16f },
+            BrowTilt = 0.3f, Smile = 0.8f, Eyes = 0.88f, EyeTilt = 0.16f },
                 new() { Hair = Hair.Short, Top = Top.Shirt, Shoes = Shoes.Boots },
                 new() { Skin = Fair, Hair = Brunette, Eyes = Blue, Top = Forest, Legs = Sand, LegsPrint = Weave.None, Shoes = Leather }),
             "Luc", "France", new(0x0055A4FF, 0xFFFFFFFF, 0xEF4135FF),

@@ -33,6 +33,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             who.Face.Iris = person.Colours.Eyes;
             who.Face.Hems = Wardrobe.Hems(body, person.Outfit);
             who.Face.Beard = (int)person.Outfit.Beard;
+            who.Face.Roots = HeadWear.Roots(person.Outfit);
             who.Poser.Cloth = Wardrobe.Thick(person.Outfit.Top);
             who.Skin.Wear(FormOf(person.Outfit));
             GC.KeepAlive(held);

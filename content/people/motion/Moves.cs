@@ -22,8 +22,8 @@ public static class Moves
     /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
     static readonly (FootPlace Free, float Out)[] legs =
     [
-        (new(new(0.050f, 0, 0.16f), 0, 28), 0.062f), (new(new(0.010f, 0, 0.05f), 26, 18, 6), 0.066f), (new(new(0.055f, 0, -0.13f), 14, 34), 0.056f),
-        (new(new(0.120f, 0, 0.03f), 0, 22), 0.042f), (new(new(-0.030f, 0, 0.17f), 4, 14), 0.060f),
+        (new(new(0.050f, 0, 0.16f), 0, 28), 0.062f), (new(new(0.030f, 0, 0.09f), 0, 24, 4), 0.064f), (new(new(0.060f, 0, -0.07f), 0, 34), 0.056f),
+        (new(new(0.120f, 0, 0.03f), 0, 22), 0.042f), (new(new(0.010f, 0, 0.15f), 0, 16), 0.060f),
     ];
 
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>

@@ -30,13 +30,14 @@ sealed class PersonMotion : Animation
     public override void Set(string parameter, float value)
     {
         if (parameter != "IdleStart") return;
-        talks = false;
+        body.Talks = talks = false;
         actor.Play(Idle);
     }
 
     public override void Trigger(string name)
     {
         (talks, sits) = (name == "Talking", TableMoves.All.TryGetValue(name, out var atTable));
+        body.Talks = talks;
         if (atTable is not null)
         {
             float leg = body.Poser.Bones.LegLength;

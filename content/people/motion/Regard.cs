@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Whoever stands or sits with others looks at the nearest of them.</summary>
+/// <summary>Whoever stands or sits with others looks at the one who talks, or else at the nearest of them.</summary>
 sealed class Regard(PersonBody body)
 {
     const float Near = 2.4f, Aside = 100, Most = 64, Every = 0.7f;
@@ -24,7 +24,7 @@ sealed class Regard(PersonBody body)
         if ((wait -= seconds) < 0)
         {
             wait = Every;
-            Other = all.Where(one => one != body && Away(one) < Near && MathF.Abs(Towards(one).Y) < Aside).MinBy(Away);
+            Other = all.Where(one => one != body && Away(one) < Near && MathF.Abs(Towards(one).Y) < Aside).MinBy(one => Away(one) - (one.Talks ? Near : 0));
         }
         bool looks = isFree && Other is not null;
         if (looks)

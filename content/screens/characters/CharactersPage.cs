@@ -108,6 +108,7 @@ sealed class CharactersPage : HallPage
                 painter.Fill(flag.Upright ? new(box.X + box.W / 3 * i, box.Y, box.W / 3, box.H) : new(box.X, box.Y + box.H / 3 * i, box.W,
                     box.H / 3),
                     0, Hex(stripes[i]));
+            if (flag.Starred) painter.Icon(Icons.Star, new(box.X + box.W / 2 - 6, box.Y + box.H / 2 - 6, 12, 12), Hex(0x101010FF));
         });
 
         static Color Hex(uint colour) => new((byte)(colour >> 24), (byte)(colour >> 16), (byte)(colour >> 8), (byte)255);

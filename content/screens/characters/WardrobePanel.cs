@@ -25,8 +25,15 @@ sealed class WardrobePanel : Widget
             Row(Space.L, shelves.Length > 6 ? DropDown(shelf).Wide(260) : Tabs(shelf), Rest(), Live(() => (store?.Total,
                 store?.isBuyingCharacter), _ => Cart()))
                 .High(56),
-            new ScrollView(true, new Rows<ClothingItem>(() => items[shelves[shelf.Index]], CardWidth, 1, Space.S, Entry) { Across = true })
-                { Bleed = Space.Edge }.Bring(() => items[shelves[shelf.Index]].ToList().FindIndex(item => Guide.IsTo(item.Id)), CardWidth + Space.S).High(Height)));
+            Live(Fitting, wide => new ScrollView(true, new Rows<ClothingItem>(() => items[shelves[shelf.Index]], wide, 1, Space.S, Entry) { Across = true })
+                { Bleed = Space.Edge }.Bring(() => items[shelves[shelf.Index]].ToList().FindIndex(item => Guide.IsTo(item.Id)), wide + Space.S)).High(Height)));
+    }
+
+    /// <summary>A shelf that nearly fills the page reaches its margin.</summary>
+    float Fitting()
+    {
+        float fits = (Box.W + Space.S) / items[shelves[shelf.Index]].Count - Space.S;
+        return fits is > CardWidth - 14 and < CardWidth + 36 ? fits : CardWidth;
     }
 
     static string NameOf(string slot) => slot switch

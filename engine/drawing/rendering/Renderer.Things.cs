@@ -92,7 +92,7 @@ sealed partial class Renderer
                 brush.Set("head", figure.Face!.Head);
                 brush.Set("look", figure.Face.Look);
                 brush.Set("traits", figure.Face.Traits);
-                brush.Set("iris", figure.Face.Iris);
+                brush.Set("iris", new Vector4(figure.Face.Iris, figure.Face.Roots));
                 brush.Set("hems", figure.Face.Hems);
                 if (brush != paint.Glimpsed)
                 {

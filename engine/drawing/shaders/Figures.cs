@@ -9,27 +9,36 @@ public static partial class Shaders
         uniform vec4 head; /* middle and size of the head at rest */
         uniform vec4 look; /* eye size, open lids, smile, lipstick or below 0 the beard */
         uniform vec4 traits; /* mouth width, brow thickness, brow tilt, eye tilt */
-        uniform vec3 iris;
+        uniform vec4 iris; /* its colour, and how high the face reaches into the hair */
         uniform vec4 hems; /* heights at which top and trousers end, sleeves between them, and how cloth falls */
         uniform vec4 colours[32];
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
         /* Of fair hair they would vanish in the face. */
         vec3 browed(vec3 hair) { return hair * mix(1.0, 0.40, smoothstep(0.10, 0.38, hair.r)); }
 
+        /* Up to its line the skin is hair, so that the line is smooth at every distance. */
+        float rooted(vec3 f) {
+            vec3 oval = vec3(0.086, iris.w, 0.098), q = (f - vec3(0.0, -0.010, 0.105)) / oval, e = (vec3(abs(f.x), f.yz) - vec3(0.084, -0.012, 0.0)) / vec3(0.030, 0.036, 0.030);
+            float face_ = length(q) * (length(q) - 1.0) / max(length(q / oval), 1e-4), ear = (length(e) - 1.0) * 0.031;
+            float nape = f.y + 0.014 - 0.45 * min(f.z, 0.0);
+            return iris.w > 0.0 ? smoothstep(-0.0015, 0.0035, min(min(face_, ear), nape)) : 0.0;
+        }
+
         #ifdef GLIMPSED
         /* What is left of a face some steps away, where an eye is two points wide. */
-        vec3 face(vec3 skin, inout float gloss) {
+        vec3 face(vec3 skin, inout float gloss, inout vec3 n) {
             vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w, c = skin;
             float side = abs(f.x), front = smoothstep(0.02, 0.06, f.z);
             float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * front;
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
             c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
-            vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0125) * look.x);
+            vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0108) * look.x);
             c = mix(c, mix(skin * 1.3, vec3(0.40), 0.25 + 0.45 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
-            c = mix(c, iris * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
+            c = mix(c, iris.rgb * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
             vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
             c = mix(c, browed(hair), 0.7 * front * smoothstep(1.5, 0.5, length(brow)));
             vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
+            c = mix(c, hair, rooted(f));
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
         }
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
@@ -67,17 +76,30 @@ public static partial class Shaders
             return c;
         }
 
+        vec3 strands(vec3 hair, inout vec3 n) {
+            vec3 f = rest - head.xyz;
+            /* Tufts, and single hairs in them; over the crown they run to the back. */
+            float up = smoothstep(0.45, 0.9, n.y), tall = f.y / max(head.w, 0.1);
+            vec2 lies = mix(vec2(atan(f.x, f.z + 0.02) * 0.8, tall * 0.2), vec2(f.x / max(head.w, 0.1) * 6.0, f.z * 1.2), up);
+            float strand = mix(texture(texture3, lies).r, texture(texture3, lies * vec2(3.1, 1.0) + 0.37).r, 0.45);
+            n = normalize(n + 0.80 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
+            /* Light lies on it as a band; towards the neck it is darker. */
+            float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
+            return hair * (0.42 + 0.25 * low + 0.68 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
+        }
+
         /* Eyes, brows and mouth are painted by formula, so they are sharp at every distance and can blink and smile. */
-        vec3 face(vec3 skin, inout float gloss) {
+        vec3 face(vec3 skin, inout float gloss, inout vec3 n) {
             vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w;
             float side = abs(f.x), s = look.x;
+            /* Lamps shine on heads first: they would be paler than the hands. */
+            skin *= mix(vec3(1.0), vec3(0.94, 0.83, 0.76), smoothstep(-0.15, -0.08, f.y));
             vec3 c = skin, blood = skin * vec3(1.20, 0.62, 0.54);
             float front = smoothstep(0.030, 0.06, f.z);
             c = mix(c, blood, 0.50 * front * smoothstep(0.029, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
             c = mix(c, blood, 0.48 * front * smoothstep(0.018, 0.004, length(vec2(side, f.y + 0.026))));
             c = mix(c, blood, 0.60 * smoothstep(0.070, 0.080, side));
-            /* Hair begins thin: at its edge one sees the skin through it. */
-            float grows = 0.6 * smoothstep(0.03, 0.26, uv.x) * smoothstep(0.034, 0.050, f.y + max(side - 0.050, 0.0) * 1.2);
+            float grows = 0.0;
             if (look.w < -0.015) {
                 /* Over the lip, and with a goatee on the chin, thinner towards its edge. */
                 float lip = abs(f.y + 0.0480 + 5.0 * f.x * f.x) / max(0.0062 - 0.10 * side, 0.0020), wide = 0.010 + 0.017 * smoothstep(-0.070, -0.092, f.y);
@@ -95,20 +117,27 @@ public static partial class Shaders
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.16);
             /* The head shades the neck. */
             c *= 1.0 - 0.36 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
-            if (f.z < 0.04) return c;
+            float root = rooted(f);
+            if (root > 0.0) {
+                vec3 turned = n;
+                c = mix(c, strands(hair, turned) * (1.0 - 0.5 * uv.x), root);
+                n = normalize(mix(n, turned, root));
+                gloss = mix(gloss, 0.1, root);
+            }
+            if (f.z < 0.04 || root >= 1.0) return c;
 
             /* Large eyes, told by few shapes: a lid, a white, a disc that is light below, and one spark. */
             vec2 e = vec2(side - 0.0335, f.y + 0.0010) / s;
             e.y -= e.x * traits.w;
             float across = min(abs(e.x) / 0.0188, 1.0), bow = sqrt(1.0 - across * across * across);
-            float upper = mix(-0.0075, look.w > 0.0 ? 0.0120 : 0.0110, look.y) * bow - e.y, lower = e.y + 0.0108 * bow;
+            float upper = mix(-0.0075, look.w > 0.0 ? 0.0102 : 0.0086, look.y) * bow - e.y, lower = e.y + 0.0088 * bow;
             c = mix(c, skin * vec3(0.74, 0.56, 0.50), 0.55 * smoothstep(0.0050, 0.0, abs(upper + 0.0040)) * smoothstep(1.0, 0.7, across));
             vec2 ball = vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) / s;
             float away = length(ball);
             /* In a dark face they would glow by night. */
             vec3 inner = vec3(0.70, 0.69, 0.68) * (0.50 + 0.50 * smoothstep(0.04, 0.32, skin.r));
-            vec3 disc = mix(iris * 0.55, iris * 2.1 + 0.03, smoothstep(0.004, -0.009, ball.y));
-            disc = mix(disc, iris * 0.12, smoothstep(0.0094, 0.0112, away));
+            vec3 disc = mix(iris.rgb * 0.55, iris.rgb * 2.1 + 0.03, smoothstep(0.004, -0.009, ball.y));
+            disc = mix(disc, iris.rgb * 0.12, smoothstep(0.0094, 0.0112, away));
             inner = mix(inner, disc, inside((away - 0.0116) * 80));
             inner = mix(inner, vec3(0.004), inside((away - 0.0057) * 80));
             inner *= mix(0.42, 1.0, smoothstep(0.0, 0.0052, upper));
@@ -147,18 +176,6 @@ public static partial class Shaders
             gloss = mix(gloss, 0.30, on);
             float line = max(side - wide * 1.08, abs(y) - 0.0013 * (0.45 + 0.55 * end));
             return mix(c, skin * vec3(0.26, 0.09, 0.07), 0.92 * inside(line * 80));
-        }
-
-        vec3 strands(vec3 hair, inout vec3 n) {
-            vec3 f = rest - head.xyz;
-            /* Tufts, and single hairs in them; over the crown they run to the back. */
-            float up = smoothstep(0.45, 0.9, n.y), tall = f.y / max(head.w, 0.1);
-            vec2 lies = mix(vec2(atan(f.x, f.z + 0.02) * 0.8, tall * 0.2), vec2(f.x / max(head.w, 0.1) * 6.0, f.z * 1.2), up);
-            float strand = mix(texture(texture3, lies).r, texture(texture3, lies * vec2(3.1, 1.0) + 0.37).r, 0.45);
-            n = normalize(n + 0.80 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
-            /* Light lies on it as a band; towards the neck it is darker. */
-            float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
-            return hair * (0.42 + 0.25 * low + 0.68 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
         }
 
         #endif

@@ -108,7 +108,7 @@ public static partial class Shaders
             }
             #endif
             #ifdef FACE
-            if (part == 0) base = fingers(face(base, coat), coat);
+            if (part == 0) base = fingers(face(base, coat, n), coat);
             else if (part == 1) base = strands(base, n);
             else if (part != 13) base = cloth(base, what.w, n);
             #endif

@@ -27,24 +27,24 @@ sealed class DressedDriver : StreetStage
     }
 }
 
-/// <summary>Some of those whom the player can be, on the pavement before a baker's.</summary>
+/// <summary>Some of those whom the player can be, on the pavement before a shop, one of whom tells the others something.</summary>
 class DressedStreet : StreetStage
 {
     public DressedStreet() => Step("Stand on the pavement", robot =>
     {
         PutCar(new(-250, -417), 90);
-        // She tells two others something, and two more stand beside them.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(15, -248.40f, -409.40f, 110), (7, -247.50f, -408.80f, 186), (1, -246.60f, -409.35f, 250),
-            (13, -245.10f, -408.95f, 122), (12, -244.25f, -409.40f, 258)])
+        // She tells the others something.
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -248.00f, -409.85f, 104), (1, -247.42f, -409.10f, 132), (7, -246.62f, -408.85f, 178), (12, -245.84f, -409.15f, 222),
+            (11, -245.30f, -409.90f, 256)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
                     one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
                     one.Get<Animator>()!.Controller = PersonMotion.Crowd;
-                    if (who is 7 or 12) one.Get<Animator>()!.SetTrigger("Talking");
+                    if (who is 7) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
-        Look(robot, new(-246.5f, 1.50f, -412.7f), new(-246.5f, 0.88f, -409.3f), "far", 1);
+        Look(robot, new(-246.65f, 1.55f, -411.95f), new(-246.65f, 1.13f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");
