@@ -95,7 +95,7 @@ sealed partial class HouseRoom
         for (int i = 0; i + 2 < street.Rgba.Length; i += 4 * 37) seen.Add(MathF.Pow((0.3f * street.Rgba[i] + 0.59f * street.Rgba[i + 1] + 0.11f * street.Rgba[i + 2]) / 255, 2.2f));
         seen.Sort();
         // What shines there already must not turn white.
-        float most = 0.62f / MathF.Max(seen[seen.Count * 9 / 10], 0.01f);
+        float most = 0.45f / MathF.Max(seen[seen.Count * 9 / 10], 0.01f);
         return MathF.Min(Math.Clamp((WindowView.Light.Lamps > 0.5f ? 0.42f : 0.24f) / MathF.Max(seen[seen.Count / 2], 0.01f), 1, 2.6f), MathF.Max(most, 0.6f));
     }
 

@@ -118,7 +118,7 @@ static class HouseScenes
         foreach (float heading in (float[])[0, 90, 180]) room.Wall(heading, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xEDE6D6, 0x3E9A9C));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xEDE6D6, 0x3E9A9C), new(-2.2f, 0.95f, 3.4f, 2.0f, 3), new(1.9f, 0.95f,
             3.4f, 2.0f, 3));
-        var pink = Shine(1.5f, 0.22f, 0.42f);
+        var pink = Shine(1.0f, 0.05f, 0.20f);
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
         (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"),
             ("SALAD", "5"), ("PICKLES", "2")],
@@ -127,14 +127,13 @@ static class HouseScenes
         for (int i = 0; i < 3; i++)
         {
             int number = i;
-            room.Hang(0, (i - 1) * 2.1f, 2.2f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
+            room.Hang(0, (i - 1) * 2.1f, 2.12f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
                 menus[number]));
         }
         Prints(room, 180, 3.2f, 0xF0B040, 0xFFF2D0, 0x7A1F1A);
         foreach (var (heading, across, motif) in ((float, float, Motif)[])[(0, -4.5f, Motif.Burger), (0, 4.5f, Motif.Cup), (90, 0.9f, Motif.Road), (90, -3.2f, Motif.Palm)])
             room.HangRound(heading, across, 2.0f, 0.62f, pink, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1.24f, 1.24f, motif, 0x2F8F9A, 0xFFF2D0, 0x7A1F1A));
-        room.Neon(room.High - 0.28f, pink);
-        room.Neon(1.12f, Steel);
+        room.Neon(room.High - 0.07f, pink);
         Prints(room, 180, -3.2f, 0x3A8A9A, 0xFFF2D0, 0x7A1F1A);
         Counter(room, 2.4f, 7.6f, red, cream, Steel);
         Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), patties = new(), buns = new();
