@@ -29,6 +29,7 @@ public static partial class Shaders
             #endif
             vec3 n = normalize(normal), way = normalize(place - eye), back = reflect(way, n);
             vec3 base = tint.rgb;
+            float letter = 0.0;
             #ifdef IMPRINT
             vec4 ink = texture(texture0, uv);
             base *= linear(ink.rgb);
@@ -40,7 +41,8 @@ public static partial class Shaders
             if (named) {
                 // A name is read from a picture, whose edges stay smooth from afar; it throws a little shade on the paint below.
                 vec2 drawn = texture(texture0, vec2(uv.x, (uv.y + what.w - 9.0) / 16.0), -0.5).rg;
-                base = mix(glow * (1.0 - 0.55 * drawn.g), base, drawn.r);
+                letter = drawn.r;
+                base = mix(glow * (1.0 - 0.55 * drawn.g), base, letter);
             }
             else base *= print;
             // The trim of a cabin: dark in its corners, with a fine grain where it is soft.
@@ -143,6 +145,9 @@ public static partial class Shaders
             #if !defined(PLAIN) && !defined(FIGURE)
             if (wear.z > 1.1 && coat > 0.5) strange = indoors ? clamp(2.0 - powers.x, 0.0, 0.65) : wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
+            #ifndef FIGURE
+            if (coat > 0.5 && wear.w == 0.0 && !indoors) c *= mix(polish(back), 1.0, letter);
+            #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
             if (strange > 0.0) mirror = mix(mirror, streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), strange); /* Houses stand only some metres away. */
@@ -171,6 +176,14 @@ public static partial class Shaders
             if (wear.z > 1.5) mirror = min(mirror, vec3(0.8) / powers.z);
             // On glass that one looks through the sun would be a white ring round what lies behind.
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
+            #if !defined(FIGURE) && !defined(PLAIN)
+            // The sky lies on the upper part of a window.
+            if (wear.w > 0.0 && !indoors) {
+                float high = smoothstep(0.30, 0.62, rest.y + 0.15 * rest.x) * smoothstep(0.0, 0.4, back.y);
+                mirrored += 0.25 * high;
+                mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 3.0), vec3(0.45), 0.45)) / powers.z, high);
+            }
+            #endif
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;

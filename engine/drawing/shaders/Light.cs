@@ -344,6 +344,11 @@ public static partial class Shaders
         vec3 lacquered(vec3 mirror, vec3 base) {
             return mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.7) * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.5);
         }
+        // One sees the form of a car by the horizon in its lacquer: road below it, the bright end of the sky above.
+        float polish(vec3 back) {
+            float line = 0.04 + length(fwidth(back));
+            return mix(mix(0.50, 0.80, smoothstep(-0.8, 0.0, back.y)), mix(1.35, 1.0, smoothstep(0.05, 0.8, back.y)), smoothstep(-line, line, back.y));
+        }
         // Over the picture, each value as often as any other.
         float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
         #ifdef COPIES

@@ -542,7 +542,8 @@ public static partial class Shaders
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
                     seen = lacquered(streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), albedo);
-                    if (gloss < 0.5) seen *= 0.45; // Behind glass it is dark: as bright as lacquer it would be a grey slab.
+                    if (gloss > 0.5) light *= polish(back);
+                    else seen *= 0.45; // Behind glass it is dark: as bright as lacquer it would be a grey slab.
                     gloss = max(gloss, 0.8);
                 }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
