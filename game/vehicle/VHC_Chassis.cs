@@ -3,20 +3,26 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Leans the body on its springs a little more than physics does, so that bends and brakes are seen.</summary>
+/// <summary>
+/// Leans the body on its springs, so that bends and brakes are seen. What physics leans it by would lift it off its wheels in a slide:
+/// it follows them instead, and leans a little over them.
+/// </summary>
 public sealed class VHC_Chassis : Component
 {
-    // With more of it a body would rise off its wheels on one side.
     const float MostLean = 1.7f, Softness = 6, PerTurn = 0.25f, PerPush = 0.035f;
+
+    /// <summary>How far the body follows its wheels, and how fast.</summary>
+    const float Follows = 0.85f, FollowsAt = 16;
 
     /// <summary>Degrees by which no road is even, at 100 km/h.</summary>
     const float Uneven = 0.3f;
 
     public required VHC_CarControllerV3 car;
     Quaternion rest;
+    Vector3 place, hubs;
     float roll, pitch, speedBefore, driven;
 
-    protected override void OnCreated() => rest = Object.LocalRotation;
+    protected override void OnCreated() => (rest, place) = (Object.LocalRotation, Object.LocalPosition);
 
     protected override void OnFrame()
     {
@@ -31,7 +37,29 @@ public sealed class VHC_Chassis : Component
         pitch += (Math.Clamp(-push * PerPush * car.chassisVerticalLean * 4, -MostLean, MostLean) - pitch) * part * 0.5f;
         driven += velocity.Z * Clock.Delta;
         float bumps = car.RearLeftWheelCollider.wheelCollider.Grounded ? Uneven * MathF.Min(MathF.Abs(velocity.Z) / 28, 1.5f) : 0;
-        Object.LocalRotation = rest * Euler.ToRotation(new(pitch + bumps * (MathF.Sin(driven * 0.41f) + 0.6f * MathF.Sin(driven * 1.13f)), 0,
+        car.Stance = Quaternion.Slerp(car.Stance, OfWheels(), 1 - MathF.Exp(-FollowsAt * Clock.Delta));
+        var follows = Quaternion.Slerp(Quaternion.Identity, car.Stance, Follows);
+        // It turns about the wheels' middle, so that they stay in their arches.
+        Object.LocalPosition = hubs + Vector3.Transform(place - hubs, follows);
+        Object.LocalRotation = follows * rest * Euler.ToRotation(new(pitch + bumps * (MathF.Sin(driven * 0.41f) + 0.6f * MathF.Sin(driven * 1.13f)), 0,
             roll + bumps * (MathF.Sin(driven * 0.29f + 1) + 0.6f * MathF.Sin(driven * 0.87f))));
+    }
+
+    /// <summary>How the plane through the wheels lies in the body, against a car that stands.</summary>
+    Quaternion OfWheels()
+    {
+        Vector3 frontLeft = Hub(car.FrontLeftWheelCollider), frontRight = Hub(car.FrontRightWheelCollider),
+            rearLeft = Hub(car.RearLeftWheelCollider), rearRight = Hub(car.RearRightWheelCollider);
+        hubs = ((frontLeft + frontRight + rearLeft + rearRight) / 4) with { Y = car.FrontLeftWheelCollider.wheelCollider.PoseOnBody.Position.Y };
+        Vector3 ahead = Vector3.Normalize(frontLeft + frontRight - rearLeft - rearRight);
+        var up = Vector3.Normalize(Vector3.Cross(ahead, frontRight + rearRight - frontLeft - rearLeft));
+        var right = Vector3.Cross(up, ahead);
+        return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1));
+    }
+
+    static Vector3 Hub(VHC_WheelCollider wheel)
+    {
+        var sprung = wheel.wheelCollider;
+        return sprung.PoseOnBody.Position with { Y = (sprung.Rest - 1 + sprung.Compressed) * sprung.Travel };
     }
 }

@@ -39,7 +39,12 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
         wall.Cut(open);
         floor.Cut(p => MathF.Max(p.Position.Z - car.RearAxle, tub - (high - body.Bottom(car.Tail)) * Slant - p.Position.X));
-        if (tub > 0) AddTub(tub, from, _ => high);
+        if (tub > 0)
+        {
+            AddTub(tub, from, _ => high);
+            // In a slide one sees past the tub: what holds the wheels is dark, and fills the arch.
+            model.Add(CarSlot.Gap, Solids.Box(new(0, car.WheelRadius * 1.05f, car.RearAxle), new(car.Width - car.TyreWidth * 2, car.WheelRadius * 1.2f, car.WheelRadius), 0.02f));
+        }
         else if (near) AddFrame(high);
     }
 

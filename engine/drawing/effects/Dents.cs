@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 public sealed class Dents
 {
     const int Most = 6;
-    const float Deepest = 0.38f;
+    const float Deepest = 0.24f;
 
     internal Vector4[] Places { get; } = new Vector4[Most];
     internal Vector4[] Pushes { get; } = new Vector4[Most];

@@ -47,9 +47,9 @@ static class AirSheet
         float high = Billow(p, number);
         Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
         float away = p.Length() + 0.35f * (0.55f - high);
-        float edge = Math.Clamp((0.92f - away) / 0.4f, 0, 1);
-        slope = slope * 2.4f + new Vector2(p.X, -p.Y) * 0.45f;
-        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
+        float edge = Math.Clamp((0.94f - away) / 0.5f, 0, 1);
+        slope = slope * 1.4f + new Vector2(p.X, -p.Y) * 0.6f;
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.7f + 0.3f * high));
     }
 
     /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner, and lighter on one side.</summary>
@@ -90,13 +90,16 @@ static class AirSheet
         return new(0.5f + slope.X, 0.5f - slope.Y, top ? 0.6f : nearest.Y > 0 ? 0 : 0.9f, Math.Clamp(inside * 20, 0, 1));
     }
 
-    /// <summary>Rounded heaps of several sizes.</summary>
+    /// <summary>Round heaps of several sizes, with creases between them.</summary>
     static float Billow(Vector2 p, int number)
     {
         float sum = 0, share = 0.5f;
-        for (var (i, at) = (0, p * 1.6f + new Vector2(number * 17.3f, number * 9.1f)); i < 4; i++,
+        for (var (i, at) = (0, p * 1.15f + new Vector2(number * 17.3f, number * 9.1f)); i < 3; i++,
             at = at * 2.03f + new Vector2(5.2f, 1.3f), share *= 0.5f)
-            sum += share * (1 - MathF.Abs(SkyPicture.Noise(at) * 2 - 1));
+        {
+            float off = 1 - MathF.Abs(SkyPicture.Noise(at) * 2 - 1);
+            sum += share * (1.15f - off * off);
+        }
         return sum;
     }
 }

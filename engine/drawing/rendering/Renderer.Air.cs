@@ -115,6 +115,7 @@ sealed partial class Renderer
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         bool flat = look is ParticleLook.Leaf or ParticleLook.Shard;
         int begins = bits.Count;
+        float foot = particles.Object.DrawnPose.Position.Y;
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life,
@@ -127,13 +128,13 @@ sealed partial class Renderer
             if (particles.Spreads)
             {
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
-                place.Y += size * 0.6f;
+                place.Y += size * (look == ParticleLook.Smoke ? 0.8f : 0.6f);
             }
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch
             {
                 // Old puffs tear, but those of a trail stay one.
-                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.3f : 0.99f) * share,
+                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.1f : 0.99f) * share,
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
                 ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
@@ -144,9 +145,11 @@ sealed partial class Renderer
                 : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
-            if (particles.Spreads) tint *= 0.87f + 0.13f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.08f * bit.Aside.Y;
+            if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
+            // The road throws no light into it from below.
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.66f + 0.42f * Math.Clamp((place.Y - foot) / 1.7f, 0, 1);
             // Burnt rubber is whitest where it is thickest.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.12f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.18f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
             // What lies has a shadow.
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
                 new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
@@ -155,7 +158,7 @@ sealed partial class Renderer
                 (tint * 0.45f) with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
             bits.Add(new(
                 new(place, size), tint with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
+                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.7f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
                     shines ? 0 : puffs ? 1 - RedAt(place) : 1)));
         }
         // Thick puffs hide those behind them.

@@ -103,10 +103,10 @@ public static partial class Shaders
                     // The road below a car is no part of it, and its sides end softly.
                     float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
-                    // Smoke begins at the tyres, which one still sees through it; below the middle one sees the shadow in which the car stands.
-                    float wheels = 0.10 * smoothstep(-0.58, -0.82, within.y) * mix(0.35, 1.0, smoothstep(0.25, 0.6, abs(within.x)));
-                    out_ = mix(out_, mix(max(out_, wheels), smoothstep(0.3, 1.05, length(within.xz * vec2(1.15, 1.0))), low), smoke);
-                    cover *= mix(0.025, 1.0, min(out_, 1.0));
+                    // Smoke leaves the tyres black, and the dark road that they stand on, or the car would float.
+                    float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.80, 0.60), 0.0) / vec2(0.28, 0.34)));
+                    out_ = mix(out_, mix(out_, beside, low), smoke);
+                    cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }

@@ -26,6 +26,7 @@ public static partial class Shaders
         #ifdef DENTED
         uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
         out float hurt;
+        float broken; // lamps on the side that was hit
         #endif
         #endif
         #ifdef ADORNED
@@ -49,21 +50,25 @@ public static partial class Shaders
         #ifdef DENTED
         vec3 bent(vec3 from, bool lies) {
             vec3 to = from;
-            hurt = 0.0;
+            hurt = broken = 0.0;
             for (int i = 0; i < dented; i++) {
                 vec3 off = from - dents[i].xyz;
-                float near = 1.0 - smoothstep(0.4, 1.0, length(off) / dents[i].w), deep = length(pushes[i].xyz);
-                vec3 inwards = pushes[i].xyz / deep;
-                // What stood out is pressed flat, with a few wide folds across; what lay deeper stays behind it.
-                float fold = 0.88 + 0.12 * sin(dot(from, vec3(8.0, 4.0, 3.0)) + 2.0 * float(i));
-                float pressed = max(deep * near * fold - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
-                if (lies) pressed = max(0.74 * pressed - 0.04, 0.0);
+                float deep = length(pushes[i].xyz), side = dents[i].x < 0.0 ? -1.0 : 1.0;
+                vec3 inwards = pushes[i].xyz / deep, along = normalize(vec3(inwards.z, 0.0, -inwards.x) + vec3(1e-4, 0.0, 0.0));
+                // Sheet metal stays flat: it gives way as one slanting plate with straight edges, not as a bowl.
+                float across = dot(off, along) / dents[i].w, high = off.y / dents[i].w;
+                float near = clamp((1.0 - max(abs(across + 0.2 * high), abs(0.9 * high - 0.15 * across))) / 0.3, 0.0, 1.0);
+                float pushed = deep * near * clamp(0.75 + 0.5 * side * dot(off, vec3(along.x < 0.0 ? -along : along)) / dents[i].w, 0.4, 1.2);
+                // What stood out is pressed flat; what lay deeper stays behind it.
+                float pressed = max(pushed - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
+                if (lies) pressed = max(0.9 * pressed - 0.02, 0.0);
                 to += inwards * pressed;
-                // A hood that is pushed back has nowhere to go but up.
-                to.y += 0.55 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
+                // The edge of a hood stands up.
+                to.y += 0.3 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
                 // A bumper hangs down on one side.
-                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.09 * smoothstep(-0.22, -0.36, from.y) * clamp(0.5 + off.x * 1.3, 0.0, 1.0);
+                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.11 * smoothstep(-0.22, -0.36, from.y) * clamp(0.3 + side * off.x * 1.1, 0.0, 1.0);
                 hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
+                broken = max(broken, near * step(0.0, from.x * side));
             }
             return to;
         }
@@ -80,7 +85,7 @@ public static partial class Shaders
             n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
             #endif
             #ifdef DENTED
-            hurt = 0.0;
+            hurt = broken = 0.0;
             if (dented > 0) {
                 // Plates and letters lie on the folds.
                 float number = looks[int(vertexTexCoord.x + 0.5)].w;
@@ -89,11 +94,11 @@ public static partial class Shaders
                 if (hurt > 0.0) {
                     // Light follows the new form.
                     const float step = 0.04;
-                    float here = hurt;
+                    float here = hurt, lamps = broken;
                     vec3 t = normalize(cross(n, abs(n.y) < 0.9 ? vec3(0.0, 1.0, 0.0) : vec3(1.0, 0.0, 0.0))) * step, s = cross(n, t);
                     vec3 turned = cross(bent(vertexPosition + t, lies) - bent(vertexPosition - t, lies), bent(vertexPosition + s, lies) - bent(vertexPosition - s, lies));
                     n = normalize(turned / (4.0 * step * step) + 0.25 * n);
-                    hurt = here;
+                    hurt = here; broken = lamps;
                 }
             }
             #endif
@@ -114,7 +119,7 @@ public static partial class Shaders
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
             #endif
             #ifdef DENTED
-            if (hurt > 0.35 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
+            if (broken > 0.3 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES
             above = place.y - copy[3].y;

@@ -23,6 +23,21 @@ public static partial class Shaders
             return mix(road, mix(walls, sky, smoothstep(0.3 - soft, 0.3 + soft, back.y)), smoothstep(-soft, soft, back.y));
         }
 
+        #ifdef DENTED
+        // Plates of crumpled metal: which way each is turned, and how far its edge is.
+        vec3 creased(vec2 at) {
+            vec2 cell = floor(at), turned = vec2(0.0);
+            float first = 9.0, second = 9.0;
+            for (int i = 0; i < 9; i++) {
+                vec2 own = cell + vec2(i % 3, i / 3) - 1.0, dice = fract(sin(vec2(dot(own, vec2(12.99, 78.23)), dot(own, vec2(39.35, 11.14)))) * 4375.85);
+                float off = length(at - own - 0.1 - 0.8 * dice);
+                if (off < first) { second = first; first = off; turned = fract(dice * 7.3) - 0.5; }
+                else second = min(second, off);
+            }
+            return vec3(turned, second - first);
+        }
+        #endif
+
         void main() {
             #if defined(FIGURE) && !defined(PLAIN)
             if (wear.w < 0.0 && dots() >= -wear.w) discard;
@@ -69,16 +84,15 @@ public static partial class Shaders
             if (hurt > 0.0) {
                 // Bent metal is flat between a few sharp creases, each of which catches the light for itself.
                 float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
-                vec2 folds = vec2(dot(rest, vec3(1.5, 1.1, 0.6)), dot(rest, vec3(-0.8, 1.9, 1.0))) + 0.2 * torn;
-                vec2 bend = clamp(4.0 * sin(6.2832 * folds), -1.0, 1.0) * smoothstep(0.25, 0.75, hurt);
-                n = normalize(n + bend.x * vec3(0.13, 0.09, 0.05) + bend.y * vec3(-0.06, 0.14, 0.05));
+                vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 2.6);
+                float bend = smoothstep(0.2, 0.6, hurt);
+                n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.42, 0.05)));
                 // On their ridges, and where something rubbed along, the paint is gone in thin lines.
-                float thin = 0.007 + 1.2 * length(fwidth(rest));
-                vec2 ridge = 1.0 - smoothstep(0.3 * thin, thin, abs(fract(folds + 0.5) - 0.5));
+                float thin = 0.022 + 3.0 * length(fwidth(rest));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max(ridge.x * smoothstep(0.5, 0.85, hurt) * smoothstep(0.3, 0.6, torn) * 0.65,
-                    smoothstep(0.60, 0.66, rubbed) * smoothstep(0.04, 0.14, hurt) * smoothstep(0.5, 0.2, hurt) * 0.55);
+                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.35, 0.5, torn) * 0.8,
+                    smoothstep(0.57, 0.63, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.6);
                 base = mix(base, vec3(0.42, 0.43, 0.45), bare);
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
                 coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));

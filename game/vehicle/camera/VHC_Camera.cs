@@ -35,7 +35,7 @@ public sealed partial class VHC_Camera : Component
     public float OverLoad { get; set; }
 
     public float TPSDistance = 6, TPSHeight = 1.5f, TPSRotationDamping = 3;
-    public float TPSTiltMaximum = 15, TPSTiltMultiplier = 2, TPSYawAngle, TPSPitchAngle = 10;
+    public float TPSTiltMaximum = 15, TPSTiltMultiplier = 1, TPSYawAngle, TPSPitchAngle = 10;
     public bool TPSFreeRotation;
     public float TargetFieldOfView = 60, TPSMinimumFOV = 50, TPSMaximumFOV = 60, hoodCameraFOV = 65, wheelCameraFOV = 60;
     public float nearDistance = 1.43f, nearHeight = 0.8f, farDistance = 1.08f, farHeight = 1.01f;

@@ -38,6 +38,9 @@ public sealed partial class VHC_CarControllerV3 : Component
 
     /// <summary>Leans on the springs with the load.</summary>
     public SceneObject? chassis { get => field.Live(); set; }
+
+    /// <summary>How the four wheels lie, seen from the body that rolls on their springs.</summary>
+    public Quaternion Stance { get; internal set; } = Quaternion.Identity;
     public float chassisVerticalLean = 4, chassisHorizontalLean = 4;
 
     public SceneObject? SteeringWheel { get => field.Live(); set; }

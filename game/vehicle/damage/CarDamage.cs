@@ -8,7 +8,7 @@ public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
     const float Bends = 5, Scrapes = 4;
-    const float ForEachSpeed = 0.026f, Deepest = 0.34f, Together = 0.15f, OneLamp = 0.4f;
+    const float ForEachSpeed = 0.011f, Deepest = 0.17f, Together = 0.15f, OneLamp = 0.4f;
 
     readonly Dents dents = new();
     readonly Dictionary<Glow, Vector3> whole = [];
@@ -49,7 +49,7 @@ public sealed class CarDamage(SceneObject car)
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
         // What only rubs along leaves scratches.
         float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.05f, 0.05f, Deepest);
-        dents.Add(place, inwards * deep, 0.46f + 1.6f * deep);
+        dents.Add(place, inwards * deep, 0.5f + 2.4f * deep);
         return true;
     }
 

@@ -137,7 +137,7 @@ public sealed partial class VHC_WheelCollider
     Color? smokeBefore;
 
     /// <summary>Degrees.</summary>
-    const float Aside = 12;
+    const float Aside = 20;
 
     void CreateParticles()
     {
@@ -172,6 +172,7 @@ public sealed partial class VHC_WheelCollider
         _wheelSlipAmountForward = wheelCollider.Grounded ? MathF.Abs(hit.ForwardSlip) : 0;
         _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
         if (_skidmarks is not { } marks) return;
+        if (LeavesRubber(marks, hit)) return;
         bool soft = wheelCollider.Grounded && Ground == GroundKind.Snow;
         float slides = MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) - startSlipValue;
         bool skids = (soft || slides > 0)
@@ -188,6 +189,27 @@ public sealed partial class VHC_WheelCollider
         // Rubber comes and goes softly.
         float strong = soft ? MathF.Max(_totalSlip / 2, Pressed) : (0.35f + _totalSlip / 2) * Math.Clamp(slides / Full, 0, 1);
         _lastSkidmark = marks.AddSkidMark(place, hit.Normal, strong, Ground, _lastSkidmark);
+    }
+
+    /// <summary>Metres of road behind a wheel that gets black while it spins on the spot, and how fast.</summary>
+    const float Smear = 1.7f, SmearsAt = 1.3f;
+
+    float smeared;
+
+    /// <summary>A tyre that spins on the spot throws its rubber behind it.</summary>
+    bool LeavesRubber(VHC_Skidmarks marks, in WheelHit hit)
+    {
+        bool spins = wheelCollider.Grounded && Ground != GroundKind.Snow && _carController.speed < 4 && MathF.Abs(wheelRPMToSpeed) > Squeals;
+        if (!spins)
+        {
+            smeared = 0;
+            return false;
+        }
+        if (smeared > Smear) return true;
+        smeared += SmearsAt * Clock.Step;
+        var place = hit.Point - (Smear - smeared) * MathF.Sign(wheelRPMToSpeed) * _carController.Object.Forward;
+        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, 1, Ground, smeared <= SmearsAt * Clock.Step ? -1 : _lastSkidmark);
+        return true;
     }
 
     /// <summary>Another wheel of the car slides more.</summary>

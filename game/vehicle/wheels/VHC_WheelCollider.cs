@@ -114,7 +114,9 @@ public sealed partial class VHC_WheelCollider : Component
         if (_carController.SleepingRigid && aligned) return;
         aligned = true;
         wheelCollider.Camber = camber;
-        model.WorldPose = _carController.Object.WorldPose.Outward(wheelCollider.PoseOnBody) with { Scale = model.WorldPose.Scale };
+        var place = wheelCollider.PoseOnBody;
+        // However the body rolls on its springs, a tyre stands flat on the road.
+        model.WorldPose = _carController.Object.WorldPose.Outward(place with { Rotation = _carController.Stance * place.Rotation }) with { Scale = model.WorldPose.Scale };
     }
 
     bool aligned;

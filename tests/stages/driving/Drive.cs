@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;
@@ -101,13 +102,22 @@ sealed class Crash : DrivingStage
         robot.Wait(0.22f);
         robot.Picture("sparks");
         robot.Wait(1.5f);
-        // Round the car, to what the hit has left.
-        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
-        Hold(robot, 1.2f, KeyboardKey.S);
-        for (int i = 0; i < 20; i++)
-        {
-            (view.OrbitX, view.OrbitY) = (Car.direction > 0 ? 150 : -30, 4);
-            robot.Wait(0.05f);
-        }
+        // Back a little, and from the side to what the hit has left on both.
+        Hold(robot, 0.75f, KeyboardKey.S);
+        Hold(robot, 0.5f, KeyboardKey.Space);
+        Beside(robot);
     });
+
+    static void Beside(Robot robot)
+    {
+        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
+        view.Lend(0, 0);
+        view.IsLent = true;
+        var pose = Car.Object.WorldPose;
+        var right = Vector3.Transform(Vector3.UnitX, pose.Rotation);
+        Vector3 from = pose.Position + 5.4f * pose.Forward + 6.2f * right + 1.0f * Vector3.UnitY, to = pose.Position + 2.6f * pose.Forward - 0.3f * Vector3.UnitY - from;
+        view.cam.Object.WorldPose = Pose.Identity with { Position = from, Rotation =
+            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
+        robot.Wait(0.3f);
+    }
 }
