@@ -31,7 +31,7 @@ static class NitroFlames
         for (int i = 0; i < shells.Length; i++) finishes.Set(i, default, cover: shells[i].Cover, glow: shells[i].Glow);
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
         // Over the road behind the car, whose back stays to be read.
-        fire.AddChild("Shine", new(0, 0.45f, 1.3f)).Add(new Light { Colour = Colours.Hex(0x2E86FF), Power = 2.4f, Reach = 4 });
+        fire.AddChild("Shine", new(0, 0.45f, 1.3f)).Add(new Light { Colour = Colours.Hex(0x2E86FF), Power = 4.5f, Reach = 5 });
         fire.Add(new Flicker());
         return flame;
     }

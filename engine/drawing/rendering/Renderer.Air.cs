@@ -119,7 +119,7 @@ sealed partial class Renderer
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life,
-                grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 3) : share * (2 - share),
+                grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 4) : share * (2 - share),
                 size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
@@ -147,7 +147,7 @@ sealed partial class Renderer
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
             // The road throws no light into it from below.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.66f + 0.42f * Math.Clamp((place.Y - foot) / 1.7f, 0, 1);
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.76f + 0.32f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
             // Burnt rubber is whitest where it is thickest.
             if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.18f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
             // What lies has a shadow.

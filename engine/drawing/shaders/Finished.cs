@@ -88,10 +88,11 @@ public static partial class Shaders
                 float bend = smoothstep(0.2, 0.6, hurt);
                 n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.42, 0.05)));
                 // On their ridges, and where something rubbed along, the paint is gone in thin lines.
-                float thin = 0.022 + 3.0 * length(fwidth(rest));
+                base *= 1.0 + bend * 0.7 * plate.y;
+                float thin = 0.012 + 2.0 * length(fwidth(rest));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.35, 0.5, torn) * 0.8,
+                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.5,
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.6);
                 base = mix(base, vec3(0.42, 0.43, 0.45), bare);
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.

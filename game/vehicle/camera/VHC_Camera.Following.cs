@@ -14,6 +14,9 @@ public sealed partial class VHC_Camera
     /// <summary>Metres that the car gets away for each metre a second squared; by the last ones the eye comes nearer as the view widens.</summary>
     const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.9f;
 
+    /// <summary>Degrees of a view that is not widened by nitro.</summary>
+    const float Usual = 60;
+
     const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
@@ -125,7 +128,9 @@ public sealed partial class VHC_Camera
             touch++;
         }
         if (touch == 0) return null;
-        return new(_playerRigid!.Velocity * Shutter * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), road / touch, Vector3.Normalize(up));
+        // Nitro draws the street out into streaks.
+        float wide = Math.Clamp((cam.Fov - Usual) / 30, 0, 1);
+        return new(_playerRigid!.Velocity * Shutter * (1 + 1.3f * wide) * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), road / touch, Vector3.Normalize(up));
     }
 
     void Tps(VHC_CarControllerV3 car)
@@ -141,8 +146,11 @@ public sealed partial class VHC_Camera
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
 
         var seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
-        var back = -Vector3.Transform(Vector3.UnitZ, seen) * (TPSDistance + Yielding(car));
-        Vector3 from = pose.Position, eye = from + back + TPSHeight * Vector3.UnitY;
+        // A wide view would make the car small before an empty road: the eye goes down to it.
+        float close = isPhotoModeFov ? 1 : MathF.Pow(Math.Clamp(MathF.Tan(Usual / 2 * MathF.PI / 180) / MathF.Tan(cam.Fov / 2 * MathF.PI / 180), 0.1f, 1), 0.65f);
+        float behind = car.Half.Z + MathF.Max(TPSDistance - car.Half.Z, 0) * close;
+        var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
+        Vector3 from = pose.Position, eye = from + back + TPSHeight * close * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
 
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
@@ -150,7 +158,7 @@ public sealed partial class VHC_Camera
         Object.WorldPose = Pose.Identity with
         {
             Position = Freed(from, eye), Rotation =
-                Euler.ToRotation(new(pitch + TPSPitchAngle + Headings.Down(lift, TPSDistance), yaw,
+                Euler.ToRotation(new(pitch + TPSPitchAngle * close * close + Headings.Down(lift, TPSDistance), yaw,
                     TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
         };
         EaseShake();

@@ -101,7 +101,7 @@ public sealed partial class VHC_WheelCollider
         for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = emits && i == ground;
         if (!emits || ground >= AllWheelParticles.Count) return;
         AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
-        AllWheelParticles[ground].Strength = smokes;
+        AllWheelParticles[ground].Strength = isRubber ? MathF.Sqrt(smokes) : smokes;
     }
 
     float Sliding => MathF.Max(MathF.Abs(MathF.Abs(wheelRPMToSpeed) - _carController.speed),
@@ -192,23 +192,20 @@ public sealed partial class VHC_WheelCollider
     }
 
     /// <summary>Metres of road behind a wheel that gets black while it spins on the spot, and how fast.</summary>
-    const float Smear = 1.7f, SmearsAt = 1.3f;
+    const float Smear = 3.2f, SmearsAt = 2.4f;
 
     float smeared;
+    int lastRubber = -1;
 
     /// <summary>A tyre that spins on the spot throws its rubber behind it.</summary>
     bool LeavesRubber(VHC_Skidmarks marks, in WheelHit hit)
     {
-        bool spins = wheelCollider.Grounded && Ground != GroundKind.Snow && _carController.speed < 4 && MathF.Abs(wheelRPMToSpeed) > Squeals;
-        if (!spins)
-        {
-            smeared = 0;
-            return false;
-        }
+        if (_carController.speed > 4) smeared = 0;
+        if (_carController.speed > 4 || smokes < 0.2f || !wheelCollider.Grounded || Ground.Dust is not null) return false;
         if (smeared > Smear) return true;
         smeared += SmearsAt * Clock.Step;
         var place = hit.Point - (Smear - smeared) * MathF.Sign(wheelRPMToSpeed) * _carController.Object.Forward;
-        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, 1, Ground, smeared <= SmearsAt * Clock.Step ? -1 : _lastSkidmark);
+        lastRubber = marks.AddSkidMark(place, hit.Normal, 1, Ground, smeared <= SmearsAt * Clock.Step ? -1 : lastRubber);
         return true;
     }
 

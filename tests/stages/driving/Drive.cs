@@ -99,23 +99,26 @@ sealed class Crash : DrivingStage
             before = Car.speed;
             Hold(robot, 0.03f, KeyboardKey.W);
         }
+        var touched = Car.Object.WorldPose;
         robot.Wait(0.22f);
         robot.Picture("sparks");
         robot.Wait(1.5f);
-        // Back a little, and from the side to what the hit has left on both.
-        Hold(robot, 0.75f, KeyboardKey.S);
-        Hold(robot, 0.5f, KeyboardKey.Space);
-        Beside(robot);
+        // The jolt has thrown them apart; what broke lies between them.
+        Roll(touched with { Position = touched.Position - 1.7f * touched.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY,
+            Rotation = touched.Rotation * Euler.ToRotation(new(0, 14, 0)) }, 0);
+        Hold(robot, 0.6f, KeyboardKey.Space);
+        Beside(robot, touched);
     });
 
-    static void Beside(Robot robot)
+    /// <summary>From the road, with both cars in the picture.</summary>
+    static void Beside(Robot robot, Pose pose)
     {
         var view = VHC_SceneManager.Instance!.activePlayerCamera!;
         view.Lend(0, 0);
         view.IsLent = true;
-        var pose = Car.Object.WorldPose;
         var right = Vector3.Transform(Vector3.UnitX, pose.Rotation);
-        Vector3 from = pose.Position + 5.4f * pose.Forward + 6.2f * right + 1.0f * Vector3.UnitY, to = pose.Position + 2.6f * pose.Forward - 0.3f * Vector3.UnitY - from;
+        Vector3 from = pose.Position + 4.5f * pose.Forward + 7.5f * right + 0.9f * Vector3.UnitY, to = pose.Position + 1.7f * pose.Forward - 0.2f * Vector3.UnitY - from;
+        Free(from - 40 * pose.Forward, from + 40 * pose.Forward, 5);
         view.cam.Object.WorldPose = Pose.Identity with { Position = from, Rotation =
             Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
         robot.Wait(0.3f);

@@ -17,13 +17,13 @@ sealed class Nitro : EquipmentStage
         // Whoever lets go of the gas or hits something puts it out.
         Step("Boost", robot =>
         {
-            var pose = Avenue(43);
-            Free(pose.Position, pose.Position + 150 * pose.Forward, 5);
+            var pose = Avenue(88);
+            Free(pose.Position, pose.Position + 150 * pose.Forward, 3);
             Roll(pose, 70);
             // The town sends new cars to where the player is.
             void Drive(float seconds, params KeyboardKey[] keys)
             {
-                Free(pose.Position, pose.Position + 200 * pose.Forward, 7);
+                Free(pose.Position, pose.Position + 200 * pose.Forward, 2.5f);
                 Hold(robot, seconds, keys);
             }
             for (int i = 0; i < 5; i++) Drive(0.2f, KeyboardKey.W);
