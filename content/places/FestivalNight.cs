@@ -126,7 +126,7 @@ sealed class FestivalNight : CityPlace
         protected override void OnFrame()
         {
             float t = (float)Clock.Time;
-            Object.Get<Light>()!.Power = 1.1f + 1.9f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
+            Object.Get<Light>()!.Power = 1.7f + 2.7f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
         }
     }
 }

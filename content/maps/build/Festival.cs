@@ -120,6 +120,6 @@ public sealed class Festival(Site site)
             for (int y = 0; y < 5; y++)
                 pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
         pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
-        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 2.4f, 17, Halo: false));
+        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 1.3f, 17, Halo: false));
     }
 }

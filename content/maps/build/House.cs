@@ -153,7 +153,7 @@ public sealed partial class House
         Shaft(shaft, sill, step);
         if (stepped && Polygons.Inset(shaft, 3) is { } upper && Clipper.Area(Polygons.Path(upper)) > 80)
         {
-            Terrace(shaft, step, wall, false);
+            mesh.Level(Polygons.Area(shaft), step, Flat, 3);
             Shaft(shaft = upper, step, top);
         }
         else Shaft(shaft, step, top);

@@ -76,6 +76,7 @@ public sealed class Mesas(CityMesh mesh)
                 rings[k][i] = new(p.X, float.Lerp(from, k == steps.Length - 1 ? Top(p) : top, own * Tall(i)) + sag, p.Y);
             }
         }
+        foreach (var ring in rings) Unfold(ring, line);
         for (int k = 1; k < steps.Length; k++)
             for (int i = 0; i < count; i++)
             {
@@ -118,6 +119,25 @@ public sealed class Mesas(CityMesh mesh)
         return (towers, clefts);
 
         int Away(int a, int b) => Math.Min(Math.Abs(a - b), count - Math.Abs(a - b));
+    }
+
+    /// <summary>Far enough inwards the columns of a corner pass each other: there they meet in one point.</summary>
+    static void Unfold(Vector3[] ring, Vector2[] line)
+    {
+        int count = ring.Length;
+        bool isFolded = true;
+        for (int pass = 0; pass < 40 && isFolded; pass++)
+        {
+            isFolded = false;
+            for (int i = 0; i < count; i++)
+            {
+                int next = (i + 1) % count;
+                var along = ring[next] - ring[i];
+                if (Vector2.Dot(new(along.X, along.Z), line[next] - line[i]) >= -1e-4f) continue;
+                ring[i] = ring[next] = (ring[i] + ring[next]) / 2;
+                isFolded = true;
+            }
+        }
     }
 
     static Vector2[] Even(Vector2[] outline, float apart)

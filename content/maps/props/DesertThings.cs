@@ -255,12 +255,14 @@ static class DesertThings
             low[i] = new(wide * cos, -0.03f, wide * sin);
             high[i] = new(0.66f * wide * cos, size * (0.62f + slant * cos), 0.66f * wide * sin);
         }
-        var bare = Paving.RedEarth.Bareness;
+        // As smooth as sand: the pebbles of stony ground would be holes in them.
+        Vector2 bare = new(2, 0);
         Vector3 top = high.Aggregate((a, b) => a + b) / sides;
         for (int i = 0; i < sides; i++)
         {
             int next = (i + 1) % sides;
-            Vector3 out_ = Vector3.Normalize(low[i] + low[next] + new Vector3(0, size, 0));
+            // Leaning up, or they would have the beds of a wall.
+            Vector3 out_ = Vector3.Normalize(low[i] + low[next]) * 0.55f + Vector3.UnitY;
             pen.Quad(low[i], low[next], high[next], high[i], _ => out_, s, bare);
             pen.Quad(high[i], high[next], top, top, _ => new(0.4f * slant, 1, 0), s, bare);
         }

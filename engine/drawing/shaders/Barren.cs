@@ -34,15 +34,16 @@ public static partial class Shaders
             // Here and there a crack runs down, and softer beds lie in the shade of harder ones.
             float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b),
                 bed = fract(0.23 * h + 0.7 * thin.g), under = 1.0 - 0.42 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.97, bed) * smoothstep(700.0, 150.0, far);
-            high = 0.14 * down.g + 0.30 * thin.g - 0.25 * smoothstep(0.74, 0.93, bed);
+            // Falls off softly on both sides: a sudden step would be a row of stitches from afar.
+            high = 0.14 * down.g + 0.30 * thin.g - 0.25 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.93, bed) * smoothstep(110.0, 40.0, far);
             return c * (0.70 + 0.56 * thin.r) * under * mix(0.92, 1.04, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.95, smoothstep(120.0, 420.0, far)) * (0.80 + 0.40 * grain.r);
         }
 
         // How stony (1) or sandy (2) it is, and how much of it is clay.
         vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
             float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = soil.y, steep = smoothstep(0.80, 0.62, n.y);
-            float drift = smoothstep(0.40, 0.62, 0.55 * wide.g + 0.45 * broad.r);
-            vec3 stony = own * mix(vec3(0.66, 0.53, 0.46), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
+            float drift = smoothstep(0.38, 0.66, 0.72 * wide.g + 0.28 * broad.r);
+            vec3 stony = own * mix(vec3(0.80, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
             // Once a year water runs here: it leaves pale silt between dark banks.
             float wash = abs(wide.b + 0.10 * broad.r - 0.55) + 0.05 * (grain.r - 0.5);
             stony = mix(stony, own * vec3(1.10, 1.08, 1.04) * (0.80 + 0.3 * grain.g), 0.6 * smoothstep(0.030, 0.002, wash));

@@ -63,8 +63,10 @@ public static partial class Shaders
 
         // Against a sunset far houses are dark shapes, and only the side that it falls on has its colour.
         vec3 dimmed(vec3 light, vec3 glow, vec3 n, float far) {
-            float low = sunset() * smoothstep(140.0, 420.0, far);
-            return low > 0.0 ? glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(mix(0.5, 0.36, isTower()), 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low) : light;
+            // A loop, which is left out where nothing is so far away.
+            for (float low = far > 140.0 ? sunset() * smoothstep(140.0, 420.0, far) : 0.0; low > 0.0; low = 0.0)
+                light = glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(mix(0.5, 0.36, isTower()), 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low);
+            return light;
         }
 
         #ifndef PLAIN
