@@ -106,14 +106,14 @@ sealed class Wake : Component
             float part = air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
                 : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is not Air.Dust);
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(air is Air.Powder ? -2 * Upwards : -Upwards, 180, 0)));
             if (part <= 0) return;
             cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.05f : halfWide, 0.03f, 0.1f);
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
-                Air.Powder => (0xF8FAFE, 0.65f + 0.2f * part, 7, 0.6f, 0.25f, 1.5f, 0.6f),
+                Air.Powder => (0xC4D6F2, 0.8f + 0.2f * part, 8, 0.5f, 0.4f, 1.3f, 1),
                 Air.Sand => (0xE4AA8C, 0.2f + 0.14f * part, 6, 0.8f, 0.25f, 1.7f, 0.1f),
                 Air.Earth => (earth, 0.36f + 0.2f * part, 7, 1, 0.25f, 2, 0),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
@@ -124,7 +124,7 @@ sealed class Wake : Component
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : 30 + 50 * part);
+            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 80 + 160 * part : 30 + 50 * part);
             (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }

@@ -6,20 +6,24 @@ namespace Quarv.Content;
 /// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
-    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xDCBC8A), Ring = Facing.Plain(0xA88456);
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xDCBC8A), Ring = Facing.Plain(0xA88456), Stake = Facing.Plain(0xD8521C);
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
     {
-        pen.Box(0, -0.2f, 0, 0.12f, 1.15f, 0.1f, White, 0.8f);
-        pen.Box(0, 0.68f, 0, 0.13f, 0.2f, 0.11f, Facing.Plain(0x26282A));
+        pen.Box(0, -0.2f, 0, 0.12f, 1.15f, 0.1f, White.InSummer, 0.8f);
+        pen.Box(0, 0.68f, 0, 0.13f, 0.2f, 0.11f, Facing.Plain(0x26282A).InSummer);
         pen.Box(0, 0.72f, 0, 0.07f, 0.13f, 0.125f, Facing.Plain(0xFFFFFF, 0.3f, 0.9f).Tinted);
+        // White would be lost in snow: taller ones, in a colour that one sees from afar, tell the plough where the road ends.
+        pen.Box(0, -0.2f, 0, 0.075f, 1.95f, 0.075f, Stake.InSnow, 0.8f, 0.8f);
+        pen.Box(0, 1.42f, 0, 0.09f, 0.16f, 0.09f, Facing.Plain(0x26282A).InSnow);
+        pen.Drift(0.7f, 0.12f, 0.12f, 6);
     }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
 
     /// <summary>Shows where a track lies under deep snow.</summary>
     public static readonly PropKind SnowPole = new("snow pole", Prop.Parts(new Form(320, pen =>
     {
-        for (int i = 0; i < 5; i++) pen.Box(0, 0.5f * i - 0.1f, 0, 0.09f, 0.52f, 0.09f, Facing.Plain(i % 2 == 0 ? 0xD8352B : 0xF4F2EA, 0, 0.2f));
+        for (int i = 0; i < 5; i++) pen.Box(0, 0.5f * i - 0.1f, 0, 0.09f, 0.52f, 0.09f, Facing.Plain(i % 2 == 0 ? 0xD8352B : 0xF0B428, 0, 0.2f));
     }))) { Size = new(0.1f, 2.4f, 0.1f), Mass = 4 };
 
     /// <summary>Straw, rolled up.</summary>

@@ -34,7 +34,7 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Box(0, 0.78f, 0, 0.8f, 0.07f, 1.02f, SnowCaps.Snow, 0.8f);
+            pen.Roll(0.4f, 0.74f, 0.96f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen, bool ends)
@@ -53,11 +53,13 @@ static class Fences
             foreach (int half in (ReadOnlySpan<int>)[-1, 1])
                 Leaves(new(half == side ? 0.42f * side : 0, 0.9f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.9f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.94f, 0), new(0.5f * half, 0, side));
         }
-        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Frosted, _ => Vector3.UnitY, 0.3f);
+        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
+        // Snow lies on it in one soft roll, and leaves look out beside it.
+        pen.Roll(0.4f, 0.72f, 0.98f);
 
         // Snow lies on its shoulders, and ever less of it farther down.
         void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 out_) =>
-            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.95f : 0.1f));
+            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted with { P2 = Trees.Dusted }, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.95f : 0.1f));
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>
@@ -79,8 +81,8 @@ static class Fences
     /// <summary>Snow that lies against a row of vines and buries their feet.</summary>
     static void Drifted(PropPen pen)
     {
-        Vector3 Foot(int side, float z) => new(0.55f * side, -0.12f, z);
-        Vector3 Top(float z) => new(0, 0.13f, z);
+        Vector3 Foot(int side, float z) => new(0.8f * side, -0.14f, z);
+        Vector3 Top(float z) => new(0, 0.22f, z);
         pen.Quad(Foot(-1, 0.5f), Foot(-1, -0.5f), Top(-0.5f), Top(0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
         pen.Quad(Foot(1, -0.5f), Foot(1, 0.5f), Top(0.5f), Top(-0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
         // It runs out softly, and beneath the next piece if there is one.
@@ -105,10 +107,13 @@ static class Fences
             float bend = (0.13f + 0.05f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
             pen.Box(0, -0.4f, along, 0.11f, 0.8f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
             pen.Box(0, 0.38f, along + bend, 0.085f, 0.4f, 0.085f / VineRow, VineWood, 0.8f, 0.8f, -1.4f * bend);
-            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood, bottom: true);
-            // In winter a few shoots are left on them.
-            Vector3 arm = new(0, 0, 0.07f), foot = new(0, LowWire, along - 0.4f * bend), top = foot with { Y = 1.32f };
-            pen.Cut(top - arm, top + arm, foot + arm, foot - arm, Cutout.Bare, Trees.Twigs(1), _ => new(0.6f, 1, 0));
+            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood.InSummer, bottom: true);
+            // In winter each stands by itself: a few shoots are left, which begin at its foot.
+            foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector3 arm = new(0.1f * way, 0, 0.085f), foot = new(0, -0.2f, along - 0.4f * bend), top = foot with { X = 0.1f * way, Y = 1.36f };
+                pen.Cut(top - arm, top + arm, foot + arm, foot - arm, Cutout.Bare, Trees.Twigs(1), _ => new(0.6f, 1, 0));
+            }
         }
         pen.Box(0, -0.4f, -0.495f, 0.09f, 1.95f, 0.09f / VineRow, Facing.Plain(0xA09078));
         pen.Box(0, 1.55f, -0.495f, 0.1f, 0.06f, 0.1f / VineRow, SnowCaps.Snow, 0.6f, 0.6f);
@@ -122,7 +127,7 @@ static class Fences
             float from = i / 3f - 0.5f, to = from + 1 / 3f;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
-            pen.Cut(new(0, 1.3f, from), new(0, 1.3f, to), new(0, 0, to), new(0, 0, from), Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
+            pen.Cut(new(0, 1.3f, from), new(0, 1.3f, to), new(0, -0.35f, to), new(0, -0.35f, from), Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
         }
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 

@@ -23,6 +23,29 @@ static class SnowCaps
         foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (d, a)]) pen.Quad(from, to, to + up, from + up, Snow);
     }
 
+    /// <summary>Where the sun hardly reaches.</summary>
+    static readonly Facing Hollow = Facing.Plain(0x8EA3C4).Sheltered.InSnow;
+
+    /// <summary>What the wind has laid round a foot: a low mound, deep enough for a slope, with a blue hollow about what stands in it.</summary>
+    /// <param name="open">The hollow's radius.</param>
+    public static void Drift(this PropPen pen, float wide, float high, float open, int sides = 8)
+    {
+        (float Wide, float High, float Out)[] rings = [(wide, -2 * high - 0.05f, 0), (0.55f * wide + 0.45f * open, 0.2f * high, 0.1f), (open, high, 0), (0.6f * open, 0.62f * high, -0.5f), (0, 0.5f * high, 0)];
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++)
+            {
+                // As light as the ground round it, so that one sees no rim.
+                pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], ring < 3 ? Snow : Hollow);
+            }
+
+        (Vector3, Vector3, float) At(int ring, int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            var (wide, high, out_) = rings[ring];
+            return (new(wide * cos, high, wide * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), 1);
+        }
+    }
+
     /// <summary>A dome on something round.</summary>
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));

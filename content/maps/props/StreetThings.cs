@@ -86,12 +86,11 @@ static class StreetThings
 
     public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
     {
-        pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6));
+        // In winter there is no parasol.
+        pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6).InSummer);
+        pen.Bar(Vector3.Zero, new(0, 0.72f, 0), 0.06f, Iron.InSnow);
         pen.Lathe(0, 0, 8, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
         pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InSummer, (0, 2.6f), (1.25f, 2.1f));
-        // In winter its cloth is tied to the pole.
-        pen.Lathe(0, 0, 8, Paint.InSnow, (0.05f, 1.25f), (0.16f, 1.3f), (0.11f, 1.6f), (0.13f, 2.2f), (0.04f, 2.6f));
-        pen.Lathe(0, 0, 8, SnowCaps.Snow, (0.13f, 2.3f), (0.11f, 2.55f), (0, 2.72f));
         pen.Dome(0.36f, 0.74f, 0.12f);
         pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
         for (int i = 0; i < 3; i++)
@@ -113,7 +112,7 @@ static class StreetThings
     }), new Form(220, pen =>
     {
         pen.Lathe(0, 0, 6, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
-        pen.Lathe(0, 0, 5, Paint.InSnow, (0.16f, 1.3f), (0.13f, 2.2f), (0, 2.6f));
+        pen.Lathe(0, 0, 5, SnowCaps.Snow, (0.36f, 0.7f), (0.3f, 0.84f), (0, 0.86f));
     })))
         { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
 

@@ -127,7 +127,9 @@ static partial class Trees
     static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
     {
         pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
-        if (detail >= 0) return;
+        if (detail > 0) return;
+        pen.Drift(3.4f * trunk, 0.14f, 1.5f * trunk, 7);
+        if (detail == 0) return;
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
@@ -229,14 +231,17 @@ static partial class Trees
     /// <summary>A bush without its leaves: shoots that rise from one root and lean outwards.</summary>
     public static void Shoots(PropPen pen, float wide, float high, int detail, float turn)
     {
-        int fans = detail < 0 ? 5 : detail == 0 ? 4 : 2;
+        int fans = detail < 0 ? 7 : detail == 0 ? 5 : 2;
         for (int i = 0; i < fans; i++)
         {
-            var (sin, cos) = MathF.SinCos(turn + i * MathF.PI / fans);
-            Vector3 across = new Vector3(cos, 0, sin) * wide * (0.86f + 0.14f * (i % 2)), lean = detail < 1 ? new Vector3(-sin, 0, cos) * wide * 0.35f * (i % 2 * 2 - 1) : default,
-                top = lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = new(0, detail < 0 ? -0.03f : -0.35f * high, 0); // From afar its thin foot would be lost, and the rest hang in the air.
+            // They come out of the ground all over its middle: from a single point the rest would seem to hang in the air.
+            var (sin, cos) = MathF.SinCos(turn + (detail < 1 ? i * 2.4f : i * MathF.PI / fans));
+            float away = detail < 1 && i > 0 ? wide * (0.3f + 0.08f * (i % 3)) : 0, half = wide * (away > 0 ? 0.62f : 0.9f);
+            Vector3 across = new Vector3(cos, 0, sin) * half, lean = new Vector3(-sin, 0, cos) * away,
+                top = 1.5f * lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = 0.8f * lean - new Vector3(0, 0.35f * high, 0);
             pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
+        if (detail < 1) pen.Drift(1.1f * wide, 0.12f * high, 0.6f * wide);
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>

@@ -114,13 +114,20 @@ public static partial class Shaders
                 coat *= gone; metal *= gone;
             }
             if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
-                // One cap each on roof, hood and boot, thick enough to throw a little shade on what is below. It slides off warm windows, and the wind of the ride takes it off what is small or low.
-                float heap = texture(texture3, rest.xz * 0.31).g, up = smoothstep(0.52, 0.94, n.y) + 0.16 * (heap - 0.5);
-                up = max(up, 0.7 * smoothstep(0.12, 0.42, n.y) * smoothstep(0.54, 0.60, rest.y)); /* It fills the steps of a roof. */
-                if (wear.z < 2.5) up *= what.x < 0.5 ? 0.0 : smoothstep(-0.09, -0.01, rest.y);
-                float lies = smoothstep(0.40, 0.47, up * weather.y);
-                base *= 1.0 - 0.45 * smoothstep(0.16, 0.40, up * weather.y);
-                base = mix(base, mix(vec3(0.36, 0.47, 0.66), vec3(0.64, 0.70, 0.79), smoothstep(0.42, 0.66, up)) * (0.92 + 0.16 * heap), lies);
+                // One cap each on roof, hood and boot of what stands: its edge is round and blue, and it throws a little shade on the paint beside it.
+                float heap = texture(texture3, rest.xz * 0.31).g, melt = textureLod(texture3, rest.xz * 0.23, 2.5).r, up = 0.8 * smoothstep(0.62, 0.985, n.y) + 0.9 * (melt - 0.42) + 0.1 * (heap - 0.5), lies = 0.0;
+                if (wear.z > 2.5) {
+                    up = weather.y * max(up, 0.7 * smoothstep(0.12, 0.42, n.y) * smoothstep(0.54, 0.60, rest.y)); /* It fills the steps of a roof. */
+                    lies = smoothstep(0.44, 0.52, up);
+                    base *= 1.0 - 0.5 * smoothstep(0.16, 0.44, up);
+                    base = mix(base, mix(vec3(0.32, 0.43, 0.64), vec3(0.66, 0.70, 0.76), smoothstep(0.46, 0.86, up)) * (0.92 + 0.16 * heap), lies);
+                }
+                else if (what.x > 0.5) {
+                    // The wind of the ride leaves a little powder on the middle of a roof. White all over, it would melt into the road behind.
+                    float blown = textureLod(texture3, rest.xz * vec2(0.31, 0.07), 2.5).r;
+                    lies = 0.5 * weather.y * smoothstep(0.2, 0.4, rest.y) * smoothstep(0.95, 0.995, n.y) * smoothstep(0.38, 0.56, blown);
+                    base = mix(base, vec3(0.60, 0.665, 0.76), lies);
+                }
                 coat *= 1.0 - lies; metal *= 1.0 - lies;
             }
             #endif

@@ -129,34 +129,42 @@ public static partial class Shaders
 
         // Snow that wheels push out of their ruts stands beside them, and its inner side is blue.
         vec3 heaped = vec3(1.0);
-        float ridge(float off, float driven) {
-            heaped = mix(vec3(1.0), vec3(0.80, 0.88, 1.0), driven * smoothstep(0.10, 0.24, off) * smoothstep(0.42, 0.27, off));
-            return 0.05 * driven * smoothstep(0.14, 0.40, off) * smoothstep(0.70, 0.42, off);
+        float powder = 0.0; // How much of a place is snow.
+
+        // What wheels leave of the snow: a crisp rut, and the crumbs heaped along its edge. Off is metres from where most of them pass.
+        vec2 rutted(float off, float wide, float grain, float blur) {
+            float edge = off + 0.12 * (grain - 0.5);
+            blur = 0.025 + 0.6 * blur;
+            return vec2(smoothstep(wide + blur, wide - blur, edge), smoothstep(wide + 0.22, wide + 0.08, edge + 0.1 * (grain - 0.5)) * smoothstep(wide - blur, wide + blur, edge));
         }
 
-        // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
-        float drifts(bool crossing, float grain, float broad, out float high) {
-            high = 0.0;
+        // Snow on a road: pressed and grey between two ruts in each lane, which many cars wear down to wet asphalt, and loose along the kerbs.
+        vec3 driven(vec3 asphalt_, vec2 rut, float loose, float busy, float grain) {
+            vec3 c = mix(vec3(0.235, 0.275, 0.335), vec3(0.56, 0.61, 0.69), loose) * (0.86 + 0.28 * grain);
+            c = mix(c, vec3(0.50, 0.55, 0.63), 0.8 * rut.y);
+            return mix(c, mix(vec3(0.115, 0.142, 0.185), asphalt_ * vec3(0.42, 0.47, 0.56) + vec3(0.012, 0.015, 0.02), busy) * (0.9 + 0.2 * grain), rut.x);
+        }
+
+        vec3 drifts(vec3 asphalt_, bool crossing, float grain, float broad) {
+            float blur = fwidth(uv.x) + 0.3 * fwidth(uv.y);
             if (crossing) {
-                float trodden = 0.62 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5);
-                if (what.y > 0.5 || what.z <= 0.0) return trodden - 0.15;
+                float trodden = 0.5 * smoothstep(0.50, 0.62, broad + 0.1 * (grain - 0.5));
+                if (what.y > 0.5 || what.z <= 0.0) return driven(asphalt_, vec2(0.0), 0.3 + trodden, 0.0, grain);
                 vec3 off, there = ways(armsHere(), what.z - abs(uv), off);
-                vec3 ruts = smoothstep(0.5, 0.1, abs(abs(off + 0.2 * (grain - 0.5)) - 0.78)) * there * vec3(0.55, 0.55, 0.35);
-                return trodden - min(ruts.x + ruts.y + ruts.z, 0.6);
+                vec2 along = max(rutted(abs(abs(off.x) - 0.78), 0.2, grain, blur) * there.x, rutted(abs(abs(off.y) - 0.78), 0.2, grain, blur) * there.y),
+                    round_ = rutted(abs(abs(off.z) - 0.78), 0.15, grain, blur) * there.z;
+                return driven(asphalt_, vec2(max(along.x, 0.7 * round_.x), 0.5 * max(along.y, round_.y)), 0.4 * trodden, 0.0, grain);
             }
             float forth = mod(floor(what.w), 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
             float middle = mod(flags, 16.0) > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
             float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
-            float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
-            high = 0.2 * smoothstep(1.1, 0.4, gutter + 0.8 * (broad - 0.5));
-            if (x < 0.0 || x > lane * (forth + back)) return 0.8 + 1.4 * heap + 0.3 * (grain - 0.5);
-            // No two cars take quite the same way: ruts wander, swell and fade, and fainter ones cross them.
-            vec4 drawn = texture(texture3, place.xz * 0.0062 + floor(x / lane) * 0.37), loose = texture(texture3, place.xz * 0.017 + floor(x / lane) * 0.37);
-            float at = mod(x, lane) - lane * 0.5 + 0.9 * (drawn.g - 0.5) + 0.25 * (loose.g - 0.5), wide = 0.42 + 0.5 * (loose.r - 0.4);
-            float rut = smoothstep(wide, 0.4 * wide - 0.1, abs(abs(at + 0.2 * (grain - 0.5)) - 0.78)) * (0.55 + 0.8 * drawn.r),
-                other = smoothstep(0.3, 0.05, abs(abs(at + 2.6 * (drawn.b - 0.5) + 0.4 + 0.2 * (grain - 0.5)) - 0.74)) * smoothstep(0.35, 0.6, loose.b);
-            high += ridge(abs(abs(at + 0.04 * (grain - 0.5)) - 0.78), 0.5 + drawn.r);
-            return 0.60 + 0.5 * (broad - 0.5) + 0.25 * (grain - 0.5) + 1.4 * heap - 0.5 * min(max(rut, 0.5 * other), 1.1);
+            // The plough has pushed it against the kerb, where it lies in a low bank.
+            float gutter = what.y - abs(uv.x), heap = smoothstep(0.62, 0.42, gutter + 0.25 * (grain - 0.5) + 0.5 * (broad - 0.5));
+            heaped = mix(vec3(1.0), vec3(0.72, 0.82, 0.98), smoothstep(0.85, 0.62, gutter + 0.2 * (grain - 0.5) + 0.5 * (broad - 0.5)) * (1.0 - heap));
+            if (x < 0.0 || x > lane * (forth + back)) return driven(asphalt_, vec2(0.0), max(heap, 0.45 + 0.5 * smoothstep(0.45, 0.6, broad)), 0.0, grain);
+            // Each lane has ruts of its own, nearly straight.
+            float at = mod(x, lane) - lane * 0.5 + 0.35 * (textureLod(texture3, place.xz * 0.0062 + floor(x / lane) * 0.37, 4.0).g - 0.5);
+            return driven(asphalt_, rutted(abs(abs(at) - 0.78), 0.21, grain, blur), heap, forth + back > 2.5 ? 0.85 : 0.0, grain);
         }
 
         #ifdef INLAYS
@@ -206,9 +214,15 @@ public static partial class Shaders
             albedo *= 1.0 - mix(dims.y, dims.x, road ? 1.0 : asphalt) * damp;
             float deep = 0.0;
             #ifdef SNOWY
-            float high = 0.0, driven = 0.0;
+            float high = 0.0;
             // Boughs bear it, too, once their leaves have gone.
-            if (kind == 0 && what.w < -0.5) up = smoothstep(0.25, 0.6, n.y + 0.3 * (grain - 0.5));
+            if (kind == 0 && what.w < -0.5) up = 0.9 * smoothstep(0.64, 0.84, n.y + 0.25 * (grain - 0.5));
+            // On cars it has a round edge, with a strip of paint beside it.
+            if (kind == 0 && what.z > 0.3) up = smoothstep(0.84, 0.97, n.y);
+            #ifdef STANDING
+            // Ploughs have thrown some against the kerb: one even blue line tells where the road ends.
+            if (kind == 0 && what.w > 1.5) up = 1.0;
+            #endif
             deep = weather.y * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
@@ -222,31 +236,36 @@ public static partial class Shaders
             }
             float afar = smoothstep(250.0, 900.0, far);
             if (deep > 0.0) {
-                if (road) deep *= drifts(kind == 3, grain, broad, high);
+                float ploughed = 0.0;
+                vec3 pressed = vec3(0.0);
+                if (road) pressed = drifts(albedo, kind == 3, grain, broad);
                 else {
-                    if (kind == 5 && what.z > 0.5) {
-                        // Wheels press ruts into each lane, or one pair into a track.
-                        vec4 drawn = texture(texture3, place.xz * 0.0062 + 0.2 * sign(uv.x)), loose = texture(texture3, place.xz * 0.017 + 0.2 * sign(uv.x));
-                        float lane = (abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x) + 0.8 * (drawn.g - 0.5) + 0.25 * (loose.g - 0.5), wide = 0.46 + 0.5 * (loose.r - 0.4);
-                        driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
-                        float off = abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8);
-                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(wide, 0.1, off) * (0.55 + 0.8 * drawn.r));
-                        // Grains in it would be blue specks.
-                        high = ridge(abs(abs(lane) - 0.8), smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x)));
-                        // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
-                        if (mod(what.w + 1.0, 4.0) < 1.5) {
-                            float beside = abs(uv.x) - what.y + 0.10 + 0.4 * (loose.b - 0.5);
-                            high += 0.13 * smoothstep(-0.25, 0.15, beside) * smoothstep(0.7, 0.3, beside);
-                            heaped *= mix(vec3(1.0), vec3(0.80, 0.87, 0.97), smoothstep(-0.35, -0.05, beside) * smoothstep(0.38, 0.12, beside));
+                    if (kind == 5) {
+                        float sort = mod(what.w, 4.0), loose = textureLod(texture3, place.xz * 0.017, 2.0).b - 0.5, rim = 0.3 * (grain - 0.5) + 0.5 * loose;
+                        bool paved = sort < 0.5 || sort > 2.5;
+                        if (what.z > 0.5) {
+                            // Wheels press ruts into each lane, or one pair into a track.
+                            float lane = (paved ? abs(abs(uv.x) - (sort > 2.5 ? 3.5 : 0.0)) - 1.65 : uv.x) + 0.35 * (textureLod(texture3, place.xz * 0.0062 + 0.2 * sign(uv.x), 4.0).g - 0.5);
+                            float beside = abs(uv.x) - what.y + rim;
+                            ploughed = paved ? smoothstep(0.05, -0.12, beside) : 0.0;
+                            vec2 rut = rutted(abs(abs(lane) - 0.78), 0.2, grain, fwidth(uv.x));
+                            if (!paved) ploughed = 0.8 * max(rut.x, rut.y);
+                            pressed = driven(albedo, rut, 0.12 * smoothstep(0.45, 0.6, broad), sort > 2.5 ? 0.7 : 0.0, grain);
+                            // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
+                            if (paved) {
+                                // Without grains, which would be blue specks.
+                                float bank = abs(uv.x) - what.y + 0.5 * loose;
+                                high = 0.14 * smoothstep(-0.1, 0.35, bank) * smoothstep(1.3, 0.5, bank);
+                                heaped = mix(vec3(1.0), vec3(0.74, 0.83, 0.97), smoothstep(-0.08, 0.05, beside) * smoothstep(0.40, 0.15, bank));
+                            }
                         }
-                        albedo = mix(albedo, albedo * vec3(0.52, 0.56, 0.62) + 0.02, driven);
+                        else if (uv.y < 1.0) {
+                            ploughed = smoothstep(0.05, -0.12, uv.y + rim);
+                            pressed = driven(albedo, vec2(0.0), 0.12 * smoothstep(0.45, 0.6, broad), 0.0, grain);
+                        }
                     }
                     // From afar these pictures would come back as a net.
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
-                }
-                if (road) {
-                    albedo = mix(albedo * vec3(0.52, 0.56, 0.62) + 0.02, vec3(0.17, 0.185, 0.21) * (0.8 + 0.4 * grain), smoothstep(0.02, 0.24, deep));
-                    albedo = mix(albedo, vec3(0.50, 0.545, 0.61) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
@@ -254,24 +273,23 @@ public static partial class Shaders
                 if (kind > 3) {
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
-                    heap = 0.62 * texture(texture3, blown * vec2(0.011, 0.034)).g + 0.28 * texture(texture3, blown * vec2(0.05, 0.13)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.06 + 0.07 * furrow;
-                    deep *= 1.0 - 0.75 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
+                    heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
+                    deep *= 1.0 - 0.6 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(vec3(0.31, 0.43, 0.64), vec3(0.62, 0.685, 0.79), smoothstep(0.38, 0.57, heap));
-                // What cars have pressed is greyer than what they push aside.
-                if (road) snow *= mix(0.72, 1.0, smoothstep(0.9, 1.5, deep));
-                else snow *= 1.0 - 0.22 * driven;
+                vec3 snow = mix(vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
                 #endif
-                albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep) * heaped;
+                albedo = road ? mix(albedo, pressed, deep) : mix(mix(albedo, snow, deep), pressed, ploughed);
+                albedo *= heaped;
+                powder = max(deep, ploughed);
                 #ifndef PLAIN
-                if ((kind == 1 || kind == 5) && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
+                if (kind == 5 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
             }
             #endif
@@ -500,6 +518,8 @@ public static partial class Shaders
             }
             #endif
             if (kind == 5) albedo *= mix(1.0, trodden, smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
+            // In the sun snow is a warm white, and all shade in it is blue.
+            if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.18), vec3(1.0, 0.995, 0.985), sunlit * smoothstep(0.0, 0.35, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
             if (sea > 0.0) {
@@ -649,7 +669,7 @@ public static partial class Shaders
                     vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
                     white = smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
-                else if (capped) white = smoothstep(0.52, 0.78, 0.8 * n.y + seen.g - 0.62 + 0.6 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
+                else if (capped) white = 0.8 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
