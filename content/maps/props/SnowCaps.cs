@@ -30,7 +30,7 @@ static class SnowCaps
     /// <param name="open">The hollow's radius.</param>
     public static void Drift(this PropPen pen, float wide, float high, float open, int sides = 8)
     {
-        (float Wide, float High, float Out)[] rings = [(wide, -2 * high - 0.05f, 0), (0.55f * wide + 0.45f * open, 0.2f * high, 0.1f), (open, high, 0), (0.6f * open, 0.62f * high, -0.5f), (0, 0.5f * high, 0)];
+        (float Wide, float High, float Out)[] rings = [(wide, -0.6f * wide, 0), (0.6f * wide + 0.4f * open, 0.1f * high, 0.1f), (open, high, 0), (0.6f * open, 0.62f * high, -0.5f), (0, 0.5f * high, 0)];
         for (int ring = 1; ring < rings.Length; ring++)
             for (int i = 0; i < sides; i++)
             {
