@@ -27,8 +27,13 @@ sealed class CarCabin
             Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0))
                 .Add(new CabinMirror(new(CabinBuilder.MirrorGlass * 2 * (place.Z - form.Eye.Z), CabinBuilder.MirrorBefore, new(2, 180, 0), 11, place.Z - form.Deck.Z, 2600)));
         if (form.OuterMirror is { } left)
-            Place(Interior, "Outer Mirror", left, new(0, CarBuilder.MirrorTurn * 180 / MathF.PI, 0))
-                .Add(new CabinMirror(new(CarBuilder.MirrorGlass(Shapes.Of(form.Row)) * 0.985f, 0.0525f, new(4, 196, 0), 20, 0.25f)));
+        {
+            var shape = Shapes.Of(form.Row);
+            bool high = CarBuilder.IsHigh(shape);
+            var glass = CarBuilder.MirrorGlass(shape) * 0.985f;
+            Place(Interior, "Outer Mirror", left, new(0, high ? 0 : CarBuilder.MirrorTurn * 180 / MathF.PI, 0))
+                .Add(new CabinMirror(high ? new(glass, 0.081f, new(6, 184, 0), 34, 0.25f, 800) : new(glass, 0.0525f, new(4, 196, 0), 20, 0.25f)));
+        }
         if (form.Screen is { } screen) Place(Interior, "Map", screen.Middle, new(screen.Lean * 180 / MathF.PI, 0, 0)).Add(new CabinMap(screen.Half * 2));
     }
 

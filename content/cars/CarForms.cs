@@ -68,7 +68,7 @@ public static class CarForms
             TailLamp = TailLamp(car, body) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
             InnerMirror = CabinBuilder.HasMirror(car) ? CabinBuilder.MirrorOf(car) - origin : null,
-            OuterMirror = car.Rows || car.Old || car.Rear is Rear.Cargo or Rear.FreeWheels or Rear.Track ? null
+            OuterMirror = car.Old && !CarBuilder.IsHigh(car) || car.Rear is Rear.FreeWheels or Rear.Track ? null
                 : CarBuilder.MirrorPlace(car, body, cabin) * new Vector3(-1, 1, 1) - origin,
             Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f),
             Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,

@@ -121,7 +121,9 @@ partial class CabinBuilder
 
     static void AddVents(CarModel model, CarShape car, float half, Facade on)
     {
-        foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
+        // Those in the middle stand clear of the screen.
+        float[] middle = ScreenOf(car) is null ? [-0.13f, 0.13f] : car.Dashboard == Dashboard.Wide ? [0.37f] : [0.215f];
+        foreach (float x in (float[])[-half + 0.10f, .. middle, half - 0.10f])
         {
             if (car.Dashboard == Dashboard.Sporty)
             {
@@ -167,7 +169,7 @@ partial class CabinBuilder
         var turn = Matrix4x4.CreateRotationY(0.07f * middle);
         float front = panel.At(-low) - high;
         model.Add(CarSlot.Gap, Solids.Box(on(middle, low, front), new(0.104f, 0.021f, 0.0018f), 0.0008f, turn));
-        model.Add(CarSlot.Chrome, Solids.Box(on(middle, low + 0.0065f, front - 0.0045f), new(0.100f, 0.0075f, 0.010f), 0.003f, turn));
+        model.Add(CarSlot.Chrome, Solids.Box(on(middle, low + 0.003f, front - 0.0020f), new(0.094f, 0.0085f, 0.004f), 0.0018f, turn));
     }
 
     /// <summary>Threads on both sides of the seam where the padded top begins, and air for the windscreen.</summary>

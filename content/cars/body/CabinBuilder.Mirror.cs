@@ -53,5 +53,9 @@ partial class CabinBuilder
         static Matrix4x4 Along(Vector3 way) => Matrix4x4.CreateRotationX(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length())) * Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Z));
         model.Add(CarSlot.Accent, Solids.Pebble((foot + joint) / 2, new(0.022f * far, 0.022f * far, arm.Length() + 0.004f), 4, 16, 8, Along(arm)));
         model.Add(CarSlot.Interior, Solids.Pebble(foot, new(0.10f * far, 0.03f * far, 0.10f * far), 2.6f, 28, 8, Along(-glass)));
+        if (UpperEdge(car, eye).Rise <= Highest) return;
+        // Under a high roof a flat housing on the glass leads up to its edge.
+        Vector3 roof = cabin.Shell(0, CarBuilder.ScreenTop) with { X = foot.X } - new Vector3(0, 0.01f, 0.03f), up = roof - foot;
+        model.Add(CarSlot.Interior, Solids.Pebble((foot + roof) / 2, new(0.09f * far, 0.02f * far, up.Length() + 0.05f * far), 6, 20, 8, Along(up)));
     }
 }

@@ -20,7 +20,7 @@ partial class CabinBuilder
     static Vector3 AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool shown)
     {
         // Width as a share of the distance; near enough to lie before the lining; the lining covers a little of the glass.
-        const float wideAbove = 0.115f, wideBelow = 0.066f, near = 0.89f, deep = 0.03f, lining = 0.022f;
+        const float wideAbove = 0.099f, wideBelow = 0.066f, near = 0.89f, deep = 0.03f, lining = 0.022f;
         Vector3 Edge(float up)
         {
             var plan = cabin.OutlineAt(up);
@@ -32,13 +32,13 @@ partial class CabinBuilder
         Vector3 Post(float x, float part)
         {
             // Its head is cut aslant, as the roof's edge runs.
-            part += 0.07f * (1 - x) / 2 * (1 - part);
+            part += 0.045f * (1 - x) / 2 * (1 - part);
             Vector3 edge = head + along * part, way = edge - eye, aside = Vector3.Normalize(Vector3.Cross(along, way));
             if (aside.X < 0) aside = -aside;
             float far = way.Length();
             return edge + aside * (float.Lerp(wideAbove, wideBelow, part) * far * (x - 1) / 2) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5));
         }
-        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.25f, 0.5f, 0.75f, 1, 1.25f]).Map(p => p with { Chart = new(Shaded - 0.5f, 0) });
+        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.05f, 0.25f, 0.5f, 0.75f, 1, 1.25f]).Map(p => p with { Chart = new(Shaded - 0.5f, 0) });
         model.Add(CarSlot.Interior, post);
         model.Add(CarSlot.Interior, post.Mirrored());
         return foot;

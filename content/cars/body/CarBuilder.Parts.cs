@@ -126,7 +126,7 @@ sealed partial class CarBuilder
 
     void AddSmallParts()
     {
-        if (car.Rows || car.Rear == Rear.Cargo) AddTruckMirrors(); else AddMirrors();
+        if (IsHigh(car)) AddTruckMirrors(); else AddMirrors();
         if (car.Rows) AddBusDoors();
         AddPlates();
         if (car.Wing) AddWing();
@@ -170,11 +170,15 @@ sealed partial class CarBuilder
         : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f) : new(0.22f, 0.14f, 0.085f);
 
     /// <summary>The glass in its frame.</summary>
-    public static Vector2 MirrorGlass(CarShape car) => new Vector2(0.82f, 0.74f) * MirrorSize(car).AsVector2();
+    public static Vector2 MirrorGlass(CarShape car) => IsHigh(car) ? new(0.15f, 0.38f) : new Vector2(0.82f, 0.74f) * MirrorSize(car).AsVector2();
+
+    /// <summary>Lorries and buses have tall mirrors beside the windscreen.</summary>
+    public static bool IsHigh(CarShape car) => car.Rows || car.Rear == Rear.Cargo;
 
     /// <summary>The middle of the right one.</summary>
     public static Vector3 MirrorPlace(CarShape car, BodyForm body, CabinForm cabin)
     {
+        if (IsHigh(car)) return new(car.Width / 2 + 0.13f, car.BeltHeight + 0.55f, car.CowlZ - 0.02f);
         float z = car.CowlZ - 0.62f;
         return new(cabin.OutlineAt(0.1f).WidthAt(z) + 0.105f, body.Shoulder(z) + 0.115f, z);
     }
@@ -189,10 +193,10 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.09f, 0.055f, 0), new(0.17f, 0.055f, 0.07f), 0.018f));
         // Flat glass in a dark frame: round, it would look melted from the seat.
         Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z;
-        model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
+        model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.42f, size * new Vector3(0.92f, 0.88f, 0.28f), 7, 20, 6, turn));
         model.AddBothSides(CarSlot.Mirror, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
-        // The frame stands out over the glass, so that one sees all of it from the seat.
-        Curve insets = new((0, 0), (1, 0.001f), (2, 0.010f), (3, 0.012f)), depths = new((0, 0.30f), (1, 0.72f), (2, 0.74f), (3, 0.50f));
+        // The frame grows out of the paint and stands out over the glass, so that one sees all of it from the seat.
+        Curve insets = new((0, 0.016f), (1, 0.001f), (2, 0.001f), (3, 0.010f), (4, 0.012f)), depths = new((0, 0.12f), (1, 0.30f), (2, 0.72f), (3, 0.74f), (4, 0.50f));
         Vector3 Rim(float around, float part)
         {
             var (sin, cos) = MathF.SinCos(-around);
@@ -200,15 +204,15 @@ sealed partial class CarBuilder
             static float Bend(float v) => MathF.Sign(v) * MathF.Pow(MathF.Abs(v), 0.3f);
             return middle + back * towards + Vector3.TransformNormal(new(Bend(cos) * (size.X * 0.48f - inset), Bend(sin) * (size.Y * 0.47f - inset), 0), turn);
         }
-        model.AddBothSides(CarSlot.Trim, Skin.Of(Rim, [.. Enumerable.Range(0, 41).Select(i => MathF.Tau * i / 40)], [0, 1, 2, 3]));
+        model.AddBothSides(CarSlot.Trim, Skin.Of(Rim, [.. Enumerable.Range(0, 41).Select(i => MathF.Tau * i / 40)], [0, 0.5f, 1, 2, 3, 4]));
     }
 
     void AddTruckMirrors()
     {
-        float z = car.CowlZ - 0.02f, y = car.BeltHeight + 0.55f, x = HalfWidth + 0.13f;
-        model.AddBothSides(CarSlot.Trim, Solids.Pebble(new(x, y, z), new(0.2f, 0.46f, 0.15f), 4, 12, 6));
-        model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, y, z - 0.068f), new(0.15f, 0.38f, 0.02f), 0.008f));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(x - 0.12f, y + 0.18f, z - 0.03f), new(0.24f, 0.035f, 0.035f), 0.01f));
+        var at = MirrorPlace(car, body, cabin);
+        model.AddBothSides(CarSlot.Trim, Solids.Pebble(at, new(0.2f, 0.46f, 0.15f), 8, 20, 8));
+        model.AddBothSides(CarSlot.Chrome, Solids.Box(at - new Vector3(0, 0, 0.068f), new(0.15f, 0.38f, 0.02f), 0.008f));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(at + new Vector3(-0.12f, 0.18f, -0.03f), new(0.24f, 0.035f, 0.035f), 0.01f));
     }
 
     /// <summary>Two glazed doors on the kerb side only.</summary>

@@ -47,8 +47,9 @@ public sealed class PersonWeights(PersonForm form)
         float rest = 1 - arm;
         if (arm > 0)
         {
+            // Whoever holds a steering wheel bends his wrists far back, right before his eyes.
             float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size),
-                wrist = Step(-0.02f, 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
+                wrist = Step(form.Grips ? -0.05f : -0.02f, form.Grips ? 0.035f : 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
             float fingers = Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
             result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
             result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));

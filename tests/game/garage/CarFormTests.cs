@@ -85,6 +85,9 @@ public class CarFormTests : WorldTest
             var rim = Seating.RimInside(shape) + new Vector2(at.SteeringWheel.Z - at.Eye.Z, at.SteeringWheel.Y - at.Eye.Y);
             Assert.True(rim.Y / rim.X > (at.Dials.Y + 0.05f - at.Eye.Y) / (at.Dials.Z - at.Eye.Z),
                 $"{car.Id}: rim {rim}, dials {at.Dials - at.Eye}");
+            // The inner mirror hides sky, no road, and is within his view.
+            var mirror = (CabinBuilder.MirrorOf(shape) - at.Eye) / (CabinBuilder.MirrorOf(shape).Z - at.Eye.Z);
+            Assert.True(mirror.Y is > 0.06f and < 0.5f && mirror.X < 0.9f, $"{car.Id}: mirror {mirror}");
         }
     }
 
