@@ -89,9 +89,9 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             var middle = strip.At(s, 0).Position;
             float thick = Worn.At(middle, 16, 4), aside = Worn.At(middle, 0.7f, 5), turn = 6 * Worn.At(middle, 0.5f, 6);
-            // In clumps of some tufts, with bare lawn between them.
+            // In clumps of some tufts, with lawn between them on which a few stand alone.
             float near = Worn.At(middle, 2.6f, 7), size = 0.8f + 0.35f * Worn.At(middle, 0.6f, 8);
-            if (thick < -0.3f || near < -0.05f) continue;
+            if (near < (thick < -0.3f ? 0.15f : -0.1f)) continue;
             var foot = mesh.On(strip.At(s + 0.8f * Worn.At(middle, 0.7f, 9), 0.85f * aside + 0.25f * near).Position, RoadSizes.KerbHeight);
             if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, FlowerThings.WildColours[(int)(s / 40) % FlowerThings.WildColours.Length]);
             else props.Add(CountryThings.Tuft, foot, turn, size * new Vector3(0.9f, 0.7f, 0.9f), CountryThings.Greens[(int)(1000 + s) % CountryThings.Greens.Length]);
@@ -210,7 +210,7 @@ public sealed partial class Streetside(Site site, Strip strip)
     /// <summary>One beside the place where people cross, on the right of whoever arrives, and the others between them.</summary>
     void Lamps()
     {
-        const float corner = 4.7f, near = 13, first = 6 + TreeSpacing;
+        const float corner = 4.7f, near = 13;
         // Each takes the place of a tree. Whoever comes sees it far behind the crown before it, or, under high crowns, far before the next trunk.
         float behind = hasPines ? -3.7f : 3.7f;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -218,7 +218,8 @@ public sealed partial class Streetside(Site site, Strip strip)
             float end = side > 0 ? strip.Length - corner : corner;
             bool isCorner = (side > 0 ? strip.End : strip.Start) is Control.Lights or Control.Stop;
             if (isCorner) Stand(end, side, (p, side, _) => Lamp(p, side));
-            for (float s = first + behind * side + (side < 0 ? LampSpacing / 2 : 0); s < strip.Length - 3; s += LampSpacing)
+            // Those of both sides take turns, also where they hang in one line over the middle.
+            for (float s = side > 0 ? 6 + TreeSpacing + behind : 6 + TreeSpacing * (hasPines ? 1.5f : 0.5f) - behind; s < strip.Length - 3; s += LampSpacing)
                 if (!isCorner || MathF.Abs(s - end) > near) Stand(s, side, (p, side, _) => Lamp(p, side));
         }
     }

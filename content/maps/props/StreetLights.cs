@@ -35,13 +35,17 @@ static class StreetLights
     public const float Ring = 6.55f;
 
     /// <summary>Over the middle of a street, on ropes from house to house.</summary>
-    public static readonly PropKind Hung = new("hung lamp", [.. Prop.Parts(new Form(420, pen =>
+    public static readonly PropKind Hung = new("hung lamp", [.. Prop.Parts(new Form(45, pen =>
     {
         pen.Box(0, Ring - 0.16f, 0, 0.05f, 0.2f, 0.05f, Pole);
         // A hood, and in it a round pane that one may look at.
         pen.Lathe(0, 0, 14, Pole, (0.34f, Ring - 0.5f), (0.34f, Ring - 0.44f), (0.2f, Ring - 0.27f), (0.09f, Ring - 0.22f), (0.07f, Ring - 0.1f), (0, Ring - 0.1f));
         pen.Lathe(0, 0, 14, Pole, (0.27f, Ring - 0.5f), (0.34f, Ring - 0.5f));
         pen.Lathe(0, 0, 14, Pane, (0, Ring - 0.53f), (0.16f, Ring - 0.515f), (0.27f, Ring - 0.48f));
+    }), new Form(420, pen =>
+    {
+        pen.Lathe(0, 0, 6, Pole, (0.34f, Ring - 0.5f), (0.2f, Ring - 0.27f), (0.05f, Ring));
+        pen.Lathe(0, 0, 6, Pane, (0, Ring - 0.53f), (0.34f, Ring - 0.5f));
     })), Prop.Halo(new(0, Ring - 0.45f, 0))]) { Lamp = new(new(0, Ring - 0.45f, 0), Warm, 8) };
 
     /// <summary>Metres from the wall to the ring that holds a rope.</summary>

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x4E565C, 0.1f),
-        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f), Rail = Facing.Plain(0x7C858B, 0.2f);
+        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f), Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.12f, -0.05f, 0.64f, 0.64f, face, round: true), (2.27f, 0.48f), (2.57f, 0.48f));
@@ -54,9 +54,9 @@ static class StreetSigns
     /// <summary>A board of a gantry, one above the other; large enough to be read at the speed one drives there.</summary>
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
-        pen.Box(0, 0, -0.11f, BoardWide, BoardHigh, 0.05f, Back);
-        foreach (int x in (ReadOnlySpan<int>)[-1, 0, 1]) pen.Box(x * BoardWide / 3, 0.04f, -0.06f, 0.07f, BoardHigh - 0.08f, 0.05f, Dark);
-        foreach (float y in (ReadOnlySpan<float>)[0.22f, 0.95f]) pen.Box(0, y, -0.07f, BoardWide - 0.1f, 0.06f, 0.04f, Dark, bottom: true);
+        pen.Box(0, 0, -0.11f, BoardWide, BoardHigh, 0.05f, Behind);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 0, 1]) pen.Box(x * BoardWide / 3, 0.04f, -0.06f, 0.07f, BoardHigh - 0.08f, 0.05f, Rail);
+        foreach (float y in (ReadOnlySpan<float>)[0.22f, 0.95f]) pen.Box(0, y, -0.07f, BoardWide - 0.1f, 0.08f, 0.06f, Rail, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (BoardWide / 2 - 0.01f), 0, -0.09f, 0.05f, BoardHigh, 0.08f, Dark);
         pen.Board(0, 0, -0.15f, BoardWide, BoardHigh, Words);
     })));
