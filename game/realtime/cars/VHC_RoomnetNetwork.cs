@@ -130,7 +130,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (motion.Show(now, Clock.Step) is not { } late) body.Kinematic = true;
         else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
         else shared.Glide(late, IsParked);
-        if (shared.IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();
+        if (!shared.IsWild || wasWild) return;
+        // Whoever is put somewhere else stands there whole.
+        car.Damage.Mend();
+        CollisionPreventionSystem.Instance?.Check();
     }
 
     /// <summary>Only when the owner changes: in between, others may hold the car or drive it.</summary>

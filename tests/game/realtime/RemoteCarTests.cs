@@ -91,6 +91,19 @@ public sealed class RemoteCarTests : WorldTest
     }
 
     [Fact]
+    public void It_is_whole_where_its_owner_is_put()
+    {
+        link.Deliver(State(new(0, 0.8f, 2), default));
+        World.Run(0.3f);
+        car.Damage.Hit(new(null!, null!, car.Object.Position + 2 * car.Object.Forward, -car.Object.Forward, -15 * car.Object.Forward, 0));
+        World.Run(0.3f);
+        Assert.True(car.Damage.IsDented);
+        link.Deliver(State(new(0, 0.8f, 60), default));
+        World.Run(0.6f);
+        Assert.False(car.Damage.IsDented);
+    }
+
+    [Fact]
     public void Another_number_of_gears_comes_with_their_curves()
     {
         foreach (int gears in (int[])[9, 1, 12])

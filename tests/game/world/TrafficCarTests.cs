@@ -105,6 +105,17 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.False(other.Loose);
     }
 
+    [Fact]
+    public void Dents_do_not_come_along_to_another_street()
+    {
+        PutPlayer(-20, 90);
+        Run(2);
+        bool IsDented() => other.Object.All<Visible>(hiddenToo: true).Exists(part => part.Dents is { Count: > 0 });
+        Assert.True(IsDented());
+        other.Drive(Lane, 100);
+        Assert.False(IsDented());
+    }
+
     /// <summary>Or a wreck would close it for good.</summary>
     [Fact]
     public void From_the_middle_of_a_junction_and_right_before_it_a_way_leads_on()

@@ -62,9 +62,10 @@ public sealed partial class TrafficCar : Component
         (Loose, rested) = (true, Rest);
     }
 
-    /// <summary>Puts it onto a lane, already under way, but able to stop before the junction.</summary>
+    /// <summary>Puts it onto a lane as if it were another one: whole, already under way, but able to stop before the junction.</summary>
     public void Drive(LaneRun lane, float along)
     {
+        damage?.Mend();
         route.Begin(lane, along);
         route.Extend(30);
         float toLine = MathF.Max(0, lane.Length - lane.StopsBefore - along - Nose);
