@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quarv.Engine;
-using Color = Raylib_cs.Color;
 using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
+using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 

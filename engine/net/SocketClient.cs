@@ -1,4 +1,3 @@
-using System.Net.WebSockets;
 using Newtonsoft.Json;
 using Quarv.Wire;
 

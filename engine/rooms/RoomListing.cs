@@ -1,5 +1,3 @@
-using Quarv.Wire;
-
 namespace Quarv.Engine;
 
 /// <summary>A room as the lobby shows it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using _Scripts.API;
 using Quarv.Engine;
 
 namespace Quarv;

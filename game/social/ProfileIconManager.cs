@@ -1,5 +1,3 @@
-using Quarv.Managers;
-
 namespace Quarv;
 
 /// <summary>The pictures that players choose from for themselves: two are free, the others are bought once.</summary>

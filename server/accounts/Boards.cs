@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarv.Wire;
 
 namespace Quarv.Server;

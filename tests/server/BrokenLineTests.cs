@@ -1,6 +1,3 @@
-using Quarv.Engine;
-using Quarv.Wire;
-
 namespace Quarv.Tests;
 
 /// <summary>A line that stands still for twenty seconds while the game reports.</summary>

@@ -1,4 +1,3 @@
-using Quarv.Server;
 using Quarv.Wire;
 
 namespace Quarv.Tests;

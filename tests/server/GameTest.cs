@@ -1,6 +1,5 @@
 using Quarv.Engine;
 using Quarv.Managers;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

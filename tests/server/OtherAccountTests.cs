@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Tests;
 
 public sealed class OtherAccountTests : GameTest

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Net.WebSockets;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Quarv.Wire;

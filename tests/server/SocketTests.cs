@@ -3,7 +3,6 @@ using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quarv.Engine;
-using Quarv.Server;
 using Quarv.Wire;
 
 namespace Quarv.Tests;

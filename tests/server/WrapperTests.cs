@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quarv.Server;
 using Quarv.Wire;
 
 namespace Quarv.Tests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Content;
 
 namespace Quarv.Tests;
 

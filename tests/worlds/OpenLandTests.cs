@@ -1,7 +1,6 @@
 using System.Numerics;
 using Clipper2Lib;
 using Quarv.Content;
-using Quarv.Engine;
 
 namespace Quarv.Tests;
 

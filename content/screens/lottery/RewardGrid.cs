@@ -1,6 +1,6 @@
 using Quarv.Engine;
-using Color = Raylib_cs.Color;
 using static Quarv.Engine.Build;
+using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 

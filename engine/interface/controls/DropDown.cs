@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Engine;
 

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>Which dances the person in the street has, and what the others cost.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Quarv.Engine;
 using _Scripts.Systems.PlayerBadgeSystem.Managers;
+using Quarv.Engine;
 
 namespace Quarv;
 

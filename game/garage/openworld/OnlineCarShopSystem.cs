@@ -1,7 +1,5 @@
 using System.Globalization;
-using Quarv.Engine;
 using Quarv.Managers;
-using Quarv.Wire;
 
 namespace Quarv;
 

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>Lets the player drive a car for a minute that is not his, for a fee that rises with each time.</summary>

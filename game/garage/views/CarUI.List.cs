@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>The cars of the strip: ids only, in the order in which they are shown.</summary>

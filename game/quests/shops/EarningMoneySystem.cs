@@ -1,4 +1,3 @@
-using _Scripts.API;
 using _Scripts.Systems.PlayerBadgeSystem.Managers;
 using Quarv.Engine;
 

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>From the hall of a race back to those who drive in a city.</summary>

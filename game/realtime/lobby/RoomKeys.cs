@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>The properties of a room that all modes read.</summary>

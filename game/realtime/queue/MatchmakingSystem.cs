@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Wire;
 using Told = Quarv.GenericRoomResponse.Room;
 
 namespace Quarv;

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Wire;
 using Driver = Quarv.GenericRoomResponse.Room.PlayerInfoInRoom;
 
 namespace Quarv;

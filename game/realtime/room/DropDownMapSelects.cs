@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using Tesmar.SceneLoader;
 
 namespace Quarv;

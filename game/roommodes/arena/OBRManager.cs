@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>Says that this is the arena, and whether each drives for himself or two with each other.</summary>

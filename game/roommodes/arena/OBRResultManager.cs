@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>What a match in the arena has brought, paid once. Gold comes up to a limit for each day, which both kinds of match share.</summary>

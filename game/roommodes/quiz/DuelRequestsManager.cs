@@ -1,5 +1,3 @@
-using Quarv.Engine;
-using Quarv.Managers;
 using Quarv.Wire;
 
 namespace Quarv;

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>What a match pays: its gold counts towards a daily limit, which the server keeps as well.</summary>

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>What a race through the traffic has brought the player. His experience comes from the game server.</summary>

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>Lets the balances of the top bar count to their new values, or holds them back until a celebration or a reward has had its moment.</summary>

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>How one steers, accelerates and brakes. Each choice is stored at once.</summary>

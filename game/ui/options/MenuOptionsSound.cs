@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>What is heard, and how loudly. Each choice is stored and heard at once.</summary>

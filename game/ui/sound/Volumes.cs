@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>How loud the player wants things, each from 0 to 1.</summary>

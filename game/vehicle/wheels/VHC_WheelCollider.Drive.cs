@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 public sealed partial class VHC_WheelCollider

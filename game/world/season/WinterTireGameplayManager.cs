@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 /// <summary>Lets the player's car hold on snow as its tyres do, and reminds him once a ride that there are better ones.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Bench;

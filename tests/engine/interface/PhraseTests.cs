@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Tests;
 

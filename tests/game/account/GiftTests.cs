@@ -1,6 +1,5 @@
 using Quarv.Content;
 using Quarv.Engine;
-using Quarv.Objects;
 
 namespace Quarv.Tests;
 

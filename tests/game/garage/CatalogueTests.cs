@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Tests;
 
 public class CatalogueTests : WorldTest

@@ -1,6 +1,5 @@
 using Quarv.Content;
 using Quarv.Engine;
-using Quarv.Managers;
 
 namespace Quarv.Tests;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Tests;
 
 /// <summary>One rule says who has won in the arena, whatever comes in late.</summary>

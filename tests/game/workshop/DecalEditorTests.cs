@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

@@ -1,6 +1,5 @@
 using Quarv.Content;
 using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

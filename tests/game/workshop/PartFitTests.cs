@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

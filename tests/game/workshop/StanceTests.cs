@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
-using Xunit;
 
 namespace Quarv.Tests;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Content;
-using Xunit;
 
 namespace Quarv.Tests;
 

@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Quarv.Engine;
-using Quarv.Server;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

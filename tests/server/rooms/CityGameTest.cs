@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Quarv.Server;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

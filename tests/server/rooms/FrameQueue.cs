@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Quarv.Engine;
-using Quarv.Server;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

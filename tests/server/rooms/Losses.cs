@@ -1,7 +1,3 @@
-using Quarv.Engine;
-using Quarv.Server;
-using Quarv.Wire;
-
 namespace Quarv.Tests;
 
 /// <summary>How bad a pretended network is: seconds one way, seconds more or less, and the share that gets lost.</summary>

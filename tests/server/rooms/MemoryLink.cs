@@ -1,6 +1,5 @@
 using Quarv.Engine;
 using Quarv.Server;
-using Quarv.Wire;
 
 namespace Quarv.Tests;
 

@@ -1,7 +1,4 @@
 using System.Numerics;
-using System.Text.Json.Nodes;
-using Quarv.Engine;
-using Quarv.Server;
 using Quarv.Wire;
 
 namespace Quarv.Tests;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Managers;
 

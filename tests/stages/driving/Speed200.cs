@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;

@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Stages;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarv.Stages;
 
 /// <summary>The city on its hills, and what lies round the bay.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 

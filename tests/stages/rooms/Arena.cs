@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using Quarv.Engine;
-using Quarv.Wire;
 using Raylib_cs;
 
 namespace Quarv.Stages;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Stages;
 

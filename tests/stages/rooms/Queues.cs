@@ -1,4 +1,3 @@
-using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 using Raylib_cs;

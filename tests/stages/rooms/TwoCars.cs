@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Quarv.Content;
 using Quarv.Engine;
 using Raylib_cs;
 

@@ -1,6 +1,5 @@
 using Quarv.Content;
 using Quarv.Engine;
-using SkiaSharp;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv.Stages;
 
 /// <summary>What lies over the road, with the clock for a sprint.</summary>

@@ -1,6 +1,4 @@
-using Quarv.Content;
 using Quarv.Engine;
-using static Quarv.Content.Kit;
 
 namespace Quarv.Stages;
 

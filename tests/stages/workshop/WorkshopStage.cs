@@ -1,4 +1,3 @@
-using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;

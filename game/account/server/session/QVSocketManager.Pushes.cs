@@ -1,4 +1,3 @@
-using Quarv.Engine;
 using Quarv.Wire;
 
 namespace Quarv;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarv.Content;
-using Quarv.Engine;
 
 namespace Quarv.Stages;
 
