@@ -174,15 +174,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     public IEnumerable<BodyPiece> Beards(Beard kind)
     {
         Func<Vector3, float> hair = kind == Beard.Full ? FullBeard : q => SmallBeard(q, kind == Beard.Goatee);
-        // Near by a small one is painted on the skin, and only its hairs stand out.
+        // Near by a small one is painted on the skin.
         if (kind == Beard.Full || cell > 0.02f) yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f);
-        if (cell > 0.02f) yield break;
+        if (kind != Beard.Full || cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
-        if (kind == Beard.Full)
-            yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));
-        else
-            yield return Grown(hair, q => Vector3.Normalize(q.Y > -0.066f ? new(q.X * 60, -0.7f, 0) : new(q.X * 8, -1, 0)),
-                locks => locks.Below(fine ? 24 : 14, fine ? 26 : 16, -0.122f, -0.040f, 0.5f, new(0.011f, 0.0024f, 0.0014f, 0.0002f, 0.30f)));
+        yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));
     }
 
     float SmallBeard(Vector3 q, bool chin)

@@ -12,7 +12,10 @@ sealed class CharactersPage : HallPage
 
     public CharactersPage() : base("Characters", Column(Space.M,
         Row(Space.M, new FreePart(), At(1, 0, new WhoPanel().Wide(PanelWidth)).Wide(PanelWidth)).Even().High(0).Grow(),
-        Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel())), shaded: 58) { }
+        Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel())), Foot(), shaded: 58) { }
+
+    /// <summary>Whoever stands in the hall is mirrored in its floor, also below the cards.</summary>
+    static Drawing Foot() => new(0, 0, (painter, box) => painter.Fill(box with { Y = Canvas.Window.Y - 170, H = 170 }, 0, Colours.Night.At(0), Colours.Night.At(0.96f)));
 
     protected override void OnEnabled()
     {

@@ -24,6 +24,15 @@ public static partial class Shaders
             return iris.w > 0.0 ? smoothstep(-0.0015, 0.0035, min(min(face_, ear), nape)) : 0.0;
         }
 
+        /* Over the lip, and with a goatee on the chin, thinner towards its edge. */
+        float smallBeard(vec3 f, float side) {
+            if (look.w > -0.015) return 0.0;
+            float lip = abs(f.y + 0.0480 + 5.0 * f.x * f.x) / max(0.0062 - 0.10 * side, 0.0020), wide = 0.010 + 0.017 * smoothstep(-0.070, -0.092, f.y);
+            float grows = smoothstep(1.30, 0.70, lip) * smoothstep(0.033, 0.026, side) * smoothstep(0.03, 0.05, f.z);
+            if (look.w < -0.025) grows = max(grows, smoothstep(wide + 0.004, wide - 0.003, side) * smoothstep(-0.068, -0.075, f.y) * smoothstep(-0.122, -0.112, f.y) * smoothstep(0.025, 0.040, f.z));
+            return 0.94 * grows;
+        }
+
         #ifdef GLIMPSED
         /* What is left of a face some steps away, where an eye is two points wide. */
         vec3 face(vec3 skin, inout float gloss, inout vec3 n) {
@@ -38,7 +47,7 @@ public static partial class Shaders
             vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
             c = mix(c, browed(hair), 0.7 * front * smoothstep(1.5, 0.5, length(brow)));
             vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
-            c = mix(c, hair, rooted(f));
+            c = mix(c, hair, max(rooted(f), smallBeard(f, side)));
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
         }
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
@@ -99,19 +108,13 @@ public static partial class Shaders
             c = mix(c, blood, 0.50 * front * smoothstep(0.029, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
             c = mix(c, blood, 0.48 * front * smoothstep(0.018, 0.004, length(vec2(side, f.y + 0.026))));
             c = mix(c, blood, 0.60 * smoothstep(0.070, 0.080, side));
-            float grows = 0.0;
-            if (look.w < -0.015) {
-                /* Over the lip, and with a goatee on the chin, thinner towards its edge. */
-                float lip = abs(f.y + 0.0480 + 5.0 * f.x * f.x) / max(0.0062 - 0.10 * side, 0.0020), wide = 0.010 + 0.017 * smoothstep(-0.070, -0.092, f.y);
-                grows = max(grows, 0.88 * smoothstep(1.30, 0.50, lip) * smoothstep(0.033, 0.022, side) * smoothstep(0.03, 0.05, f.z));
-                if (look.w < -0.025) grows = max(grows, 0.88 * smoothstep(wide + 0.006, wide - 0.006, side) * smoothstep(-0.066, -0.077, f.y) * smoothstep(0.025, 0.045, f.z));
-            }
-            else if (look.w < 0.0) {
+            float grows = smallBeard(f, side);
+            if (look.w < 0.0 && look.w > -0.015) {
                 float edge = -0.046 + max(side - 0.034, 0.0) * 0.30 + 0.062 * smoothstep(0.054, 0.072, side) * smoothstep(0.056, 0.024, f.z);
                 float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
             }
-            c = mix(c, mix(skin * 0.6, hair, 0.8), grows);
+            c = mix(c, mix(skin * 0.5, hair, 0.9), grows);
             /* Whoever wears no colour on the lips shows where a beard would grow. */
             float jaw = smoothstep(-0.044, -0.066, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.16);
@@ -120,7 +123,7 @@ public static partial class Shaders
             float root = rooted(f);
             if (root > 0.0) {
                 vec3 turned = n;
-                c = mix(c, strands(hair, turned) * (1.0 - 0.5 * uv.x), root);
+                c = mix(c, strands(hair, turned) * (1.0 - 0.15 * uv.x), root);
                 n = normalize(mix(n, turned, root));
                 gloss = mix(gloss, 0.1, root);
             }
@@ -268,12 +271,12 @@ public static partial class Shaders
                 deep = sleeve ? (0.4 + 0.6 * much) * exp(-elbow * elbow) + 0.5 * smoothstep(0.230, 0.290, arm) : 0.55 * much * exp(-hem * hem);
                 along = sleeve ? arm + 0.45 * rest.z / head.y : p.y + (0.25 + 0.5 * slant) * rest.x;
             }
-            float turn = (along + 0.010 * wander) * (95.0 + 30.0 * slant), wave = sin(turn), steep = deep * cos(turn) * 0.456;
+            float turn = (along + 0.010 * wander) * (76.0 + 24.0 * slant), wave = sin(turn), steep = deep * cos(turn) * 0.62;
             vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
             float area = dot(dx, a);
             /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
             n = normalize(abs(area) * n - sign(area) * steep * (dFdx(along) * a + dFdy(along) * b));
-            return c * (1.0 - 0.18 * deep * smoothstep(0.2, -1.0, wave));
+            return c * (1.0 - 0.26 * deep * smoothstep(0.2, -1.0, wave));
         }
 
         /* Seams, pockets and buttons, placed by how high the middle of the head stands. Cuts: 1 buttons, 2 a zip, 3 a hood's pocket and strings. */

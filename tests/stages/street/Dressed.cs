@@ -34,8 +34,8 @@ class DressedStreet : StreetStage
     {
         PutCar(new(-250, -417), 90);
         // She tells the others something.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -248.00f, -409.85f, 104), (1, -247.42f, -409.10f, 132), (7, -246.62f, -408.85f, 178), (12, -245.84f, -409.15f, 222),
-            (11, -245.30f, -409.90f, 256)])
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.30f, -409.00f, 152), (7, -245.55f, -408.80f, 184), (12, -244.81f, -409.05f, 206),
+            (11, -244.25f, -409.60f, 224)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
@@ -44,7 +44,7 @@ class DressedStreet : StreetStage
                     if (who is 7) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
-        Look(robot, new(-246.65f, 1.55f, -411.95f), new(-246.65f, 1.13f, -409.3f), "far", 1);
+        Look(robot, new(-245.46f, 1.60f, -411.95f), new(-245.52f, 1.12f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");
