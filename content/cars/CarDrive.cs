@@ -11,6 +11,8 @@ public static class CarDrive
 
     const int HullLayer = GameLayers.Solid;
 
+    const float Drag = 0.004f;
+
     // Kerbs are for the wheels: the hull must not catch on them while it bobs.
     const float HullRise = 0.1f;
 
@@ -20,7 +22,7 @@ public static class CarDrive
         com.LocalPosition = new(0, row.MassHeight - RootHeight, row.AxleShift + (row.FrontWeight - 0.5f) * row.Wheelbase);
         var body = car.Add(new RigidBody
         {
-            Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
+            Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag,
         });
         var hull = car.AddChild("Hull");
         (car.Tag, hull.Tag, hull.Layer) = (GameTags.Player, GameTags.Player, HullLayer);
@@ -116,8 +118,6 @@ public static class CarDrive
             .. Hull(row).Where(point => point.Y > bonnet + 0.05f),
         ];
     }
-
-    static float Drag(Handling row) => 0.004f;
 
     static float AntiRoll(Handling row)
     {

@@ -59,7 +59,7 @@ sealed class ShopLife : CityPlace
     /// <summary>The middle of the wall behind the forecourt, looking into the shop.</summary>
     static Pose FrontOf(WorldMap map, Place place)
     {
-        var (strip, along) = map.Layout.StripAt(map.OnGround(place.Position));
+        var (strip, _) = map.Layout.StripAt(map.OnGround(place.Position));
         var inwards = Vector2.Normalize(place.Position - Lines.At(strip.Path, Lines.Nearest(strip.Path, place.Position).Along).Position);
         return new(map.OnGround(place.Position + inwards * Premises.Front), Euler.Along(new(inwards.X, 0, inwards.Y)), Vector3.One);
     }

@@ -29,7 +29,7 @@ static class SnowmobileBuilder
             new(tail + 0.10f, 0.18f, 0.16f, 0.30f, 8)), CarPiece.Body);
         for (float z = front - 0.75f; near && z > tail + 0.3f; z -= 0.11f)
             model.Add(CarSlot.Trim, Solids.Box(new(0, 0.02f, z), new(0.36f, 0.04f, 0.025f), 0.006f));
-        AddSkis(model, car, ski, front);
+        AddSkis(model, ski, front);
         model.Add(CarSlot.Trim, Solids.Box(new(0, BarHeight - 0.01f, front - Bar), new(0.72f, 0.035f, 0.035f), 0.012f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.93f, front - 0.66f), new(0.06f, 0.20f, 0.06f), 0.015f));
         model.Add(CarSlot.Glass, Solids.Box(new(0, 1.03f, front - 0.42f), new(0.46f, 0.30f, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.6f)));
@@ -38,7 +38,7 @@ static class SnowmobileBuilder
         return model;
     }
 
-    static void AddSkis(CarModel model, CarShape car, float ski, float front)
+    static void AddSkis(CarModel model, float ski, float front)
     {
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(ski, 0.04f, front - 0.05f), new(0.17f, 0.05f, 0.95f), 0.012f));
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(ski, 0.11f, front + 0.52f), new(0.17f, 0.05f, 0.30f), 0.012f,

@@ -24,7 +24,7 @@ public sealed partial class ThirdPersonController
             (isJumping, IsGrounded, isCrouching, sinceAsked) = (true, false, false, 1);
             speed.Y = JumpSpeed;
         }
-        else if (IsGrounded) speed.Y = FollowGround(place.Y, ground!.Value, level);
+        else if (IsGrounded) speed.Y = FollowGround(ground!.Value, level);
         else speed.Y = MathF.Max(speed.Y - Gravity * Clock.Step, -40);
         body.Velocity = level with { Y = speed.Y };
         (horizontalSpeed, verticalSpeed) = (level.Length(), speed.Y);
@@ -52,7 +52,7 @@ public sealed partial class ThirdPersonController
     }
 
     /// <summary>Up a kerb and down a slope without leaving the ground.</summary>
-    static float FollowGround(float height, Hit ground, Vector3 level)
+    static float FollowGround(Hit ground, Vector3 level)
     {
         var normal = ground.Normal;
         float slope = normal.Y > Steepest ? -(normal.X * level.X + normal.Z * level.Z) / normal.Y : 0;
