@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 /// <summary>From the driver's seat, on a free lane: needles, turning wheel, arrows, both mirrors, and the sun on the dashboard.</summary>
 class CockpitDay : EquipmentStage
 {
-    const float Far = 300, Runway = 90, Ahead = 90;
+    const float Far = 300, Runway = 90;
 
     protected virtual Look Light => Look.Day;
 
@@ -17,7 +17,7 @@ class CockpitDay : EquipmentStage
         Step("Set off", robot =>
         {
             WorldPicture.Look = Light;
-            var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(way => Sunny(way) - 2 * MathF.Abs(ToCrossing(way) / Ahead - 1)).First();
+            var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(way => Sunny(way) + 4 * Open(way)).First();
             Put(way);
             robot.Wait(6);
             // Nobody sits there until his hands are made.
@@ -44,10 +44,14 @@ class CockpitDay : EquipmentStage
         Hold("Straight on", 0.5f, KeyboardKey.W);
     }
 
-    /// <summary>Metres to the next crossing.</summary>
-    static float ToCrossing(Pose way) => WorldMap.Instance!.Layout.Graph.Nodes
-        .Select(node => way.Inward(new Pose(new(node.Position.X, way.Position.Y, node.Position.Y), way.Rotation, Vector3.One)).Position)
-        .Where(node => MathF.Abs(node.X) < 25 && node.Z > 0).Select(node => node.Z).Append(Far).Min();
+    /// <summary>Most where the last crossing lies behind him and the next is far.</summary>
+    static float Open(Pose way)
+    {
+        float[] crossings = [.. WorldMap.Instance!.Layout.Graph.Nodes
+            .Select(node => way.Inward(new Pose(new(node.Position.X, way.Position.Y, node.Position.Y), way.Rotation, Vector3.One)).Position)
+            .Where(node => MathF.Abs(node.X) < 25).Select(node => node.Z)];
+        return MathF.Min(crossings.Where(ahead => ahead > 0).Append(Far).Min() / 95, 1) + MathF.Min(crossings.Where(ahead => ahead <= 0).Select(ahead => -ahead).Append(Far).Min() / 22, 1);
+    }
 
     /// <summary>Best is sun from ahead and the left, over no house.</summary>
     float Sunny(Pose way)
