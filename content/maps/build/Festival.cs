@@ -44,6 +44,12 @@ public sealed class Festival(Site site)
                     || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 34)) continue;
                 site.Props.Add(FestivalThings.Tent, Ground(p), dice.NextSingle() * 6, 0.85f + 0.4f * dice.NextSingle(), cloths[dice.Next(cloths.Length)]);
                 if (dice.Next(3) == 0) site.Lamps.Add(new(Ground(p), new(0.8f, 0.55f, 0.28f), 6, Halo: false));
+                // Nobody treads down what grows along the ropes.
+                for (int i = 0; i < 7; i++)
+                {
+                    float turn = i * 0.9f + p.X, away = 2.7f + 1.9f * (i * 5 % 7) / 7;
+                    site.Props.Add(CountryThings.Tuft, Ground(p + away * new Vector2(MathF.Cos(turn), MathF.Sin(turn))), 2 * i, new Vector3(0.8f, 0.4f + 0.1f * (i % 4), 0.8f), 0x7E9048);
+                }
             }
     }
 

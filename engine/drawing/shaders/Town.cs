@@ -330,8 +330,8 @@ public static partial class Shaders
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
-            // Headlights lead the eye along a dry track, too.
-            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.42 * cover : 0.0), 1.0, asphalt);
+            // Headlights lead the eye along a dry track, too. Pale gravel in the light that dark asphalt needs would draw a bright line.
+            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.42 * cover : 0.0), 1.0, asphalt * asphalt * asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();

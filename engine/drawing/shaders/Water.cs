@@ -38,8 +38,8 @@ public static partial class Shaders
             }
             #endif
             // In the evening all of it takes the colour of the sky, also where one looks down into it.
-            float low = smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0);
-            if (low > 0.0) deep = mix(deep, 0.25 * sky + 0.36 * linear(skyAt(normalize(vec3(way.x, 0.16, way.z)), 6.0)) / powers.z, 0.85 * low);
+            for (float low = smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); low > 0.0; low = 0.0)
+                deep = mix(deep, 0.25 * sky + 0.36 * linear(skyAt(normalize(vec3(way.x, 0.16, way.z)), 6.0)) / powers.z, 0.85 * low);
             vec3 light = mix(deep, seen, min(edge, 0.85));
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);
@@ -48,7 +48,7 @@ public static partial class Shaders
             light += sunLight * exp(-dot(lean, lean) / wide) * mix(0.008, 0.02, near) / wide * (0.5 + 0.5 * edge);
             // By night the glow over the town lies on all waves that lean away.
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
-                * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
+                * clamp(0.24 + 1.7 * dot(slope, normalize(way.xz)), 0.0, 1.0);
             float foam = 0.0;
             if (normal.y > 0.0) {
                 vec3 bubbles = vec3(texture(texture3, at / 4.1 + 0.2 * slope).a, texture(texture3, at / 1.1).a, texture(texture3, at / 0.27).a);
