@@ -15,6 +15,19 @@ public sealed partial class House
         return unit >= first && first + 1 < units ? site.Plan.Neons[(int)(Chance(0.47f + first) * site.Plan.Neons.Length)] : null;
     }
 
+    /// <summary>There a blade would cut through moving pictures and words.</summary>
+    bool IsBeforeScreen(Vector2 at)
+    {
+        const float near = 3, beside = 1.5f;
+        return Array.Exists(site.Plan.Screens, screen =>
+        {
+            var (sin, cos) = MathF.SinCos(screen.Heading * MathF.PI / 180);
+            var away = at - screen.Position;
+            return screen.Low < BladeFoot + NeonThings.BladeHigh && MathF.Abs(Vector2.Dot(away, new(sin, cos))) < near
+                && MathF.Abs(Vector2.Dot(away, new(cos, -sin))) < screen.Size.X / 2 + beside;
+        });
+    }
+
     /// <summary>A blade now and then, a theatre's roof more seldom; both colour the pavement before them.</summary>
     void Neon(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading, string? show)
     {
@@ -26,9 +39,12 @@ public sealed partial class House
         if (unit % 2 == 0 && dice.Next(5) < 3)
         {
             int word = dice.Next(site.Plan.Neons.Length);
-            site.Props.Add(NeonThings.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.02f) / units), Ground + BladeFoot), heading, 1, colour,
-                site.Signs.Variant(show ?? site.Plan.Neons[word]));
-            taken.Add((unit * wide - 0.3f, unit * wide + 0.5f, BladeFoot, BladeFoot + NeonThings.BladeHigh));
+            var at = Vector2.Lerp(a, b, (unit + 0.02f) / units);
+            if (!IsBeforeScreen(at))
+            {
+                site.Props.Add(NeonThings.Blade, CityMesh.Up(at, Ground + BladeFoot), heading, 1, colour, site.Signs.Variant(show ?? site.Plan.Neons[word]));
+                taken.Add((unit * wide - 0.3f, unit * wide + 0.5f, BladeFoot, BladeFoot + NeonThings.BladeHigh));
+            }
             site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 2, Ground), light * 1.5f, 5.5f, Halo: false));
         }
         if (show is null || unit % 4 != 2) return;

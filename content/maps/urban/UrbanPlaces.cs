@@ -32,7 +32,7 @@ public static class UrbanPlaces
         const float west = -80.2f, east = 70.2f, north = 68.6f, south = -68.6f;
         return
         [
-            new(new(west, -28), 90, 9, new(24, 13)), new(new(west, 22), 90, 8, new(11, 20)), new(new(west, 0), 90, 5.6f, new(88, 2.2f)),
+            new(new(west, -28), 90, 9.2f, new(24, 13)), new(new(west, 22), 90, 9.2f, new(11, 20)), new(new(west, 0), 90, 6.4f, new(88, 2.2f)),
             new(new(east, 26), 270, 14, new(12, 19)), new(new(east, -20), 270, 14, new(26, 13)),
             new(new(-22, north), 180, 9, new(30, 16)), new(new(24, north), 180, 8, new(12, 21)),
             new(new(-5, 16.4f), 0, 7, new(26, 14)), new(new(-5, 16.4f), 0, 22.5f, new(26, 9)), new(new(-5, -16.4f), 180, 7, new(26, 14)), new(new(-5, -16.4f), 180, 22.5f, new(26, 9)),
