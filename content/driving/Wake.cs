@@ -124,8 +124,8 @@ sealed class Wake : Component
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 80 + 160 * part : 30 + 50 * part);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, 0.035f, 0.02f);
+            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 100 + 200 * part : 30 + 50 * part);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.05f : 0.035f, 0.02f);
         }
     }
 

@@ -55,7 +55,15 @@ public sealed class Wilds(Site site)
     {
         if (dice.Next(3) == 0)
             site.Props.Add(CountryThings.Tuft, On(p), 6 * dice.NextSingle(), new Vector3(0.9f + 0.5f * dice.NextSingle(), 0.7f + 0.7f * dice.NextSingle(), 0.9f), straws[dice.Next(straws.Length)]);
-        else site.Props.Add(DesertThings.Sages[dice.Next(DesertThings.Sages.Length)], On(p, -0.05f), 6 * dice.NextSingle(), 0.7f + 1.1f * dice.NextSingle(), sages[dice.Next(sages.Length)]);
+        else
+        {
+            // It grows along the ground: upright, one side of it would hang over a slope.
+            var slope = site.Mesh.Slope(p);
+            var lean = Matrix4x4.Identity with { M12 = -slope.X / slope.Y, M32 = -slope.Z / slope.Y };
+            var kind = DesertThings.Sages[dice.Next(DesertThings.Sages.Length)];
+            var turned = Matrix4x4.CreateRotationY(6 * dice.NextSingle());
+            site.Props.Add(kind, Matrix4x4.CreateScale(0.7f + 1.1f * dice.NextSingle()) * turned * lean * Matrix4x4.CreateTranslation(On(p, -0.14f)), sages[dice.Next(sages.Length)]);
+        }
     }
 
     /// <summary>Blocks that have fallen off the walls.</summary>

@@ -143,7 +143,6 @@ static class DesertThings
     {
         // Its widest part lies near the ground, where it grows dark.
         Vector3 heart = new(0, 0.16f, 0);
-        pen.Drift(0.95f, 0.12f, 0.54f, cards > 2 ? 10 : 5);
         for (int i = 0; i < cards; i++)
         {
             float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;

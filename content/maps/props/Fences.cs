@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Capped }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Dusted }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
@@ -59,7 +59,7 @@ static class Fences
 
         // Snow lies on its shoulders, and ever less of it farther down.
         void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 out_) =>
-            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted with { P2 = Trees.Dusted }, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.95f : 0.1f));
+            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.6f : 0.1f));
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>

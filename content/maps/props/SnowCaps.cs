@@ -24,13 +24,13 @@ static class SnowCaps
     }
 
     /// <summary>Where the sun hardly reaches.</summary>
-    static readonly Facing Hollow = Facing.Plain(0x8EA3C4).Sheltered.InSnow;
+    static readonly Facing Hollow = Facing.Plain(0x9CAAC6).Sheltered.InSnow;
 
     /// <summary>What the wind has laid round a foot: a low mound, deep enough for a slope, with a blue hollow about what stands in it.</summary>
     /// <param name="open">The hollow's radius.</param>
     public static void Drift(this PropPen pen, float wide, float high, float open, int sides = 8)
     {
-        (float Wide, float High, float Out)[] rings = [(wide, -0.6f * wide, 0), (0.6f * wide + 0.4f * open, 0.1f * high, 0.1f), (open, high, 0), (0.6f * open, 0.62f * high, -0.5f), (0, 0.5f * high, 0)];
+        (float Wide, float High, float Out)[] rings = [(wide, -0.6f * wide, 0), (0.6f * wide + 0.4f * open, 0.1f * high, 0.1f), (open, high, 0), (0.62f * open, 0.62f * high, 0), (0, 0.5f * high, 0)];
         for (int ring = 1; ring < rings.Length; ring++)
             for (int i = 0; i < sides; i++)
             {
@@ -42,7 +42,8 @@ static class SnowCaps
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var (wide, high, out_) = rings[ring];
-            return (new(wide * cos, high, wide * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), 1);
+            // The shade begins softly.
+            return (new(wide * cos, high, wide * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), ring < 2 ? 1 : ring == 2 ? 1.28f : 0.7f);
         }
     }
 

@@ -125,7 +125,7 @@ public static partial class Shaders
                 else if (what.x > 0.5) {
                     // The wind of the ride leaves a little powder on the middle of a roof. White all over, it would melt into the road behind.
                     float blown = textureLod(texture3, rest.xz * vec2(0.31, 0.07), 2.5).r;
-                    lies = 0.5 * weather.y * smoothstep(0.2, 0.4, rest.y) * smoothstep(0.95, 0.995, n.y) * smoothstep(0.38, 0.56, blown);
+                    lies = 0.4 * weather.y * smoothstep(0.2, 0.4, rest.y) * smoothstep(0.95, 0.995, n.y) * smoothstep(0.34, 0.62, blown);
                     base = mix(base, vec3(0.60, 0.665, 0.76), lies);
                 }
                 coat *= 1.0 - lies; metal *= 1.0 - lies;

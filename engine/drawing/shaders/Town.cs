@@ -161,7 +161,10 @@ public static partial class Shaders
             // The plough has pushed it against the kerb, where it lies in a low bank.
             float gutter = what.y - abs(uv.x), heap = smoothstep(0.62, 0.42, gutter + 0.25 * (grain - 0.5) + 0.5 * (broad - 0.5));
             heaped = mix(vec3(1.0), vec3(0.72, 0.82, 0.98), smoothstep(0.85, 0.62, gutter + 0.2 * (grain - 0.5) + 0.5 * (broad - 0.5)) * (1.0 - heap));
-            if (x < 0.0 || x > lane * (forth + back)) return driven(asphalt_, vec2(0.0), max(heap, 0.45 + 0.5 * smoothstep(0.45, 0.6, broad)), 0.0, grain);
+            // Beside the lanes hardly anybody drives.
+            float lanes = lane * (forth + back), beside = smoothstep(-0.08, 0.1, max(-x, x - lanes) + 0.22 * (grain - 0.5) + 0.5 * (broad - 0.5));
+            heap = max(heap, beside * (0.45 + 0.5 * smoothstep(0.45, 0.6, broad)));
+            x = clamp(x, 0.0, lanes - 0.001);
             // Each lane has ruts of its own, nearly straight.
             float at = mod(x, lane) - lane * 0.5 + 0.35 * (textureLod(texture3, place.xz * 0.0062 + floor(x / lane) * 0.37, 4.0).g - 0.5);
             return driven(asphalt_, rutted(abs(abs(at) - 0.78), 0.21, grain, blur), heap, forth + back > 2.5 ? 0.85 : 0.0, grain);
@@ -255,7 +258,7 @@ public static partial class Shaders
                             if (paved) {
                                 // Without grains, which would be blue specks.
                                 float bank = abs(uv.x) - what.y + 0.5 * loose;
-                                high = 0.14 * smoothstep(-0.1, 0.35, bank) * smoothstep(1.3, 0.5, bank);
+                                high = 0.11 * smoothstep(-0.1, 0.25, bank) * smoothstep(0.7, 0.3, bank);
                                 heaped = mix(vec3(1.0), vec3(0.74, 0.83, 0.97), smoothstep(-0.08, 0.05, beside) * smoothstep(0.40, 0.15, bank));
                             }
                         }
@@ -274,7 +277,7 @@ public static partial class Shaders
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
                     heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
-                    deep *= 1.0 - 0.6 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
+                    deep *= 1.0 - 0.4 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
@@ -289,7 +292,7 @@ public static partial class Shaders
                 albedo *= heaped;
                 powder = max(deep, ploughed);
                 #ifndef PLAIN
-                if (kind == 5 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
+                if (kind == 5 && high > 0.0 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
             }
             #endif
@@ -667,9 +670,9 @@ public static partial class Shaders
                 if (capped && what.z > 0.0008) {
                     // Upright pictures of a whole crown are white along their upper rim.
                     vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
-                    white = smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
+                    white = 0.62 * smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
-                else if (capped) white = 0.8 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
+                else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
