@@ -175,7 +175,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     {
         Func<Vector3, float> hair = kind == Beard.Full ? FullBeard : q => SmallBeard(q, kind == Beard.Goatee);
         // Near by a small one is painted on the skin.
-        if (kind == Beard.Full || cell > 0.02f) yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f);
+        if (kind == Beard.Full || cell > 0.02f) yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f) with { Covers = false };
         if (kind != Beard.Full || cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
         yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));

@@ -59,12 +59,15 @@ public static class PersonBuilder
             seam = neck + (bare ? 0.030f : -0.070f) * size;
         // Where arm and hand meet each dives under the other, so that no edge is seen.
         float Dives(Vector3 p, float from, float to) => 0.0022f * size * Step(from, to, form.AlongArm(p));
+        // Under trousers and skirts it lies deep, or coarse cloth would show it between the legs.
+        float hip = form.Hip;
+        float Sinks(Vector3 p) => MathF.Abs(p.X) > 0.22f * size ? 0 : 0.016f * size * Step(hip - 0.17f * size, hip - 0.11f * size, p.Y) * Step(hip + 0.075f * size, hip + 0.030f * size, p.Y);
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
         yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), seam - 0.005f * size - p.Y, 0.002f),
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
-        yield return new(BodySlot.Skin, p => Both(Trunk(p) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
+        yield return new(BodySlot.Skin, p => Both(Trunk(p) + Sinks(p) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)

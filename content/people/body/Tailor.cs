@@ -10,6 +10,9 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
     /// <summary>Tells pieces of one body apart.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>What lies under it is left out. A beard ends at once behind the jaw, and from afar one would look through the neck there.</summary>
+    public bool Covers { get; init; } = true;
+
     /// <summary>Its triangles, if they were laid by hand; it covers nothing.</summary>
     public Func<Patch>? Laid { get; init; }
 }
@@ -67,7 +70,7 @@ public static class Tailor
         for (int k = 0; k < full.Points.Count; k += 3)
         {
             var (a, b, c) = (full.Points[k], full.Points[k + 1], full.Points[k + 2]);
-            if (!all.Any(other => other != piece && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
+            if (!all.Any(other => other != piece && other.Covers && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
         }
         return seen;
     }
