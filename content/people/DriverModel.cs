@@ -34,6 +34,9 @@ sealed class DriverMotion : Animation
     // In head sizes.
     const float EyeOverHeadJoint = 0.078f;
 
+    /// <summary>The player looks from a little above the driver's own eyes: his hair needs room under a low roof.</summary>
+    const float UnderView = 0.06f;
+
     readonly SceneObject place;
     readonly PersonBody body;
     readonly VHC_CarControllerV3 car;
@@ -56,7 +59,7 @@ sealed class DriverMotion : Animation
     {
         var bones = body.Poser.Bones;
         float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint * bones.HeadSize - bones[PersonSkeleton.Hips].Y) * Upright,
-            wanted = Inward(Hood).Y - HipsOver;
+            wanted = Inward(Hood).Y - HipsOver - UnderView;
         place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
         sinks = MathF.Min(0, wanted - own * place.LocalScale.X);
     }
