@@ -75,7 +75,7 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6), Emitting = false, Rate = 14, PerMetre = 3, Life = 1.8f, Holds = 0.15f,
-                Comes = 0.02f, Speed = 3, Spread = 20, SizeFrom = 0.45f, SizeTo = 3, Inherit = 0.35f, Gravity = -1.1f, Spreads = true });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6), Emitting = false, Rate = 19, PerMetre = 3, Life = 1.8f, Holds = 0.2f,
+                Comes = 0.02f, Speed = 3, Spread = 20, SizeFrom = 0.45f, SizeTo = 2.5f, Inherit = 0.35f, Gravity = -1.4f, Spreads = true });
     }
 }

@@ -43,7 +43,7 @@ sealed partial class CarBuilder
         {
             AddTub(tub, from, _ => high);
             // In a slide one sees past the tub: what holds the wheels is dark, and fills the arch.
-            model.Add(CarSlot.Gap, Solids.Box(new(0, car.WheelRadius * 1.05f, car.RearAxle), new(car.Width - car.TyreWidth * 2, car.WheelRadius * 1.2f, car.WheelRadius), 0.02f));
+            model.Add(CarSlot.Gap, Solids.Box(new(0, car.WheelRadius * 0.95f, car.RearAxle), new(car.Width - car.TyreWidth * 2, car.WheelRadius, car.WheelRadius), 0.02f));
         }
         else if (near) AddFrame(high);
     }

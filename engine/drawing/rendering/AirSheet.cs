@@ -48,7 +48,7 @@ static class AirSheet
         Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
         float away = p.Length() + 0.35f * (0.55f - high);
         float edge = Math.Clamp((0.94f - away) / 0.5f, 0, 1);
-        slope = slope * 1.1f + new Vector2(p.X, -p.Y) * 0.6f;
+        slope = slope * 1.2f + new Vector2(p.X, -p.Y) * 0.6f;
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.7f + 0.3f * high));
     }
 

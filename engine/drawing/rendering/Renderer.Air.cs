@@ -134,7 +134,7 @@ sealed partial class Renderer
             float picture = look switch
             {
                 // Old puffs tear, but those of a trail stay one.
-                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.1f : 0.99f) * share,
+                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.5f * share : 0.99f) * share,
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
                 ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
@@ -147,7 +147,7 @@ sealed partial class Renderer
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
             // The road throws no light into it from below.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.76f + 0.32f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.7f + 0.4f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
             // Burnt rubber is whitest where it is thickest.
             if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.18f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
             // What lies has a shadow.

@@ -104,7 +104,7 @@ public static partial class Shaders
                     float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
                     // Smoke leaves the tyres black, and the dark road that they stand on, or the car would float.
-                    float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.80, 0.60), 0.0) / vec2(0.28, 0.34)));
+                    float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.80, 0.60), 0.0) / vec2(0.18, 0.25)));
                     out_ = mix(out_, mix(out_, beside, low), smoke);
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.

@@ -57,16 +57,16 @@ public static partial class Shaders
                 vec3 inwards = pushes[i].xyz / deep, along = normalize(vec3(inwards.z, 0.0, -inwards.x) + vec3(1e-4, 0.0, 0.0));
                 // Sheet metal stays flat: it gives way as one slanting plate with straight edges, not as a bowl.
                 float across = dot(off, along) / dents[i].w, high = off.y / dents[i].w;
-                float near = clamp((1.0 - max(abs(across + 0.2 * high), abs(0.9 * high - 0.15 * across))) / 0.3, 0.0, 1.0);
+                float near = clamp((1.0 - max(abs(across + 0.2 * high), abs(1.5 * high - 0.15 * across))) / 0.3, 0.0, 1.0);
                 float pushed = deep * near * clamp(0.75 + 0.5 * side * dot(off, vec3(along.x < 0.0 ? -along : along)) / dents[i].w, 0.4, 1.2);
                 // What stood out is pressed flat; what lay deeper stays behind it.
                 float pressed = max(pushed - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
                 if (lies) pressed = max(0.9 * pressed - 0.02, 0.0);
                 to += inwards * pressed;
                 // The edge of a hood stands up.
-                to.y += 0.3 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
+                to.y += 0.5 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
                 // A bumper hangs down on one side.
-                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.11 * smoothstep(-0.22, -0.36, from.y) * clamp(0.3 + side * off.x * 1.1, 0.0, 1.0);
+                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.16 * smoothstep(-0.22, -0.36, from.y) * clamp(0.3 + side * off.x * 1.1, 0.0, 1.0);
                 hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
                 broken = max(broken, near * step(0.0, from.x * side));
             }

@@ -86,9 +86,9 @@ public static partial class Shaders
                 float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
                 vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 2.6);
                 float bend = smoothstep(0.2, 0.6, hurt);
-                n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.42, 0.05)));
+                n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.32, 0.05)));
                 // On their ridges, and where something rubbed along, the paint is gone in thin lines.
-                base *= 1.0 + bend * 0.7 * plate.y;
+                base *= 1.0 + bend * 0.3 * plate.y;
                 float thin = 0.012 + 2.0 * length(fwidth(rest));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;

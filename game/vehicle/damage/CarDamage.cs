@@ -8,7 +8,7 @@ public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
     const float Bends = 5, Scrapes = 4;
-    const float ForEachSpeed = 0.013f, Deepest = 0.2f, Together = 0.15f, OneLamp = 0.4f;
+    const float ForEachSpeed = 0.016f, Deepest = 0.23f, Together = 0.15f, OneLamp = 0.4f;
 
     readonly Dents dents = new();
     readonly Dictionary<Glow, Vector3> whole = [];
