@@ -6,9 +6,6 @@ namespace Quarv.Content;
 /// <summary>The driver's seat with his eye, the view along the wheels, and the mirrors.</summary>
 sealed class CarCabin
 {
-    /// <summary>Into the cushion, or his hair would stand through the roof.</summary>
-    const float Sinks = 0.05f;
-
     readonly CarForm form;
 
     public CarCabin(SceneObject chassis, CarForm form)
@@ -17,7 +14,7 @@ sealed class CarCabin
         Exterior = chassis.AddChild("Exterior");
         Interior = chassis.AddChild("Interior");
         Interior.Active = false;
-        Driver = Place(chassis, "Driver", form.Seat - Sinks * Vector3.UnitY);
+        Driver = Place(chassis, "Driver", form.Seat);
         Eye = Place(chassis, "Eye", form.Eye);
         Eye.Add(new VHC_HoodCamera());
         AddNeedles();
@@ -51,7 +48,7 @@ sealed class CarCabin
         SceneObject At(string name, float x, float y, float z) => Place(Driver, name, new(x, y, z));
         // Whoever rides it has a foot on either side.
         float apart = Shapes.Of(form.Row).Rear == Rear.Track ? 0.30f : 0.13f;
-        float floor = form.CabinFloor - form.Seat.Y + Sinks, ahead = form.SteeringWheelPlace.Z - form.Seat.Z;
+        float floor = form.CabinFloor - form.Seat.Y, ahead = form.SteeringWheelPlace.Z - form.Seat.Z;
         return new()
         {
             avatarRoot = Driver, highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel,

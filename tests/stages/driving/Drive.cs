@@ -104,21 +104,21 @@ sealed class Crash : DrivingStage
         robot.Picture("sparks");
         robot.Wait(1.5f);
         // The jolt has thrown them apart; what broke lies between them.
-        Roll(touched with { Position = touched.Position - 1.3f * touched.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY,
-            Rotation = touched.Rotation * Euler.ToRotation(new(0, 20, 0)) }, 0);
+        Roll(touched with { Position = touched.Position - 1.7f * touched.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY,
+            Rotation = touched.Rotation * Euler.ToRotation(new(0, 14, 0)) }, 0);
         Hold(robot, 0.6f, KeyboardKey.Space);
         Beside(robot, touched);
     });
 
     /// <summary>From the road, with both cars in the picture.</summary>
-    static void Beside(Robot robot, Pose pose)
+    static void Beside(Robot robot, Pose touched)
     {
         var view = VHC_SceneManager.Instance!.activePlayerCamera!;
         view.Lend(0, 0);
         view.IsLent = true;
-        var right = Vector3.Transform(Vector3.UnitX, pose.Rotation);
-        Vector3 from = pose.Position + 3.7f * pose.Forward + 6.8f * right + 0.9f * Vector3.UnitY, to = pose.Position + 2.0f * pose.Forward - 0.2f * Vector3.UnitY - from;
-        Free(from - 40 * pose.Forward, from + 40 * pose.Forward, 5);
+        Vector3 from = touched.Position + 4.5f * touched.Forward + 7.5f * Vector3.Transform(Vector3.UnitX, touched.Rotation) + 0.9f * Vector3.UnitY,
+            to = touched.Position + 2.2f * touched.Forward - 0.2f * Vector3.UnitY - from;
+        Free(from - 40 * touched.Forward, from + 40 * touched.Forward, 5);
         view.cam.Object.WorldPose = Pose.Identity with { Position = from, Rotation =
             Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
         robot.Wait(0.3f);
