@@ -98,7 +98,7 @@ sealed class UrbanNeon : UrbanStage
     protected override void Look()
     {
         Drive("street", "Lantern Avenue", 200);
-        From("square", -20, -58, 1.7f, -30, 60, 12);
+        From("square", -20, -50, 1.7f, -30, 60, 12);
         From("corner", 44, 40, 1.7f, -60, -50, 10);
         From("air", -50, 62, 44, 5, -30, 4);
     }
