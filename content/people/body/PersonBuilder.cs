@@ -61,7 +61,7 @@ public static class PersonBuilder
         float Dives(Vector3 p, float from, float to) => 0.0022f * size * Step(from, to, form.AlongArm(p));
         // Under trousers and skirts it lies deep, or coarse cloth would show it between the legs.
         float hip = form.Hip;
-        float Sinks(Vector3 p) => MathF.Abs(p.X) > 0.22f * size ? 0 : 0.016f * size * Step(hip - 0.17f * size, hip - 0.11f * size, p.Y) * Step(hip + 0.075f * size, hip + 0.030f * size, p.Y);
+        float Sinks(Vector3 p) => MathF.Abs(p.X) > 0.22f * size ? 0 : 0.020f * size * Step(hip - 0.30f * size, hip - 0.22f * size, p.Y) * Step(hip + 0.075f * size, hip + 0.030f * size, p.Y);
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
         yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), seam - 0.005f * size - p.Y, 0.002f),
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),

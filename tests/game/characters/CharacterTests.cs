@@ -165,4 +165,17 @@ public sealed class WardrobeTests : InterfaceTest
                 }
         }
     }
+
+    /// <summary>From afar all is coarse, and children are small.</summary>
+    [Fact]
+    public void No_skin_shows_between_the_legs_of_trousers()
+    {
+        foreach (var person in Cast.All.Where(person => person.Shape.Height < 1.5f))
+        {
+            PersonForm form = new(person.Shape);
+            var skin = PersonBuilder.Build(form, person.Outfit with { Bottom = Bottom.Leggings }, FigureDetail.Light).Where(part => part.Slot == BodySlot.Skin);
+            Assert.DoesNotContain(skin.SelectMany(part => part.Patch.Points), point => MathF.Abs(point.Position.X) < 0.1f * form.Size
+                && point.Position.Y < form.Hip - 0.04f * form.Size && point.Position.Y > form.Hip - 0.2f * form.Size);
+        }
+    }
 }
