@@ -52,7 +52,8 @@ abstract class WorldRide : DrivingStage
         for (int i = 0; i < 26 || i < 38 && IsBesideCar(); i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
-            Hold(robot, 0.1f, i < 26 ? KeyboardKey.W : KeyboardKey.Null, Towards(ahead) is var key && i >= 26 && key == KeyboardKey.W ? KeyboardKey.Null : key);
+            KeyboardKey[] gas = i < 26 ? [KeyboardKey.W] : [];
+            Hold(robot, 0.1f, [.. gas, .. Towards(ahead)]);
         }
         Car.Damage.Mend();
         robot.Picture(name);
@@ -71,11 +72,11 @@ abstract class WorldRide : DrivingStage
     static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
 
     /// <summary>The key that keeps the car in its lane, if it needs one.</summary>
-    static KeyboardKey Towards(Vector3 place)
+    static KeyboardKey[] Towards(Vector3 place)
     {
         var to = place - Car.Object.Position;
         float aside = Vector3.Dot(to, Car.Object.Right) / to.Length() - 0.3f * Car.Rigid.AngularVelocity.Y;
-        return aside > 0.02f ? KeyboardKey.D : aside < -0.02f ? KeyboardKey.A : KeyboardKey.W;
+        return aside > 0.02f ? [KeyboardKey.D] : aside < -0.02f ? [KeyboardKey.A] : [];
     }
 
     static bool IsStraight(Strip strip) =>

@@ -5,40 +5,26 @@ using Quarv.Engine;
 namespace Quarv.Stages;
 
 /// <summary>Everybody who is met in the streets, in a row; the animals before them.</summary>
-sealed class StreetCast : Stage
+sealed class StreetCast : PeopleStage
 {
     static readonly string[] people = [.. Enumerable.Range(1, 7).Select(i => $"man_{i}"), .. Enumerable.Range(1, 5).Select(i => $"woman_{i}")],
         animals = [.. Enumerable.Range(1, 7).Select(i => $"dog_{i}"), "cat_1", "cat_2", "sheep_1", "cow_1"];
 
-    SceneObject eye = null!;
-
-    public StreetCast()
+    public StreetCast() : base(new(0, 1.7f, -8.2f), 5, 34)
     {
         Step("Wait until they are dressed", robot => robot.Wait(0.5f));
         Step("Closer", robot =>
         {
             robot.Picture("all");
-            eye.LocalPose = new(new(-2.2f, 1.5f, -2.6f), Quaternion.Identity, Vector3.One);
-            Roster.Dressed(robot);
+            LookFrom(robot, new(-2.2f, 1.5f, -2.6f), 0);
         });
     }
 
-    public override void Open()
+    protected override void Fill()
     {
-        WorldPicture.Look = Look.Day;
-        eye = new("Eye") { Position = new(0, 1.7f, -8.2f), Rotation = Euler.ToRotation(new(5, 0, 0)) };
-        eye.Add(new Camera { Fov = 34 });
-        var stone = new Finishes();
-        stone.Set(0, new(0.30f, 0.29f, 0.275f));
-        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
         for (int i = 0; i < people.Length; i++) Put(people[i], new(i * 0.72f - 3.96f, 0, 0.6f * (i % 2)), i % 4 == 1 ? "Talking" : "Idle");
         for (int i = 0; i < animals.Length; i++)
             Put(animals[i], new(i * 0.85f - 4f + (i == 10 ? 0.6f : 0), 0, i == 10 ? 3 : -1.7f + 0.3f * (i % 2)));
-        for (int i = 0; i < 6000 && Scenes.FindAll<Visible>().Exists(figure => figure.Shape is null); i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
-        }
     }
 
     static void Put(string name, Vector3 at, string? move = null) => Assets.Load<Template>("Blueprints/AIThings/" + name)!.Create(null, place =>
@@ -49,35 +35,21 @@ sealed class StreetCast : Stage
 }
 
 /// <summary>Three rows of passers-by, as they come: hardly two may look alike.</summary>
-sealed class StreetClothing : Stage
+sealed class StreetClothing : PeopleStage
 {
     static readonly string[] people = ["man_1", "woman_1", "man_2", "woman_2", "man_6", "woman_5", "man_7", "woman_3", "man_4"];
 
-    public StreetClothing()
+    public StreetClothing() : base(new(0, 2.2f, -7.4f), 10, 40)
     {
         Step("Look at them", robot => robot.Picture("all"));
-        Step("Closer", robot =>
-        {
-            Scenes.FindObject("Eye")!.LocalPose = new(new(-1.6f, 1.45f, -3.4f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
-            Roster.Dressed(robot);
-        });
+        Step("Closer", robot => LookFrom(robot, new(-1.6f, 1.45f, -3.4f), 6));
     }
 
-    public override void Open()
+    protected override void Fill()
     {
-        WorldPicture.Look = Look.Day;
-        new SceneObject("Eye") { Position = new(0, 2.2f, -7.4f), Rotation = Euler.ToRotation(new(10, 0, 0)) }.Add(new Camera { Fov = 40 });
-        var stone = new Finishes();
-        stone.Set(0, new(0.30f, 0.29f, 0.275f));
-        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
         for (int i = 0; i < 3 * people.Length; i++)
             Assets.Load<Template>("Blueprints/AIThings/" + people[i % people.Length])!.Create(null, place => place.LocalPose = new(
                 new(i % people.Length * 0.95f - 3.8f + i / people.Length * 0.3f, 0, i / people.Length * 1.7f - 1), Euler.ToRotation(new(0, 165 + i * 37 % 40, 0)), Vector3.One));
-        for (int i = 0; i < 12000 && (i < 200 || FigureForm.Making > 0); i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
-        }
     }
 }
 

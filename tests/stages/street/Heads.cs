@@ -5,34 +5,24 @@ using Quarv.Engine;
 namespace Quarv.Stages;
 
 /// <summary>Every head of hair from an arm's length, from before and from the side.</summary>
-sealed class Heads : Stage
+sealed class Heads : PeopleStage
 {
     static readonly int[] people = [5, 12, 9, 8, 7, 4, 0, 10, 11, 14, 1, 15];
 
-    public Heads() => Step("Look at them", robot =>
+    public Heads() : base(new(0, 1.6f, -4), 0, 19) => Step("Look at them", robot =>
     {
         Roster.Dressed(robot);
         robot.Picture("all");
     });
 
-    public override void Open()
+    protected override void Fill()
     {
-        WorldPicture.Look = Look.Day;
-        new SceneObject("Eye") { Position = new(0, 1.6f, -4f), Rotation = Euler.ToRotation(new(0, 0, 0)) }.Add(new Camera { Fov = 19 });
-        var stone = new Finishes();
-        stone.Set(0, new(0.30f, 0.29f, 0.275f));
-        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
         for (int i = 0; i < people.Length; i++)
         {
             var person = CharacterCast.All[people[i]].Person;
             PersonModel model = new(person with { Outfit = person.Outfit with { Hat = Hat.None } }) { Varies = false, Walks = false, Close = true };
             new Template("Head", model.Build).Create(null, place =>
                 place.LocalPose = new(new(i % 6 * 0.40f - 1f, (i < 6 ? 1.78f : 1.40f) - person.Shape.Height + 0.1f, i < 6 ? 0 : -0.6f), Euler.ToRotation(new(0, 180 + (i % 2 == 0 ? 15 : -35), 0)), Vector3.One));
-        }
-        for (int i = 0; i < 12000 && (i < 100 || FigureForm.Making > 0); i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
         }
     }
 }

@@ -5,32 +5,21 @@ using Quarv.Engine;
 namespace Quarv.Stages;
 
 /// <summary>How people sit on rugs and loungers and at tables, alive in front and as still shapes behind; and whoever is out in the rain.</summary>
-sealed class AtRest : Stage
+sealed class AtRest : PeopleStage
 {
-    public AtRest()
+    public AtRest() : base(new(0, 2.2f, -7.4f), 12, 44) => Step("Look at them", robot =>
     {
-        Step("Look at them", robot =>
-        {
-            Roster.Dressed(robot);
-            robot.Picture("all");
-            Scenes.FindObject("Eye")!.LocalPose = new(new(-1.6f, 1.1f, -3.6f), Euler.ToRotation(new(8, 0, 0)), Vector3.One);
-            Roster.Dressed(robot);
-            robot.Picture("rugs");
-            Scenes.FindObject("Eye")!.LocalPose = new(new(2.6f, 1.5f, -4.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
-            Roster.Dressed(robot);
-            robot.Picture("wet");
-            Scenes.FindObject("Eye")!.LocalPose = new(new(6.6f, 1.35f, -1.6f), Euler.ToRotation(new(8, 0, 0)), Vector3.One);
-            Roster.Dressed(robot);
-        });
-    }
+        Roster.Dressed(robot);
+        robot.Picture("all");
+        LookFrom(robot, new(-1.6f, 1.1f, -3.6f), 8);
+        robot.Picture("rugs");
+        LookFrom(robot, new(2.6f, 1.5f, -4.2f), 6);
+        robot.Picture("wet");
+        LookFrom(robot, new(6.6f, 1.35f, -1.6f), 8);
+    });
 
-    public override void Open()
+    protected override void Fill()
     {
-        WorldPicture.Look = Look.Day;
-        new SceneObject("Eye") { Position = new(0, 2.2f, -7.4f), Rotation = Euler.ToRotation(new(12, 0, 0)) }.Add(new Camera { Fov = 44 });
-        Finishes stone = new();
-        stone.Set(0, new(0.30f, 0.29f, 0.275f));
-        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
         string[] who = ["man_1", "woman_5", "man_2", "woman_2"];
         for (int i = 0; i < RestMoves.OnRug.Length; i++)
             foreach (bool isStill in (bool[])[false, true])
@@ -65,11 +54,6 @@ sealed class AtRest : Stage
         WetRoads.Rain = 1;
         foreach (string name in (string[])["man_1", "woman_1", "man_6"])
             Assets.Load<Template>("Blueprints/AIThings/" + name)!.Create(null, place => place.LocalPose = new(new(name[0] == 'w' ? 2.4f : name[^1] == '1' ? 1.3f : 3.5f, 0, 2.6f), Euler.ToRotation(new(0, 180, 0)), Vector3.One));
-        for (int i = 0; i < 12000 && (i < 200 || FigureForm.Making > 0); i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
-        }
     }
 
     static void Sit(SceneObject place, Sitter one, bool eats = false) => new Template("Guest", person => one.Who.Build(person, one.Colours)).Create(place, person =>
