@@ -170,9 +170,8 @@ static class Furniture
             {
                 if (dice.Next(16) == 0 && at < wide / 2 - 0.3f)
                 {
-                    float middle = at + 0.12f;
                     pots.Add(Upright((0, y + 0.03f), (0.06f, y + 0.03f), (0.085f, y + 0.12f), (0.04f, y + 0.2f), (0.05f, y + 0.24f), (0, y + 0.24f))
-                        .Map(point => point with { Position = point.Position + new Vector3(middle, 0, -0.02f) }));
+                        .Moved(new(at + 0.12f, 0, -0.02f)));
                     at += 0.24f;
                     continue;
                 }

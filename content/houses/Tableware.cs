@@ -43,7 +43,6 @@ static class Tableware
     public static void Bakery(this HouseRoom room, float x, float z, float below, float above)
     {
         Patch crust = new(), golden = new(), dark = new(), icing = new(), berries = new(), plates = new();
-        void Plate(float at, float y, float wide) => plates.Add(Solids.Box(new(at, y + 0.005f, 0), new(wide, 0.010f, 0.28f), 0.004f));
         // Thick in the middle, with both ends towards the guest.
         void Croissant(float at, float y, float ahead, float turn)
         {
@@ -72,8 +71,8 @@ static class Tableware
             golden.Add(Round(at, y, ahead, (0.018f, 0.020f), (0.030f, 0.003f), (0.052f, 0.003f), (0.064f, 0.020f), (0.058f, 0.032f)));
             glaze.Add(Round(at, y, ahead, (0.062f, 0.024f), (0.053f, 0.039f), (0.040f, 0.043f), (0.028f, 0.039f), (0.018f, 0.020f)));
         }
-        foreach (var (y, first) in ((float, float)[])[(below, -0.66f), (above, -0.66f)])
-            for (int i = 0; i < 4; i++) Plate(first + i * 0.44f, y, 0.38f);
+        foreach (float y in (ReadOnlySpan<float>)[below, above])
+            for (int i = 0; i < 4; i++) plates.Add(Solids.Box(new(i * 0.44f - 0.66f, y + 0.005f, 0), new(0.38f, 0.010f, 0.28f), 0.004f));
         (below, above) = (below + 0.010f, above + 0.010f);
         Loaf(-0.67f, below, -0.06f, 0.12f);
         Loaf(-0.65f, below, 0.07f, -0.06f);

@@ -34,6 +34,7 @@ sealed class AtLeisure : CityPlace
 
         readonly Dictionary<(int X, int Z), (Copy Thing, string Kind)[]> squares = [];
         readonly Dictionary<Vector3, Company?> here = [];
+        readonly float farthest = who.Values.Max(kind => kind.Seen);
 
         protected override void OnStarted()
         {
@@ -52,7 +53,7 @@ sealed class AtLeisure : CityPlace
             var eye = ThisPlayer.Position ?? default;
             float share = WorldPicture.Quality < 2 ? 0.55f : 1;
             foreach (var (at, company) in here.ToArray())
-                if (!isFine || Away(at, eye) > share * who.Values.Max(kind => kind.Seen) + Leaves)
+                if (!isFine || Away(at, eye) > share * farthest + Leaves)
                 {
                     company?.Object.Destroy();
                     here.Remove(at);
@@ -60,7 +61,7 @@ sealed class AtLeisure : CityPlace
                 else company?.IsClose = Away(at, eye) < share * Close;
             if (!isFine) return;
             var (x, z) = SquareOf(eye);
-            int reach = (int)MathF.Ceiling(who.Values.Max(kind => kind.Seen) / Side);
+            int reach = (int)MathF.Ceiling(farthest / Side);
             for (int i = x - reach; i <= x + reach; i++)
                 for (int k = z - reach; k <= z + reach; k++)
                     foreach (var (thing, kind) in squares.GetValueOrDefault((i, k), []))

@@ -103,10 +103,11 @@ static class StillPeople
                 var (place, normal) = bend(corner);
                 place = Vector3.Transform(place, one.Turn) + one.Place;
                 byte high = (byte)Math.Clamp(place.Y * 8, 0, 255);
+                var look = facing?.Invoke(corner);
                 corners.Add(new Vertex
                 {
-                    Position = place, Normal = Vector3.Normalize(Vector3.Transform(normal, one.Turn)), Parameters = facing?.Invoke(corner).Parameters ?? corner.Parameters,
-                    Colour = (facing?.Invoke(corner).Colour ?? corner.Colour) with { A = high },
+                    Position = place, Normal = Vector3.Normalize(Vector3.Transform(normal, one.Turn)), Parameters = look?.Parameters ?? corner.Parameters,
+                    Colour = (look?.Colour ?? corner.Colour) with { A = high },
                 });
             }
             foreach (ushort i in form.Order) order.Add((ushort)(first + i));

@@ -48,8 +48,8 @@ public sealed class ThirdPersonCamera : Component
     public float Yaw { get; set; }
     public float Pitch { get; set; } = LooksDown;
 
-    /// <summary>In a room a level eye keeps walls and lamps upright.</summary>
-    float Usually => target is { IsIndoors: true } ? LooksDownIndoors : LooksDown;
+    /// <summary>To which it comes back; in a room a level eye keeps walls and lamps upright.</summary>
+    float LevelPitch => target is { IsIndoors: true } ? LooksDownIndoors : LooksDown;
 
     /// <summary>Somebody else zooms.</summary>
     public bool isPhotoModeFov { get; set; }
@@ -79,7 +79,7 @@ public sealed class ThirdPersonCamera : Component
     public void ChangeState(string name, bool smooth)
     {
         if (currentState.Name == name || Array.Find(cameraListData, state => state.Name == name) is not { } next) return;
-        if (currentState.IsOwnEyes != next.IsOwnEyes && currentState.IsOwnEyes) Pitch = Usually;
+        if (currentState.IsOwnEyes != next.IsOwnEyes && currentState.IsOwnEyes) Pitch = LevelPitch;
         (currentState, distance) = (next, next.defaultDistance);
         if (!smooth) Snap();
     }
@@ -87,7 +87,7 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Stands behind him at once.</summary>
     public void Behind(float heading)
     {
-        (Yaw, Pitch) = (heading, Usually);
+        (Yaw, Pitch) = (heading, LevelPitch);
         height = target?.Feet.Y ?? 0;
         Snap();
     }
@@ -172,7 +172,7 @@ public sealed class ThirdPersonCamera : Component
         // Whoever walks towards the eye wants to see himself.
         float share = 1 - Math.Clamp((MathF.Abs(off) - 80) / 60, 0, 1);
         Yaw += off * share * (1 - MathF.Exp(-ComesRound * Clock.RealDelta));
-        Pitch += (Usually - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
+        Pitch += (LevelPitch - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
     }
 
     /// <summary>The right one, or the left one while a wall is too near on the right; 1 and -1, and 0 between two walls.</summary>

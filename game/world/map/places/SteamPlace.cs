@@ -17,10 +17,9 @@ public readonly record struct SteamPlace(Pose Pose, bool IsPipe)
         foreach (var strip in world.Strips)
         {
             if (!strip.Parking || strip.Length < 50 || number++ % 2 > 0 && !strip.IsOneWay) continue;
-            // Pipes stand between the corner and the first bay, where nobody drives.
-            if (strip.IsOneWay && number % 3 == 0) all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - 1.1f), true));
-            // Covers lie beside the kerb: over a lane it would look as if the air itself were stained.
-            else all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - 0.9f), false));
+            bool isPipe = strip.IsOneWay && number % 3 == 0;
+            // Beside the kerb, between the corner and the first bay: over a lane it would look as if the air itself were stained.
+            all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - (isPipe ? 1.1f : 0.9f)), isPipe));
         }
         return all;
     }

@@ -75,7 +75,9 @@ public sealed class NPCSpawner : Component
     }
 
     /// <summary>Of a family or a model.</summary>
-    public static bool IsAnimal(string name) => name.StartsWith("dog", StringComparison.Ordinal) || name.StartsWith("cat", StringComparison.Ordinal);
+    public static bool IsAnimal(string name) => IsDog(name) || name.StartsWith("cat", StringComparison.Ordinal);
+
+    public static bool IsDog(string name) => name.StartsWith("dog", StringComparison.Ordinal);
 
     /// <summary>Whether there is weather, or an hour, in which it isn't out.</summary>
     public static bool MayStayIn(string name) => IsAnimal(name) || children.Contains(name);

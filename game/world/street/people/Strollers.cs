@@ -40,7 +40,7 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
     SceneObject Begin(Stroll stroll, Template[] models)
     {
         var place = Object.AddChild("Stroll");
-        Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => model.Name.StartsWith("dog", StringComparison.Ordinal))];
+        Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => NPCSpawner.IsDog(model.Name))];
         SceneObject? owner = null;
         for (int i = 0; i < stroll.People && models.Length > 0; i++)
         {
