@@ -91,7 +91,8 @@ static void BeginAnew()
     GameServer.Address = Services.Address;
     Prefstore.Store = new();
     Season.Date = () => Season.Midsummer;
-    (RainController.Weather, WetRoads.Rain) = (_ => 0, 0);
+    RainController.Weather = _ => 0;
+    WetRoads.Dry();
     DayAndNightController.WantsNight = false;
     // The stage before may have played a level.
     LevelLaunch.FreeDrive();
