@@ -71,7 +71,7 @@ static class CarFinishes
         CarSlot.Plate or CarSlot.PlateBand => new(new(0.9f), 0.5f, Picture: 1 + Shapes.Hash(car.Id, 32) % 8),
         CarSlot.Rim => new(new(0.36f, 0.37f, 0.39f), 0.6f, 0.7f, 0.25f),
         CarSlot.DarkRim => new(new(0.025f, 0.026f, 0.028f), 0.7f, 0.5f, 0.2f),
-        CarSlot.Tyre => new(new(0.046f, 0.046f, 0.048f)),
+        CarSlot.Tyre => new(new(0.024f, 0.024f, 0.026f)),
         CarSlot.WhiteWall => new(new(0.62f, 0.61f, 0.58f), 0.1f),
         CarSlot.Disc => new(new(0.16f), 0.2f, 0.5f, 0.3f),
         CarSlot.Caliper => new(car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? calipers[Shapes.Hash(car.Id, 30) % calipers.Length]

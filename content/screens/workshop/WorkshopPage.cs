@@ -75,8 +75,7 @@ sealed class WorkshopPage : HallPage
     public override void Close()
     {
         if (!MayClose) return;
-        if (Shop is { priceCash: 0, priceGold: 0 }) Shop.Purchase();
-        bool unpaid = Shop?.cartInfos.Count > 0;
+        bool unpaid = Shop?.LeaveUnpaid() == true;
         base.Close();
         if (!IsOpen) Views?.ModeControl(CarPlatformType.Menu);
         if (unpaid) Scenes.Find<Toasts>()?.Show(Icons.Restart, "Your car is as it was", "What you did not pay for went back", Colours.Text);

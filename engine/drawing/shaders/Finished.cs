@@ -179,7 +179,10 @@ public static partial class Shaders
             if (part == 13) mirror = skyLight * mix(0.05, 0.62, smoothstep(-0.05, 0.75, back.y)) * smoothstep(-0.08, 0.02, back.y);
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
             #else
-            c += base * metal * surroundings(back, blur) * 1.5;
+            vec3 bright = surroundings(back, blur);
+            // Two rows of lamps under the roof of a hall, or chrome would be as dull as the walls.
+            if (indoors) bright += skyLight * 5.0 * smoothstep(0.05 + blur, 0.0, abs(abs(dot(back, vec3(0.35, 0.55, 0.0))) - 0.30)) * smoothstep(0.0, 0.3, back.y);
+            c += base * metal * bright * 1.5;
             #endif
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
             if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * ((indoors ? 0.55 * pow(1.0 - facing, 2.0) : 0.25 * pow(1.0 - facing, 5.0)) * smoothstep(-0.3, 0.6, turned));

@@ -38,6 +38,19 @@ public sealed partial class CarCustomizationMarketManager
         Returned();
     }
 
+    /// <summary>Whoever leaves without paying keeps what costs nothing. Tells whether something went back.</summary>
+    public bool LeaveUnpaid()
+    {
+        CartInfo[] unpaid = [.. rows.Where(row => row.cartPrice > 0)];
+        foreach (var row in unpaid)
+        {
+            if (row.isDecal) RemoveCartForDecal(row.key, row);
+            else RemoveCart(row.key, row);
+        }
+        Purchase();
+        return unpaid.Length > 0;
+    }
+
     static void UpdateGameMission(IEnumerable<CartInfo> bought)
     {
         foreach (var row in bought)

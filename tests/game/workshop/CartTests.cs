@@ -68,6 +68,18 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_leaves_without_paying_keeps_what_is_free()
+    {
+        Paint(0.7f);
+        parts.ChangedCarJant(6);
+        paint.ChangeMaterialProp((int)Spesifications.Crome);
+        Assert.True(shop.LeaveUnpaid());
+        Assert.Equal((1000, 100000, 0), (Database.Instance.Gold, Database.Instance.Cash, shop.cartInfos.Count));
+        Assert.Equal((0.7f, 0, -1), (Saved.carBodyColor![0], paint.matIndex, body.Worn.currentCarJant));
+        Assert.False(shop.LeaveUnpaid());
+    }
+
+    [Fact]
     public void Nothing_of_one_car_is_bought_for_another()
     {
         parts.ChangedCarJant(6);

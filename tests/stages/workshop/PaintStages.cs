@@ -16,6 +16,8 @@ sealed class PaintShop : WorkshopStage
         Drag(robot, 0, -150);
         Choose(robot, "Matte", 0.5f);
         robot.Picture("body");
+        Choose(robot, "Chrome", 0.5f);
+        robot.Picture("chrome");
         Choose(robot, "Wheels");
         Drag(robot, 0, -40);
         Drag(robot, 1, 150);
