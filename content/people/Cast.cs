@@ -27,7 +27,7 @@ public static class Cast
             new() { Skin = Brown, Hair = Black, Top = new(0.62f, 0.16f, 0.02f), Under = new(0.16f, 0.17f, 0.19f), Legs = new(0.045f, 0.05f, 0.055f),
                 Shoes = new(0.13f, 0.065f, 0.025f) }),
         new("man_4", PersonShape.Man with { Height = 1.70f, Limbs = 0.96f },
-            new() { Hair = Hair.Short, Top = Top.Hooded, Cut = Cut.Hood, Hat = Hat.Beanie, Face = FaceCloth.Mask, Pack = true },
+            new() { Hair = Hair.Short, Top = Top.Hooded, Cut = Cut.Hood, Hat = Hat.Beanie, Pack = true },
             new() { Skin = Olive, Hair = Chestnut, Eyes = Hazel, Top = new(0.30f, 0.31f, 0.33f), Trim = new(0.36f, 0.37f, 0.39f),
                 Hat = new(0.04f, 0.20f, 0.20f), Extra = new(0.03f, 0.10f, 0.20f), Shoes = new(0.06f, 0.06f, 0.065f) }),
         new("man_5", PersonShape.Child, new() { Hair = Hair.Short, Top = Top.Shirt, Bottom = Bottom.Shorts, Hat = Hat.Cap, Pack = true },

@@ -8,7 +8,7 @@ static class Umbrella
 {
     const int Gores = 8;
 
-    static readonly int[] colours = [0x1E2026, 0x26344E, 0xB0342C, 0x1E2026, 0x2E6A66, 0xE0A832, 0x6A2E4A];
+    static readonly int[] colours = [0x3C4250, 0x34507C, 0xB8382E, 0x2E6A66, 0xE0A832, 0x7A3654];
     static readonly Lazy<Shape>[] shapes = [.. colours.Select(colour => new Lazy<Shape>(() => Prop.ShapeOf(pen => Draw(pen, colour))))];
 
     public static SceneObject AddTo(SceneObject person, PersonBody body)
@@ -23,26 +23,39 @@ static class Umbrella
     /// <summary>Round the hand, which holds it a little above its crook.</summary>
     static void Draw(PropPen pen, int colour)
     {
-        Facing cloth = Facing.Plain(colour, 0.25f), within = Facing.Plain(Darker(colour)).Sheltered, steel = Facing.Plain(0x9AA0A6, 0.5f);
-        pen.Bar(new(0, -0.10f, 0), new(0, 0.92f, 0), 0.016f, steel);
-        pen.Bar(new(0, -0.14f, 0), new(0, 0.06f, 0), 0.028f, Facing.Plain(0x4A3222));
-        (float Radius, float Height)[] arch = [(0.50f, 0.60f), (0.42f, 0.715f), (0.26f, 0.81f), (0.02f, 0.87f)];
-        for (int i = 0; i < Gores; i++)
+        Facing within = Facing.Plain(Times(colour, 0.55f)).Sheltered, steel = Facing.Plain(0xB4BAC0, 0.5f);
+        Facing[] panels = [Facing.Plain(colour, 0.2f), Facing.Plain(Times(colour, 0.86f), 0.2f)];
+        pen.Bar(new(0, -0.10f, 0), new(0, 1.07f, 0), 0.020f, steel);
+        pen.Bar(new(0, -0.14f, 0), new(0, 0.06f, 0), 0.030f, Facing.Plain(0x4A3222));
+        (float Radius, float Height)[] arch = [(0.57f, 0.66f), (0.535f, 0.77f), (0.44f, 0.88f), (0.28f, 0.965f), (0.012f, 1.01f)];
+        for (int i = 0; i < 2 * Gores; i++)
             for (int k = 1; k < arch.Length; k++)
             {
-                Vector3 a = At(i, arch[k - 1]), b = At(i + 1, arch[k - 1]), c = At(i + 1, arch[k]), d = At(i, arch[k]), under = new(0, 0.006f, 0);
-                pen.Quad(b, a, d, c, cloth);
+                Vector3 a = At(i, k - 1), b = At(i + 1, k - 1), c = At(i + 1, k), d = At(i, k), under = new(0, 0.006f, 0);
+                pen.Quad(b, a, d, c, panels[i / 2 % 2]);
                 pen.Quad(a - under, b - under, c - under, d - under, within);
             }
 
-        static Vector3 At(int edge, (float Radius, float Height) ring) =>
-            new(ring.Radius * MathF.Sin(edge * MathF.Tau / Gores), ring.Height, ring.Radius * MathF.Cos(edge * MathF.Tau / Gores));
-        static int Darker(int rgb) => (rgb >> 1) & 0x7F7F7F;
+        // Between two ribs the cloth is drawn in, most of all at its hem.
+        Vector3 At(int edge, int ring)
+        {
+            var (radius, height) = arch[ring];
+            if (edge % 2 == 1) (radius, height) = (radius * 0.945f, height + (ring == 0 ? 0.035f : 0));
+            var (sin, cos) = MathF.SinCos(edge * MathF.PI / Gores);
+            return new(radius * sin, height, radius * cos);
+        }
+
+        static int Times(int rgb, float light) => (int)((rgb >> 16) * light) << 16 | (int)((rgb >> 8 & 255) * light) << 8 | (int)((rgb & 255) * light);
     }
 
-    /// <summary>Goes with the left hand, and stays upright.</summary>
+    /// <summary>Goes with the left hand, and leans over the head.</summary>
     sealed class InHand(PersonBody body) : Component
     {
-        protected override void OnLateFrame() => Object.LocalPose = new(body.Poser.Held(0), Euler.ToRotation(new(-4, 0, -7)), new Vector3(body.Poser.Bones.Size));
+        protected override void OnLateFrame()
+        {
+            var (hand, head, size) = (body.Poser.Held(0), body.Poser.Pose.Places[PersonSkeleton.Head], body.Poser.Bones.Size);
+            var way = Vector3.Normalize(new(0.62f * (head.X - hand.X), 0.95f * size, 0.62f * (head.Z - hand.Z)));
+            Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new Vector3(size));
+        }
     }
 }

@@ -393,7 +393,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         {
             float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1),
                 wide = (0.118f + 0.068f * Step(0, 0.10f, (waist - p.Y) / size) + 0.050f * down) * size * form.Shape.Hips;
-            float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
+            float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 10) * 0.011f * down * size;
             float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.0125f * size, 0.25f), 0.03f * size);
             return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
         }, end, waist, 1, p => weights.Skirt(p));

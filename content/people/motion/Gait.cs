@@ -14,6 +14,8 @@ public sealed record Gait
     /// <summary>Share of the cycle that a foot stands.</summary>
     public float Stand { get; init; }
     public float Lift { get; init; }
+    /// <summary>How soon a leg that swings is stretched: 1 for a stroll.</summary>
+    public float Ahead { get; init; }
     public float Drop { get; init; }
     /// <summary>Rise of the hips: over the standing foot if positive, in flight if negative.</summary>
     public float Bob { get; init; }
@@ -24,8 +26,8 @@ public sealed record Gait
     public float Elbow { get; init; }
     public float Twist { get; init; }
 
-    public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.05f, Drop = 0.047f, Bob = 0.030f, Lean = 1.5f, Strike = -17,
-        Push = 44, Swing = 0.42f, Elbow = 0, Twist = 5 };
+    public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.030f, Drop = 0.036f, Bob = 0.033f, Lean = 1, Strike = -19,
+        Push = 37, Ahead = 1, Swing = 0.42f, Elbow = 0, Twist = 5 };
     public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6,
         Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
     public static readonly Gait Sprint = new() { Stride = 4.15f, Stand = 0.22f, Lift = 0.42f, Drop = 0.115f, Bob = -0.045f, Lean = 15, Strike = 4,
@@ -41,7 +43,7 @@ public sealed record Gait
         return t <= 0 ? a : t >= 1 ? b : new()
         {
             Stride = M(g => g.Stride), // Mixing the reach of the steps, not the share of time, keeps legs long enough.
-            Stand = M(g => g.Stand * g.Stride) / M(g => g.Stride), Lift = M(g => g.Lift), Drop = M(g => g.Drop),
+            Stand = M(g => g.Stand * g.Stride) / M(g => g.Stride), Lift = M(g => g.Lift), Ahead = M(g => g.Ahead), Drop = M(g => g.Drop),
             Bob = M(g => g.Bob), Lean = M(g => g.Lean),
             Strike = M(g => g.Strike), Push = M(g => g.Push), Swing = M(g => g.Swing), Elbow = M(g => g.Elbow), Twist = M(g => g.Twist),
         };
@@ -53,7 +55,7 @@ public sealed record Gait
         float turn = phase * Tau, ahead = Cos(turn - 0.15f), middle = (phase - Stand / 2) * Tau;
         return new()
         {
-            Hips = new(0.022f * Cos(middle), -Drop + Bob * Cos(2 * middle), 0),
+            Hips = new(0.022f * Cos(middle), -Drop + Bob * Cos(2 * middle + 0.4f), 0),
             HipsTurn = new(Lean * 0.4f, -Twist * ahead, 2.2f * Cos(middle)),
             Back = new(Lean * 0.6f, Twist * 2.1f * ahead, -3.0f * Cos(middle)),
             Head = new(-Lean * 0.6f, -Twist * 1.1f * ahead, 0.6f * Cos(middle)),
@@ -82,7 +84,8 @@ public sealed record Gait
         }
         float u = (phase - Stand) / (1 - Stand), pace = 2 * reach * (1 - Stand) / Stand;
         // Leaves and meets the ground at the ground's own speed.
-        float z = Hermite(-reach, reach, -pace, -pace, u);
+        // It is ahead early, so that the knee is nearly straight before the heel comes down.
+        float z = Hermite(-reach, reach, -pace, -pace, u) + 5.4f * reach * Ahead * u * u * u * (1 - u) * (1 - u);
         float lift = Lift * (Sin(PI * Pow(u, 0.72f)) + 0.10f * Sin(Tau * u));
         float heel = Push * (1 - Distances.Step(0, 0.62f, u)) + Strike * Distances.Step(0.45f, 1, u);
         return new(new(-0.03f, Max(0, lift), z), heel);

@@ -53,6 +53,51 @@ sealed class StreetClothing : PeopleStage
     }
 }
 
+/// <summary>Every moment of a step from the side, in trousers, a skirt and a coat, and under an umbrella.</summary>
+sealed class StreetSteps : PeopleStage
+{
+    const int Moments = 8;
+
+    static readonly (string Name, Outfit Outfit)[] rows =
+    [
+        ("man_1", new() { Hair = Hair.Swept, Top = Top.Sweater }), ("woman_5", new() { Hair = Hair.Bob, Top = Top.Jacket, Bottom = Bottom.Skirt, Shoes = Shoes.Boots }),
+        ("woman_1", new() { Hair = Hair.Waves, Top = Top.Coat, Shoes = Shoes.Boots }),
+        ("woman_2", new() { Hair = Hair.Curls, Top = Top.Tank, Bottom = Bottom.LongSkirt }),
+    ];
+
+    public StreetSteps() : base(new(0, 1.15f, -5.3f), 1, 46) => Step("Look at each row", robot =>
+    {
+        for (int row = 0; row < rows.Length; row++)
+        {
+            LookFrom(robot, new(17 * row - 25.5f, 1.15f, -5.3f), 1);
+            if (row < rows.Length - 1) robot.Picture(rows[row].Name);
+        }
+    });
+
+    protected override void Fill()
+    {
+        for (int row = 0; row < rows.Length; row++)
+            for (int i = 0; i < Moments; i++)
+            {
+                var model = PersonModel.Like(rows[row].Name, rows[row].Outfit);
+                float phase = (float)i / Moments;
+                bool isWet = row == 0 && i % 3 == 0;
+                new Template("Walker", place => model.Build(place, model.Person.Colours)).Create(null, place =>
+                {
+                    place.LocalPose = new(new(17 * row - 25.5f + i * 0.98f - 3.45f, 0, 0), Euler.ToRotation(new(0, i % 3 == 2 ? 125 : 90, 0)), Vector3.One);
+                    var body = place.Get<PersonBody>()!;
+                    place.Get<Animator>()!.Controller = new("steps", _ => new Keeps(body, isWet, phase));
+                    if (isWet) Umbrella.AddTo(place, body);
+                });
+            }
+    }
+
+    sealed class Keeps(PersonBody body, bool isWet, float phase) : Animation
+    {
+        public override void Step(float seconds) => body.Poser.Take(Carrying.Under(Gait.At(1.55f).Pose(phase), isWet));
+    }
+}
+
 /// <summary>Animals of the street and of farms from near by, by day and at dusk.</summary>
 sealed class Animals : Stage
 {
