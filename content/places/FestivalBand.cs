@@ -74,7 +74,7 @@ static class FestivalBand
         }
         var front = life.AddChild("Front light", new(0, 10, 13));
         front.LocalRotation = Euler.ToRotation(new(28, 180, 0));
-        front.Add(new Light { Colour = Colours.Hex(0xFFD8B0), Reach = 34, Angle = 80, Power = 5 });
+        front.Add(new Light { Colour = Colours.Hex(0xFFD8B0), Reach = 34, Angle = 80, Power = 9 });
         show.Add(new RestsAfar(life, Seen));
     }
 

@@ -17,6 +17,8 @@ static class FestivalCrowd
         PersonModel.Like("woman_3", new() { Hair = Hair.Bun, Top = Top.Tank }), PersonModel.Like("woman_1", new() { Hair = Hair.Long, Top = Top.Sweater }), PersonModel.Like("man_3", new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood }),
     ];
 
+    public static PersonModel Somebody(Random dice) => kinds[dice.Next(kinds.Length)];
+
     /// <summary>In several groups that jump each in its own time. Friends stand together, with gaps between them.</summary>
     public static IEnumerable<Sitter[]> Groups(int count)
     {

@@ -7,26 +7,26 @@ namespace Quarv.Content;
 /// <summary>By night a festival is heard before it is seen: music, beams that sweep the sky, lamps that chase each other round the gate.</summary>
 sealed class FestivalNight : CityPlace
 {
-    const float BeamLength = 190;
-    const int Skins = 14;
-
-    /// <summary>Of a beam; many thin skins make it.</summary>
-    const float Strength = 0.27f;
+    /// <summary>Metres, and how much wider they are where they end.</summary>
+    const float BeamLength = 320, BeamWide = 24, SpotLength = 19, SpotWide = 4.6f;
 
     static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
 
     static readonly Color[] washes = [Colours.Hex(0x3A7AFF), Colours.Hex(0xFF3A8A), Colours.Hex(0x8A4AFF)];
 
-    /// <summary>Thin skins round one another, each wider and longer than the one within: light is densest close to the lamp, widens from there, and fades.</summary>
-    static readonly Lazy<Shape> beam = new(() =>
+    /// <summary>Light that is densest close to its lamp, widens from there, and is gone before it ends. Its lamp is below.</summary>
+    static readonly Lazy<Pixels> beam = new(() =>
     {
-        Patch skins = new();
-        for (int skin = 1; skin <= Skins; skin++)
-        {
-            float part = skin / (float)Skins, length = BeamLength * (0.1f + 0.9f * part * part), wide = 0.35f * part + 0.038f * length * part;
-            skins.Add(Solids.Lathe(10, true, (0.35f * part, 0), (wide, length)));
-        }
-        return skins.Turned(Matrix4x4.CreateRotationY(-MathF.PI / 2)).ToShape(LevelShapes.Film);
+        const int wide = 64, tall = 256;
+        byte[] rgba = new byte[wide * tall * 4];
+        Array.Fill(rgba, byte.MaxValue);
+        for (int y = 0; y < tall; y++)
+            for (int x = 0; x < wide; x++)
+            {
+                float along = 1 - (y + 0.5f) / tall, across = MathF.Abs((x + 0.5f) / wide * 2 - 1) / (0.06f + 0.9f * along), side = MathF.Max(1 - across * across, 0), left = 1 - along;
+                rgba[(y * wide + x) * 4 + 3] = (byte)(165 * side * side * left * left / (1 + 2.5f * along));
+            }
+        return new(rgba, wide, tall);
     });
 
     /// <summary>The drum that a beam comes out of.</summary>
@@ -44,7 +44,7 @@ sealed class FestivalNight : CityPlace
     {
         if (WorldPicture.Look.Stars <= 0) return;
         foreach (var stage in map.Places("Stage")) AddShow(root.AddChild("Festival"), map.OnGround(stage.Position));
-        foreach (var gate in map.Places("FestivalGate")) AddLights(root.AddChild("Festival Gate"), map.PoseOf(gate));
+        foreach (var gate in map.Places("FestivalGate")) AddGate(root.AddChild("Festival Gate"), map, gate);
     }
 
     static void AddShow(SceneObject show, Vector3 stage)
@@ -56,7 +56,7 @@ sealed class FestivalNight : CityPlace
         for (int i = 0; i < 6; i++)
         {
             var lamp = show.AddChild("Beam", new((i - 2.5f) * 5.6f, 16.6f - 0.42f * (i - 2.5f) * (i - 2.5f), 2));
-            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length], Strength), Glass = true, Mirrors = false, FromAfar = true });
+            Shine(lamp, colours[i % colours.Length], BeamLength, BeamWide);
             lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 2.6f, Power = 1.8f });
             lamp.Add(new Sweep(i));
@@ -65,8 +65,7 @@ sealed class FestivalNight : CityPlace
         for (int i = 0; i < 8; i++)
         {
             var lamp = show.AddChild("Spot", new((i - 3.5f) * 3.9f, 13.6f, 2.6f));
-            lamp.LocalScale = new(0.34f, 0.34f, 0.105f);
-            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[(i + 1) % colours.Length], Strength), Glass = true, Mirrors = false });
+            Shine(lamp, colours[(i + 1) % colours.Length], SpotLength, SpotWide);
             lamp.Add(new Sweep(i, down: true));
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
         }
@@ -82,6 +81,14 @@ sealed class FestivalNight : CityPlace
         }
     }
 
+    /// <summary>Along the lamp's z.</summary>
+    static void Shine(SceneObject lamp, Color colour, float length, float wide)
+    {
+        var light = lamp.AddChild("Light", new(0, 0, length / 2));
+        light.LocalRotation = Euler.ToRotation(new(90, 0, 0));
+        light.Add(new Sprite { Picture = beam.Value, Size = new(wide, length), Colour = colour, IsBeam = true });
+    }
+
     /// <summary>Whatever the radio has, one song for the whole night.</summary>
     static async void Play(SoundSource music)
     {
@@ -91,9 +98,10 @@ sealed class FestivalNight : CityPlace
         music.Play();
     }
 
-    static void AddLights(SceneObject gate, Pose pose)
+    static void AddGate(SceneObject gate, WorldMap map, Place place)
     {
-        gate.WorldPose = pose;
+        gate.WorldPose = map.PoseOf(place);
+        FestivalGuests.AddTo(gate, map);
         foreach (bool odd in (bool[])[false, true])
         {
             var lights = gate.AddChild("Lights");

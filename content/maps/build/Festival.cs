@@ -108,18 +108,17 @@ public sealed class Festival(Site site)
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             foreach (float z in (ReadOnlySpan<float>)[-13, 1.5f]) pen.Soft.Box(side * 14.6f, 1.5f, z, 0.7f, 10.5f, 0.7f, steel);
-            for (int i = 0; i < 7; i++) pen.Soft.Box(side * 18.6f, 3 + i * 1.05f, 2 - 0.05f * i * i, 2.6f, 0.95f, 1.6f, black, bottom: true);
-            pen.Box(side * 18.6f, 0, 2, 3.4f, 3, 2.4f, black);
-            pen.Soft.Box(side * 18.6f, 10.4f, 1.6f, 0.4f, 1.8f, 0.4f, steel);
+            Speakers(pen.Moved(new(side * 18.8f, 0, 1.4f)));
         }
         // The roof is a barrel, its front a row of lamps.
-        for (int i = 0; i < 10; i++)
+        const int fine = 30;
+        for (int i = 0; i < fine; i++)
         {
-            float a = MathF.PI * i / 10, c = MathF.PI * (i + 1) / 10;
+            float a = MathF.PI * i / fine, c = MathF.PI * (i + 1) / fine;
             Vector3 P(float turn, float z) => new(-15.4f * MathF.Cos(turn), 12 + 3.4f * MathF.Sin(turn), z);
             pen.Quad(P(a, -14), P(c, -14), P(c, 3), P(a, 3), Facing.Plain(0x33283C, 0.2f));
             pen.Quad(P(a, 3), P(c, 3), P(c, -14), P(a, -14), black);
-            pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i % 3], 0, 1.6f));
+            pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i / 3 % 3], 0, 1.6f));
         }
         int[] colours = [0xFF4A7A, 0xFF8A3A, 0xFFD24A, 0x6AE08A, 0x4AB8FF, 0x9A6AFF];
         for (int x = 0; x < 12; x++)
@@ -127,5 +126,36 @@ public sealed class Festival(Site site)
                 pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
         pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
         for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 1.3f, 17, Halo: false));
+    }
+
+    /// <summary>A tower of steel, from which a column of boxes hangs in a curve: the lowest look down at the first rows. The deepest tones come from the ground.</summary>
+    static void Speakers(PropPen pen)
+    {
+        const float tall = 12.4f, half = 1.75f, step = 0.92f;
+        const int boxes = 8;
+        Facing steel = Facing.Plain(0x8C949A, 0.3f, 0.12f), box = Facing.Plain(0x2A2D34, 0.2f, 0.1f), front = Facing.Plain(0x454A54, 0.2f, 0.16f), cone = Facing.Plain(0x15171B, 0.3f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * half, 0, -1.2f, 0.26f, tall, 0.26f, steel);
+            pen.Soft.Box(side * 0.8f, tall - 0.3f, -0.2f, 0.16f, 0.22f, 2.2f, steel, bottom: true);
+            pen.Soft.Bar(new(side * 0.8f, tall - 0.3f, 0.3f), new(side * 0.8f, tall - 1, 0.3f), 0.06f, steel);
+            for (int i = 0; i < 4; i++) pen.Soft.Bar(new(-side * half, 0.3f + 3 * i, -1.2f), new(side * half, 3.3f + 3 * i, -1.2f), 0.09f, steel);
+        }
+        pen.Soft.Box(0, tall - 0.3f, -1.2f, 2 * half + 0.26f, 0.3f, 0.3f, steel, bottom: true);
+        for (int i = 0; i < boxes; i++)
+        {
+            float low = tall - 1 - step * (i + 1), back = Curve(i + 1), ahead = Curve(i);
+            pen.Soft.Box(0, low, back, 2.5f, step - 0.07f, 1.1f, box, shiftZ: ahead - back, bottom: true);
+            pen.Soft.Box(0, low + 0.08f, back + 0.56f, 2.3f, step - 0.24f, 0.04f, front, shiftZ: ahead - back, bottom: true);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i % 2 - 0.5f) * 1.7f, y = i / 2 * 1.35f;
+            pen.Box(x, y, 0.2f, 1.64f, 1.3f, 1.5f, box);
+            pen.Soft.Lathe(new(x, y + 0.65f, 0.95f), Vector3.UnitZ, 14, front, (0.56f, 0), (0.54f, 0.04f), (0.46f, 0.04f));
+            pen.Soft.Lathe(new(x, y + 0.65f, 0.95f), Vector3.UnitZ, 14, cone, (0.46f, 0.04f), (0.15f, 0.01f), (0, 0.03f));
+        }
+
+        static float Curve(int i) => 0.3f - 0.011f * i * i;
     }
 }

@@ -113,6 +113,8 @@ public static partial class Landmarks
             for (int i = -4; i <= 4; i++)
             {
                 if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row - 1.9f), i * apart), pen.Heading + (side > 0 ? 0 : MathF.PI), 1, cloths[(i + 8 + side) % 4]);
+                // The road takes the colours of what burns beside it.
+                site.Lamps.Add(new(Ground(side * 2.4f, (i + 0.25f * side) * apart), ((Vector3[])[new(1.3f, 0.35f, 0.8f), new(0.3f, 0.6f, 1.4f), new(1.4f, 0.8f, 0.3f)])[(i + 9 + side) % 3], 6.5f, Halo: false));
                 if (i == 4) continue;
                 float middle = (i + 0.5f) * apart;
                 site.Props.Add(FestivalThings.Pole, Ground(side * row, middle));

@@ -50,6 +50,9 @@ public sealed class Sprite : ShownComponent<Sprite>
     public Vector2 Size { get; set; } = Vector2.One;
     public Color Colour { get; set; } = Color.White;
     public bool FacesCamera { get; set; } = true;
+
+    /// <summary>Turns to the camera round its own upright line only, as a beam of light does.</summary>
+    public bool IsBeam { get; init; }
 }
 
 /// <summary>The dark patch under a thing that stands on the ground; without it cars seem to float in the shade and at night.</summary>

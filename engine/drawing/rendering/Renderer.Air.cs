@@ -243,6 +243,11 @@ sealed partial class Renderer
             var size = sprite.Size * new Vector2(pose.Scale.X, pose.Scale.Y) / 2;
             var (right, up) = sprite.FacesCamera ? (lens.Right, lens.Up)
                 : (Vector3.Transform(Vector3.UnitX, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
+            if (sprite.IsBeam)
+            {
+                up = Vector3.Transform(Vector3.UnitY, pose.Rotation);
+                right = Vector3.Normalize(Vector3.Cross(up, pose.Position - lens.Sight.Eye) + 1e-4f * lens.Right);
+            }
             flatPictures.Set("side", right * size.X);
             // What cameras draw begins below.
             flatPictures.Set("high", sprite.Seen is null ? up * size.Y : -up * size.Y);
