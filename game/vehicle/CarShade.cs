@@ -31,15 +31,24 @@ public sealed class CarShade : Component
         Object.LocalPose = new((frontLeft + frontRight + rearLeft + rearRight) / 4, Quaternion.CreateFromRotationMatrix(lie), Vector3.One);
         onRoad += ((Flies() ? 0 : 1) - onRoad) * (1 - MathF.Exp(-Softness * Clock.Delta));
         blot.Dark = full * onRoad;
-        blot.Bend = onRoad > 0.5f ? Crest() : 0;
+        if (onRoad <= 0.5f)
+        {
+            blot.Bend = 0;
+            return;
+        }
+        // On a crest the road rises between the axles; between two ruts it does so all the way.
+        float half = Vector3.Distance(frontLeft, rearLeft) / 2, middle = Rise(0), all = Math.Clamp(MathF.Min(middle, MathF.Min(Rise(half), Rise(-half))), 0, Reach);
+        blot.Bend = middle - all;
+        Object.LocalPosition += all * up;
     }
 
-    /// <summary>How far the road rises over the plane of the wheels.</summary>
-    float Crest()
+    /// <summary>How far the road rises over the plane of the wheels, so far ahead of the middle of the car.</summary>
+    float Rise(float ahead)
     {
         var pose = Object.WorldPose;
-        return Physics.Ray(pose.Position + Vector3.UnitY * Reach, -Vector3.UnitY, out var hit, 2 * Reach, except: car.Object.Get<RigidBody>())
-            ? Math.Clamp(hit.Point.Y - pose.Position.Y, -Reach, Reach) : 0;
+        var place = pose.Position + ahead * pose.Forward;
+        return Physics.Ray(place + Vector3.UnitY * Reach, -Vector3.UnitY, out var hit, 2 * Reach, except: car.Object.Get<RigidBody>())
+            ? Math.Clamp(hit.Point.Y - place.Y, -Reach, Reach) : 0;
     }
 
     bool Flies()

@@ -316,7 +316,7 @@ public static partial class Shaders
             if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
                 earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
-            if (dry) pebbles = earth = green * (0.56 + 0.5 * stones);
+            if (dry) pebbles = earth = green * (0.80 + 0.32 * stones);
             float cover = smoothstep(0.3, -0.3, min(loose, hard - 0.75) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
@@ -324,17 +324,19 @@ public static partial class Shaders
                 cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
-            if (dry && rut > 0.0) {
-                // Wheels have pressed the ground pale, and thrown up a dark edge on both sides.
-                c = mix(c, green * vec3(1.42, 1.38, 1.30) * (0.8 + 0.4 * stones), 0.9 * smoothstep(0.25, 0.6, rut));
-                c *= 1.0 - 0.30 * smoothstep(0.0, 0.2, rut) * smoothstep(0.5, 0.25, rut);
+            if (dry && !paved && !fork) {
+                // Sand has no edges: the ground that wheels have pressed dark runs out into the land on both sides, deeper here than there, and loose sand lies between.
+                float off = abs(across - 0.82 + 0.22 * (broad.r - 0.5) + 0.16 * (grain.r - 0.5)), worn = smoothstep(0.62, 0.04, off) * smoothstep(0.0, 5.0, rest);
+                cover = 0.85 * smoothstep(0.5, -1.2, loose + ragged);
+                c = mix(green, pebbles, cover) * mix(vec3(1.0), vec3(0.56, 0.51, 0.48) * (0.85 + 0.4 * stones), worn * (0.72 + 0.5 * broad.g));
+                c *= 1.0 + 0.20 * smoothstep(0.55, 0.0, across + 0.3 * ragged) * cover;
+                trodden = mix(1.0, 0.74, worn);
             }
-            if (dry && !paved && !fork) trodden = mix(1.0, 0.74, cover) * mix(1.0, 1.75, smoothstep(0.25, 0.6, rut));
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
             // Headlights lead the eye along a dry track, too. Pale gravel in the light that dark asphalt needs would draw a bright line.
-            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.42 * cover : 0.0), 1.0, asphalt * asphalt * asphalt);
+            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.25 * cover : 0.0), 1.0, asphalt * asphalt * asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();

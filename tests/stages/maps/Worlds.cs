@@ -40,7 +40,9 @@ abstract class WorldRide : DrivingStage
             .GroupBy(strip => strip.Edge.Street).Select(street => street.MaxBy(strip => strip.Length)!)
             .OrderBy(strip => Vector2.Distance(strip.Path[0], new(start.X, start.Z))).ToArray();
         var strip = streets[number * streets.Length / 5];
-        var pose = layout.PoseOn(strip, strip.Length / 2 - Runway / 2, strip.Lane(0, 1));
+        // Nobody leaves the ruts of a track.
+        float lane = strip.Edge.Kind.IsTrack() ? 0 : strip.Lane(0, 1);
+        var pose = layout.PoseOn(strip, strip.Length / 2 - Runway / 2, lane);
         Put(pose);
         Car.lowBeamHeadLightsOn = name is "dusk" or "night" or "rain";
         robot.Wait(9);
@@ -48,10 +50,12 @@ abstract class WorldRide : DrivingStage
         Car.Damage.Mend();
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position - Runway / 2 * pose.Forward, pose.Position + Runway * pose.Forward, 4.5f);
+        Vector3[] lamps = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>().Select(lamp => lamp.Position)
+            .Where(lamp => Vector3.Distance(lamp, pose.Position) < Near)];
         Roll(pose, KmH);
-        for (int i = 0; i < 26 || i < 38 && IsBesideCar(); i++)
+        for (int i = 0; i < 26 || i < 38 && (IsBesideCar() || IsLampBesideMap(lamps)); i++)
         {
-            var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, strip.Lane(0, 1)).Position;
+            var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
             KeyboardKey[] gas = i < 26 ? [KeyboardKey.W] : [];
             Hold(robot, 0.1f, [.. gas, .. Towards(ahead)]);
         }
@@ -67,6 +71,14 @@ abstract class WorldRide : DrivingStage
             for (float behind = 0; behind < 8; behind += 1)
                 if (Physics.InSphere(pose.Position + aside * Car.Object.Right - behind * pose.Forward + 0.5f * Vector3.UnitY, 0.45f, except: Car.Rigid).Count > 0) return true;
         return false;
+    }
+
+    /// <summary>The map hides its arm, and its light would hang in the sky.</summary>
+    static bool IsLampBesideMap(Vector3[] lamps)
+    {
+        const float wide = 16f / 9, far = 80;
+        var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
+        return Array.Exists(lamps, lamp => eye.Of(lamp, wide) is { Depth: > 0 and < far, Place: { X: > 0.14f and < 0.225f, Y: > 0 and < 0.28f } });
     }
 
     static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
