@@ -10,13 +10,10 @@ static class StreetLights
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
-    /// <summary>And down the side of the post that looks to the road, as a thin bright edge. By day one can't tell it from the post.</summary>
-    static readonly Facing Edge = Facing.Plain(0x3A4046, 0.15f, 0.95f);
-
-    /// <summary>From afar the edge is no longer told from the post.</summary>
+    /// <summary>And a little down the post. It is a thread at every distance: the light and the dark side of a round one would break into steps and dashes.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
 
-    /// <summary>Farther off the light and the dark side of a post are thinner than a point of the picture, and would break into steps and dashes.</summary>
+    /// <summary>Metres from which on one tells no bolts.</summary>
     const float Close = 15;
 
     /// <summary>Right over one's head a full light would be a white hole in the picture.</summary>
@@ -70,10 +67,10 @@ static class StreetLights
         new Form(Close, pen =>
         {
             // Bolted to the ground.
-            pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
+            pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.075f, 1), (0, 1.01f));
             foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
                 foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Box(x, 0.05f, z, 0.05f, 0.05f, 0.05f, Held);
-            pen.Bar(new(0, 1.1f, 0.07f), new(0, height, 0.045f), 0.022f, Edge);
+            pen.Thread(0.14f, Post, [new(0, 0.95f, 0), new(0, height, 0)]);
             pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
@@ -93,8 +90,9 @@ static class StreetLights
     {
         if (isNear)
         {
-            pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.17f, 0.45f), (0.08f, 0.6f), (0.05f, 3.2f), (0.1f, 3.35f));
-            pen.Bar(new(0, 0.7f, 0.075f), new(0, 3.2f, 0.05f), 0.03f, Edge);
+            pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.17f, 0.45f), (0.07f, 0.6f), (0, 0.61f));
+            pen.Thread(0.12f, Iron, [new(0, 0.55f, 0), new(0, 3.35f, 0)]);
+            pen.Lathe(0, 0, 8, Iron, (0.05f, 3.2f), (0.1f, 3.35f));
         }
         else
         {
