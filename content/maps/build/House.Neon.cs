@@ -6,7 +6,10 @@ namespace Quarv.Content;
 public sealed partial class House
 {
     /// <summary>A theatre's roof hangs over the names of all shops: from the road it hides none of them.</summary>
-    const float BladeFoot = 4.9f, MarqueeFoot = 4.05f;
+    const float MarqueeFoot = 4.05f;
+
+    /// <summary>So high that no theatre's roof hides its first letters from the road.</summary>
+    const float BladeFoot = 6.9f;
 
     /// <summary>What is played behind these doors, if they are a theatre's: it has two shops' width.</summary>
     string? ShowAt(int unit, int units)
