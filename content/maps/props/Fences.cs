@@ -10,7 +10,12 @@ static class Fences
         Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Dusted }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
-    public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
+    public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(35, pen =>
+    {
+        Flat(pen, Cutout.Railing, 1.05f, Iron);
+        // Whoever looks along it, or down on it, sees nothing of what is flat.
+        pen.Box(0, 1, 0, 0.07f, 0.06f, 1, Iron, bottom: true);
+    }), new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
 
     /// <summary>The same on bridges, where it holds.</summary>
