@@ -113,7 +113,7 @@ sealed class Wake : Component
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
-                Air.Powder => (0xC4D6F2, 0.8f + 0.2f * part, 8, 0.5f, 0.4f, 1.3f, 1),
+                Air.Powder => (0xC4D6F2, 0.16f + 0.08f * part, 8, 0.45f, 0.2f, 0.9f, 1),
                 Air.Sand => (0xE4AA8C, 0.2f + 0.14f * part, 6, 0.8f, 0.25f, 1.7f, 0.1f),
                 Air.Earth => (earth, 0.36f + 0.2f * part, 7, 1, 0.25f, 2, 0),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
@@ -124,8 +124,8 @@ sealed class Wake : Component
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 100 + 200 * part : 30 + 50 * part);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.05f : 0.035f, 0.02f);
+            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 250 + 500 * part : 30 + 50 * part);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.055f : 0.035f, air is Air.Powder ? 0.04f : 0.02f);
         }
     }
 

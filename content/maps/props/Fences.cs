@@ -112,12 +112,13 @@ static class Fences
             float bend = (0.13f + 0.05f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
             pen.Box(0, -0.4f, along, 0.11f, 0.8f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
             pen.Box(0, 0.38f, along + bend, 0.085f, 0.4f, 0.085f / VineRow, VineWood, 0.8f, 0.8f, -1.4f * bend);
-            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood.InSummer, bottom: true);
-            // In winter each stands by itself: a few shoots are left, which begin at its foot.
-            foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood, bottom: true);
+            // In winter a few cut shoots stand on them, and snow lies between.
+            pen.Box(0, LowWire + 0.02f, along - 0.4f * bend, 0.1f, 0.08f, 0.94f / VineRow, SnowCaps.Snow, 0.5f, 0.9f);
+            for (int k = 0; k < 3; k++)
             {
-                Vector3 arm = new(0.1f * way, 0, 0.085f), foot = new(0, -0.2f, along - 0.4f * bend), top = foot with { X = 0.1f * way, Y = 1.36f };
-                pen.Cut(top - arm, top + arm, foot + arm, foot - arm, Cutout.Bare, Trees.Twigs(1), _ => new(0.6f, 1, 0));
+                float at = along + (0.28f * (k - 1) + 0.05f * (i * 3 % 4)) / VineRow;
+                pen.Bar(new(0, LowWire, at), new(0.05f * ((i + k) % 3 - 1), LowWire + 0.2f + 0.09f * ((i + 2 * k) % 4), at + 0.07f * ((i + k) % 2 * 2 - 1) / VineRow), 0.026f, VineWood.InSnow);
             }
         }
         pen.Box(0, -0.4f, -0.495f, 0.09f, 1.95f, 0.09f / VineRow, Facing.Plain(0xA09078));
@@ -132,8 +133,10 @@ static class Fences
             float from = i / 3f - 0.5f, to = from + 1 / 3f;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
-            pen.Cut(new(0, 1.3f, from), new(0, 1.3f, to), new(0, -0.35f, to), new(0, -0.35f, from), Cutout.Bare, Trees.Twigs(0.9f), _ => new(0.6f, 1, 0));
         }
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Quad(new(0, 0.66f, 0.5f * side), new(0, 0.66f, -0.5f * side), new(0, 0.8f, -0.5f * side), new(0, 0.8f, 0.5f * side), Facing.Plain(0x8E9096).InSnow);
+        for (int i = 0; i < 5; i++) pen.Bar(new(0, 0, 0.2f * i - 0.4f), new(0, 0.7f, 0.2f * i - 0.4f), 0.1f, VineWood.InSnow);
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>

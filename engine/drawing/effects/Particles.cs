@@ -143,7 +143,7 @@ public sealed class Particles : ShownComponent<Particles>
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
         var speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
         bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
-            Size = Look is ParticleLook.Shard ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : 0.8f + 0.4f * dice.NextSingle(),
+            Size = Look is ParticleLook.Shard or ParticleLook.Flake ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : 0.8f + 0.4f * dice.NextSingle(),
             Turn = round, Cover = Strength, Aside = Vector3.Transform(off, pose.Rotation) * (cone / MathF.Max(Spread * MathF.PI / 180, 0.01f)) });
     }
 }
