@@ -13,12 +13,13 @@ sealed class CarMeshes
     CarMeshes(string id, CarShape car, Vector3 origin, Vector3[] wheels)
     {
         (this.id, this.origin) = (id, origin);
-        CarModel fine = Fine(car), rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
+        CarModel built = CarBuilder.Build(car, true), fine = Fine(built), simple = fine.Without(SeenFrom.Near).WithFlat(built).Seen(Outside),
+            rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car), origin);
-        Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
+        Add("middle", simple.Thinned(3600, 0.06, mirrors: true).Closed(), origin);
         Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);
@@ -27,7 +28,7 @@ sealed class CarMeshes
             rolling = [.. from place in wheels from part in light.All
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.
-        var solid = car.Rear == Rear.Bed ? Folded(car) : fine.Seen(Outside).Thinned(1700, 0.04).Closed();
+        var solid = car.Rear == Rear.Bed ? Folded(car) : simple.Thinned(1700, 0.04).Closed();
         Add("shadow", CarPiece.Body, solid.All.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         // Whoever sits inside sees the sun fall in.
         Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);
@@ -37,7 +38,7 @@ sealed class CarMeshes
     CarMeshes(string id, CarShape car, Vector3 origin)
     {
         (this.id, this.origin) = (id, origin);
-        foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(car).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
+        foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(CarBuilder.Build(car, true)).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
     }
 
     /// <summary>A pickup as one would fold it from paper: one knows its shadow by straight edges, and the thin sides of the bed would fray.</summary>
@@ -59,7 +60,7 @@ sealed class CarMeshes
         return folded.Closed();
     }
 
-    static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.006, mirrors: true);
+    static CarModel Fine(CarModel built) => built.Without(SeenFrom.Afar).Thinned(20000, 0.006, mirrors: true);
 
     /// <summary>The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.</summary>
     public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) =>

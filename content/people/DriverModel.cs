@@ -35,7 +35,7 @@ sealed class DriverMotion : Animation
     const float EyeOverHeadJoint = 0.078f;
 
     /// <summary>The player looks from a little above the driver's own eyes: his hair needs room under a low roof.</summary>
-    const float UnderView = 0.06f;
+    const float UnderView = 0.04f;
 
     readonly SceneObject place;
     readonly PersonBody body;

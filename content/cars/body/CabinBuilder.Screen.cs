@@ -11,9 +11,38 @@ partial class CabinBuilder
     {
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        // Old cars have posts that are even by themselves.
-        var foot = AddPosts(model, body, cabin, at.Eye, !car.Old) - at.Eye;
+        if (!car.Open) AddLining(model, car, body, cabin, at.Eye, doors);
+        var foot = AddPosts(model, body, cabin, at.Eye, car is { Open: true, Old: false }) - at.Eye;
         AddScreenFoot(model, body, cabin, at.Eye, at.DashTop, MathF.Atan2(foot.X, foot.Z), MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z), doors);
+    }
+
+    /// <summary>Roof, posts and window frames are one smooth sheet with a thin seal along the glass.</summary>
+    static void AddLining(CarModel model, CarShape car, BodyForm body, CabinForm cabin, Vector3 eye, bool doors)
+    {
+        // It lies before the shell's own lining, hides its edges, and ends behind the driver.
+        const float inside = 0.030f, seal = 0.006f, overScreen = 0.014f, overSide = 0.024f, post = 0.045f, behind = 0.6f;
+        CarLeaves leaves = new(car, body, cabin);
+        var (shell, roof) = cabin.Build(52, true);
+        foreach (var part in (ReadOnlySpan<Patch>)[shell, roof]) part.Cut(p => p.Position.Z - eye.Z + behind);
+        float Screen(SurfacePoint p) => leaves.Screen(p.Position, p.Chart.Y) + overScreen;
+        // A post as thin as it is outside would end in threads.
+        float Side(SurfacePoint p) => MathF.Max(leaves.SideWindow(p.Position.Z, p.Chart.Y), leaves.SideWindow(p.Position.Z + post, p.Chart.Y)) + overSide;
+        float Glass(SurfacePoint p) => MathF.Min(Screen(p), Side(p));
+        // The line of the screen is measured across the car; where the glass bends back it would widen.
+        float Seal(SurfacePoint p) => seal * (Screen(p) < Side(p) ? Math.Clamp(p.Normal.Z / new Vector2(p.Normal.X, p.Normal.Z).Length(), 0.15f, 1) : 1);
+        shell.Refine(p => MathF.Abs(Glass(p)) < 0.04f, 0.025f);
+        shell.Cut(Glass);
+        // An open door takes its frame along.
+        if (!doors) shell.Cut(p => leaves.Door(p.Position, false));
+        if (!doors && leaves.HasRearDoors) shell.Cut(p => leaves.Door(p.Position, true));
+        Patch Lit(Patch patch, float dark) => patch.Map(p => p.Moved(p.Normal * -inside) with { Chart = new(Shaded - dark, 0) }).Reversed();
+        var rubber = Lit(shell.Cut(p => Glass(p) - Seal(p)), 0.5f);
+        var lining = Simplifier.Thin([Lit(shell, 0.15f), Lit(roof, 0.15f), rubber], 1600, 0.0015);
+        foreach (var (i, slot) in ((ReadOnlySpan<CarSlot>)[CarSlot.Lining, CarSlot.Lining, CarSlot.Interior]).ToArray().Index())
+        {
+            model.Add(slot, lining[i]);
+            model.Add(slot, lining[i].Mirrored());
+        }
     }
 
     /// <summary>A straight post on either side, for the driver as wide below as above. Tells where the left one stands.</summary>
@@ -104,5 +133,14 @@ partial class CabinBuilder
         }
         model.Add(CarSlot.Interior, Skin.Of((turn, part) => OnGlass(turn, top.At(turn) + over - float.Lerp(high, Reach(turn), Screen(turn)) * part),
             [.. seen.Select(at => at.Turn)], [0, 0.08f, 0.16f, 0.3f, 0.5f, 0.75f, 1]).Map(Lit));
+        // Where the cover of a door's ledge is sewn on.
+        for (float turn = seen[0].Turn + 0.02f; turn < seen[^1].Turn - 0.02f; turn += 0.030f)
+            if (Screen(turn) == 0 && Screen(turn + 0.02f) == 0)
+            {
+                SurfacePoint At(float turn, float drop) => new(OnGlass(turn, top.At(turn) + over - drop) - 0.003f * Ray(turn, 0), -Ray(turn, 0), new(Shaded - 0.2f, 0));
+                Patch stitch = new();
+                stitch.Quad(At(turn, 0.046f), At(turn + 0.020f, 0.046f), At(turn + 0.020f, 0.0495f), At(turn, 0.0495f));
+                model.Add(CarSlot.Lining, stitch);
+            }
     }
 }

@@ -14,12 +14,7 @@ partial class CarBuilder
     {
         float high = cabin.Glass;
         Region side = p => leaves.SideWindow(p.Position.Z, p.Chart.Y);
-        Region screen = p =>
-        {
-            var plan = cabin.OutlineAt(p.Chart.Y);
-            if (p.Position.Z < plan.Middle) return 1;
-            return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * ScreenWide, (0.035f - p.Chart.Y) * 0.7f, (p.Chart.Y - ScreenTop) * 1.8f);
-        };
+        Region screen = p => leaves.Screen(p.Position, p.Chart.Y);
         Region back = p =>
         {
             var plan = cabin.OutlineAt(p.Chart.Y);

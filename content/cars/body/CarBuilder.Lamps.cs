@@ -7,6 +7,9 @@ sealed partial class CarBuilder
 {
     const float LampDepth = 0.045f;
 
+    /// <summary>So far flat pieces lie over the paint, and over each other.</summary>
+    const float FlatStep = 0.008f;
+
     /// <summary>What shines, cut out of the bottom of a lamp. Coordinates are those of its drawing.</summary>
     readonly record struct LampArea(LampShape Lamp, Contour Line, Region Region, Func<SurfacePoint, Vector2> On)
     {
@@ -46,14 +49,11 @@ sealed partial class CarBuilder
     void AddHeadLamp(LampShape lamp)
     {
         var area = Area(lamp, false);
-        if (near) Soften(area.Region, area.Line, 0.03f);
+        AddFlatLamp(area);
+        if (!near) return;
+        Soften(area.Region, area.Line, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        var lens = wall.Cut(area.Region, rim);
-        if (!near)
-        {
-            model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band ? CarSlot.HeadLamp : CarSlot.LampBowl, lens);
-            return;
-        }
+        var lens = Open(area.Region, rim);
         // Without a seal its edge would be a line of dashes.
         model.AddBothSides(lamp.Framed ? CarSlot.BrightLine : CarSlot.DarkLine, wall.Cut(p => area.Region(p) - 0.013f));
         model.AddBothSides(CarSlot.LampGlass, lens);
@@ -68,6 +68,35 @@ sealed partial class CarBuilder
         float outer = area.Line.Right - (area.Line.Right - area.Line.Left) * 0.20f;
         model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => area.Region(p) + 0.010f, p => outer - area.On(p).X), 0.03f));
         model.AddBothSides(lamp.Light == LampLight.Band ? CarSlot.Trim : CarSlot.LampBowl, Sunk(bowl, LampDepth));
+        model.SeenFrom = SeenFrom.Any;
+    }
+
+    /// <summary>Dark glass with a pale light in it, so large that it does not break into dots.</summary>
+    void AddFlatLamp(LampArea area)
+    {
+        var (lamp, line, region, on) = area;
+        var glass = Laid(region, line, 0.010f);
+        model.SeenFrom = SeenFrom.Afar;
+        model.AddBothSides(CarSlot.LampBowl, Sunk(glass, -FlatStep));
+        float length = line.Right - line.Left, least = 0.030f;
+        List<(Vector2 Middle, float Size)> lights = [];
+        for (int i = 0; i < lamp.Count; i++)
+        {
+            float x = line.Left + length * (i + 0.72f) / (lamp.Count + 0.5f);
+            var (low, high) = line.SpanAt(x);
+            lights.Add((new(x, (low + high) / 2), MathF.Min((high - low) * 0.40f, MathF.Min(length / (lamp.Count + 0.4f) * 0.46f, 0.085f))));
+        }
+        bool round = lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows) && lights.TrueForAll(light => light.Size > least);
+        if (!round) model.AddBothSides(CarSlot.HeadLamp, Sunk(glass.Cut(p => region(p) + 0.012f), -2 * FlatStep));
+        else
+            foreach (var (middle, size) in lights)
+            {
+                glass.Refine(p => MathF.Abs(Vector2.Distance(on(p), middle) - size) < 0.03f, 0.03f);
+                var cup = Sunk(new Patch().Add(glass).Cut(p => Vector2.Distance(on(p), middle) - size), -2 * FlatStep);
+                model.AddBothSides(CarSlot.HeadLamp, cup.Cut(p => Vector2.Distance(on(p), middle) - size * 0.66f));
+                model.AddBothSides(CarSlot.Chrome, cup);
+            }
+        model.SeenFrom = SeenFrom.Any;
     }
 
     /// <summary>Shades a flat piece as if its edge bent away, or towards one when it is negative.</summary>
@@ -118,13 +147,11 @@ sealed partial class CarBuilder
     void AddTailLamp(LampShape lamp)
     {
         var area = Area(lamp, true);
+        AddFlatTailLamp(area);
         if (near) Soften(area.Region, area.Line, 0.03f);
-        var lens = wall.Cut(area.Region);
-        if (!near)
-        {
-            model.AddBothSides(CarSlot.TailLamp, lens);
-            return;
-        }
+        var lens = Open(area.Region);
+        model.SeenFrom = near ? SeenFrom.Near : SeenFrom.Any;
+        if (!near) return;
         if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
         lens.Refine(_ => true, 0.03f);
         model.AddBothSides(CarSlot.DarkLine, lens.Cut(p => -area.Region(p) - 0.011f));
@@ -151,5 +178,18 @@ sealed partial class CarBuilder
         else model.AddBothSides(CarSlot.BrakeLamp,
             lens.Cut(p => area.Region(p) + 0.030f, p => area.Share(area.On(p).X, 0.42f) - area.On(p).Y));
         model.AddBothSides(CarSlot.TailLens, Rounded(lens, area.Region, 0.03f, 0.5f, true));
+        model.SeenFrom = SeenFrom.Any;
+    }
+
+    /// <summary>A bright lens in a dark edge; its upper part brakes.</summary>
+    void AddFlatTailLamp(LampArea area)
+    {
+        var lens = Sunk(Laid(area.Region, area.Line, 0.004f), -FlatStep);
+        model.SeenFrom = SeenFrom.Afar;
+        var bright = lens.Cut(p => area.Region(p) + MathF.Min(0.012f, (area.Line.High - area.Line.Low) * 0.15f));
+        model.AddBothSides(CarSlot.BrakeLamp, bright.Cut(p => area.Share(area.On(p).X, 0.5f) - area.On(p).Y));
+        model.AddBothSides(CarSlot.TailLamp, bright);
+        model.AddBothSides(CarSlot.TailLens, lens);
+        model.SeenFrom = SeenFrom.Any;
     }
 }

@@ -33,6 +33,26 @@ sealed partial class CarBuilder
         }
     }
 
+    /// <summary>Cuts a hole for those who stand near; from farther off there is paint, on which flat pieces lie.</summary>
+    Patch Open(Region region, List<(SurfacePoint, SurfacePoint)>? rim = null)
+    {
+        var hole = wall.Cut(region, rim);
+        model.SeenFrom = SeenFrom.Afar;
+        model.AddBothSides(CarSlot.Paint, hole);
+        model.SeenFrom = SeenFrom.Near;
+        return hole;
+    }
+
+    /// <summary>A copy of the wall within a line, and a little beyond it.</summary>
+    Patch Laid(Region region, Contour line, float beyond)
+    {
+        float size = Math.Clamp((line.High - line.Low) * 0.5f, 0.02f, 0.05f);
+        var piece = new Patch().Add(wall).Cut(p => region(p) - 0.15f);
+        piece.Refine(p => MathF.Abs(region(p)) < 0.1f, 0.08f);
+        piece.Refine(p => MathF.Abs(region(p) - beyond) < size * 1.2f, size);
+        return piece.Cut(p => region(p) - beyond);
+    }
+
     static Patch Sunk(Patch piece, float depth) => piece.Map(p => p.Moved(p.Normal * -depth));
 
     void AddFront()
@@ -93,22 +113,27 @@ sealed partial class CarBuilder
     {
         var line = Drawn(intake.Path, false, intake.Round);
         var region = Inside(line, false);
-        if (near) Soften(region, line, 0.03f);
+        model.SeenFrom = SeenFrom.Afar;
+        // The number plate stands a little farther out.
+        var flat = Sunk(Laid(region, line, intake.Framed ? 0.014f : 0.004f), -FlatStep);
+        var dark = intake.Framed ? flat.Cut(p => region(p) + 0.004f) : flat;
+        if (near) AddMesh(dark, intake with { Step = intake.Step * 2 }, -0.003f);
+        model.AddBothSides(CarSlot.Gap, dark);
+        if (intake.Framed) model.AddBothSides(CarSlot.Chrome, flat);
+        model.SeenFrom = SeenFrom.Any;
+        if (!near) return;
+        Soften(region, line, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        var hole = wall.Cut(region, rim);
-        if (!near)
-        {
-            model.AddBothSides(CarSlot.Gap, hole);
-            return;
-        }
+        var hole = Open(region, rim);
         // The frame comes second: two cuts along one line would leave gaps in the step.
         if (intake.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => region(p) - 0.012f));
-        AddMesh(hole, intake);
+        AddMesh(hole, intake, 0.016f);
         model.AddBothSides(CarSlot.Gap, Sunk(hole, 0.07f));
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => p.Position - p.Normal * 0.07f));
+        model.SeenFrom = SeenFrom.Any;
     }
 
-    void AddMesh(Patch hole, Intake intake)
+    void AddMesh(Patch hole, Intake intake, float deep)
     {
         float step = intake.Step;
         switch (intake.Mesh)
@@ -132,7 +157,7 @@ sealed partial class CarBuilder
                 bars.Add(left.Cut(p => along(p) - low - thick));
                 left.Cut(p => along(p) - low - step);
             }
-            model.AddBothSides(slot, Sunk(bars, 0.016f));
+            model.AddBothSides(slot, Sunk(bars, deep));
         }
     }
 }

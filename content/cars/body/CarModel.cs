@@ -2,10 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <summary>From where a part is seen: holes and what lies in them would fray from some metres on, so there flat pieces take their place.</summary>
+enum SeenFrom { Any, Near, Afar }
+
 /// <summary>Triangles of a car, sorted by piece and material. What both sides have is built on the right and mirrored at the end.</summary>
 sealed class CarModel(CarPiece? only = null)
 {
-    readonly record struct Key(CarPiece Piece, CarSlot Slot);
+    readonly record struct Key(CarPiece Piece, CarSlot Slot, SeenFrom SeenFrom = SeenFrom.Any);
 
     readonly Dictionary<Key, Patch> half = [], whole = [];
 
@@ -18,12 +21,15 @@ sealed class CarModel(CarPiece? only = null)
     /// <summary>A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.</summary>
     public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
     public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) =>
-        Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
+        Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot, SeenFrom)).Add(patch);
+
+    /// <summary>Of what is added to both sides next.</summary>
+    public SeenFrom SeenFrom { private get; set; }
 
     static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out var part) ? part : parts[key] = new();
 
     // Small bright parts catch the eye: they keep their round edges.
-    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.BrightLine or CarSlot.Reverse
+    static bool IsJewel(Key key) => key is { SeenFrom: SeenFrom.Afar, Slot: not CarSlot.Paint } || key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.BrightLine or CarSlot.Reverse
         or CarSlot.Blinker or CarSlot.TailBlinker;
 
     /// <summary>Paint and glass mirror the sky and show every lost corner; dark parts do not.</summary>
@@ -44,6 +50,21 @@ sealed class CarModel(CarPiece? only = null)
         _ => key,
     };
 
+    /// <summary>Without what is seen only from there.</summary>
+    public CarModel Without(SeenFrom there) => new CarModel(only).Add(this, from => from != there);
+
+    /// <summary>With what another has only for those farther off.</summary>
+    public CarModel WithFlat(CarModel other) => Add(other, from => from == SeenFrom.Afar);
+
+    CarModel Add(CarModel other, Predicate<SeenFrom> what)
+    {
+        foreach (var (key, patch) in other.half)
+            if (what(key.SeenFrom)) Part(half, key).Add(patch);
+        foreach (var (key, patch) in other.whole)
+            if (what(key.SeenFrom)) Part(whole, key).Add(patch);
+        return this;
+    }
+
     /// <summary>With its materials changed, or left out.</summary>
     public CarModel Seen(Func<CarSlot, CarSlot?> change)
     {
@@ -51,7 +72,7 @@ sealed class CarModel(CarPiece? only = null)
         foreach (var (from, into) in ((Dictionary<Key, Patch>, Dictionary<Key, Patch>)[])[(half, seen.half), (whole, seen.whole)])
             foreach (var (key, patch) in from)
                 if (change(key.Slot) is { } slot)
-                    Part(into, new(key.Piece is CarPiece.Windows ? CarRows.PieceOf(slot) : key.Piece, slot)).Add(patch);
+                    Part(into, new(key.Piece is CarPiece.Windows ? CarRows.PieceOf(slot) : key.Piece, slot, key.SeenFrom)).Add(patch);
         return seen;
     }
 

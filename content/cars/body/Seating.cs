@@ -9,7 +9,7 @@ readonly record struct Seating
     const float Reach = 0.58f, BehindRoofEdge = 0.19f, EyeOverSeat = 0.67f, LeastRise = 0.32f;
 
     /// <summary>The upper end of the dials' numbers above the dashboard.</summary>
-    public const float DialsTop = 0.030f;
+    public const float DialsTop = 0.050f;
 
     /// <summary>Degrees that a steering wheel leans away from the driver.</summary>
     public const float WheelLean = 20;
@@ -28,7 +28,7 @@ readonly record struct Seating
         float roofEdge = car.CowlZ - car.ScreenRun * 1.11f,
             side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
         float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
-        Eye = new(side, MathF.Min(car.Height - 0.20f, car.BeltHeight + 0.355f), wheel - Reach);
+        Eye = new(side, MathF.Min(car.Height - 0.22f, car.BeltHeight + 0.335f), wheel - Reach);
         // Behind an upright windscreen he sits lower, or the roof would cover the sky.
         CabinForm cabin = new(car, new(car));
         var edge = cabin.Shell(0, CarBuilder.ScreenTop);

@@ -58,6 +58,13 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - car.GlassTop) * cabin.Glass);
     }
 
+    /// <summary>The opening that the windscreen fills.</summary>
+    public float Screen(Vector3 p, float up)
+    {
+        var plan = cabin.OutlineAt(up);
+        return p.Z < plan.Middle ? 1 : Regions.Both(0.05f, p.X - plan.HalfWidth * CarBuilder.ScreenWide, (0.035f - up) * 0.7f, (up - CarBuilder.ScreenTop) * 1.8f);
+    }
+
     /// <summary>The line between the windows of two doors, or between a door's window and the fixed one.</summary>
     public float Pillar(float z, float up) => z - PillarZ + 0.05f * Math.Clamp(up, 0, 1);
 

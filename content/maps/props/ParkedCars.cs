@@ -38,7 +38,10 @@ static class ParkedCars
         int colour = Unlike(paints, dice.Next(paints.Length), colour => near.Exists(other => Apart(other.Paint, colour) < 90));
         if (paint is { } given) colour = given;
         else if (id == TrafficCars.Cab) colour = CabThings.Yellow;
-        int plate = Unlike(plates, (int)MathF.Abs(place.X + 3 * place.Z) % plates.Length, plate => near.Exists(other => other.Plate == plate));
+        // The next car with the same number stands as far away as can be.
+        int first = (int)MathF.Abs(place.X + 3 * place.Z) % PictureSheet.Plates;
+        int plate = plates.OrderBy(plate => (plate + first) % PictureSheet.Plates).MaxBy(plate =>
+            site.Parked.Where(other => other.Plate == plate).Select(other => Vector3.DistanceSquared(other.Place, place)).DefaultIfEmpty(float.MaxValue).Min());
         site.Parked.Add((place, kind, colour, plate));
         Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
         float Rise(Vector3 way) => (site.Mesh.Ground(new(place.X + way.X, place.Z + way.Z)) - site.Mesh.Ground(new(place.X - way.X, place.Z - way.Z))) / 2;
@@ -103,7 +106,7 @@ static class ParkedCars
     {
         Facing dark = Facing.Plain(0x0E0E10), light = Facing.Plain(0x4A4A4B);
         Vector3[] Ring(float x, float z) => [new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z)];
-        Vector3[] inner = Ring(wide * 0.24f, length * 0.28f), outer = Ring(wide * 0.42f, length * 0.40f);
+        Vector3[] inner = Ring(wide * 0.36f, length * 0.39f), outer = Ring(wide * 0.52f, length * 0.49f);
         faces.Flat([.. inner.Select(p => (p, dark))]);
         for (int i = 0; i < 4; i++)
             faces.Flat((outer[i], light), (outer[(i + 1) % 4], light), (inner[(i + 1) % 4], dark), (inner[i], dark));

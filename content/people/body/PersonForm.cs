@@ -177,12 +177,12 @@ public sealed class PersonForm
     static (Vector3 Knuckle, Vector3 First, Vector3 Second, Vector3 Tip) ClosedFinger(int i)
     {
         float z = 0.0315f - i * 0.0205f, less = i switch { 0 => 4, 3 => 14, _ => 0 };
-        return (new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), AtRim(44 - less, z, 1.12f), AtRim(112 - less, z, 1.04f), AtRim(166 - less, z));
+        return (new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), AtRim(44 - less, z, 1.12f), AtRim(114 - less, z, 1.04f), AtRim(175 - less, z));
     }
 
-    static (Vector3 Joint, Vector3 Middle, Vector3 End) ClosedThumb => (AtRim(-80, 0.036f, 1.14f), AtRim(-58, 0.060f, 1.04f), AtRim(-42, 0.082f, 0.98f));
+    static (Vector3 Joint, Vector3 Middle, Vector3 End) ClosedThumb => (AtRim(-74, 0.030f, 1.14f), AtRim(-98, 0.049f, 1.05f), AtRim(-122, 0.063f, 0.98f));
 
-    /// <summary>Three joints bend each finger round the rim; the thumb lies along its near side.</summary>
+    /// <summary>Three joints bend each finger round the rim; the thumb closes over its near side.</summary>
     static float Closed(Vector3 p, float room, float palm)
     {
         float d = palm;
@@ -221,10 +221,10 @@ public sealed class PersonForm
             Add(HandMark.Gap, (knuckle + next) / 2 * 0.35f + (first + nextFirst) / 2 * 0.65f, first - knuckle, -Vector3.UnitX, 0.009f);
         }
         var (joint, middle, end) = ClosedThumb;
-        Vector3 off = new Vector3(middle.X - PersonSkeleton.Rim.X, middle.Y - PersonSkeleton.Rim.Y - PersonSkeleton.Slant * middle.Z, 0);
-        Add(HandMark.Knuckle, joint, middle - joint, off, 0.013f);
-        Add(HandMark.Joint, middle, end - joint, off, 0.012f);
-        Add(HandMark.Nail, end + 0.001f * Vector3.Normalize(end - middle), end - middle, new(-0.92f, -0.38f, 0), 0.0100f);
+        static Vector3 Off(Vector3 p) => new(p.X - PersonSkeleton.Rim.X, p.Y - PersonSkeleton.Rim.Y - PersonSkeleton.Slant * p.Z, 0);
+        Add(HandMark.Knuckle, joint, middle - joint, Off(joint), 0.013f);
+        Add(HandMark.Joint, middle, end - joint, Off(middle), 0.012f);
+        Add(HandMark.Nail, end + 0.001f * Vector3.Normalize(end - middle), end - middle, Off(end), 0.0100f);
         return marks;
 
         Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>What stands at kerbs, in the forms that it has there: from behind and from the side.</summary>
+/// <summary>What stands at kerbs, in the forms that it has there: from behind, from the side and from the front.</summary>
 sealed class KerbCars : CarStage
 {
     public KerbCars() => Step("Look at the van, then at white ones from the lane beside them", robot =>
@@ -14,6 +14,9 @@ sealed class KerbCars : CarStage
         robot.Picture("van");
         Turn(robot, new(0, 0.4f, 0), 14, 78, 22, 32);
         robot.Picture("side");
+        foreach (string id in (ReadOnlySpan<string>)["f150", "ranger", "truck"]) Scenes.Active.Roots.First(thing => thing.Name == id).Destroy();
+        Turn(robot, new(0, 0.3f, 0), 8, 200, 12, 42);
+        robot.Picture("front");
         foreach (var old in Scenes.Active.Roots.Where(thing => TrafficCars.All.Contains(thing.Name)).ToList()) old.Destroy();
         // White ones are the hardest to tell from plaster.
         foreach (var (i, id) in ((string[])["doblo", "q7", "golf", "doblo"]).Index())
