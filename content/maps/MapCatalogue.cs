@@ -29,7 +29,7 @@ static class MapCatalogue
         new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay) { Rain = 0.25f },
         new(Constants.UrbanCityDay, "Zevevada City", "Yellow cabs under the railway", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions) { Rain = 0.1f },
         new(Constants.UrbanCityNight, "Zevevada City", "Neon, steam and a late train", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
-        new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions),
+        new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions) { Rain = 0.05f },
         new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night, Rain = 0.1f, NightRain = 0.55f },
         new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Football, "new town"),
     ];

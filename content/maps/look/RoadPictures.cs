@@ -60,7 +60,7 @@ static class RoadPictures
                 case RoadPicture.Bus: Word("BUS"); break;
                 case RoadPicture.Slow: Word("SLOW"); break;
                 case RoadPicture.Bicycle: Bicycle(); break;
-                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); Chips(110, 1.2f); break;
+                case RoadPicture.Field: Fill(new(255, 255, 255, 225)); break;
                 case RoadPicture.Mended: Mended(); break;
                 case RoadPicture.Sealed: Seam(); break;
                 case RoadPicture.Skids: Skids(); break;

@@ -189,13 +189,8 @@ sealed partial class Renderer
         }
     }
 
-    /// <summary>Where the lens throws a lamp, as a share of its way from the middle; how high and how many times as wide, and in which colour.</summary>
-    static readonly (float Way, float High, float Wide, Vector4 Colour, int Picture)[] ghosts =
-    [
-        (1, 0.42f, 1, new(0.8f, 0.88f, 1, 0.5f), AirSheet.Shine), (1, 0.016f, 42, new(0.6f, 0.78f, 1, 0.5f), AirSheet.Spot),
-        (0.5f, 0.05f, 1, new(0.7f, 1, 0.85f, 0.3f), AirSheet.Spot), (-0.45f, 0.09f, 1, new(1, 0.72f, 0.4f, 0.26f), AirSheet.Spot),
-        (-0.9f, 0.04f, 1, new(0.6f, 0.85f, 1, 0.4f), AirSheet.Spot), (-1.7f, 0.2f, 1, new(0.65f, 0.5f, 1, 0.16f), AirSheet.Spot),
-    ];
+    /// <summary>How far a lamp that shines straight into the lens dazzles, as a share of half the picture's height.</summary>
+    const float Dazzle = 0.42f;
 
     void Add(Glow glow, in Lens lens, bool flares)
     {
@@ -215,9 +210,7 @@ sealed partial class Renderer
             colour with { W = colour.W * seen / (1 + 0.0018f * away * glow.Size + 0.004f * beyond) }, default, new(AirSheet.Shine, -1, 1, 0)));
         AddStreak(glow, seen, lens);
         if (!flares || glow.Flare < 0.02f) return;
-        foreach (var (way, high, wide, tint, picture) in ghosts)
-            bits.Add(new(new(place, high), tint with { W = tint.W * glow.Flare }, new(wide * lens.Reading.W / lens.Reading.Z, 0, 0, way),
-                new(picture, -2, 1, 0)));
+        bits.Add(new(new(place, Dazzle * lens.Reading.W * away), new(0.8f, 0.88f, 1, 0.5f * glow.Flare * seen), default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
     void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size)

@@ -11,8 +11,8 @@ sealed partial class Renderer
     /// <summary>How far lamps stand from the water that mirrors them, and how steep its waves are.</summary>
     const float Bank = 70, Steep = 0.05f;
     const int Glints = 5;
-    const int Ripples = 9;
-    const float StreaksWithin = 60, RipplesWithin = 22;
+    const int Ripples = 6;
+    const float StreaksWithin = 60;
 
     void AddStreak(Vector3 lamp, Vector4 colour, in Lens lens)
     {
@@ -55,17 +55,13 @@ sealed partial class Renderer
             strong = floor.Y * seen * (0.24f + 0.2f * MathF.Min(look.Lamps, 1)) * (1 - away / StreaksWithin);
         var colour = Colour(glow.Colour);
         ground += 0.04f * up;
-        Shine(ground + (0.22f * length - hidden) * way, 0.78f * length * way, 0.26f * size, 0.8f * strong);
-        if (away > RipplesWithin) return;
-        // Ripples break it: short glints across it, each for a moment.
+        // In pieces that overlap and sway, so that it is one soft streak.
         var across = Vector3.Cross(up, way);
-        float now = (float)(Clock.Time % 1000) * 7 + RuntimeHelpers.GetHashCode(glow) % 89;
+        float now = (float)(Clock.Time % 1000) * 2.2f + RuntimeHelpers.GetHashCode(glow) % 89;
         for (int i = 0; i < Ripples; i++)
         {
-            float share = (i + 0.5f + 0.4f * MathF.Sin(now * 0.6f + 2.3f * i)) / Ripples, flicker = MathF.Sin(now + 4.1f * i),
-                aside = 0.08f * size * MathF.Sin(5.3f * i + now * 0.4f);
-            Shine(ground + share * shown * way + aside * across, 0.20f * size * (1 + 0.4f * flicker) * across, 0.035f + 0.02f * share,
-                strong * (0.45f + 0.35f * flicker) * (1 - share));
+            float share = (float)i / Ripples, aside = 0.07f * size * share * MathF.Sin(now - 1.1f * i);
+            Shine(ground + (share * length - hidden) * way + aside * across, 0.30f * length * way, 0.22f * size * (1 + 0.5f * share), 0.42f * strong * (1 - share));
         }
 
         void Shine(Vector3 middle, Vector3 along, float wide, float bright) =>

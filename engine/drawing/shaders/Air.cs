@@ -39,14 +39,6 @@ public static partial class Shaders
 
         void main() {
             how = bit[3]; uv = vertexPosition.xy; place = bit[0].xyz;
-            if (how.y < -1.5) {
-                // A lamp that the lens throws onto the line through the middle of the picture.
-                vec4 lamp = mvp * vec4(place, 1.0);
-                gl_Position = vec4(lamp.xy / lamp.w * bit[2].w + uv * bit[0].w * vec2(bit[2].x, 1.0), 0.0, 1.0);
-                tint = bit[1] * vec4(1.0, 1.0, 1.0, lamp.w > 0.0 ? seen(lamp) : 0.0);
-                sunward = vec2(0.0);
-                return;
-            }
             vec3 along = bit[2].xyz, side, high;
             float size = bit[0].w, s = sin(bit[2].w), c = cos(bit[2].w);
             if (dot(along, along) > 0.0) {

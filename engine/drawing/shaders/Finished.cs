@@ -143,12 +143,15 @@ public static partial class Shaders
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
             #endif
-            whiteness = 0.2 + 1.2 * dot(base, vec3(0.3, 0.6, 0.1));
+            float tone = dot(base, vec3(0.3, 0.6, 0.1));
+            whiteness = 0.2 + 1.2 * tone;
             #ifdef FIGURE
             vec3 light = daylight(n, against((turned + wrap) / (1.0 + wrap)));
             #else
             // What falls through windows is too coarse for an edge so near to the eye: trim takes the sun softly, from everywhere.
             vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.08 + 0.2 * max(turned, 0.0)) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
+            // Rubber and what hangs below a car stay dark before a low sun.
+            if (coat < 0.5 && !trim) light *= 1.0 - 0.75 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x);
             #endif
             vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
@@ -169,6 +172,8 @@ public static partial class Shaders
             #endif
             #ifndef FIGURE
             if (coat > 0.5 && wear.w == 0.0 && !indoors) c *= mix(polish(back), 1.0, letter);
+            // The lamp of the number plate lights the maker's name above it.
+            if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)

@@ -162,7 +162,7 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 3.0 * weather.x, tarred);
+                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 1.0 * weather.x, tarred);
                     }
                     else {
                         float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
@@ -209,6 +209,7 @@ public static partial class Shaders
             float off = length(way);
             return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
         }
+        float leafy = 0.0; // Whether it is a crown, which lamps light from below and from beside.
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
@@ -216,12 +217,14 @@ public static partial class Shaders
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
-            float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
-            vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
+            float low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy, above)) * (1.0 - deep);
+            vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), 1.0 - 0.5 * n.y, leafy);
+            // Each lamp stands in a pool of its own, with the dark between.
+            pool *= mix(1.0, mix(0.3, 1.7, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x));
             // On asphalt the edge of warm light would be a brown stain.
-            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.45) * 1.25;
+            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.6) * 1.25;
             // Where many lamps meet, eyes get used to it.
-            pool /= 1.0 + mix(0.25, tarred > 0.5 ? 1.0 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b);
+            pool /= 1.0 + mix(0.25, 0.5, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 - 0.7 * tarred * min(weather.x, floorMirror.y));
             // Under the land burn lamps of its own, by day and by night.
@@ -375,8 +378,10 @@ public static partial class Shaders
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.
                 // Each part is as soft as they lie apart, or a streak would break into steps.
                 float down = clamp(0.17 / distance(place, eye), 0.006, 0.026), soft = log2(down * float(textureSize(floorPicture, 0).y)) + 0.6;
-                // By day the sky is no lamp: drawn out as one it would make the road white.
-                float night = smoothstep(0.3, 1.4, powers.x), lamps = mix(0.7, 13.0, night);
+                // The sky is no lamp: drawn out as one it would make the road ahead white.
+                float night = smoothstep(0.3, 1.4, powers.x), lamps = mix(0.7, 13.0, night),
+                    sky = dot(skyAt(vec3(way.x, 0.1, way.z), 5.0), vec3(0.3, 0.5, 0.2)) * mix(1.2, 2.6, extent.w); // Under rain clouds it is brightest low over the land.
+                sky *= sky;
                 vec3 drawn = vec3(0.0), all = vec3(0.0);
                 // They waver with the grain of the road, widen and fade.
                 float sway = textureLod(texture3, place.xz * 0.45, 1.0).g - 0.5;
@@ -384,7 +389,7 @@ public static partial class Shaders
                     float by = (float(i) - 3.0) * 1.5;
                     vec4 part = textureLod(floorPicture, at + vec2((sway * 0.5 + (i % 2 == 0 ? 0.16 : -0.16) * abs(by)) * down, by * down), soft + 0.5 + 0.12 * abs(by));
                     vec3 c = linear(part.rgb);
-                    float bright = dot(c, vec3(0.3, 0.5, 0.2)), near = 1.0 - 0.13 * abs(by);
+                    float bright = max(dot(c, vec3(0.3, 0.5, 0.2)) - sky, 0.0), near = 1.0 - 0.13 * abs(by);
                     all += c * (1.0 + part.a * 3.0) * near;
                     drawn += c * (0.25 + lamps * bright * bright + 6.0 * part.a) * near;
                 }

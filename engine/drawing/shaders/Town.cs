@@ -218,6 +218,8 @@ public static partial class Shaders
             bool road = kind == 1 || kind == 3;
             // By night wet land would be one black field, and at the edge of a road both meet softly.
             vec2 dims = mix(vec2(0.78, kind == 5 ? 0.62 : 0.45), vec2(0.6, 0.2), clamp(powers.x - 1.0, 0.0, 1.0));
+            // Sand drinks it and turns dark.
+            if (kind > 3) dims.y = mix(dims.y, 0.62, (1.0 - 0.5 * clamp(powers.x - 1.0, 0.0, 1.0)) * smoothstep(0.05, 0.12, albedo.r - 1.3 * albedo.b));
             albedo *= 1.0 - mix(dims.y, dims.x, road ? 1.0 : asphalt) * damp;
             float deep = 0.0;
             #ifdef SNOWY
@@ -305,7 +307,8 @@ public static partial class Shaders
             #endif
             // Water stands in hollows and along the kerb, and mirrors more than the film between.
             if (kind == 5) { road = asphalt > 0.5; damp *= 1.0 - 0.8 * brink; } // A film of water runs off at the edge.
-            float pools = smoothstep(0.53, 0.56, 0.77 * broad + 0.20 * dent + 0.03 * grain);
+            // Their edges are soft: a sharp one would lie there like spilled film.
+            float pools = 0.6 * smoothstep(0.47, 0.66, 0.77 * broad + 0.20 * dent + 0.03 * grain);
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             // Country roads shed their water. Some stays in the ruts: a pool under an open sky would lie there like a stain.
             if (kind == 5) pools = what.z > 0.5 ? 0.4 * smoothstep(0.42, 0.08, abs(abs(abs(uv.x) - 1.65) - 0.78)) * smoothstep(0.35, 0.6, broad) : 0.0;
@@ -355,7 +358,7 @@ public static partial class Shaders
                 if (!dry && hash(floor(tile) + what.zz) < 0.1)
                     old *= 1.0 - 0.16 * smoothstep(-0.05, 0.3, min(min(in_.x - 0.16, 0.8 - in_.x) * 3.3, min(in_.y, 0.45 - in_.y) * 11.0) + 0.7 * (grain.g - 0.5));
                 float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
-                float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * dashes;
+                float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * (dry ? 1.0 : dashes);
                 if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);
                 float held = smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r);
                 if (dry) { old = mix(old, vec3(0.62, 0.36, 0.05), middle * held); middle = 0.0; }
@@ -710,6 +713,7 @@ public static partial class Shaders
             // A low sun leaves the side of a crown that looks away from it in cool shade.
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
             facing = against(facing);
+            leafy = what.y < -0.5 ? 0.0 : 1.0;
             vec3 light = daylight(n, facing);
             // A crown is no wall: what shades it leaves it some of the sun, or one half of it would be black.
             if (what.y > -0.5) light += sunLight * (mix(0.10, 0.42, smoothstep(0.15, 0.5, sun.y)) * max(facing, 0.0) * (1.0 - sunlit));
