@@ -34,7 +34,7 @@ static class Furniture
         Chart = new(-8 - Math.Clamp(0.34f - 0.42f * Vector3.Dot(p.Normal, from) + (dark?.Invoke(p.Position) ?? 0), 0, 0.72f), 0),
     });
 
-    public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish cushions, float wide = 2.3f, bool soft = false)
+    public static void Sofa(this HouseRoom room, float x, float z, float heading, Finish cloth, Finish? cushions, float wide = 2.3f, bool soft = false)
     {
         var body = Box(0, 0.12f, 0, wide, 0.22f, 0.95f, 0.05f).Add(Box(0, 0.12f, 0.38f, wide, 0.72f, 0.22f, 0.09f));
         foreach (int side in (int[])[-1, 1]) body.Add(Box(side * (wide / 2 - 0.1f), 0.12f, 0, 0.2f, 0.52f, 0.95f, 0.08f));
@@ -52,7 +52,7 @@ static class Furniture
             pillows.Add(Lit(Solids.Pebble(new(middle, 0.62f, 0.18f - ahead), new(0.44f, 0.40f, 0.16f), 3, 24, 12, Matrix4x4.CreateRotationX(-0.35f)), Vector3.Normalize(new(-0.25f, 0.65f, -0.7f)),
                 p => 0.30f * Distances.Step(0.12f, 0.22f, MathF.Abs(p.X - middle)) + 0.32f * Distances.Step(0.60f, 0.45f, p.Y)));
         }
-        room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (pillows, cushions), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
+        room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (cushions is null ? new() : pillows, cushions ?? cloth), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
     }
 
     public static void Table(this HouseRoom room, float x, float z, float heading, float wide, float deep, float high, Finish top, Finish? edge = null) =>

@@ -154,8 +154,8 @@ static class HouseScenes
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
         foreach (var (x, z) in ((float, float)[])[(-5.0f, -2.6f), (-5.0f, -0.2f), (5.0f, 0.2f)])
         {
-            room.Sofa(x, z - 0.72f, 180, bench, cream, 1.5f);
-            room.Sofa(x, z + 0.92f, 0, bench, cream, 1.5f);
+            room.Sofa(x, z - 0.72f, 180, bench, null, 1.5f);
+            room.Sofa(x, z + 0.92f, 0, bench, null, 1.5f);
             room.Table(x, z + 0.1f, 90, 0.62f, 1.1f, 0.74f, cream, Steel);
             room.Globe(x, z + 0.1f);
         }

@@ -148,8 +148,8 @@ public sealed class PersonForm
         for (int i = 0; i < 4; i++)
         {
             float z = 0.0290f - i * 0.0195f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
-            // They spread a little, so that one sees light between them, and their knuckles stand out.
-            float fan = z * 0.20f;
+            // They hardly spread, or the hand would be a claw.
+            float fan = z * 0.07f;
             var knuckle = new Vector3(-0.003f, 0.086f - 0.004f * i, z);
             // At rest they are bent, the small one most.
             float bent = 0.010f + 0.0025f * i;
@@ -157,7 +157,7 @@ public sealed class PersonForm
             float finger = MathF.Min(Cone(local, knuckle, bend, 0.0100f + r, 0.0086f + r), Cone(local, bend, tip, 0.0088f + r, 0.0074f + r));
             d = Join(d, finger, 0.0035f);
         }
-        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.018f, 0.060f, 0.050f);
+        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.019f, 0.061f, 0.044f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
             Cone(local, joint, joint + new Vector3(0.008f, 0.028f, -0.001f), 0.011f + r, 0.009f + r)), 0.012f);
         return d * s;

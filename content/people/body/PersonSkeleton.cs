@@ -33,8 +33,6 @@ public sealed class PersonSkeleton
     public float LowerArm { get; }
     public float LegLength { get; }
 
-    /// <summary>Half as wide as the body is where the hips end.</summary>
-    public float HipsWide { get; }
     public float AnkleHeight { get; }
 
     public PersonSkeleton(PersonShape shape)
@@ -49,7 +47,6 @@ public sealed class PersonSkeleton
         UpperArm = 0.285f * Size;
         LowerArm = 0.255f * Size;
         AnkleHeight = ankle;
-        HipsWide = (0.0775f * (shape.Hips + shape.Waist) + 0.022f * shape.Belly) * Size;
         LegLength = hip - ankle;
         Joints.Add("hips", -1, new(0, hip + 0.03f * Size, 0));
         Joints.Add("spine", 0, new(0, float.Lerp(hip, shoulder, 0.30f), 0));

@@ -69,7 +69,7 @@ public sealed record Gait
         // Nearly straight arms hang like pendulums and bend in front; runners keep a right angle.
         float angle = forwards * Swing + 0.06f + Elbow * 0.50f, reach = 0.993f - Elbow * 0.28f - MathF.Max(0, forwards) * (0.035f + Elbow * 0.10f);
         return new(new(0.11f - Elbow * 0.22f * MathF.Max(0, forwards), -Cos(angle) * reach, Sin(angle) * reach),
-            new(0.30f, -0.2f * Elbow, -1), 0.32f + Elbow * 0.4f);
+            new(0.15f + 0.15f * Elbow, -0.2f * Elbow, -1), 0.36f + Elbow * 0.4f);
     }
 
     FootPlace Step(float phase)

@@ -7,9 +7,8 @@ namespace Quarv.Content;
 /// <summary>What people do on the spot. Every move is a stance for a time in seconds.</summary>
 public static class Moves
 {
-    /// <summary>What each hand lies on now and then, and how far out the others hang.</summary>
-    static readonly (RestsOn Left, RestsOn Right, float Out)[] ways =
-        [(0, RestsOn.Hip, 0.165f), (0, 0, 0.165f), (RestsOn.Hip, 0, 0.165f), (0, 0, 0.20f), (0, RestsOn.Hip, 0.20f)];
+    /// <summary>How far out and ahead hands hang.</summary>
+    static readonly (float Out, float Left, float Right)[] ways = [(0.092f, 0.07f, 0.03f), (0.102f, 0.02f, 0.06f), (0.097f, 0.05f, 0.09f), (0.165f, 0.06f, 0.03f), (0.155f, 0.03f, 0.08f)];
 
     static int people;
 
@@ -22,8 +21,8 @@ public static class Moves
     /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
     static readonly (FootPlace Free, float Out)[] legs =
     [
-        (new(new(0.050f, 0, 0.16f), 0, 28), 0.062f), (new(new(0.030f, 0, 0.09f), 0, 24, 4), 0.064f), (new(new(0.060f, 0, -0.07f), 0, 34), 0.056f),
-        (new(new(0.120f, 0, 0.03f), 0, 22), 0.042f), (new(new(0.010f, 0, 0.15f), 0, 16), 0.060f),
+        (new(new(0.050f, 0, 0.10f), 0, 17), 0.056f), (new(new(0.030f, 0, 0.06f), 0, 15, 3), 0.058f), (new(new(0.050f, 0, -0.05f), 0, 18), 0.050f),
+        (new(new(0.090f, 0, 0.03f), 0, 16), 0.042f), (new(new(0.020f, 0, 0.09f), 0, 14), 0.054f),
     ];
 
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
@@ -31,22 +30,18 @@ public static class Moves
     {
         character = Abs(character);
         float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
-        float rests = Distances.Step(-0.95f, -0.65f, Sin(time * 0.30f + character * 2));
-        int way = (int)character % ways.Length;
+        var way = ways[(int)character % ways.Length];
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
         FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
-        HandPlace Hand(RestsOn on, float ahead, float up) => new(new(ways[way].Out, -0.935f + up + 0.008f * breath, ahead), new(0.5f + 0.4f * rests, 0, -1), 0.20f, new(0, -6, 0))
-        {
-            On = on, Rests = on == RestsOn.Nothing ? 0 : rests,
-        };
+        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.965f + up + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.34f);
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
             HipsTurn = new(0, 9 * side, 88 * over * side),
             Back = new(1.2f * breath - 2, -13 * side, -158 * over * side),
             Head = new(1 + breath, Looks(time, character), 6 * side),
-            Left = Hand(ways[way].Left, 0.050f, side > 0 ? 0.025f : 0), Right = Hand(ways[way].Right, 0.030f, side > 0 ? 0 : 0.025f),
+            Left = Hand(way.Left, side > 0 ? 0.015f : 0), Right = Hand(way.Right, side > 0 ? 0 : 0.015f),
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };
     }

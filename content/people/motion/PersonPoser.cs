@@ -50,8 +50,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         var target = Pose.Places[upper] + Vector3.Transform(Out(at) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         var hips = Pose.Turns[PersonSkeleton.Hips];
-        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On, Cloth) : default;
-        int from = Resting.From(hand.On);
+        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On == RestsOn.Drink) : default;
+        const int from = PersonSkeleton.Head;
         if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[from] + Vector3.Transform(rest.At, Pose.Turns[from]), hand.Rests);
         int lower = PersonSkeleton.Arm(side, 1);
         float missed = Pose.Reach(upper, lower, wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
@@ -68,9 +68,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         if (hand.Level > 0)
             Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
         if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));
-        // Round the hip fingers bend more than when they hang.
-        float curl = hand.On == RestsOn.Hip ? float.Lerp(hand.Curl, 0.46f, hand.Rests) : hand.Curl;
-        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -curl * 85 * outwards));
+        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 
     /// <summary>Where what a hand holds runs through it, as he stands now.</summary>

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Whoever stands or sits with others looks at the one who talks, or else at the nearest of them.</summary>
+/// <summary>Whoever stands or sits with others looks at the one who talks, or else at the nearest of them. Who talks looks at all.</summary>
 sealed class Regard(PersonBody body)
 {
-    const float Near = 2.4f, Aside = 100, Most = 64, Every = 0.7f;
+    const float Near = 2.4f, Aside = 100, Most = 46, Every = 0.7f;
 
     static readonly List<PersonBody> all = [];
 
@@ -29,7 +29,7 @@ sealed class Regard(PersonBody body)
         bool looks = isFree && Other is not null;
         if (looks)
         {
-            var wanted = Towards(Other!);
+            var wanted = Towards(Other!) * (body.Talks ? 0.4f : 1);
             wanted = new(Math.Clamp(wanted.X, -25, 30), Math.Clamp(wanted.Y, -Most, Most));
             gaze = share < 0.05f ? wanted : Vector2.Lerp(gaze, wanted, MathF.Min(1, seconds * 4));
         }

@@ -2,32 +2,15 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// <summary>Where a hand may lie on the own body; one with a cup drinks, two with something to eat bite.</summary>
-public enum RestsOn { Nothing, Hip, Drink, Bite }
+/// <summary>One hand with a cup drinks, two with something to eat bite.</summary>
+public enum RestsOn { Nothing, Drink, Bite }
 
-/// <summary>Finds these places on every body, so that no hand hangs beside a narrow one or sinks into a broad one.</summary>
+/// <summary>Finds the mouth of every body.</summary>
 static class Resting
 {
-    /// <summary>The joint that a place is told from.</summary>
-    public static int From(RestsOn on) => on is RestsOn.Drink or RestsOn.Bite ? PersonSkeleton.Head : PersonSkeleton.Hips;
-
-    /// <summary>Of the wrist, against that joint as it stands.</summary>
+    /// <summary>Of the wrist, against the head as it stands.</summary>
     /// <param name="side">0 left, 1 right.</param>
-    /// <param name="cloth">How thick he is dressed, in body sizes.</param>
-    public static Hold Of(PersonSkeleton bones, int side, RestsOn on, float cloth)
-    {
-        if (From(on) == PersonSkeleton.Head) return AtMouth(bones, side, on == RestsOn.Drink);
-        float s = bones.Size;
-        // For the right hand, with x outwards; the palm comes as near to what is wanted as the fingers let it.
-        Vector3 at = new Vector3(bones.HipsWide + (0.034f + cloth) * s, 0.058f * s, (0.018f + 0.5f * cloth) * s) - 0.050f * bones.HandSize * Fingers,
-            palm = -Vector3.UnitX, way = Fingers;
-        palm = Vector3.Normalize(palm - way * Vector3.Dot(palm, way));
-        int outwards = side == 0 ? -1 : 1;
-        Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
-        return new(Out(at), PersonSkeleton.HandTurn(outwards, Out(palm), Out(way)));
-    }
-
-    static Hold AtMouth(PersonSkeleton bones, int side, bool drinks)
+    public static Hold Of(PersonSkeleton bones, int side, bool drinks)
     {
         float hand = bones.HandSize;
         Vector3 mouth = new(0, 0.009f * bones.HeadSize, 0.006f * bones.Size + 0.083f * bones.HeadSize);
@@ -45,6 +28,4 @@ static class Resting
         var wrist = mouth - new Vector3(0, 0.006f, 0) - (axis * tall + near * half + palm * Carrying.Cup.X + way * Carrying.Cup.Y) * hand;
         return new(Out(wrist), PersonSkeleton.HandTurn(outwards, Out(palm), Out(way)));
     }
-
-    static Vector3 Fingers => Vector3.Normalize(new(-0.54f, -0.34f, 0.76f));
 }

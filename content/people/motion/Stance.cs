@@ -37,7 +37,7 @@ public readonly record struct Hold(Vector3 At, Quaternion Turn);
 /// </summary>
 public sealed record Stance
 {
-    public static readonly HandPlace Hanging = new(new(0.12f, -0.97f, 0.06f), new(0.25f, 0, -1), 0.30f);
+    public static readonly HandPlace Hanging = new(new(0.12f, -0.97f, 0.06f), new(0.15f, 0, -1), 0.34f);
 
     /// <summary>In leg lengths.</summary>
     public Vector3 Hips { get; init; } = new(0, -0.012f, 0);

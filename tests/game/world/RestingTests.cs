@@ -8,20 +8,18 @@ public class RestingTests
     public static TheoryData<string> Everybody => [.. CharacterCast.All.Select(character => character.Id), .. Cast.All.Select(person => person.Name)];
 
     [Theory, MemberData(nameof(Everybody))]
-    public void A_hand_on_the_hip_lies_on_it(string name)
+    public void Hands_hang_beside_the_body_and_not_in_it(string name)
     {
         var person = CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name);
         PersonForm form = new(person.Shape);
         foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
-        {
-            PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
-            var hand = Stance.Hanging with { On = RestsOn.Hip, Rests = 1 };
-            poser.Take(new() { Left = hand, Right = hand });
-            Assert.True(poser.Short < 0.01f, $"{poser.Short} m short");
-            int wrist = PersonSkeleton.Arm(1, 2);
-            var palm = poser.Pose.Places[wrist] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[wrist]);
-            Assert.InRange(form.Torso(palm, poser.Cloth * form.Size), 0.01f, 0.055f);
-        }
+            foreach (int way in Moves.WaysFor(new() { Top = top }))
+            {
+                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+                poser.Take(Moves.Idle(0, way) with { Hips = default, HipsTurn = default, Back = default });
+                var palm = poser.Pose.Places[PersonSkeleton.Arm(1, 2)] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[PersonSkeleton.Arm(1, 2)]);
+                Assert.InRange(MathF.Min(form.Torso(palm, poser.Cloth * form.Size), form.Leg(palm, 0)), 0.015f, 0.12f);
+            }
     }
 
     /// <summary>Some take the way they stand from their place, which may lie on either side of the middle.</summary>

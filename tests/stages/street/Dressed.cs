@@ -44,7 +44,7 @@ class DressedStreet : StreetStage
                     if (who is 7) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
-        Look(robot, new(-245.34f, 1.60f, -411.92f), new(-245.44f, 1.14f, -409.3f), "far", 1);
+        Look(robot, new(-245.34f, 1.12f, -411.95f), new(-245.44f, 0.80f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");
