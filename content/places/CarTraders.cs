@@ -13,11 +13,12 @@ sealed class Valet : CarTrader
     {
         var system = root.AddChild("Valet").Add(new OnlineCarSelectSystem());
         OwnCars page = null!;
-        page = AddPage(system.Object, "Which car shall we bring?", car => ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() =>
-        {
-            page.Close();
-            if (system.SelectCar(car)) Scenes.Find<Toasts>()?.Show(Icons.Key, CarNames.Of(car), "Here you are. Enjoy the drive!", Colours.Cash);
-        }));
+        page = AddPage(system.Object, "Which car shall we bring?", car => car == Database.Instance.CurrentCar ? Text("The car that you drive")
+            : ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() =>
+            {
+                page.Close();
+                if (system.SelectCar(car)) Scenes.Find<Toasts>()?.Show(Icons.Key, CarNames.Of(car), "Here you are. Enjoy the drive!", Colours.Cash);
+            }));
         // He may close it without a choice.
         page.Closed += () => system.isBusyForDragRace = system.isBusy;
         foreach (var place in map.Places("Valet"))

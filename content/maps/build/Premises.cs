@@ -41,7 +41,7 @@ public static class Premises
 
     static Wares WaresOf(Trade trade) => trade switch
     {
-        Trade.Bar => Wares.Drinks, Trade.Cafe => Wares.Tea, Trade.Burger => Wares.Meals, Trade.Market or Trade.Farm => Wares.Fruit, _ => Wares.Pictures,
+        Trade.Bar => Wares.Drinks, Trade.Cafe => Wares.Tea, Trade.Burger => Wares.Meals, Trade.Market or Trade.Farm => Wares.Fruit, _ => Wares.Tools,
     };
 
     /// <summary>What is written on them.</summary>

@@ -17,6 +17,7 @@ sealed class LevelWon : Cover
     public LevelWon(StartPointScript level)
     {
         gain = level.gain;
+        (onward.Interactable, onward.StaysClear) = (false, true);
         this.With(new Back(() => OpenLevel.Instance?.Go(null)));
         var look = SeriesLook.Of(level.Level);
         string? next = OpenLevel.Instance?.Next;
@@ -66,12 +67,15 @@ sealed class LevelWon : Cover
         // Nobody drives between the winner and the eye; the next level lets them out again.
         Scenes.Find<TrafficSpawner>()?.Switch(false);
         Circle = CameraRig.CircleCar(TrafficRulesView.Instance?.Sum is null ? 0.35f : 0.75f);
-        AfterReal(CountsAfter, Count);
+        Run(Count());
     }
 
-    void Count()
+    async Routine Count()
     {
-        counts = true;
+        // Nobody would see it below a film, and a late key that was meant for the film would leave the page unread.
+        await Wait.Until(() => AdnexoManager.instance?.adInterstitialManager is not { adIsShowing: true });
+        await Wait.RealSeconds(CountsAfter);
+        counts = onward.Interactable = true;
         // One key goes on.
         if (onward.Object.Shown) Focus.Set(onward);
         Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));

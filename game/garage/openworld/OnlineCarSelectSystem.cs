@@ -22,7 +22,7 @@ public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSy
     /// <returns>Whether it comes.</returns>
     public bool SelectCar(string car)
     {
-        if (isBusy || ThisPlayer.IsHeldInCar || !Save.Cars.Contains(car)) return false;
+        if (isBusy || ThisPlayer.IsHeldInCar || car == Save.CurrentCar || !Save.Cars.Contains(car)) return false;
         isBusy = isBusyForDragRace = true;
         Run(StartChangeCar(car));
         return true;
