@@ -37,7 +37,7 @@ sealed class MissionPanels : Widget
     {
         MissionPanel.Running when asks => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.M,
             Strong("Give this errand up?"),
-            Row(Answer(SmallButton("Go on"), "GoOn", "Esc", DriveOn), SmallButton("Give up").Named("GiveUp").Does(missions.MissionDecline))))
+            Row(Answer(SmallButton("Go on"), "GoOn", "Esc", DriveOn), Answer(SmallButton("Give up"), "GiveUp", "", missions.MissionDecline))))
             .With(new Back(DriveOn))),
         MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
             Column(2,
