@@ -147,7 +147,7 @@ static class DesertThings
         {
             float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
             Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = cards > 2 ? Trees.Capped : Trees.Crested },
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = cards > 2 ? Trees.Cushioned : Trees.Crested },
                 p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
         }
     }

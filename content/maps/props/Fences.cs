@@ -39,7 +39,7 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Roll(0.4f, 0.74f, 0.96f);
+            pen.Roll(0.46f, 0.76f, 0.98f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen, bool ends)
@@ -59,8 +59,8 @@ static class Fences
                 Leaves(new(half == side ? 0.42f * side : 0, 0.9f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.9f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.94f, 0), new(0.5f * half, 0, side));
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
-        // Snow lies on it in one soft roll, and leaves look out beside it.
-        pen.Roll(0.4f, 0.72f, 0.98f);
+        // Snow hangs over its edges: behind them it would shine through between the leaves.
+        pen.Roll(0.46f, 0.8f, 1.03f, 6);
 
         // Snow lies on its shoulders, and ever less of it farther down.
         void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 out_) =>

@@ -42,6 +42,8 @@ static class SnowCaps
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var (wide, high, out_) = rings[ring];
+            // Its rim is uneven, or whatever stands in it would look cut off.
+            if (ring == 2) high *= 1 + 0.5f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f);
             // The shade begins softly.
             return (new(wide * cos, high, wide * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), ring < 2 ? 1 : ring == 2 ? 1.28f : 0.7f);
         }
@@ -66,26 +68,33 @@ static class SnowCaps
                 pen.Quad(At(k, i - 1), At(k + 1, i - 1), At(k + 1, i), At(k, i), p => new Vector3(p.X / half, 0.25f + 1.2f * (1 - profile[i].Wide), (p.Z - 0.5f * end) / (0.45f * half)), s, default);
     }
 
-    /// <summary>Rolls over the top of a row along z, a metre of it, and hangs a little over its sides.</summary>
-    public static void Roll(this PropPen pen, float half, float low, float high)
+    /// <summary>Rolls over the top of a row along z, a metre of it, and hangs over its sides, here more and there less.</summary>
+    /// <param name="pieces">Along it; one alone is straight.</param>
+    public static void Roll(this PropPen pen, float half, float low, float high, int pieces = 1)
     {
         const int parts = 6;
+        float waves = pieces > 1 ? 1 : 0;
+        // The next piece goes on where this one ends.
         Vector3 At(int i, float z)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
-            return new(half * cos, low + (high - low) * MathF.Sqrt(sin), z);
+            float hangs = waves * (0.035f * MathF.Sin(MathF.Tau * z + 2 * cos) + 0.02f * MathF.Sin(2 * MathF.Tau * z + 5 * cos));
+            return new(half * cos * (1 - 0.7f * hangs), low + hangs + (high - low) * MathF.Sqrt(sin), z);
         }
-        for (int i = 0; i < parts; i++)
+        for (int k = 0; k < pieces; k++)
         {
-            pen.Quad(At(i + 1, 0.52f), At(i + 1, -0.52f), At(i, -0.52f), At(i, 0.52f), p => new Vector3(0.8f * p.X / half, 0.35f + (p.Y - low) / (high - low), 0), Snow, default);
-            // On a slope the next piece stands a little higher: no shade shall show there.
-            if (i is > 0 and <= parts / 2)
-                foreach (float end in (ReadOnlySpan<float>)[-0.52f, 0.52f])
-                {
-                    Vector3 a = At(i - 1, end), b = At(i, end), c = At(parts - i, end), d = At(parts - i + 1, end);
-                    if (end > 0) (a, b, c, d) = (d, c, b, a);
-                    pen.Quad(b, c, d, a, _ => Vector3.UnitY, Snow, default);
-                }
+            float from = k == 0 ? -0.52f : (float)k / pieces - 0.5f, to = k == pieces - 1 ? 0.52f : (k + 1f) / pieces - 0.5f;
+            for (int i = 0; i < parts; i++)
+                pen.Quad(At(i + 1, to), At(i + 1, from), At(i, from), At(i, to),
+                    p => new Vector3(p.X / half, 0.25f + (p.Y - low) / (high - low), 0.35f * waves * MathF.Cos(MathF.Tau * p.Z)), Snow, default);
         }
+        // On a slope the next piece stands a little higher: no shade shall show there.
+        for (int i = 1; i <= parts / 2; i++)
+            foreach (float end in (ReadOnlySpan<float>)[-0.52f, 0.52f])
+            {
+                Vector3 a = At(i - 1, end), b = At(i, end), c = At(parts - i, end), d = At(parts - i + 1, end);
+                if (end > 0) (a, b, c, d) = (d, c, b, a);
+                pen.Quad(b, c, d, a, _ => Vector3.UnitY, Snow, default);
+            }
     }
 }

@@ -686,6 +686,8 @@ public static partial class Shaders
                 }
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
+                // On what grows knee-high it lies like a cushion.
+                if (what.z > 0.00065 && what.z < 0.0008) white = max(white, 0.95 * smoothstep(0.30, 0.50, above + 0.35 * (seen.g - 0.5) + 0.35 * patches));
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
