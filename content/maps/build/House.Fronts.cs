@@ -148,8 +148,7 @@ public sealed partial class House
         var kind = style.Upper == CellRow.Stone || seed >= 0.5f ? HouseParts.IronBalcony : seed < 0.14f ? HouseParts.GlassBalcony
             : HouseParts.SolidBalcony;
         int rhythm = 1 + (int)(Chance(0.71f) * 3), columns = (int)(Chance(0.53f) * 6);
-        // Every house mixes two forms: some columns have narrow ones, with another rail.
-        var slim = kind == HouseParts.IronBalcony ? HouseParts.SolidBalcony : HouseParts.IronBalcony;
+        // Every house mixes two forms: some columns have narrow ones, always with bars. Walled ones so small would be drawers that stand open.
         for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
@@ -159,7 +158,7 @@ public sealed partial class House
                     var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + up);
                     bool isSlim = kind != HouseParts.GlassBalcony && (Math.Min(i, windows - 1 - i) / rhythm + columns) % 2 == 1;
                     float deep = isSlim ? 0.55f : 1, wide = isSlim ? 0.72f * width : width;
-                    site.Props.Add(isSlim && columns > 2 ? slim : kind, foot, heading, new Vector3(wide, 1, deep), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
+                    site.Props.Add(isSlim ? HouseParts.IronBalcony : kind, foot, heading, new Vector3(wide, 1, deep), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
                     if (style.Upper == CellRow.Plaster) site.Props.Add(HouseParts.BalconyDoor, foot, heading, new Vector3(width, style.FloorHeight, 1));
                     // Not everybody cares for flowers.
                     float chance = Chance(0.13f + 0.37f * i + 0.71f * floor);

@@ -181,12 +181,13 @@ public sealed partial class PictureSheet
         }
         else
         {
-            Box(76, 66, 104, 112, new(254, 252, 246), Kind.Wall);
-            Window(84, 74, 88, 96, 2, i == 6 ? 3 : 2, i == 0 ? 1 : i);
-            if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
-            if (i is 4 or 7) foreach (int x in (int[])[36, 176]) { Box(x, 72, 40, 100, Accent); for (int y = 80; y < 166; y += 8) Box(x + 5, y, 30, 3, DarkAccent); }
-            Box(72, 169, 112, 9, new(240, 236, 226)); Box(72, 178, 112, 6, Shade);
-            if (i == 0) WindowBox(78, 172, 100, 338);
+            // As tall as those above, and most with shutters, or a house without shops would be a long blank wall.
+            Box(76, 50, 104, 130, new(254, 252, 246), Kind.Wall);
+            Window(84, 58, 88, 114, 2, 3, i == 0 ? 1 : i);
+            if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 58, 3, 114, new(40, 42, 46));
+            else foreach (int x in (int[])[34, 178]) { Box(x + 3, 60, 42, 118, new(0, 0, 0, 60)); Box(x, 56, 42, 118, Accent); for (int y = 64; y < 168; y += 8) Box(x + 5, y, 32, 3, DarkAccent); }
+            Box(72, 171, 112, 9, new(240, 236, 226)); Box(72, 180, 112, 6, Shade);
+            if (i == 0) WindowBox(78, 174, 100, 338);
         }
     }
 

@@ -12,30 +12,31 @@ static class HouseParts
         Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8),
         Metal = Facing.Plain(0xC6CACB, 0.2f);
 
-    /// <summary>Iron bars; their copies carry the colour of the wall behind them, which they take on from afar.</summary>
-    static readonly Facing Bars = Facing.Plain(0xFFFFFF, gloss: 1).Tinted;
-
-    static readonly Facing Rail = Facing.Plain(0x34383C), Stone = Facing.Plain(0xCFC7B8);
+    static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Stone = Facing.Plain(0xCFC7B8);
 
     /// <summary>A metre wide; copies are stretched.</summary>
-    public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
+    public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, away) =>
     {
-        Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f), far);
-        Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f), far);
-        Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0), far);
-        // From afar its bars melt into the wall: rails and corners stay.
-        const float top = 1, out_ = -1.07f;
-        foreach (float low in far ? (ReadOnlySpan<float>)[0.3f, 0.65f, top] : [top])
+        // Farther off bars would close to a box, like a drawer in the wall: rails and corners stay.
+        if (away < 2)
         {
-            float high = low + 0.07f;
+            Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f));
+            Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f));
+            Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0));
+        }
+        const float top = 1, out_ = -1.07f;
+        foreach (float low in away == 2 ? (ReadOnlySpan<float>)[0.12f, 0.34f, 0.56f, 0.78f, top] : [top])
+        {
+            float high = low + (low < top ? 0.035f : 0.07f);
             pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
             pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
             pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
         }
         foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0.47f])
             pen.Quad(new(x, 0.06f, out_), new(x + 0.03f, 0.06f, out_), new(x + 0.03f, top, out_), new(x, top, out_), Rail);
-    }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
+    }), SolidBalcony = Balcony("walled balcony", (pen, away) =>
     {
+        bool far = away > 0;
         // A low wall under a coping, and a rail above it.
         const float wall = 0.52f, rail = 0.98f;
         pen.Box(0, 0.06f, -1.05f, 1, wall, 0.1f, Paint);
@@ -59,11 +60,11 @@ static class HouseParts
             float x = float.Lerp(-0.48f, 0.48f, i / 6f);
             pen.Thread(0.03f, Rail, [new(x, wall + 0.1f, -1.05f), new(x, rail, -1.05f)]);
         }
-    }), GlassBalcony = Balcony("glass balcony", (pen, far) =>
+    }), GlassBalcony = Balcony("glass balcony", (pen, away) =>
     {
         pen.Box(0, 0.06f, -1.06f, 1, 0.85f, 0.03f, Facing.Plain(0x8FA9AF, 0.8f));
         pen.Box(0, 0.91f, -1.06f, 1, 0.05f, 0.06f, Metal);
-        if (!far) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f,
+        if (away == 0) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f,
             Facing.Plain(0x8FA9AF, 0.8f));
     });
 
@@ -216,10 +217,11 @@ static class HouseParts
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
-    static PropKind Balcony(string name, Action<PropPen, bool> rail) => new(name, Prop.Parts(
-        new Form(Reach * 0.14f, pen => { Held(pen); rail(pen, false); }),
-        new Form(Reach * 0.6f, pen => { Held(pen); rail(pen, true); }),
-        new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
+    /// <param name="rail">Told how far off it is seen, from 0 to 2.</param>
+    static PropKind Balcony(string name, Action<PropPen, int> rail) => new(name, Prop.Parts(
+        new Form(Reach * 0.14f, pen => { Held(pen); rail(pen, 0); }),
+        new Form(Reach * 0.6f, pen => { Held(pen); rail(pen, 1); }),
+        new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, 2); })));
 
     /// <summary>The slab on two brackets, so flat that the name of a shop has room below.</summary>
     static void Held(PropPen pen)
@@ -243,7 +245,7 @@ static class HouseParts
         }
     }
 
-    static void Fence(PropPen pen, Vector3 a, Vector3 b, bool far) =>
-        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Bars,
-            _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)), across: far ? 0.32f : 1);
+    static void Fence(PropPen pen, Vector3 a, Vector3 b) =>
+        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Lattice,
+            _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)));
 }
