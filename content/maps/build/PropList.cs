@@ -97,8 +97,18 @@ public sealed class PropList
                 gone.UnionWith(Around(name.Position).Where(i => (Kind(i).Lamp is not null || Kind(i).Size.Y > Tree) && StandsBefore(name, Copies[i].Position, Kind(i).Lamp is null ? 9 : 4)));
         // A row of street trees opens before a café: trunks would seem to stand among its chairs.
         const float terrace = 5.5f;
+        const float parked = 8;
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) == StreetThings.Cafe))
+        {
             gone.UnionWith(Near(i).Where(other => pits.Contains(Copies[other].Position) && Vector3.Distance(Copies[other].Position, Copies[i].Position) < terrace));
+            // And seen from the road, bicycles before its guests would be one tangle with them.
+            gone.UnionWith(Near(i).Where(other => Kind(other) == CycleThings.Stand && Vector3.Distance(Copies[other].Position, Copies[i].Position) < parked));
+        }
+        // Grass would grow out of the face of a wall.
+        var rows = Copies.Where(copy => copy.Model == Fences.BendWall || copy.Model == Fences.DryWall).ToLookup(copy => Square(copy.Position));
+        for (int i = 0; i < Copies.Count && rows.Count > 0; i++)
+            if (Kind(i) == CountryThings.Tuft && Enumerable.Range(0, 9).Any(k => rows[(Square(Copies[i].Position).X + k / 3 - 1, Square(Copies[i].Position).Z + k % 3 - 1)]
+                .Any(wall => GrowsIn(wall, Copies[i].Position)))) gone.Add(i);
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i).Yields >= Movable).OrderBy(i => Kind(i).Yields).ThenBy(i => i))
             if (!gone.Contains(i) && Near(i).Any(other => !gone.Contains(other) && (Kind(other).Yields, other).CompareTo((Kind(i).Yields, i)) < 0
                 && Kind(other).Yields < Plant && Meets(Copies[i], Copies[other]))) gone.Add(i);
@@ -128,6 +138,14 @@ public sealed class PropList
     {
         Vector3 away = post - name.Position, right = Vector3.Normalize(new(name.Pose.M31, 0, name.Pose.M33));
         return Vector3.Dot(away, new(-right.Z, 0, right.X)) is > -13 and var along && along < past && Vector3.Dot(away, right) is > -9 and < 0;
+    }
+
+    static bool GrowsIn(Copy wall, Vector3 tuft)
+    {
+        const float blades = 0.55f;
+        Vector2 away = new(tuft.X - wall.Position.X, tuft.Z - wall.Position.Z), along = new(wall.Pose.M31, wall.Pose.M33);
+        float length = along.Length(), ahead = Vector2.Dot(away, along / length), aside = Vector2.Dot(away, new Vector2(along.Y, -along.X) / length);
+        return MathF.Abs(aside) < blades && MathF.Abs(ahead) < length / 2 + blades;
     }
 
     /// <summary>Whether a sunshade sticks into an awning.</summary>

@@ -7,7 +7,7 @@ static class CycleThings
 {
     const float Wheel = 0.34f, Between = 1.05f;
 
-    static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Hoop = Facing.Plain(0xA8B0B4, 0.4f), Slab = Facing.Plain(0xB8B4AA), Leather = Facing.Plain(0x5A3E28);
+    static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Hoop = Facing.Plain(0x3A4046, 0.2f), Leather = Facing.Plain(0x5A3E28);
 
     /// <summary>Of the frames that stand one behind the other.</summary>
     static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f)];
@@ -20,14 +20,12 @@ static class CycleThings
     /// <param name="spokes">Across each wheel.</param>
     static void Bikes(PropPen stand, int fine, int spokes)
     {
-        // A slab of their own: elsewhere they would seem to stand by themselves.
-        stand.Box(0, -0.1f, 0, 4.2f, 0.16f, 1, Slab);
         for (int i = 0; i < paints.Length; i++)
         {
             var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * 2.15f));
             const float hoop = 0.15f, half = 0.52f, high = 0.95f;
             Vector3[] bend = [new(hoop, 0, -half), new(hoop, high - 0.2f, -half), new(hoop, high, 0.2f - half), new(hoop, high, half - 0.2f), new(hoop, high - 0.2f, half), new(hoop, 0, half)];
-            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.065f, Hoop);
+            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.045f, Hoop);
             Vector3 P(float along, float up) => new(0.1f * up, up, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
