@@ -56,7 +56,7 @@ public sealed class Blocks(Site site)
         if (quarter.OnSquares)
         {
             mesh.Floor(block, Paving.Square);
-            Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Cypress);
+            Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Orange);
             return;
         }
         if (quarter.IsBare)

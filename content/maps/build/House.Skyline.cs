@@ -55,12 +55,6 @@ public sealed partial class House
             {
                 var at = a + (b - a) * (c / (float)bays) - outwards * 0.5f + along * (c == 0 ? 0.5f : c == bays ? -0.5f : 0);
                 new PropPen(trim, CityMesh.Up(at, Ground), MathF.Atan2(along.X, along.Y)).Box(0, 0, 0, 0.8f, LobbyHigh, 0.8f, Stone);
-                if (c == bays) continue;
-                // Thin frames hold the panes, which one does not see.
-                var pane = Vector2.Lerp(a, b, (c + 0.5f) / bays) - outwards * 0.5f;
-                var pen = new PropPen(detail, CityMesh.Up(pane, Ground), MathF.Atan2(along.X, along.Y));
-                pen.Box(0, 0, 0, 0.07f, LobbyHigh, 0.07f, DarkMetal);
-                pen.Box(0, 3.1f, 0, 0.06f, 0.07f, length / bays, DarkMetal);
             }
             if (length < 16) continue;
             // Plants, and the name over the door.
