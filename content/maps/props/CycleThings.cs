@@ -23,9 +23,9 @@ static class CycleThings
         for (int i = 0; i < paints.Length; i++)
         {
             var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * 2.15f));
-            const float hoop = 0.15f, half = 0.52f, high = 0.95f;
+            const float hoop = 0.13f, half = 0.3f, high = 0.74f;
             Vector3[] bend = [new(hoop, 0, -half), new(hoop, high - 0.2f, -half), new(hoop, high, 0.2f - half), new(hoop, high, half - 0.2f), new(hoop, high - 0.2f, half), new(hoop, 0, half)];
-            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.045f, Hoop);
+            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.04f, Hoop);
             Vector3 P(float along, float up) => new(0.1f * up, up, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {

@@ -11,13 +11,15 @@ abstract class ValleyStage : MapStage
         View(name, Map.OnGround(new(x, z)) + above * Vector3.UnitY, Map.OnGround(new(toX, toZ)) + up * Vector3.UnitY);
 
     /// <summary>As a driver sees it, so many metres along a street from one of its junctions.</summary>
-    protected void Drive(string name, string street, float along, float tall = 1.6f, int way = 1)
+    /// <param name="ahead">Metres to the player's own car, if it is to be seen.</param>
+    protected void Drive(string name, string street, float along, float tall = 1.6f, int way = 1, float ahead = 0)
     {
         var strips = Map.Layout.Strips.Where(strip => strip.Edge.Street == street).ToList();
         float rest = along;
         var strip = strips.First(strip => (rest -= strip.Length) < 0);
         float at = rest + strip.Length, to = Math.Clamp(at + way * 22, 0, strip.Length);
-        View(name, Map.Layout.On(strip, at, way * strip.Lane(0, 1)) + tall * Vector3.UnitY, Map.Layout.On(strip, to, way * strip.Lane(0, 1)) + (tall - 0.3f) * Vector3.UnitY);
+        View(name, Map.Layout.On(strip, at, way * strip.Lane(0, 1)) + tall * Vector3.UnitY, Map.Layout.On(strip, to, way * strip.Lane(0, 1)) + (tall - 0.3f) * Vector3.UnitY,
+            car: ahead > 0 ? Map.Layout.PoseOn(strip, at + way * ahead, way * strip.Lane(0, 1)) : null);
     }
 }
 
@@ -60,8 +62,8 @@ sealed class Festival : ValleyStage
 
     protected override void Look()
     {
-        Drive("way-in", "Festival Road", 30);
-        From("stage", 1241, -1118, 3.4f, 1240, -1152, 5.6f);
+        Drive("way-in", "Festival Road", 30, 2.4f, ahead: 9);
+        From("stage", 1241, -1125, 4.3f, 1240, -1152, 5.4f);
         From("tents", 1120, -930, 2, 1270, -1100, 4);
         From("air", 1270, -700, 70, 1270, -1080);
     }

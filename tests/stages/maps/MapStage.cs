@@ -32,17 +32,30 @@ abstract class MapStage : Stage
 
     protected Camera eye = null!;
 
+    /// <summary>What one sees of the player's car, while nobody shall.</summary>
+    static Visible[] hidden = [];
+
     protected abstract void Look();
 
     /// <summary>A step that shows one view, and saves it under its name.</summary>
     /// <param name="fills">Seconds in which cars come.</param>
-    protected void View(string name, Vector3 from, Vector3 to, float fills = Fills) => Step(name, robot =>
+    /// <param name="car">On the road, where the player's own car drives meanwhile.</param>
+    protected void View(string name, Vector3 from, Vector3 to, float fills = Fills, Pose? car = null) => Step(name, robot =>
     {
         Fill(from, to, fills);
+        if (car is { } place && ThisPlayer.Car is { } own)
+        {
+            own.Rigid.Teleport(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation);
+            foreach (var part in hidden) part.Enabled = true;
+            // None is cut off by the edge of the picture.
+            foreach (var other in TrafficCar.All.ToArray())
+                if (Vector3.Distance(other.Object.Position, from) < Behind) other.Object.Destroy();
+            own.lowBeamHeadLightsOn = WorldPicture.Look.Lamps > 0;
+        }
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         foreach (var ear in Scenes.FindAll<SoundEar>()) ear.Enabled = ear.Object == eye.Object;
         eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
-        robot.Wait(0.1f);
+        robot.Wait(car is null ? 0.1f : 1);
         robot.Picture(name);
     });
 
@@ -65,7 +78,9 @@ abstract class MapStage : Stage
         foreach (var other in TrafficCar.All.ToArray())
             if (Vector3.Distance(other.Object.Position, from) < Behind && Vector3.Dot(other.Object.Position - from, to - from) < 0) other.Object.Destroy();
         // It may stand among parked cars, so it is lifted out of the picture; people who live round it must not lose it, and its shadow must not be seen.
-        foreach (var part in car.Object.All<Visible>()) part.Enabled = false;
+        Visible[] seen = [.. car.Object.All<Visible>().Where(part => part.Enabled)];
+        if (seen.Length > 0) hidden = seen;
+        foreach (var part in seen) part.Enabled = false;
         car.Rigid.Teleport(road.Position + High * Vector3.UnitY, road.Rotation);
     }
 

@@ -15,7 +15,15 @@ sealed class NearThings : MapStage
         Beside("hedge", "Wheel Avenue", "Wheel Corner", 95, -1.5f, 1.3f, -3, 0.7f);
         View("bays", new(-790, 2.2f, -229), new(-793, 0, -236));
         Drain("Wheel Avenue", "Wheel Corner");
+        Bicycles();
         View("waves", new(-500, 1.6f, -742), new(-545, -1.5f, -775));
+    }
+
+    void Bicycles()
+    {
+        var stand = Scenes.FindAll<Scenery>().Single().Model.Copies.First(copy => copy.Model is PropKind { Name: "bicycle stand" });
+        var road = Map.NearestRoad(stand.Position)!.Value.Position;
+        View("bicycles", stand.Position - 4 * Vector3.Normalize(road - stand.Position) + new Vector3(1, 1.7f, 1), stand.Position + 0.4f * Vector3.UnitY);
     }
 
     /// <summary>Grates lie every 26 m.</summary>

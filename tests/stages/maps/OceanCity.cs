@@ -53,14 +53,14 @@ sealed class Coast : MapStage
         Bridge();
     }
 
-    /// <summary>From the footway, over the cars and the railing to the open sea.</summary>
+    /// <summary>Behind a car on its way over: the towers stand round the evening sun.</summary>
     void Bridge()
     {
         var strip = Map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
         Vector3 On(float along, float right) => Map.Layout.On(strip, along, right);
         int north = On(9, 9).Z > On(9, -9).Z ? 1 : -1;
-        View("bridge", On(71, north * (strip.HalfWidth + 2.6f)) + 4.2f * Vector3.UnitY, On(150, -north * 12) + 4 * Vector3.UnitY, 40);
-        float tower = float.Lerp(strip.Span.From, strip.Span.To, 0.22f);
+        float tower = float.Lerp(strip.Span.From, strip.Span.To, 0.22f), eye = tower - 44, lane = strip.Lane(0, 1);
+        View("bridge", On(eye, lane) + 2.9f * Vector3.UnitY, On(tower + 40, -north * 4) + 7 * Vector3.UnitY, 40, Map.Layout.PoseOn(strip, eye + 10, lane));
         View("pier", On(tower - 34, north * 52) with { Y = 5 }, On(tower, 0) with { Y = 7 });
     }
 }

@@ -78,7 +78,7 @@ abstract class WorldRide : DrivingStage
     {
         const float wide = 16f / 9, far = 80;
         var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
-        return Array.Exists(lamps, lamp => eye.Of(lamp, wide) is { Depth: > 0 and < far, Place: { X: > 0.14f and < 0.225f, Y: > 0 and < 0.28f } });
+        return Array.Exists(lamps, lamp => eye.Of(lamp, wide) is { Depth: > 0 and < far, Place: { X: > 0.08f and < 0.24f, Y: > 0 and < 0.28f } });
     }
 
     static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
