@@ -80,7 +80,7 @@ static class StreetSigns
             foreach (var (high, wide) in rails)
             {
                 pen.Box(0, high, -0.03f, wide, 0.045f, 0.03f, Rail, bottom: true);
-                pen.Box(0, high - 0.012f, 0, 0.11f, 0.07f, 0.1f, Pole, bottom: true);
+                pen.Box(0, high - 0.012f, 0.015f, 0.11f, 0.07f, 0.08f, Pole, bottom: true); /* It must not come through the face. */
             }
         });
 
