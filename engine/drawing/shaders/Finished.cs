@@ -151,7 +151,8 @@ public static partial class Shaders
             // What falls through windows is too coarse for an edge so near to the eye: trim takes the sun softly, from everywhere.
             vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.08 + 0.2 * max(turned, 0.0)) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
             // Rubber and what hangs below a car stay dark before a low sun.
-            if (coat < 0.5 && !trim) light *= 1.0 - 0.75 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x);
+            if (coat < 0.5 && !trim)
+                light = mix(light, vec3(0.25 * dot(light, vec3(0.3, 0.6, 0.1))), 0.92 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x));
             #endif
             vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)

@@ -219,14 +219,14 @@ public static partial class Shaders
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             float low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), 1.0 - 0.5 * n.y, leafy);
-            // Each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0, mix(0.3, 1.7, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x));
+            // On the ground each lamp stands in a pool of its own, with the dark between.
+            pool *= mix(1.0 + 0.6 * leafy, mix(0.3, 1.7, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.6) * 1.25;
             // Where many lamps meet, eyes get used to it.
             pool /= 1.0 + mix(0.25, 0.5, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
-            light += pool * (1.0 - 0.7 * tarred * min(weather.x, floorMirror.y));
+            light += pool * (1.0 - 0.5 * tarred * min(weather.x, floorMirror.y));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             // Under street lamps one hardly makes out what headlights add.

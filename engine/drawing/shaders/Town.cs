@@ -523,6 +523,9 @@ public static partial class Shaders
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
+            // In the shade of a sunset balconies are as dark as the wall that they hang on.
+            if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
+                light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
             else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = unlit(albedo, light);
             #ifndef GREEN
