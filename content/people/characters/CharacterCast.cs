@@ -65,7 +65,7 @@ public static class CharacterCast
                     Chest = ChestPrint.Stripe }),
             "Chiara, on race day", "Italy", new(0x009246FF, 0xFFFFFFFF, 0xCE2B37FF),
             "The same woman with the engine warm. Keep out of her way."),
-        new(new("Character_5", Chiara, new() { Hair = Hair.Waves, Top = Top.Jacket, Bottom = Bottom.Leggings, Shoes = Shoes.Boots },
+        new(new("Character_5", Chiara, new() { Hair = Hair.Waves, Top = Top.Jacket, Shoes = Shoes.Boots },
                 new() { Skin = Tan, Hair = Brunette, Eyes = Hazel, Top = new(0.035f, 0.030f, 0.032f), Under = new(0.55f, 0.10f, 0.08f), Legs = Ink,
                     LegsPrint = Weave.None, Shoes = Leather, Trim = Red, Chest = ChestPrint.Star }),
             "Chiara", "Italy", new(0x009246FF, 0xFFFFFFFF, 0xCE2B37FF),

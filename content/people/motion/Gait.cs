@@ -28,14 +28,16 @@ public sealed record Gait
 
     public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.030f, Drop = 0.036f, Bob = 0.033f, Lean = 1, Strike = -19,
         Push = 37, Ahead = 1, Swing = 0.42f, Elbow = 0, Twist = 5 };
+    /// <summary>As people of the street go: with long steps, but never bent.</summary>
+    public static readonly Gait Brisk = Walk with { Stride = 1.74f, Stand = 0.56f, Drop = 0.058f, Bob = 0.050f, Lean = 2.5f, Strike = -22, Push = 42, Swing = 0.52f, Twist = 6 };
     public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6,
         Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
     public static readonly Gait Sprint = new() { Stride = 4.15f, Stand = 0.22f, Lift = 0.42f, Drop = 0.115f, Bob = -0.045f, Lean = 15, Strike = 4,
         Push = 62, Swing = 1.05f, Elbow = 1, Twist = 12 };
 
-    /// <summary>Speed in leg lengths a second: about 1.6 is a walk, 3.8 a run, 7 a sprint.</summary>
-    public static Gait At(float speed) => speed > 4.2f ? Mix(Run, Sprint, Distances.Step(4.2f, 7, speed)) :
-        Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Run, Distances.Step(2.0f, 3.2f, speed));
+    /// <summary>Speed in leg lengths a second: about 1.6 is a stroll, 2.5 a brisk walk, 3.9 a run, 7 a sprint.</summary>
+    public static Gait At(float speed) => speed > 4.2f ? Mix(Run, Sprint, Distances.Step(4.2f, 7, speed)) : speed > 2.5f ? Mix(Brisk, Run, Distances.Step(2.8f, 3.8f, speed)) :
+        Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Brisk, Distances.Step(1.6f, 2.5f, speed));
 
     public static Gait Mix(Gait a, Gait b, float t)
     {

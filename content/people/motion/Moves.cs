@@ -34,7 +34,7 @@ public static class Moves
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
         FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
-        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.965f + up + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.34f);
+        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.965f + up + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.24f, new(0, 30, 0));
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),

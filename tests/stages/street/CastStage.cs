@@ -94,7 +94,7 @@ sealed class StreetSteps : PeopleStage
 
     sealed class Keeps(PersonBody body, bool isWet, float phase) : Animation
     {
-        public override void Step(float seconds) => body.Poser.Take(Carrying.Under(Gait.At(1.55f).Pose(phase), isWet));
+        public override void Step(float seconds) => body.Poser.Take(Carrying.Under(Gait.At(2 / body.Poser.Bones.LegLength).Pose(phase), isWet));
     }
 }
 

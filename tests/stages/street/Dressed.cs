@@ -30,21 +30,23 @@ sealed class DressedDriver : StreetStage
 /// <summary>Some of those whom the player can be, on the pavement before a shop, one of whom tells the others something.</summary>
 class DressedStreet : StreetStage
 {
+    const float Along = 3.1f;
+
     public DressedStreet() => Step("Stand on the pavement", robot =>
     {
         PutCar(new(-250, -417), 90);
         // She tells the others something.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.30f, -409.00f, 152), (7, -245.55f, -408.80f, 184), (12, -244.81f, -409.05f, 206),
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.30f, -409.00f, 152), (12, -245.50f, -408.80f, 166), (7, -244.81f, -409.05f, 206),
             (11, -244.25f, -409.60f, 224)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
-                    one.LocalPose = new(WorldMap.Instance!.OnGround(new(x, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
+                    one.LocalPose = new(WorldMap.Instance!.OnGround(new(x + Along, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
                     one.Get<Animator>()!.Controller = PersonMotion.Crowd;
-                    if (who is 7) one.Get<Animator>()!.SetTrigger("Talking");
+                    if (who is 12) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
-        Look(robot, new(-245.34f, 1.12f, -411.95f), new(-245.44f, 0.80f, -409.3f), "far", 1);
+        Look(robot, new(-245.34f + Along, 1.30f, -411.75f), new(-245.44f + Along, 0.98f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");

@@ -84,7 +84,7 @@ sealed class Crossing : StreetStage
                 var at = walker.Object.Position;
                 var eye = EyeFor(walker);
                 Free(eye, eye, 3.6f);
-                Look(robot, eye with { Y = 1.3f }, at with { Y = 1.42f }, $"crossing-{i}");
+                Look(robot, eye with { Y = 1.72f }, at with { Y = 1.12f }, $"crossing-{i}");
                 robot.Wait(6);
             }
         });
