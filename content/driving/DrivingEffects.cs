@@ -18,6 +18,9 @@ static class DrivingEffects
             Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 65, SizeFrom = 0.07f, SizeTo = 0.07f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
+        // A broken radiator.
+        place.AddChild("Steam").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F2F4, 0.34f), Emitting = false, Rate = 16,
+            Life = 3, Holds = 0.15f, Comes = 0.12f, Speed = 1, Spread = 60, SizeFrom = 0.4f, SizeTo = 2, Gravity = -1.1f, Box = new(0.5f, 0.3f, 0.3f) });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
@@ -71,11 +74,11 @@ static class DrivingEffects
     /// </summary>
     public static void Dust(SceneObject place, GroundKind ground)
     {
-        place.LocalRotation = Euler.ToRotation(new(ground.Dust is null ? -16 : -8, 180, 0));
+        place.LocalRotation = Euler.ToRotation(new(-8, 180, 0));
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6), Emitting = false, Rate = 19, PerMetre = 3, Life = 1.8f, Holds = 0.2f,
-                Comes = 0.02f, Speed = 3, Spread = 20, SizeFrom = 0.45f, SizeTo = 2.5f, Inherit = 0.35f, Gravity = -1.4f, Spreads = true });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6), Emitting = false, Rate = 14, PerMetre = 2.4f, Life = 2, Holds = 0.4f,
+                Comes = 0.02f, Speed = 4, Spread = 18, SizeFrom = 0.45f, SizeTo = 2.3f, Inherit = 0.35f, Gravity = -0.9f, Spreads = true });
     }
 }

@@ -114,12 +114,15 @@ sealed class Wake : Component
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
                 Air.Powder => (0xC4D6F2, 0.16f + 0.08f * part, 8, 0.45f, 0.2f, 0.9f, 1),
-                Air.Sand => (0xE4AA8C, 0.2f + 0.14f * part, 6, 0.8f, 0.25f, 1.7f, 0.1f),
-                Air.Earth => (earth, 0.36f + 0.2f * part, 7, 1, 0.25f, 2, 0),
+                Air.Sand => (0xE8B490, 0.36f + 0.3f * part, 1.6f, 1.2f, 0.4f, 2.1f, -0.2f),
+                Air.Earth => (earth, 0.28f + 0.25f * part, 1.8f, 1.1f, 0.4f, 1.6f, -0.1f),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
             };
             bool wet = air == Air.Spray;
-            cloud.Drawn = wet ? 0.06f : 0.035f;
+            // Dry ground flies up in lumps that one sees from afar.
+            bool dry = air is Air.Sand or Air.Earth;
+            cloud.Look = dry ? ParticleLook.Smoke : ParticleLook.Spray;
+            cloud.Drawn = dry ? 0 : wet ? 0.06f : 0.035f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;

@@ -41,15 +41,15 @@ static class AirSheet
         };
     }
 
+    /// <summary>A ball of smoke that boils: its lumps have a lit side each, and so has the whole.</summary>
     static Vector4 Puff(Vector2 p, int number)
     {
-        const float step = 0.05f;
+        const float step = 0.04f;
         float high = Billow(p, number);
-        Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
-        float away = p.Length() + 0.35f * (0.55f - high);
-        float edge = Math.Clamp((0.94f - away) / 0.5f, 0, 1);
-        slope = slope * 1.2f + new Vector2(p.X, -p.Y) * 0.6f;
-        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.7f + 0.3f * high));
+        Vector2 slope = new Vector2(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high) / step;
+        slope /= MathF.Sqrt(2.4f + slope.LengthSquared());
+        float edge = Math.Clamp((high + 0.02f) / 0.55f, 0, 1) * Math.Clamp((1 - p.Length()) * 5, 0, 1);
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, 0.3f + 0.55f * Math.Clamp(high, 0, 1), edge * edge * (3 - 2 * edge));
     }
 
     /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner, and lighter on one side.</summary>
@@ -90,16 +90,20 @@ static class AirSheet
         return new(0.5f + slope.X, 0.5f - slope.Y, top ? 0.6f : nearest.Y > 0 ? 0 : 0.9f, Math.Clamp(inside * 20, 0, 1));
     }
 
-    /// <summary>Round heaps of several sizes, with creases between them.</summary>
+    /// <summary>How high the lumps of a puff stand, 1 in the middle.</summary>
     static float Billow(Vector2 p, int number)
     {
-        float sum = 0, share = 0.5f;
-        for (var (i, at) = (0, p * 1.15f + new Vector2(number * 17.3f, number * 9.1f)); i < 3; i++,
-            at = at * 2.03f + new Vector2(5.2f, 1.3f), share *= 0.5f)
+        const float melts = 5;
+        float sum = MathF.Exp(melts * Lump(default, 0.8f, 0.8f));
+        for (int i = 0; i < 12; i++)
         {
-            float off = 1 - MathF.Abs(SkyPicture.Noise(at) * 2 - 1);
-            sum += share * (1.15f - off * off);
+            // The outer ones lie round the rim, the others on top.
+            float turn = i * 2.4f + number * 1.7f + 0.5f * MathF.Sin(i * 7.3f + number * 4), off = i < 7 ? 0.46f + 0.12f * MathF.Sin(i * 5 + number) : 0.3f + 0.1f * MathF.Sin(i * 11),
+                size = 0.3f + 0.1f * MathF.Sin(i * 3.1f + number * 2);
+            sum += MathF.Exp(melts * Lump(off * new Vector2(MathF.Cos(turn), MathF.Sin(turn)), size, i < 7 ? 0.62f : 0.98f));
         }
-        return sum;
+        return MathF.Log(sum) / melts;
+
+        float Lump(Vector2 middle, float wide, float top) => top - 0.45f * Vector2.DistanceSquared(p, middle) / (wide * wide);
     }
 }

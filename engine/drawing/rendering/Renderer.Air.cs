@@ -111,7 +111,7 @@ sealed partial class Renderer
         var look = particles.Look;
         bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
             puffs = look is ParticleLook.Smoke or ParticleLook.Dust or ParticleLook.Spray;
-        float clear = particles.Spreads ? 4.5f : puffs ? 7 - 3 * particles.Holds : 2.5f;
+        float clear = particles.Spreads ? look == ParticleLook.Smoke ? 3.2f : 3.8f : puffs ? 7 - 3 * particles.Holds : 2.5f;
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         bool flat = look is ParticleLook.Leaf or ParticleLook.Shard;
         int begins = bits.Count;
@@ -148,8 +148,8 @@ sealed partial class Renderer
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
             // The road throws no light into it from below.
             if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.7f + 0.4f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
-            // Burnt rubber is whitest where it is thickest.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.18f + 0.24f * MathF.Max(0, 1 - share * 2.5f);
+            // Burnt rubber is whitest where it is thickest, and no puff is quite like the next.
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.22f + 0.15f * MathF.Max(0, 1 - share * 2.5f) + 0.08f * MathF.Sin(bit.Turn * 9);
             // What lies has a shadow.
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
                 new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
@@ -158,7 +158,7 @@ sealed partial class Renderer
                 (tint * 0.45f) with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
             bits.Add(new(
                 new(place, size), tint with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.7f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
+                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
                     shines ? 0 : puffs ? 1 - RedAt(place) : 1)));
         }
         // Thick puffs hide those behind them.

@@ -15,7 +15,7 @@ public static partial class Shaders
         in vec3 vertexPosition;
         layout(location = 9) in mat4 bit; // place and size; colour; way and turn; picture, softness, how much it adds, how far it takes light
         uniform mat4 mvp; uniform vec3 right, up;
-        out vec2 uv; out vec4 tint; flat out vec4 how; flat out vec2 sunward;
+        out vec2 uv; out vec4 tint; flat out vec4 how; flat out vec2 sunward; flat out vec3 sunny;
         vec3 place; const float above = 1.5;
 
         """ + Lighting + DepthReading + """
@@ -38,7 +38,7 @@ public static partial class Shaders
         }
 
         void main() {
-            how = bit[3]; uv = vertexPosition.xy; place = bit[0].xyz;
+            how = bit[3]; sunny = vec3(1.0); uv = vertexPosition.xy; place = bit[0].xyz;
             vec3 along = bit[2].xyz, side, high;
             float size = bit[0].w, s = sin(bit[2].w), c = cos(bit[2].w);
             if (dot(along, along) > 0.0) {
@@ -66,7 +66,9 @@ public static partial class Shaders
                     near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
                 }
                 light *= ambient + sunLight * max(0.42, 0.8 * sun.y) * shone + near;
-                vec3 towards = sun * shone * 0.5 + up * (how.x < 7.5 ? 0.42 : 0.25);
+                // In the shadow of houses, too, one side has the lighter sky.
+                sunny = mix(vec3(1.0), sunLight / max(max(sunLight.r, sunLight.g), max(sunLight.b, 0.001)), 0.4 - 0.3 * shone);
+                vec3 towards = sun * (0.25 + 0.3 * shone) + up * (how.x < 7.5 ? 0.42 : 0.25);
                 sunward = vec2(dot(towards, side), dot(towards, high)) / vec2(length(side), length(high));
                 tint.rgb = hazed(toned(light));
             }
@@ -75,7 +77,7 @@ public static partial class Shaders
 
     public const string Air = """
         #version 330
-        in vec2 uv; in vec4 tint; flat in vec4 how; flat in vec2 sunward;
+        in vec2 uv; in vec4 tint; flat in vec4 how; flat in vec2 sunward; flat in vec3 sunny;
         uniform sampler2D texture0;
         uniform vec4 clear[3]; // from the eye into a box that clouds leave to be seen: each of its axes, 1 at its sides
         out vec4 result;
@@ -93,18 +95,22 @@ public static partial class Shaders
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
                     // The road below a car is no part of it, and its sides end softly.
-                    float smoke = step(how.x, 7.5), low = smoothstep(-0.88, -0.96, within.y),
+                    float smoke = step(how.x, 7.5), low = smoothstep(-0.88 + 0.2 * smoke, -0.96 + 0.1 * smoke, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
                     // Smoke leaves the tyres black, and the dark road that they stand on, or the car would float.
-                    float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.80, 0.60), 0.0) / vec2(0.18, 0.25)));
+                    float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.60, 0.40), 0.0) / vec2(0.60, 0.70)));
                     out_ = mix(out_, mix(out_, beside, low), smoke);
+                    // It rolls over the lower corners of the tail, and only there.
+                    float corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
+                    out_ = max(out_, 0.35 * corner * smoke);
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
-            vec3 c = tint.rgb * (1.0 + how.w * (how.x < 4.0 ? 1.7 : 1.0) * (dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6));
+            float lit = dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6;
+            vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
             // Bright clouds keep their form, too.
             c -= how.w * 0.6 * max(c - 0.8, 0.0);
             result = vec4(c * cover, cover * (1.0 - how.z));

@@ -92,9 +92,10 @@ public static partial class Shaders
                 float thin = 0.012 + 2.0 * length(fwidth(rest));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.5,
-                    smoothstep(0.57, 0.63, rubbed) * smoothstep(0.04, 0.14, hurt) * 0.6);
-                base = mix(base, vec3(0.42, 0.43, 0.45), bare);
+                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.3,
+                    smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
+                // Chalk on it would look drawn: below the paint is dark primer.
+                base = mix(base, 0.25 * base + vec3(0.07, 0.071, 0.075), bare);
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
                 coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
             }

@@ -16,6 +16,8 @@ public static partial class Shaders
             uv = vertexPosition.xy * (axles.x > axles.y ? vec2(1.14, 1.16) : vec2(1.0));
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
                 + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
+            // A little nearer than it is: where the road rises behind a car it would sink in and end in a straight line.
+            if (axles.x > axles.y) gl_Position.z -= 0.15 * (gl_Position.w - gl_Position.z) / max(gl_Position.w, 1.0);
         }
         """;
 
@@ -30,7 +32,8 @@ public static partial class Shaders
             if (axles.x > axles.y) {
                 // Light comes in under both ends; where a tyre stands there is none.
                 float end = uv.y > 0.0 ? (1.16 - uv.y) / (1.16 - axles.x) : (1.16 + uv.y) / (1.16 + axles.y);
-                cover = smoothstep(0.0, 1.0, (1.14 - abs(uv.x)) / 0.42) * smoothstep(0.0, 0.8, end);
+                vec2 within = min(vec2((1.14 - abs(uv.x)) / 0.5, end / 0.95), 1.0);
+                cover = 0.92 * smoothstep(0.0, 1.0, 1.0 - length(1.0 - within));
                 vec2 foot = vec2((abs(uv.x) - 0.77) / 0.24, (uv.y - (uv.y > 0.0 ? axles.x : axles.y)) / 0.15);
                 cover = max(cover, 1.1 * smoothstep(1.0, 0.35, length(foot)));
             }

@@ -13,7 +13,8 @@ public static partial class Shaders
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
             float reach = 0.7 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.5 * (texture(texture3, lies * 7.0).r - 0.4) - 0.3;
             // Rain washes it off.
-            return smoothstep(0.40, -0.30, inwards - reach + 0.5 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
+            // Each tongue ends in a line of loose grains.
+            return smoothstep(0.10, -0.12, inwards - reach + 0.7 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
@@ -462,7 +463,7 @@ public static partial class Shaders
                 #ifndef PLAIN
                 if (kind == 3) albedo = mix(albedo, vec3(0.60, 0.36, 0.05), hatched() * smoothstep(0.25, 0.6, 0.5 * grain.g + 0.5 * broad.r));
                 #endif
-                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.33, 0.145, 0.066) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 1.3, uv.y, grain.r));
+                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.33, 0.145, 0.066) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 0.5, uv.y, grain.r));
                 gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {

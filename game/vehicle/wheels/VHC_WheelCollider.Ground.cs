@@ -137,7 +137,7 @@ public sealed partial class VHC_WheelCollider
     Color? smokeBefore;
 
     /// <summary>Degrees.</summary>
-    const float Aside = 20;
+    const float Aside = 12;
 
     void CreateParticles()
     {

@@ -75,7 +75,7 @@ sealed class Drift : DrivingStage
         Hold(robot, 0.4f, KeyboardKey.W);
         Hold(robot, 0.3f, KeyboardKey.W, KeyboardKey.D);
         Hold(robot, 0.6f, KeyboardKey.D, KeyboardKey.Space);
-        Hold(robot, 0.5f, KeyboardKey.W, KeyboardKey.D);
+        Hold(robot, 0.7f, KeyboardKey.W, KeyboardKey.D);
     });
 }
 
@@ -99,28 +99,32 @@ sealed class Crash : DrivingStage
             before = Car.speed;
             Hold(robot, 0.03f, KeyboardKey.W);
         }
-        var touched = Car.Object.WorldPose;
         robot.Wait(0.22f);
         robot.Picture("sparks");
         robot.Wait(1.5f);
-        // The jolt has thrown them apart; what broke lies between them.
-        Roll(touched with { Position = touched.Position - 1.7f * touched.Forward - VHC_CarControllerV3.RootHeight * Vector3.UnitY,
-            Rotation = touched.Rotation * Euler.ToRotation(new(0, 14, 0)) }, 0);
-        Hold(robot, 0.6f, KeyboardKey.Space);
-        Beside(robot, touched);
+        Car.Damage.Mend();
+        Collide(robot);
     });
 
-    /// <summary>From the road, with both cars in the picture.</summary>
-    static void Beside(Robot robot, Pose touched)
+    /// <summary>Into the corner of a car that goes slower, on the avenue between its shops.</summary>
+    static void Collide(Robot robot)
     {
-        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
-        view.Lend(0, 0);
-        view.IsLent = true;
-        Vector3 from = touched.Position + 4.5f * touched.Forward + 7.5f * Vector3.Transform(Vector3.UnitX, touched.Rotation) + 0.9f * Vector3.UnitY,
-            to = touched.Position + 2.2f * touched.Forward - 0.2f * Vector3.UnitY - from;
-        Free(from - 40 * touched.Forward, from + 40 * touched.Forward, 5);
-        view.cam.Object.WorldPose = Pose.Identity with { Position = from, Rotation =
-            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
-        robot.Wait(0.3f);
+        var pose = Avenue(36);
+        Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
+        var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
+        pose = pose with { Position = lane.At(along).Position };
+        Watch(robot, pose, new(-6, 1.3f, 5.5f), new(-0.6f, 0.3f, 1.5f));
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 44;
+        var other = TrafficCar.All.MaxBy(car => Vector3.Distance(car.Object.Position, pose.Position))!;
+        other.Drive((LaneRun)lane, along);
+        Roll(new(pose.Position - 4.2f * pose.Forward - 4.2f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 35, 0)), Vector3.One), 90);
+        for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
+        // Both drivers stand on the brake.
+        for (int i = 0; i < 40; i++)
+        {
+            foreach (var body in (RigidBody[])[Car.Rigid, other.Object.Get<RigidBody>()!]) (body.Velocity, body.AngularVelocity) = (0.72f * body.Velocity, 0.8f * body.AngularVelocity);
+            Hold(robot, 0.02f, KeyboardKey.Space);
+            if (i == 3) robot.Picture("hit");
+        }
     }
 }

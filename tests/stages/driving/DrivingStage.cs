@@ -77,6 +77,30 @@ abstract class DrivingStage : Stage
             if (Lines.Nearest(way, new(car.Object.Position.X, car.Object.Position.Z)).Away < beside) car.Object.Destroy();
     }
 
+    /// <summary>Looks from one place at another, both told from a pose. The returned step shows what was there before.</summary>
+    protected static Action Watch(Robot robot, Pose pose, Vector3 from, Vector3 at)
+    {
+        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
+        var back = view.Lend(0, 0);
+        view.IsLent = true;
+        Vector3 eye = pose.Position + Vector3.Transform(from, pose.Rotation), to = Vector3.Transform(at - from, pose.Rotation);
+        Free(eye - 40 * pose.Forward, eye + 40 * pose.Forward, 5);
+        view.cam.Object.WorldPose = Pose.Identity with { Position = eye, Rotation =
+            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
+        robot.Wait(0.3f);
+        return back;
+    }
+
+    protected static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
+
+    /// <summary>The key that keeps the car in its lane, if it needs one.</summary>
+    protected static KeyboardKey[] Towards(Vector3 place)
+    {
+        var to = place - Car.Object.Position;
+        float aside = Vector3.Dot(to, Car.Object.Right) / to.Length() - 0.3f * Car.Rigid.AngularVelocity.Y;
+        return aside > 0.02f ? [KeyboardKey.D] : aside < -0.02f ? [KeyboardKey.A] : [];
+    }
+
     protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot => Hold(robot, seconds, keys));
 
     protected static void Hold(Robot robot, float seconds, params KeyboardKey[] keys)

@@ -19,7 +19,14 @@ sealed class Burnout : EquipmentStage
         Hold("Wait for the engine", 1);
         Hold("Hold the car", 0.1f, KeyboardKey.B);
         Hold("Spin", 2.5f, KeyboardKey.W);
-        Shot("smoke");
+        Shot("behind");
+        Step("From the side", robot =>
+        {
+            robot.Holding = key => key is KeyboardKey.W or KeyboardKey.B;
+            var back = Watch(robot, Car.Object.WorldPose, new(7.8f, 0.6f, 0.8f), new(0, 0.55f, -1.3f));
+            robot.Picture("smoke");
+            back();
+        });
         Hold("Let go", 0.1f, KeyboardKey.W, KeyboardKey.B);
         Hold("Manual gears", 0.1f, KeyboardKey.W, KeyboardKey.Y);
         Hold("Hazard lights", 0.1f, KeyboardKey.W, KeyboardKey.Z);

@@ -17,13 +17,15 @@ sealed class Nitro : EquipmentStage
         // Whoever lets go of the gas or hits something puts it out.
         Step("Boost", robot =>
         {
-            var pose = Avenue(88);
+            var pose = Avenue(98);
             Free(pose.Position, pose.Position + 150 * pose.Forward, 3);
             Roll(pose, 70);
             // The town sends new cars to where the player is.
             void Drive(float seconds, params KeyboardKey[] keys)
             {
                 Free(pose.Position, pose.Position + 200 * pose.Forward, 2.5f);
+                // Over the hedge one would see cars without wheels.
+                Free(Car.Object.Position - 20 * pose.Forward, Car.Object.Position + 25 * pose.Forward, 14);
                 Hold(robot, seconds, keys);
             }
             for (int i = 0; i < 5; i++) Drive(0.2f, KeyboardKey.W);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;
@@ -12,8 +14,22 @@ abstract class ValleyDrive : StreetStage
             robot.Wait(2);
             robot.Picture("start");
         });
-        Hold("Drive", 4, KeyboardKey.W);
+        Step("Drive", robot =>
+        {
+            for (int i = 0; i < 40; i++) Hold(robot, 0.1f, [KeyboardKey.W, .. Towards(Ahead(14))]);
+        });
         Step("on", robot => robot.Picture("on"));
+    }
+
+    /// <summary>Where the road leads that the car is on.</summary>
+    static Vector3 Ahead(float metres)
+    {
+        var layout = WorldMap.Instance!.Layout;
+        Vector2 at = new(Car.Object.Position.X, Car.Object.Position.Z);
+        var strip = layout.Strips.MinBy(strip => Lines.Nearest([.. strip.Path], at).Away)!;
+        float along = AlongOf(strip, Car.Object.Position);
+        int way = Vector3.Dot(layout.PoseOn(strip, along, 0).Forward, Car.Object.Forward) > 0 ? 1 : -1;
+        return layout.PoseOn(strip, along + way * metres, strip.Lane(0, way)).Position;
     }
 }
 

@@ -81,16 +81,6 @@ abstract class WorldRide : DrivingStage
         return Array.Exists(lamps, lamp => eye.Of(lamp, wide) is { Depth: > 0 and < far, Place: { X: > 0.08f and < 0.24f, Y: > 0 and < 0.28f } });
     }
 
-    static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;
-
-    /// <summary>The key that keeps the car in its lane, if it needs one.</summary>
-    static KeyboardKey[] Towards(Vector3 place)
-    {
-        var to = place - Car.Object.Position;
-        float aside = Vector3.Dot(to, Car.Object.Right) / to.Length() - 0.3f * Car.Rigid.AngularVelocity.Y;
-        return aside > 0.02f ? [KeyboardKey.D] : aside < -0.02f ? [KeyboardKey.A] : [];
-    }
-
     static bool IsStraight(Strip strip) =>
         Vector2.Distance(strip.At(strip.Length / 2 - Runway / 2, 0).Position, strip.At(strip.Length / 2 + Runway / 2, 0).Position) > 0.998f * Runway;
 }
