@@ -20,16 +20,18 @@ partial class CabinBuilder
     static void AddLining(CarModel model, CarShape car, BodyForm body, CabinForm cabin, Vector3 eye, bool doors)
     {
         // It lies before the shell's own lining, hides its edges, and ends behind the driver.
-        const float inside = 0.030f, seal = 0.006f, overScreen = 0.014f, overSide = 0.024f, post = 0.045f, behind = 0.6f;
+        const float inside = 0.030f, seal = 0.006f, overScreen = 0.014f, overSide = 0.024f, behind = 0.6f;
         CarLeaves leaves = new(car, body, cabin);
         var (shell, roof) = cabin.Build(52, true);
         foreach (var part in (ReadOnlySpan<Patch>)[shell, roof]) part.Cut(p => p.Position.Z - eye.Z + behind);
-        float Screen(SurfacePoint p) => leaves.Screen(p.Position, p.Chart.Y) + overScreen;
-        // A post as thin as it is outside would end in threads.
+        // Its line is measured across the car; where the glass bends back it would widen.
+        float Ahead(SurfacePoint p) => Math.Clamp(p.Normal.Z / (new Vector2(p.Normal.X, p.Normal.Z).Length() + 1e-5f), 0.15f, 1);
+        float Screen(SurfacePoint p) => leaves.Screen(p.Position, p.Chart.Y) + overScreen + 0.02f * (1 - Ahead(p)) + 0.012f * Distances.Step(0.75f, 0.35f, p.Chart.Y);
+        // Posts that are thin outside would end in threads.
+        float post = PostRoom(cabin, leaves, eye);
         float Side(SurfacePoint p) => MathF.Max(leaves.SideWindow(p.Position.Z, p.Chart.Y), leaves.SideWindow(p.Position.Z + post, p.Chart.Y)) + overSide;
         float Glass(SurfacePoint p) => MathF.Min(Screen(p), Side(p));
-        // The line of the screen is measured across the car; where the glass bends back it would widen.
-        float Seal(SurfacePoint p) => seal * (Screen(p) < Side(p) ? Math.Clamp(p.Normal.Z / new Vector2(p.Normal.X, p.Normal.Z).Length(), 0.15f, 1) : 1);
+        float Seal(SurfacePoint p) => Screen(p) < Side(p) ? seal * Ahead(p) : seal;
         shell.Refine(p => MathF.Abs(Glass(p)) < 0.04f, 0.025f);
         shell.Cut(Glass);
         // An open door takes its frame along.
@@ -43,6 +45,22 @@ partial class CabinBuilder
             model.Add(slot, lining[i]);
             model.Add(slot, lining[i].Mirrored());
         }
+    }
+
+    /// <summary>How much farther back a side window begins for the driver, so that he sees a post of some width.</summary>
+    static float PostRoom(CabinForm cabin, CarLeaves leaves, Vector3 eye)
+    {
+        const float up = 0.35f, least = 0.05f, most = 0.05f, step = 0.005f;
+        var plan = cabin.OutlineAt(up);
+        float Turn(float x, float z) => MathF.Atan2(x + eye.X, z - eye.Z);
+        float edge = plan.HalfWidth * CarBuilder.ScreenWide, ahead = plan.Front - plan.SetbackAt(edge, true), room = 0;
+        for (; room < most; room += step)
+        {
+            float z = ahead;
+            while (z > plan.Middle && leaves.SideWindow(z + room, up) > -0.024f) z -= step;
+            if (Turn(plan.WidthAt(z), z) - Turn(edge, ahead) > least) break;
+        }
+        return room;
     }
 
     /// <summary>A straight post on either side, for the driver as wide below as above. Tells where the left one stands.</summary>

@@ -38,7 +38,7 @@ static partial class CabinBuilder
     }
 
     /// <summary>Lower than any number of a picture: the rest tells the shader how dark a corner is.</summary>
-    const float Shaded = -8;
+    public const float Shaded = -8;
 
     /// <summary>Lit as what lies under a roof.</summary>
     /// <param name="dark">Of places that have no shade yet.</param>

@@ -41,9 +41,11 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Glass, sides);
         var front = Glaze(screen);
         if (near) AddWipers(front);
+        if (near && !IsHigh(car)) AddSeatsBehind(front, 0.10f);
         model.AddBothSides(CarSlot.Glass, front);
         var rear = Glaze(back);
         model.AddBothSides(CarSlot.Glass, rear);
+        if (near && car.Rear is Rear.Hatch or Rear.Boot) AddSeatsBehind(rear, -0.02f);
         if (near && car.Rear is Rear.Hatch or Rear.Boot) DarkenFeet();
         if (near) AddFrameLines();
         if (near && car is { Rear: Rear.Engine, Open: false, EngineLid: EngineLid.Slots }) AddLidSlots();
@@ -56,6 +58,22 @@ partial class CarBuilder
         bool front = p.Position.Z > plan.Middle;
         return MathF.Max(p.Position.X - plan.HalfWidth * (front ? ScreenWide : car.BackGlass - 0.02f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
     })));
+
+    /// <summary>From some metres on windows are dark plates: what one would see of the seats is drawn on them.</summary>
+    void AddSeatsBehind(Patch glass, float high)
+    {
+        const float apart = 0.34f, proud = 0.004f;
+        float Seat(SurfacePoint p)
+        {
+            float x = MathF.Abs(p.Position.X - apart), y = p.Position.Y - car.BeltHeight - high;
+            return MathF.Min(Regions.Both(0.05f, x - 0.185f, y - 0.09f), Regions.Both(0.04f, x - 0.105f, MathF.Abs(y - 0.165f) - 0.055f));
+        }
+        var drawn = new Patch().Add(glass);
+        drawn.Refine(p => MathF.Abs(Seat(p)) < 0.06f, 0.04f);
+        model.SeenFrom = SeenFrom.Afar;
+        model.AddBothSides(CarSlot.DarkGlass, drawn.Cut(Seat).Map(p => p.Moved(p.Normal * proud) with { Chart = new(CabinBuilder.Shaded - 0.6f, 0) }));
+        model.SeenFrom = SeenFrom.Any;
+    }
 
     void AddWipers(Patch glass)
     {

@@ -188,7 +188,14 @@ sealed partial class CarBuilder
         Vector3 middle = MirrorPlace(car, body, cabin);
         var turn = Matrix4x4.CreateRotationY(-MirrorTurn);
         Vector3 size = MirrorSize(car);
+        // The driver sees it from so near that thinning would crumple it.
+        model.SeenFrom = SeenFrom.Near;
+        var housing = Solids.Pebble(middle, size, 3.2f, 28, 14, turn);
+        model.Add(CarSlot.Paint, housing);
+        model.Add(CarSlot.Paint, housing.Mirrored());
+        model.SeenFrom = SeenFrom.Afar;
         model.AddBothSides(CarSlot.Paint, Solids.Pebble(middle, size, 3.2f, 16, 8, turn));
+        model.SeenFrom = SeenFrom.Any;
         // Its foot stands on the door.
         model.AddBothSides(CarSlot.Trim, Solids.Box(middle - new Vector3(0.09f, 0.055f, 0), new(0.17f, 0.055f, 0.07f), 0.018f));
         // Flat glass in a dark frame: round, it would look melted from the seat.

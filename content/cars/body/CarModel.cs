@@ -19,11 +19,11 @@ sealed class CarModel(CarPiece? only = null)
         from part in whole where part.Key.Piece == piece && part.Value.Points.Count > 0 select (part.Key.Slot, part.Value);
 
     /// <summary>A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.</summary>
-    public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
+    public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot, SeenFrom)).Add(patch);
     public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) =>
         Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot, SeenFrom)).Add(patch);
 
-    /// <summary>Of what is added to both sides next.</summary>
+    /// <summary>Of what is added next.</summary>
     public SeenFrom SeenFrom { private get; set; }
 
     static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out var part) ? part : parts[key] = new();

@@ -151,7 +151,7 @@ static class ParkedCars
             var facing = facings[(int)corner.Texture.X];
             float high = corner.Position.Y;
             // Behind the foot of a window one sees pale seats, behind its top the dark roof.
-            if ((int)corner.Texture.X == glass) return Lit(facing, Math.Clamp(1.2f - 1.4f * high / roof, 0, 1) * 0.26f);
+            if ((int)corner.Texture.X == glass) return corner.Parameters.X <= CabinBuilder.Shaded ? facing : Lit(facing, Math.Clamp(1.2f - 1.4f * high / roof, 0, 1) * 0.26f);
             // Sills see the dark road, and dust lies on them.
             return piece != CarPiece.Wheel && high < 0 ? Lit(facing, MathF.Max(high, -0.6f) * 0.4f) : facing;
         });
