@@ -28,7 +28,7 @@ sealed class CarMeshes
             rolling = [.. from place in wheels from part in light.All
             select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.
-        var solid = car.Rear == Rear.Bed ? Folded(car) : simple.Thinned(1700, 0.04).Closed();
+        var solid = car.Rear == Rear.Bed ? Folded(car) : fine.Seen(Outside).Thinned(1700, 0.04).Closed();
         Add("shadow", CarPiece.Body, solid.All.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         // Whoever sits inside sees the sun fall in.
         Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);

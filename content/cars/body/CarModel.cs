@@ -76,13 +76,16 @@ sealed class CarModel(CarPiece? only = null)
         return seen;
     }
 
+    /// <summary>Metres that only forms for far away may be off by.</summary>
+    const double Coarse = 0.08;
+
     /// <summary>Thins the right side; the left one is still missing.</summary>
     /// <param name="mirrors">For what is seen from so near that its reflections matter more than its outline.</param>
     public CarModel Thinned(int triangles, double allowed, bool mirrors = false)
     {
         CarModel thinned = new();
         foreach (var (key, patch) in whole) Part(thinned.whole, key).Add(patch);
-        Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, MathF.Min((float)allowed, 0.0015f), mirrors);
+        Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, allowed < Coarse ? 0.0015 : 0.006, mirrors);
         Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half,
             (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed, mirrors);
         return thinned;
