@@ -50,8 +50,9 @@ abstract class WorldRide : DrivingStage
         Car.Damage.Mend();
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position - Runway / 2 * pose.Forward, pose.Position + Runway * pose.Forward, 4.5f);
-        Vector3[] lamps = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>().Select(lamp => lamp.Position)
-            .Where(lamp => Vector3.Distance(lamp, pose.Position) < Near)];
+        (Vector3 Head, Vector3 Post)[] lamps = [.. from copy in Scenes.FindAll<Scenery>().Single().Model.Copies
+            where Vector3.Distance(copy.Position, pose.Position) < Near && copy.Model is PropKind { Lamp: not null }
+            let head = ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position select (head, copy.Position with { Y = head.Y })];
         Roll(pose, KmH);
         for (int i = 0; i < 26 || i < 38 && (IsBesideCar() || IsLampBesideMap(lamps)); i++)
         {
@@ -74,11 +75,14 @@ abstract class WorldRide : DrivingStage
     }
 
     /// <summary>The map hides its arm, and its light would hang in the sky.</summary>
-    static bool IsLampBesideMap(Vector3[] lamps)
+    static bool IsLampBesideMap((Vector3 Head, Vector3 Post)[] lamps)
     {
-        const float wide = 16f / 9, far = 80;
+        // Of a picture of 1280 x 720.
+        const float wide = 16f / 9, far = 80, radius = 88, near = 190;
+        Vector2 map = new(115, 114), picture = new(1280, 720);
         var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
-        return Array.Exists(lamps, lamp => eye.Of(lamp, wide) is { Depth: > 0 and < far, Place: { X: > 0.08f and < 0.24f, Y: > 0 and < 0.28f } });
+        return Array.Exists(lamps, lamp => eye.Of(lamp.Head, wide) is { Depth: > 0 and < far, Place: var head } && Vector2.Distance(head * picture, map) is > radius and < near
+            && Vector2.Distance(eye.Of(lamp.Post, wide).Place * picture, map) < radius);
     }
 
     static bool IsStraight(Strip strip) =>
