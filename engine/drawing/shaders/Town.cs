@@ -341,7 +341,7 @@ public static partial class Shaders
                 cover = 0.85 * smoothstep(0.5, -1.2, loose + ragged);
                 c = mix(green, pebbles, cover) * mix(vec3(1.0), vec3(0.56, 0.51, 0.48) * (0.85 + 0.4 * stones), worn * (0.72 + 0.5 * broad.g));
                 c *= 1.0 + 0.20 * smoothstep(0.55, 0.0, across + 0.3 * ragged) * cover;
-                trodden = mix(1.0, 0.74, worn);
+                trodden = mix(1.0, 0.84, cover) * mix(1.0, 0.5, worn);
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
