@@ -731,7 +731,8 @@ public static partial class Shaders
             vec3 c = told(albedo, light) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
-            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0);
+            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
+                * (1.0 - 0.6 * clamp(powers.x - 1.0, 0.0, 1.0) * smoothstep(0.30, 0.15, seen.g)); // By night a dark stain would look like a hole.
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));
