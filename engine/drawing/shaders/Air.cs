@@ -110,6 +110,8 @@ public static partial class Shaders
             }
             #endif
             float lit = dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6;
+            // Fresh puffs are small: with all their lumps they would look like stones.
+            if (how.x < 4.0) lit *= 0.5 + 0.5 * smoothstep(0.0, 0.04, fract(how.x));
             vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
             // Bright clouds keep their form, too.
             c -= how.w * 0.6 * max(c - 0.8, 0.0);

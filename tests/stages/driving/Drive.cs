@@ -122,7 +122,7 @@ sealed class Crash : DrivingStage
         // Both drivers stand on the brake.
         for (int i = 0; i < 40; i++)
         {
-            foreach (var body in (RigidBody[])[Car.Rigid, other.Object.Get<RigidBody>()!]) (body.Velocity, body.AngularVelocity) = (0.72f * body.Velocity, 0.8f * body.AngularVelocity);
+            foreach (var body in (RigidBody[])[Car.Rigid, other.Object.Get<RigidBody>()!]) (body.Velocity, body.AngularVelocity) = (0.5f * body.Velocity, 0.5f * body.AngularVelocity);
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }
