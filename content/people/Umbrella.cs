@@ -54,7 +54,7 @@ static class Umbrella
         protected override void OnLateFrame()
         {
             var (hand, head, size) = (body.Poser.Held(0), body.Poser.Pose.Places[PersonSkeleton.Head], body.Poser.Bones.Size);
-            var way = Vector3.Normalize(new(0.62f * (head.X - hand.X), 0.95f * size, 0.62f * (head.Z - hand.Z)));
+            var way = Vector3.Normalize(new(0.34f * (head.X - hand.X), 0.95f * size, 0.62f * (head.Z - hand.Z)));
             Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new Vector3(size));
         }
     }

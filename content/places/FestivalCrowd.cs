@@ -9,9 +9,9 @@ static class FestivalCrowd
     public const float Deep = 34;
 
     /// <summary>So far they stand close.</summary>
-    const float Last = 26;
+    const float Last = 20;
 
-    const float Apart = 1.05f, Wide = 23;
+    const float Apart = 0.98f, Wide = 23;
 
     static readonly string[] moves = ["victory", "waving", "bodyHiphop", "victory", "houseDancing", "lockingHiphop", "snakeHiphop"];
     static readonly PersonModel[] kinds =

@@ -53,7 +53,7 @@ public sealed class Carrying(PersonForm form)
 
     /// <summary>The left hand holds the stick upright before the shoulder.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Left = new(new(-0.02f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
+        : stance with { Left = new(new(0.04f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
 
     static Weights On(int joint)
     {

@@ -35,8 +35,8 @@ public sealed record Gait
     public static readonly Gait Sprint = new() { Stride = 4.15f, Stand = 0.22f, Lift = 0.42f, Drop = 0.115f, Bob = -0.045f, Lean = 15, Strike = 4,
         Push = 62, Swing = 1.05f, Elbow = 1, Twist = 12 };
 
-    /// <summary>Speed in leg lengths a second: about 1.6 is a stroll, 2.5 a brisk walk, 3.9 a run, 7 a sprint.</summary>
-    public static Gait At(float speed) => speed > 4.2f ? Mix(Run, Sprint, Distances.Step(4.2f, 7, speed)) : speed > 2.5f ? Mix(Brisk, Run, Distances.Step(2.8f, 3.8f, speed)) :
+    /// <summary>Speed in leg lengths a second: about 1.6 is a stroll, 2.5 a brisk walk, 4.2 a run, 7 a sprint.</summary>
+    public static Gait At(float speed) => speed > 4.2f ? Mix(Run, Sprint, Distances.Step(4.2f, 7, speed)) : speed > 2.5f ? Mix(Brisk, Run, Distances.Step(3.2f, 4.2f, speed)) :
         Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Brisk, Distances.Step(1.6f, 2.5f, speed));
 
     public static Gait Mix(Gait a, Gait b, float t)
