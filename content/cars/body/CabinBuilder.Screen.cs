@@ -26,7 +26,8 @@ partial class CabinBuilder
         foreach (var part in (ReadOnlySpan<Patch>)[shell, roof]) part.Cut(p => p.Position.Z - eye.Z + behind);
         // Its line is measured across the car; where the glass bends back it would widen.
         float Ahead(SurfacePoint p) => Math.Clamp(p.Normal.Z / (new Vector2(p.Normal.X, p.Normal.Z).Length() + 1e-5f), 0.15f, 1);
-        float Screen(SurfacePoint p) => leaves.Screen(p.Position, p.Chart.Y) + overScreen + 0.02f * (1 - Ahead(p)) + 0.012f * Distances.Step(0.75f, 0.35f, p.Chart.Y);
+        // Low down it ends where the side window begins; the line runs into that one in a bow.
+        float Screen(SurfacePoint p) => Regions.Both(0.035f, leaves.Screen(p.Position, p.Chart.Y) + overScreen + 0.02f * (1 - Ahead(p)), 0.004f - leaves.SideWindow(p.Position.Z, p.Chart.Y));
         // Posts that are thin outside would end in threads.
         float post = PostRoom(cabin, leaves, eye);
         float Side(SurfacePoint p) => MathF.Max(leaves.SideWindow(p.Position.Z, p.Chart.Y), leaves.SideWindow(p.Position.Z + post, p.Chart.Y)) + overSide;
