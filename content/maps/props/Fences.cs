@@ -54,6 +54,7 @@ static class Fences
             if (!ends) continue;
             // Its ends are round, and only show where no other piece goes on.
             pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f), (0, 0.76f));
+            pen.Nose(side, 0.46f, SnowCaps.Snow, (1, 0.76f), (0.9f, 0.88f), (0.55f, 0.95f), (0, 0.97f));
             pen.Cut(new(-0.44f, 0.8f, 0.5f * side), new(0.44f, 0.8f, 0.5f * side), new(0.03f, 0.78f, 0.71f * side), new(-0.03f, 0.78f, 0.71f * side), Cutout.Clipped, Frosted, _ => Vector3.UnitY, 0.4f, 0.9f);
             foreach (int half in (ReadOnlySpan<int>)[-1, 1])
                 Leaves(new(half == side ? 0.42f * side : 0, 0.9f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.9f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.94f, 0), new(0.5f * half, 0, side));

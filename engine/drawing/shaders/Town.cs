@@ -288,12 +288,18 @@ public static partial class Shaders
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
                     heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
                     deep *= 1.0 - 0.4 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
+                    if (far < 260.0) {
+                        // Their lee sides turn away from the sun.
+                        vec2 at = blown * vec2(0.011, 0.026), next = vec2(0.0, 0.06);
+                        float steep = textureLod(texture3, at + next, 4.0).g - textureLod(texture3, at - next, 4.0).g;
+                        n = normalize(n - vec3(0.6, 0.0, 0.8) * (4.0 * steep * deep * (1.0 - ploughed) * (1.0 - far / 260.0)));
+                    }
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                vec3 snow = mix(kind > 3 ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
@@ -674,7 +680,11 @@ public static partial class Shaders
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
-            if (what.z == 0.25) albedo *= 0.62;
+            if (what.z == 0.25) {
+                albedo *= 0.62;
+                // Snow lies on them, most of all on what one sees from above.
+                albedo = mix(albedo, vec3(0.60, 0.665, 0.76), above > 2.0 ? 0.16 : 0.16 + 0.64 * smoothstep(0.45, 0.95, above + 0.5 * (seen.g - 0.4)) * smoothstep(2.0, 1.5, above));
+            }
             #else
             albedo *= 0.62;
             if (own) {

@@ -53,8 +53,10 @@ abstract class WorldRide : DrivingStage
         (Vector3 Head, Vector3 Post)[] lamps = [.. from copy in Scenes.FindAll<Scenery>().Single().Model.Copies
             where Vector3.Distance(copy.Position, pose.Position) < Near && copy.Model is PropKind { Lamp: not null }
             let head = ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position select (head, copy.Position with { Y = head.Y })];
+        Vector3[] pines = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Where(copy => copy.Model is PropKind kind && kind.Name.Contains("pine"))
+            .Select(copy => Vector3.Transform(new(0, 8, 0), copy.Pose)).Where(crown => Vector3.Distance(crown, pose.Position) < Near)];
         Roll(pose, KmH);
-        for (int i = 0; i < 26 || i < 38 && (IsBesideCar() || IsLampBesideMap(lamps)); i++)
+        for (int i = 0; i < 26 || i < 38 && (IsBesideCar() || IsLampBesideMap(lamps) || IsCrownCutOff(pines)); i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
             KeyboardKey[] gas = i < 26 ? [KeyboardKey.W] : [];
@@ -83,6 +85,14 @@ abstract class WorldRide : DrivingStage
         var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
         return Array.Exists(lamps, lamp => eye.Of(lamp.Head, wide) is { Depth: > 0 and < far, Place: var head } && Vector2.Distance(head * picture, map) is > radius and < near
             && Vector2.Distance(eye.Of(lamp.Post, wide).Place * picture, map) < radius);
+    }
+
+    /// <summary>Most of it is above the picture, and what is left would hang in the sky.</summary>
+    static bool IsCrownCutOff(Vector3[] crowns)
+    {
+        const float wide = 16f / 9;
+        var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
+        return Array.Exists(crowns, crown => eye.Of(crown, wide) is { Depth: > 3, Place: { X: > 0.6f and < 1.1f, Y: > -0.38f and < 0 } });
     }
 
     static bool IsStraight(Strip strip) =>
