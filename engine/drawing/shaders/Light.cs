@@ -220,7 +220,7 @@ public static partial class Shaders
             float low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), 1.0 - 0.5 * n.y, leafy);
             // On the ground each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0 + 0.6 * leafy, mix(0.3, 1.7, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
+            pool *= mix(1.0 + 0.6 * leafy, mix(0.3, tarred > 0.5 ? 1.7 : 1.25, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.6) * 1.25;
             // Where many lamps meet, eyes get used to it.
