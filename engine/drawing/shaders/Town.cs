@@ -683,7 +683,7 @@ public static partial class Shaders
             if (what.z == 0.25) {
                 albedo *= 0.62;
                 // Snow lies on them, most of all on what one sees from above.
-                albedo = mix(albedo, vec3(0.60, 0.665, 0.76), above > 2.0 ? 0.16 : 0.16 + 0.64 * smoothstep(0.45, 0.95, above + 0.5 * (seen.g - 0.4)) * smoothstep(2.0, 1.5, above));
+                albedo = mix(albedo, vec3(0.60, 0.665, 0.76), above > 2.0 ? 0.16 : 0.16 + 0.14 * smoothstep(0.45, 0.95, above + 0.5 * (seen.g - 0.4)) * smoothstep(2.0, 1.5, above));
             }
             #else
             albedo *= 0.62;
