@@ -224,7 +224,7 @@ public static partial class Shaders
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.6) * 1.25;
             // Where many lamps meet, eyes get used to it.
-            pool /= 1.0 + mix(0.25, 0.5, max(n.y, 0.0)) * max(pool.r, pool.b);
+            pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.5 : 0.8, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 - 0.5 * tarred * min(weather.x, floorMirror.y));
             // Under the land burn lamps of its own, by day and by night.
