@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>The things that a world sets down, in order: drawing, hardness and light follow from this one list.</summary>
 public sealed class PropList
 {
+    /// <summary>So far from a trunk a sign is clear of the crown.</summary>
+    public const float FromTrunk = 3.4f;
+
     public List<Copy> Copies { get; } = [];
 
     /// <summary>Removes what would stand in these places.</summary>
@@ -61,7 +64,7 @@ public sealed class PropList
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)
     {
         const float side = 12, level = 1.5f;
-        const float besideLamp = 5.2f;
+        const float besideLamp = 5.2f, besideSign = 2.7f;
         HashSet<int> gone = [];
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
         var squares = Enumerable.Range(0, Copies.Count).Where(i => Kind(i).Size.Y > 0).ToLookup(i => Square(Copies[i].Position));
@@ -92,6 +95,10 @@ public sealed class PropList
         foreach (var post in Copies)
             if (post.Model == StreetLights.Street || post.Model == StreetLights.Avenue)
                 gone.UnionWith(Around(post.Position).Where(i => Kind(i).Yields > 0 && pits.Contains(Copies[i].Position) && Vector3.Distance(Copies[i].Position, post.Position) < besideLamp));
+        // A sign stands free of trunks.
+        foreach (var sign in Copies)
+            if (StreetSigns.Is((PropKind)sign.Model))
+                gone.UnionWith(Around(sign.Position).Where(i => pits.Contains(Copies[i].Position) && Kind(i).Size.Y > Tree && Vector3.Distance(Copies[i].Position, sign.Position) < besideSign));
         foreach (var name in Copies)
             if (name.Model == NeonThings.Marquee)
                 gone.UnionWith(Around(name.Position).Where(i => (Kind(i).Lamp is not null || Kind(i).Size.Y > Tree) && StandsBefore(name, Copies[i].Position, Kind(i).Lamp is null ? 9 : 4)));

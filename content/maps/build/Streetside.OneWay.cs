@@ -7,7 +7,7 @@ public sealed partial class Streetside
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            void Show(TrafficSign sign, float before) => At(StreetSigns.For(sign), strip.Length - before, side, 0.45f, -1 - (int)sign);
+            void Show(TrafficSign sign, float before) => At(StreetSigns.For(sign), before > 3 ? Clear(strip.Length - before, side, 0.45f) : strip.Length - before, side, 0.45f, -1 - (int)sign);
             if (side > 0 && strip.End == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25) continue;
             // One reads it before one turns in.

@@ -37,7 +37,33 @@ public sealed partial class Streetside
     TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70,
         80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
 
-    void Put(TrafficSign sign, float before, int side, float beyond = 0.45f) => Put(StreetSigns.For(sign), before, side, beyond, -1 - (int)sign);
+    void Put(TrafficSign sign, float before, int side, float beyond = 0.45f)
+    {
+        // Whoever gives way reads it where he stops.
+        bool stays = sign is TrafficSign.Stop or TrafficSign.GiveWay or TrafficSign.Priority;
+        float along = side > 0 ? strip.Length - before : before;
+        if (!stays) before = side > 0 ? strip.Length - Clear(along, side, beyond) : Clear(along, side, beyond);
+        Put(StreetSigns.For(sign), before, side, beyond, -1 - (int)sign);
+    }
+
+    /// <summary>The nearest place along the kerb that is free of trunks, crowns and lamps.</summary>
+    float Clear(float along, int side, float beyond)
+    {
+        const float step = 0.5f, farthest = 5, fromPost = 1.6f;
+        tall ??= [.. props.Copies.Where(copy => copy.Model is PropKind { Size.Y: > 2.2f }).Select(copy =>
+            (new Vector2(copy.Position.X, copy.Position.Z), ((PropKind)copy.Model).Yields == 1 && ((PropKind)copy.Model).Lamp is null ? PropList.FromTrunk : fromPost))];
+        for (float off = 0; off <= farthest; off += step)
+            foreach (float s in (ReadOnlySpan<float>)[along + off, along - off])
+            {
+                var p = strip.At(s, side * (strip.HalfWidth + beyond)).Position;
+                if (s < 2 || s > strip.Length - 2 || tall.Exists(thing => Vector2.DistanceSquared(thing.Foot, p) < thing.Room * thing.Room)) continue;
+                tall.Add((p, PropList.FromTrunk));
+                return s;
+            }
+        return along;
+    }
+
+    List<(Vector2 Foot, float Room)>? tall;
 
     bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip
         && arm.Way == side)) == Priority.Last;

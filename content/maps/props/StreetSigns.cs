@@ -24,6 +24,8 @@ static class StreetSigns
         _ => SignFace.Corners(sign) is not { } corners ? Round : corners.Length == 3 ? Warning : Square,
     };
 
+    public static bool Is(PropKind kind) => kind == Round || kind == Square || kind == Warning || kind == Stop || kind == GivesWay || kind == First;
+
     /// <summary>Red arrows on white that point towards -x on both faces, for whoever comes into the bend from either side.</summary>
     public static readonly PropKind Chevron = new("bend arrow", Prop.Parts(new Form(260, pen =>
     {
