@@ -79,26 +79,30 @@ static class FestivalThings
     })), Prop.Halo(new(0, 1.9f, 1), 500, new(150, 84, 36, 255))]);
 
     /// <summary>A banner that hangs from an arm, in folds that grow deeper towards its hem.</summary>
-    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 12, 5)), new Form(300, pen => Banner(pen, 5, 2)))) { Size = new(0.15f, 4.8f, 0.15f), Mass = 25 };
+    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 14, 7)), new Form(300, pen => Banner(pen, 8, 3)))) { Size = new(0.15f, 5.2f, 0.15f), Mass = 25 };
 
     static void Banner(PropPen pen, int columns, int rows)
     {
-        const float top = 4.55f, wide = 1.15f, tall = 2.7f, from = 0.08f;
-        pen.Thread(0.07f, Facing.Plain(0xB8B4AC), [Vector3.Zero, new(0, 4.8f, 0)]);
+        // Its hem is over all heads, also seen from a car.
+        const float top = 4.95f, wide = 1.05f, tall = 1.95f, from = 0.08f;
+        pen.Thread(0.07f, Facing.Plain(0xB8B4AC), [Vector3.Zero, new(0, 5.2f, 0)]);
         pen.Thread(0.045f, Facing.Plain(0xB8B4AC), [new(0, top, 0), new(from + wide, top + 0.03f, 0)]);
         for (int i = 0; i < columns; i++)
             for (int k = 0; k < rows; k++)
             {
                 float a = i / (float)columns, b = (i + 1f) / columns, high = k / (float)rows, low = (k + 1f) / rows;
-                var s = k == rows - 1 ? Facing.Plain(0xF4EFE4) : Cloth;
+                // Lamps light it from everywhere, so its folds need a shade of their own.
+                int grey = (int)(255 * (0.88f + 0.12f * MathF.Sin(Wave((a + b) / 2, (high + low) / 2) + 0.9f)));
+                var s = Facing.Plain(grey * 0x010101).Tinted;
                 pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), p => Normal(p, -1), s, default);
                 pen.Quad(At(b, low), At(a, low), At(a, high), At(b, high), p => Normal(p, 1), s, default);
             }
 
-        // Its folds run down, and the free side hangs a little lower and nearer to the pole.
-        static Vector3 At(float across, float down) => new(from + wide * across * (1 - 0.12f * down), top - tall * down * (1 + 0.05f * across) + 0.05f * down * MathF.Sin(7 * across),
-            Fold(across, down));
-        static float Fold(float across, float down) => 0.03f * MathF.Sin(11 * across) + 0.13f * down * MathF.Sin(11 * across + 1.4f * down);
+        // Wind lifts the free side a little and runs through it in slanting waves.
+        static Vector3 At(float across, float down) => new(from + wide * across * (1 - 0.1f * down) + 0.07f * down * across * MathF.Sin(5 * down + 1),
+            top - tall * down * (1 - 0.07f * across) + 0.06f * down * MathF.Sin(Wave(across, down)), Fold(across, down));
+        static float Wave(float across, float down) => 8.5f * across + 2.6f * down;
+        static float Fold(float across, float down) => (0.02f + 0.13f * down) * MathF.Sin(Wave(across, down)) + 0.22f * down * down * across;
         static Vector3 Normal(Vector3 p, int side)
         {
             float down = (top - p.Y) / tall, across = (p.X - from) / wide;
