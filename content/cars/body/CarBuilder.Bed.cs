@@ -9,8 +9,9 @@ sealed partial class CarBuilder
     void CutBed()
     {
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        float front = cabin.OutlineAt(0).Back - 0.07f, back = car.Tail + 0.09f, side = HalfWidth - 0.13f, ground = car.BeltHeight - 0.46f;
-        Region open = p => Regions.Both(0.04f, p.Position.Z - front, back - p.Position.Z, p.Position.X - side);
+        float front = cabin.OutlineAt(0).Back - 0.07f, back = car.Tail + 0.13f, side = HalfWidth - 0.13f, ground = car.BeltHeight - 0.46f;
+        const float corner = 0.08f;
+        Region open = p => Regions.Both(corner, p.Position.Z - front, back - p.Position.Z, p.Position.X - side);
         if (near) Refine(p => p.Y > ground && MathF.Abs(open(new(p, default))) < 0.05f, 0.05f);
         top.Cut(open, rim);
         void Line(Patch patch) => model.AddBothSides(CarSlot.Tyre, patch, CarPiece.Body);
@@ -22,14 +23,22 @@ sealed partial class CarBuilder
         bed.Quad(At(0, front), At(side, front), At(side, foot), At(0, foot));
         Line(bed);
         if (!near) return;
-        // Closed all round and sunk into the body: a thin sheet would fray at its edges.
-        (float Out, float Up)[] profile = [(-0.012f, -0.060f), (-0.014f, 0.014f), (-0.004f, 0.026f), (0.070f, 0.026f), (0.086f, 0.016f), (0.090f, -0.020f)];
-        Curve outwards = new([.. profile.Select((point, i) => ((float)i, point.Out))]), up = new([.. profile.Select((point, i) => ((float)i, point.Up))]);
-        float[] across = [0, 1, 2, 3, 4, 5];
-        Vector3 Side(float z, float part) => new(side + outwards.At(part), body.Top(side + 0.04f, z) + up.At(part), z);
-        Vector3 Gate(float x, float part) => new(x, body.Top(MathF.Min(x, side), car.Tail + 0.05f) + up.At(part) * 0.7f, back + 0.012f - (outwards.At(part) + 0.012f) * 0.75f);
-        model.AddBothSides(CarSlot.Trim, Skin.Of(Side, [.. Enumerable.Range(0, 9).Select(i => float.Lerp(back - 0.03f, front + 0.02f, i / 8f))], across));
-        model.AddBothSides(CarSlot.Trim, Skin.Of(Gate, [0, side * 0.33f, side * 0.66f, side + 0.03f], across));
+        // Closed all round and sunk into the body: a thin sheet would fray at its edges. It runs between the opening and the body's own edge, or it
+        // would stick out where the tail is round.
+        (float Wide, float Out, float Up)[] profile = [(0, -0.012f, -0.060f), (0, -0.014f, 0.014f), (0, -0.004f, 0.026f), (1, -0.020f, 0.026f), (1, -0.004f, 0.016f), (1, 0, -0.020f)];
+        Curve Part(Func<(float Wide, float Out, float Up), float> value) => new([.. profile.Select((point, i) => ((float)i, value(point)))]);
+        Curve wide = Part(point => point.Wide), outwards = Part(point => point.Out), up = Part(point => point.Up);
+        Vector3 Rail(float fromMiddle, float part)
+        {
+            var wall = body.Wall(2 - fromMiddle, 1);
+            Vector2 edge = new(wall.X, wall.Z), inside = new(MathF.Min(edge.X, side - corner), MathF.Max(edge.Y, back + corner));
+            var way = Vector2.Normalize(edge - inside);
+            float room = Vector2.Distance(edge, inside) - corner - car.EdgeRound * 0.4f;
+            var at = inside + way * (corner + wide.At(part) * room + outwards.At(part));
+            return new(at.X, body.Top(at.X, at.Y) + up.At(part), at.Y);
+        }
+        float[] along = [.. body.OutlineAt(1).Steps(120, 1.7f).Where(turn => turn >= 1 && body.Wall(turn, 1).Z < front + 0.03f).Select(turn => 2 - turn).Order()];
+        model.AddBothSides(CarSlot.Trim, Skin.Of(Rail, along, [0, 1, 2, 3, 4, 5]));
         float length = front - foot, middle = (front + foot) / 2, high = car.BeltHeight - 0.07f - ground;
         for (float x = 0.08f; x < side - 0.05f; x += 0.16f)
         {

@@ -226,11 +226,11 @@ static class RoadPictures
                 }
         }
 
-        /// <summary>Cast iron in a ring of concrete, polished by wheels. Its pattern is shallow: from a car one sees a disc.</summary>
+        /// <summary>Dull cast iron, about as dark as the road round it: what is a little lighter here glares in the sun.</summary>
         void Cover()
         {
-            Disc(61, new(78, 77, 75, 150)); Disc(53, new(30, 30, 31)); Disc(50, new(98, 96, 92));
-            paint.Color = new(74, 72, 69);
+            Disc(61, new(66, 66, 67, 130)); Disc(53, new(34, 34, 35)); Disc(50, new(56, 56, 57));
+            paint.Color = new(46, 46, 47);
             for (int y = 20; y < 110; y += 11)
                 for (int x = 20; x < 110; x += 11)
                     if (MathF.Sqrt((x - 61) * (x - 61) + (y - 61) * (y - 61)) < 42) canvas.DrawRect(x, y, 6, 6, paint);
@@ -238,9 +238,9 @@ static class RoadPictures
 
         void Lid()
         {
-            paint.Color = new(78, 77, 75, 150); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
-            paint.Color = new(32, 32, 33); canvas.DrawRect(13, 13, 102, 102, paint);
-            paint.Color = new(90, 88, 85); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
+            paint.Color = new(66, 66, 67, 130); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
+            paint.Color = new(34, 34, 35); canvas.DrawRect(13, 13, 102, 102, paint);
+            paint.Color = new(56, 56, 57); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
         }
 
         void Grate()
