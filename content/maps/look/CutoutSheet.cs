@@ -76,7 +76,7 @@ static class CutoutSheet
         for (int i = 0; i < rgba.Length; i += 4)
             if (rgba[i + 3] == 0 && rgba[i] + rgba[i + 1] + rgba[i + 2] == 0)
                 // Between bare twigs it is as dark as they are.
-                (rgba[i], rgba[i + 1], rgba[i + 2]) = i / 4 / width / Side == Down - 1 && i / 4 % width < 2 * Side ? ((byte)118, (byte)106, (byte)98) : ((byte)150, (byte)155, (byte)130);
+                (rgba[i], rgba[i + 1], rgba[i + 2]) = i / 4 / width / Side == Down - 1 && i / 4 % width < 2 * Side ? ((byte)62, (byte)54, (byte)48) : ((byte)150, (byte)155, (byte)130);
         return rgba;
     }
 
@@ -154,12 +154,11 @@ static class CutoutSheet
             // Sky shows through it, the more the farther out.
             paint.Color = new(66, 58, 51);
             canvas.DrawRect(122, 214, 12, 42, paint);
-            for (int i = 0; i < 5; i++) Branch(new(128, 238 - 12 * (i % 3)), -MathF.PI / 2 + 0.4f * (i - 2), 62 + 16 * dice.NextSingle(), 6.4f, 4, bearsFrom: 3);
+            for (int i = 0; i < 5; i++) Branch(new(128, 238 - 12 * (i % 3)), -MathF.PI / 2 + 0.4f * (i - 2), 62 + 16 * dice.NextSingle(), 6.4f, 4);
         }
 
-        /// <summary>Dark wood that bends up towards the light. A thin line of snow lies on the upper side of whatever does not stand upright.</summary>
-        /// <param name="bearsFrom">How wide it must be for snow to stay on it.</param>
-        void Branch(Vector2 foot, float turn, float length, float width, int forks, float bearsFrom = 1.9f)
+        /// <summary>Dark wood that bends up towards the light.</summary>
+        void Branch(Vector2 foot, float turn, float length, float width, int forks)
         {
             float bend = -0.22f * MathF.Cos(turn);
             var knee = foot + 0.5f * length * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
@@ -171,18 +170,12 @@ static class CutoutSheet
             (paint.StrokeCap, paint.StrokeWidth, paint.Color) = (SKStrokeCap.Round, width, new(tone, (byte)(tone * 0.88f), (byte)(tone * 0.78f)));
             canvas.DrawLine(foot.X, foot.Y, knee.X, knee.Y, paint);
             canvas.DrawLine(knee.X, knee.Y, tip.X, tip.Y, paint);
-            if (MathF.Abs(along.X) > 0.35f && (width > bearsFrom || bearsFrom < 2 && dice.Next(3) == 0))
-            {
-                (paint.StrokeWidth, paint.Color) = (MathF.Max(0.9f, 0.3f * width), new(236, 242, 252));
-                canvas.DrawLine(foot.X, foot.Y - 0.45f * width, knee.X, knee.Y - 0.45f * width, paint);
-                canvas.DrawLine(knee.X, knee.Y - 0.45f * width, tip.X, tip.Y - 0.45f * width, paint);
-            }
             paint.StrokeCap = SKStrokeCap.Butt;
             if (forks == 0) return;
             for (int i = 0; i < 3; i++)
             {
                 float aside = i == 0 ? 0.4f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.35f * dice.NextSingle()), from = i == 0 ? 1 : 0.5f + 0.45f * dice.NextSingle();
-                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1, bearsFrom);
+                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1);
             }
         }
 

@@ -49,6 +49,23 @@ static class SnowCaps
         }
     }
 
+    /// <summary>What lies buried shows as a low, soft mound.</summary>
+    public static void Heap(this PropPen pen, float wide, float high)
+    {
+        const int sides = 10;
+        (float Wide, float High, float Out)[] rings = [(1.15f, -0.6f, 0), (1, 0.04f, 0.1f), (0.72f, 0.42f, 0.4f), (0.38f, 0.86f, 0.35f), (0, 1, 0)];
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
+
+        (Vector3, Vector3, float) At(int ring, int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            var (part, up, out_) = rings[ring];
+            float away = wide * part * (1 + 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f));
+            return (new(away * cos, high * up, away * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), 1);
+        }
+    }
+
     /// <summary>A dome on something round.</summary>
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));

@@ -126,9 +126,12 @@ static partial class Trees
     /// <param name="trunk">Its radius at this height.</param>
     static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
     {
-        pen.Stem(detail <= 0 ? 7 : 4, bark, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
+        int sides = detail <= 0 ? 7 : 4;
+        pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
+        // What spreads lies under the snow: two points of it would look out beside the trunk.
+        pen.Stem(sides, bark.InSnow, (0, -0.3f, 1.16f * trunk), (0, 0.22f * high, 1.12f * trunk), (0, high, trunk));
         if (detail > 0) return;
-        pen.Drift(3.4f * trunk, 0.14f, 1.5f * trunk, 7);
+        pen.Heap(3.6f * trunk, 0.2f);
         if (detail == 0) return;
         for (int i = 0; i < 5; i++)
         {
@@ -241,7 +244,7 @@ static partial class Trees
                 top = 1.5f * lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = 0.8f * lean - new Vector3(0, 0.35f * high, 0);
             pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
-        if (detail < 1) pen.Drift(1.1f * wide, 0.12f * high, 0.6f * wide);
+        if (detail < 1) pen.Heap(1.1f * wide, 0.2f * high);
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
@@ -280,7 +283,7 @@ static partial class Trees
 
     static void Bush(PropPen pen, Random dice, int detail)
     {
-        Shoots(pen, 0.85f, 1.15f, detail, 3 * dice.NextSingle());
+        if (detail < 1) pen.Heap(0.95f, 0.42f);
         if (detail > 0)
         {
             Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f).InSummer, 0.5f);

@@ -137,16 +137,16 @@ public static partial class Shaders
 
         // What wheels leave of the snow: a shallow groove between soft shoulders. Off is metres from where most of them pass.
         vec2 rutted(float off, float wide, float blur) {
-            float soft = 0.055 + 0.6 * blur;
+            float soft = 0.09 + 0.6 * blur;
             off += 0.22 * waves;
             return vec2(smoothstep(wide + soft, wide - soft, off), smoothstep(wide + 0.32, wide + 0.13, off) * smoothstep(wide - 0.03, wide + 0.12, off));
         }
 
         // Snow on a road: pressed and grey between two ruts in each lane, which many cars wear down to wet asphalt, and loose along the kerbs.
         vec3 driven(vec3 asphalt_, vec2 rut, float loose, float busy, float grain) {
-            high = 0.018 * rut.y - 0.03 * rut.x;
+            high = 0.03 * rut.y - 0.065 * rut.x;
             vec3 c = mix(vec3(0.255, 0.297, 0.36), vec3(0.56, 0.61, 0.69), loose) * (0.92 + 0.16 * grain);
-            c = mix(c, vec3(0.40, 0.45, 0.53), 0.4 * rut.y);
+            c = mix(c, vec3(0.46, 0.51, 0.59), 0.5 * rut.y);
             return mix(c, mix(vec3(0.145, 0.175, 0.225), asphalt_ * vec3(0.55, 0.61, 0.71) + vec3(0.02, 0.024, 0.03), busy) * (0.92 + 0.16 * grain), rut.x * (0.85 + 0.6 * waves));
         }
 
@@ -246,7 +246,15 @@ public static partial class Shaders
                 deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
                 #endif
             }
-            float afar = smoothstep(250.0, 900.0, far);
+            float afar = smoothstep(250.0, 900.0, far), ledge = -1.0;
+            #if !defined(GREEN) && !defined(COPIES)
+            // On bare rock every ledge bears it: only the slope counts, for its grains would be rows of dots.
+            if (kind == 4 && uv.x > 0.0) {
+                vec3 slope = normalize(normal);
+                deep = ledge = weather.y * smoothstep(0.40, 0.58, slope.y);
+                n = normalize(mix(n, slope, deep));
+            }
+            #endif
             if (deep > 0.0) {
                 float ploughed = 0.0;
                 vec3 pressed = vec3(0.0);
@@ -278,7 +286,7 @@ public static partial class Shaders
                         }
                     }
                     // From afar these pictures would come back as a net.
-                    deep = smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar)));
+                    deep = ledge < 0.0 ? smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar))) : ledge;
                 }
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
@@ -680,11 +688,7 @@ public static partial class Shaders
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
-            if (what.z == 0.25) {
-                albedo *= 0.62;
-                // Snow lies on them, most of all on what one sees from above.
-                albedo = mix(albedo, vec3(0.60, 0.665, 0.76), above > 2.0 ? 0.16 : 0.16 + 0.14 * smoothstep(0.45, 0.95, above + 0.5 * (seen.g - 0.4)) * smoothstep(2.0, 1.5, above));
-            }
+            if (what.z == 0.25) albedo *= 0.62;
             #else
             albedo *= 0.62;
             if (own) {
