@@ -106,14 +106,14 @@ sealed class Wake : Component
             float part = air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
                 : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is not Air.Dust);
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(air is Air.Powder ? -2 * Upwards : -Upwards, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
             cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.05f : halfWide, 0.03f, 0.1f);
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
-                Air.Powder => (0xC4D6F2, 0.16f + 0.08f * part, 8, 0.45f, 0.2f, 0.9f, 1),
+                Air.Powder => (0xC4D6F2, 0.22f + 0.12f * part, 8, 0.4f, 0.16f, 0.75f, 1),
                 Air.Sand => (0xE8B490, 0.36f + 0.3f * part, 1.6f, 1.2f, 0.4f, 2.1f, -0.2f),
                 Air.Earth => (earth, 0.28f + 0.25f * part, 1.8f, 1.1f, 0.4f, 1.6f, -0.1f),
                 _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
@@ -126,9 +126,9 @@ sealed class Wake : Component
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
-            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 250 + 500 * part : 30 + 50 * part);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.055f : 0.035f, air is Air.Powder ? 0.04f : 0.02f);
+            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, air is Air.Powder ? 0.35f : 0.7f);
+            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 150 + 250 * part : 30 + 50 * part);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.018f : 0.035f, air is Air.Powder ? 0.012f : 0.02f);
         }
     }
 
