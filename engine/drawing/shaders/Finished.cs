@@ -177,7 +177,7 @@ public static partial class Shaders
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
-            vec3 mirror = strange < 1.0 ? surroundings(back, wear.z > 1.5 ? 0.6 : 0.15) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
+            vec3 mirror = strange < 1.0 ? surroundings(back, 0.6) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
             if (strange > 0.0) mirror = mix(mirror, streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), strange); /* Houses stand only some metres away. */
             #endif
@@ -186,7 +186,7 @@ public static partial class Shaders
             if (part == 13) mirror = skyLight * mix(0.05, 0.62, smoothstep(-0.05, 0.75, back.y)) * smoothstep(-0.08, 0.02, back.y);
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
             #else
-            vec3 bright = surroundings(back, blur);
+            vec3 bright = surroundings(back, coat > 0.5 && metal < 0.5 ? max(blur, 0.7) : blur); /* The same for metal in paint. */
             // Two rows of lamps under the roof of a hall, or chrome would be as dull as the walls.
             if (indoors) bright += skyLight * 5.0 * smoothstep(0.05 + blur, 0.0, abs(abs(dot(back, vec3(0.35, 0.55, 0.0))) - 0.30)) * smoothstep(0.0, 0.3, back.y);
             c += base * metal * bright * 1.5;

@@ -349,8 +349,7 @@ public static partial class Shaders
         }
         // One sees the form of a car by the horizon in its lacquer: road below it, the bright end of the sky above.
         float polish(vec3 back) {
-            float line = 0.04 + length(fwidth(back));
-            return mix(mix(0.50, 0.80, smoothstep(-0.8, 0.0, back.y)), mix(1.35, 1.0, smoothstep(0.05, 0.8, back.y)), smoothstep(-line, line, back.y));
+            return mix(mix(0.50, 0.80, smoothstep(-0.8, 0.0, back.y)), mix(1.35, 1.0, smoothstep(0.05, 0.8, back.y)), smoothstep(-0.15, 0.15, back.y));
         }
         // Over the picture, each value as often as any other.
         float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
