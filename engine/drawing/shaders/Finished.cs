@@ -147,7 +147,11 @@ public static partial class Shaders
             float tone = dot(base, vec3(0.3, 0.6, 0.1));
             whiteness = 0.2 + 1.2 * tone;
             #ifdef FIGURE
-            vec3 light = daylight(n, against((turned + wrap) / (1.0 + wrap)));
+            // Before a low sun the pale ground lights people from all sides: far away they would be black cut-outs.
+            float remote = smoothstep(20.0, 60.0, length(place - eye)) * smoothstep(0.5, 0.2, sun.y) * step(powers.x, 1.2);
+            wrap = mix(wrap, 0.8, remote);
+            vec3 light = daylight(n, max((turned + wrap) / (1.0 + wrap), 0.0)) + remote * (0.35 * skyLight + 0.1 * sunLight);
+            base = mix(base, 0.85 * base + 0.05, remote);
             #else
             // What falls through windows is too coarse for an edge so near to the eye: trim takes the sun softly, from everywhere.
             vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.08 + 0.2 * max(turned, 0.0)) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
