@@ -10,7 +10,7 @@ static class DrivingEffects
     {
         place.Add(new Particles { Look = ParticleLook.Spark, FirstColour = Colours.Hex(0xFFF6DC), Colour = Colours.Hex(0xFFC45A), Emitting = false, Life = 0.6f,
             Holds = 0.6f, Speed = 7, Spread = 75, SizeFrom = 0.03f, SizeTo = 0.018f, Gravity = 9.8f, Inherit = 0.3f });
-        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Rate = 60,
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xBCCCD2, 0.9f), Emitting = false, Rate = 60,
             Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 5, Spread = 75, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x9A2A22, 0.95f), Emitting = false, Rate = 9,
             Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.04f, SizeTo = 0.04f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });

@@ -141,7 +141,7 @@ sealed partial class Renderer
                 ParticleLook.Shard => AirSheet.Shard + inRow,
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,
             };
-            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, 0)
+            var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, bit.Lies ? 1 : 0)
                 : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
@@ -152,7 +152,7 @@ sealed partial class Renderer
             if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.22f + 0.15f * MathF.Max(0, 1 - share * 2.5f) + 0.08f * MathF.Sin(bit.Turn * 9);
             // What lies has a shadow.
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
-                new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 0), new(AirSheet.Spot, 0.05f, 0, 1)));
+                new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 1), new(AirSheet.Spot, 0.05f, 0, 1)));
             // A broken piece is as thick as a bumper.
             if (look == ParticleLook.Shard) bits.Add(new(new(place - Vector3.UnitY * MathF.Min(size * 0.28f, 0.012f), size),
                 (tint * 0.45f) with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));

@@ -42,7 +42,7 @@ public static partial class Shaders
             vec3 along = bit[2].xyz, side, high;
             float size = bit[0].w, s = sin(bit[2].w), c = cos(bit[2].w);
             if (dot(along, along) > 0.0) {
-                side = normalize(cross(along, place - eye) + right * 1e-5) * size;
+                side = normalize(cross(along, bit[2].w > 0.5 ? vec3(0.0, -1.0, 0.0) : place - eye) + right * 1e-5) * size; /* What lies is flat on the road. */
                 high = along + normalize(along) * size;
             } else {
                 side = (right * c + up * s) * size;

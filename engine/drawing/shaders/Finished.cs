@@ -94,8 +94,9 @@ public static partial class Shaders
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
                 float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.3,
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
-                // Chalk on it would look drawn: below the paint is dark primer.
-                base = mix(base, 0.25 * base + vec3(0.07, 0.071, 0.075), bare);
+                // Paint in the fold is dull, or gold would look like rust; below it is grey metal.
+                base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.55 * bend);
+                base = mix(base, vec3(0.17, 0.175, 0.185), min(1.7 * bare, 0.9));
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
                 coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
             }

@@ -110,7 +110,7 @@ public sealed partial class VHC_CarControllerV3
         Vector3 way = Vector3.Normalize(contact.Normal + 0.9f * Vector3.UnitY);
         sparks.Position = contact.Point + contact.Normal * 0.05f;
         sparks.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
-        float road = MathF.Min(Object.Position.Y - RootHeight, contact.Point.Y) + 0.03f;
+        float road = MathF.Min(Object.Position.Y - RootHeight, contact.Point.Y) + 0.02f;
         foreach (var pieces in sparks.All<Particles>(hiddenToo: true))
         {
             pieces.Floor = road;

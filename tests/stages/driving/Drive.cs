@@ -109,12 +109,14 @@ sealed class Crash : DrivingStage
     /// <summary>Into the corner of a car that goes slower, on the avenue between its shops.</summary>
     static void Collide(Robot robot)
     {
+        // Or the other car would be sent elsewhere as soon as the player is here.
+        Scenes.Find<TrafficSpawner>()!.Enabled = false;
         var pose = Avenue(36);
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-6, 1.3f, 5.5f), new(-0.6f, 0.3f, 1.5f));
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 44;
+        Watch(robot, pose, new(-6, 1.3f, 5.5f), new(-1.15f, 1.25f, 0.6f));
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 38;
         var other = TrafficCar.All.MaxBy(car => Vector3.Distance(car.Object.Position, pose.Position))!;
         other.Drive((LaneRun)lane, along);
         Roll(new(pose.Position - 4.2f * pose.Forward - 4.2f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 35, 0)), Vector3.One), 90);
@@ -126,5 +128,7 @@ sealed class Crash : DrivingStage
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }
+        // Until the last splinters have come down.
+        robot.Wait(0.7f);
     }
 }
