@@ -544,6 +544,10 @@ public static partial class Shaders
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : told(albedo, light);
             else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = unlit(albedo, light);
             #ifndef GREEN
+            #ifdef COPIES
+            // Red stones beside the road are as dull as the ground by night: in blue light they would be pink.
+            if (kind == 4 && uv.x > 0.0 && uv.x < 1.5) albedo = mix(albedo, dot(albedo, vec3(0.3, 0.6, 0.1)) * vec3(0.93, 0.65, 0.49), 0.85 * smoothstep(1.05, 1.3, powers.x));
+            #endif
             // The moon draws the edges of rocks and picks out their ledges.
             if (kind == 4 && uv.x > 0.0 && powers.x > 1.2) {
                 float rim = 1.0 - max(dot(-way, n), 0.0);
