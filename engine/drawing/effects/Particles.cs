@@ -141,9 +141,11 @@ public sealed class Particles : ShownComponent<Particles>
         var way = Vector3.Transform(off * sin + new Vector3(0, 0, cos), pose.Rotation);
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
-        var speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
+        // Some smoke hangs where it began, some is thrown far: no two puffs make one round ball.
+        bool torn = Spreads && Look == ParticleLook.Smoke;
+        var speed = way * Speed * (torn ? 0.15f + 1.25f * dice.NextSingle() : 0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
         bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
-            Size = Look is ParticleLook.Shard or ParticleLook.Flake ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : 0.8f + 0.4f * dice.NextSingle(),
+            Size = Look is ParticleLook.Shard or ParticleLook.Flake ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : torn ? 0.55f + 0.8f * dice.NextSingle() : 0.8f + 0.4f * dice.NextSingle(),
             Turn = round, Cover = Strength, Aside = Vector3.Transform(off, pose.Rotation) * (cone / MathF.Max(Spread * MathF.PI / 180, 0.01f)) });
     }
 }

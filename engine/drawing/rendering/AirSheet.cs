@@ -49,7 +49,16 @@ static class AirSheet
         Vector2 slope = new Vector2(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high) / step;
         slope /= MathF.Sqrt(2.4f + slope.LengthSquared());
         float edge = Math.Clamp((high + 0.02f) / 0.55f, 0, 1) * Math.Clamp((1 - p.Length()) * 5, 0, 1);
-        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, 0.3f + 0.55f * Math.Clamp(high, 0, 1), edge * edge * (3 - 2 * edge));
+        // Where it is thin it tears first, and never in a round line.
+        float thick = 0.3f + 0.55f * Math.Clamp(high, 0, 1) + 0.9f * (Torn(p, number) - 0.5f);
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, edge * edge * (3 - 2 * edge));
+    }
+
+    static float Torn(Vector2 p, int number)
+    {
+        float sum = 0;
+        for (int i = 0; i < 3; i++) sum += SkyPicture.Noise(p * (2.1f * (1 << i)) + new Vector2(number * 13.7f + i * 5.3f, number * 7.9f + i * 3.1f)) * (0.5f - 0.17f * i);
+        return sum;
     }
 
     /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner, and lighter on one side.</summary>

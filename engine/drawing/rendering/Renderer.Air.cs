@@ -119,7 +119,7 @@ sealed partial class Renderer
         foreach (ref readonly var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life,
-                grown = !particles.Spreads ? share : look == ParticleLook.Smoke ? 1 - MathF.Pow(1 - share, 4) : share * (2 - share),
+                grown = !particles.Spreads ? share : share * (2 - share),
                 size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
@@ -133,8 +133,8 @@ sealed partial class Renderer
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch
             {
-                // Old puffs tear, but those of a trail stay one.
-                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.5f * share : 0.99f) * share,
+                // Old puffs tear; those of a tyre are torn from the first, or one would see discs.
+                ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
                 ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
@@ -147,7 +147,7 @@ sealed partial class Renderer
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
             // The road throws no light into it from below.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.7f + 0.4f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
+            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.86f + 0.24f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
             // Burnt rubber is whitest where it is thickest, and no puff is quite like the next.
             if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.22f + 0.15f * MathF.Max(0, 1 - share * 2.5f) + 0.08f * MathF.Sin(bit.Turn * 9);
             // What lies has a shadow.

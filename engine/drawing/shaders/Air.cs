@@ -65,7 +65,10 @@ public static partial class Shaders
                     tint.a *= mix(1.0, 0.3 + 0.7 * smoothstep(0.0, 0.5, max(near.r, near.b) + 0.3 * red), night);
                     near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
                 }
-                light *= ambient + sunLight * max(0.42, 0.8 * sun.y) * shone + near;
+                vec3 falls = ambient + sunLight * max(0.42, 0.8 * sun.y) * shone;
+                // Smoke is white: it throws the light of the whole sky about, not only the red of an evening.
+                if (how.x < 4.0 && fract(how.x) > 0.0) falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.8);
+                light *= falls + near;
                 // In the shadow of houses, too, one side has the lighter sky.
                 sunny = mix(vec3(1.0), sunLight / max(max(sunLight.r, sunLight.g), max(sunLight.b, 0.001)), 0.4 - 0.3 * shone);
                 vec3 towards = sun * (0.25 + 0.3 * shone) + up * (how.x < 7.5 ? 0.42 : 0.25);
@@ -111,7 +114,7 @@ public static partial class Shaders
             #endif
             float lit = dot(puff.rg * 2.0 - 1.0, sunward) * 1.5 + (puff.b - 0.5) * 0.6;
             // Fresh puffs are small: with all their lumps they would look like stones.
-            if (how.x < 4.0) lit *= 0.5 + 0.5 * smoothstep(0.0, 0.04, fract(how.x));
+            if (how.x < 4.0) lit *= 0.5 + 0.25 * smoothstep(0.0, 0.04, fract(how.x));
             vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
             // Bright clouds keep their form, too.
             c -= how.w * 0.6 * max(c - 0.8, 0.0);

@@ -12,7 +12,7 @@ sealed class Burnout : EquipmentStage
     {
         Step("Onto the avenue", robot =>
         {
-            var pose = Avenue(33);
+            var pose = Avenue(12);
             Free(pose.Position, pose.Position + 60 * pose.Forward, 5);
             Put(pose);
         });
@@ -23,7 +23,9 @@ sealed class Burnout : EquipmentStage
         Step("From the side", robot =>
         {
             robot.Holding = key => key is KeyboardKey.W or KeyboardKey.B;
-            var back = Watch(robot, Car.Object.WorldPose, new(7.8f, 0.6f, 0.8f), new(0, 0.55f, -1.3f));
+            var pose = Car.Object.WorldPose;
+            Free(pose.Position - 70 * pose.Forward, pose.Position + 50 * pose.Forward, 20);
+            var back = Watch(robot, pose, new(7.8f, 0.6f, 0.8f), new(0, 0.55f, -1.3f));
             robot.Picture("smoke");
             back();
         });
