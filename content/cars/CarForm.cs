@@ -25,6 +25,9 @@ public sealed class CarForm(CarRow row)
     public required Shape GlazedShadow { get; init; }
     public required Shape SteeringWheel { get; init; }
 
+    /// <summary>Body, roof and posts as the driver sees them, if not as those outside.</summary>
+    public required CarLook FromSeat { get; init; }
+
     /// <summary>Middles of the wheels: front left, front right, rear left, rear right. Their shape looks towards +x.</summary>
     public required IReadOnlyList<Vector3> Wheels { get; init; }
     public required float WheelRadius { get; init; }

@@ -16,7 +16,10 @@ sealed class CarMeshes
         CarModel built = CarBuilder.Build(car, true), fine = Fine(built), simple = fine.Without(SeenFrom.Near).WithFlat(built).Seen(Outside),
             rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
-        Add("near", fine.Closed(), origin);
+        var whole = fine.Closed();
+        Add("near", whole, origin);
+        Add("seat", CabinBuilder.BodyFromSeat(car, whole), origin);
+        Add("seat", CabinBuilder.ThinFrame(car), origin);
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car), origin);
         Add("middle", simple.Thinned(3600, 0.06, mirrors: true).Closed(), origin);

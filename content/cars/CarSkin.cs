@@ -32,8 +32,9 @@ sealed class CarSkin
         LowSteeringWheel = SteeringWheel(exterior, outside);
         // From the seat one sees the same body without its windows.
         // From so near and so flat, what bonnet and mirrors reflect would be blotches.
-        interior.AddChild("Body").Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.GlazedShadow, Finishes = body, Mirrors = false, To = Inside });
+        interior.AddChild("Body").Add(new Visible { Shape = form.FromSeat[CarPiece.Body] ?? form.Near[CarPiece.Body], Shadow = form.GlazedShadow, Finishes = body, Mirrors = false, To = Inside });
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
+        Put(interior, "Frame", form.FromSeat[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         // These can have colours of their own.
         Wing = Painted(exterior, "Wing", CarPiece.Wing) ?? exterior.AddChild("Wing");

@@ -32,6 +32,31 @@ partial class CabinBuilder
         return (edge.Z - eye.Z, (edge.Y - 0.03f - eye.Y) / (edge.Z - eye.Z));
     }
 
+    /// <summary>Its round foot sits on the glass where one looks past its upper edge.</summary>
+    static Vector3 MirrorFoot(CarShape car)
+    {
+        CabinForm cabin = new(car, new(car));
+        bool Holds(Vector3 p)
+        {
+            float x = MathF.Abs(p.X), low = cabin.Shell(0, 0).Y, top = cabin.RoofTop(x, p.Z) - 0.034f;
+            return p.Y < top && cabin.OutlineAt(Math.Clamp((p.Y - low) / (top - low), 0, 1)).Distance(x, p.Z) < -0.03f;
+        }
+        Vector3 at = MirrorOf(car), eye = new Seating(car).Eye;
+        float far = at.Z - eye.Z, high = High * far;
+        Vector3 way = Vector3.Normalize(at - eye + new Vector3(0, high * 0.5f + Gap * far, 0)), foot = at + new Vector3(0, high * 0.5f + Gap * far, 0);
+        while (Holds(foot) && foot.Z < at.Z + 0.3f) foot += 0.003f * way;
+        return foot;
+    }
+
+    /// <summary>From the foot of the mirror up behind the edge of the roof that the driver sees.</summary>
+    static void AddMirrorHolder(CarModel model, CarShape car, Vector3 eye)
+    {
+        Vector3 foot = MirrorFoot(car), top = foot;
+        while (OverRoofEdge(top, eye) < 0.02f) top.Y += 0.005f;
+        float far = foot.Z - eye.Z;
+        model.Add(CarSlot.Interior, Solids.Box((foot + top) / 2, new(0.04f * far, top.Y - foot.Y + 0.01f, 0.012f), 0.005f));
+    }
+
     static void AddMirror(CarModel model, CarShape car)
     {
         Vector3 at = MirrorOf(car), eye = new Seating(car).Eye;
@@ -39,15 +64,8 @@ partial class CabinBuilder
         var turn = Matrix4x4.CreateRotationY(MirrorTurn);
         model.Add(CarSlot.Interior, Solids.Pebble(at, new(wide, high, 0.018f), 7, 40, 12, turn));
         model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.0075f), turn), new(wide * 0.93f, high * 0.82f, 0.005f), 0.002f, turn));
-        // Its round foot sits where one looks past its upper edge.
+        var foot = MirrorFoot(car);
         CabinForm cabin = new(car, new(car));
-        bool Holds(Vector3 p)
-        {
-            float x = MathF.Abs(p.X), low = cabin.Shell(0, 0).Y, top = cabin.RoofTop(x, p.Z) - 0.034f;
-            return p.Y < top && cabin.OutlineAt(Math.Clamp((p.Y - low) / (top - low), 0, 1)).Distance(x, p.Z) < -0.03f;
-        }
-        Vector3 way = Vector3.Normalize(at - eye + new Vector3(0, high * 0.5f + Gap * far, 0)), foot = at + new Vector3(0, high * 0.5f + Gap * far, 0);
-        while (Holds(foot) && foot.Z < at.Z + 0.3f) foot += 0.003f * way;
         var joint = at + Vector3.TransformNormal(new(0, high * 0.15f, 0.010f), turn);
         Vector3 arm = foot - joint, glass = cabin.Shell(0, 0.95f) - cabin.Shell(0, 0.85f);
         static Matrix4x4 Along(Vector3 way) => Matrix4x4.CreateRotationX(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length())) * Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Z));

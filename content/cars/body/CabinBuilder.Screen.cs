@@ -11,85 +11,142 @@ partial class CabinBuilder
     {
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        if (!car.Open) AddLining(model, car, body, cabin, at.Eye, doors);
-        var foot = AddPosts(model, body, cabin, at.Eye, car is { Open: true, Old: false }) - at.Eye;
+        var foot = PostLine(body, cabin, at.Eye).Foot - at.Eye;
+        if (car is { Open: true, Old: false }) AddPosts(model, body, cabin, at.Eye, open: true);
         AddScreenFoot(model, body, cabin, at.Eye, at.DashTop, MathF.Atan2(foot.X, foot.Z), MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z), doors);
     }
 
-    /// <summary>Roof, posts and window frames are one smooth sheet with a thin seal along the glass.</summary>
-    static void AddLining(CarModel model, CarShape car, BodyForm body, CabinForm cabin, Vector3 eye, bool doors)
+    /// <summary>Whether the driver sees other posts and another roof than those outside do.</summary>
+    static bool HasThinFrame(CarShape car) => !car.Open && !car.Rows && car.Rear is not (Rear.Cargo or Rear.FreeWheels or Rear.Track);
+
+    /// <summary>What the driver sees of roof and posts: real ones would fill a third of his view.</summary>
+    public static CarModel ThinFrame(CarShape car)
     {
-        // It lies before the shell's own lining, hides its edges, and ends behind the driver.
-        const float inside = 0.030f, seal = 0.006f, overScreen = 0.014f, overSide = 0.024f, behind = 0.6f;
-        CarLeaves leaves = new(car, body, cabin);
+        CarModel model = new(CarPiece.Cabin);
+        if (!HasThinFrame(car)) return model;
+        Seating at = new(car);
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        AddRoofEdge(model, cabin, at.Eye);
+        AddPosts(model, body, cabin, at.Eye, open: false);
+        if (HasMirror(car)) AddMirrorHolder(model, car, at.Eye);
+        return AsTrim(model, _ => 0.4f);
+    }
+
+    /// <summary>The body as the driver sees it: nothing before him between shoulder and roof, and behind him neither the right side nor what lies underneath.</summary>
+    public static CarModel BodyFromSeat(CarShape car, CarModel whole)
+    {
+        const float behind = 0.45f, over = 0.03f, proud = 0.015f, apart = 0.03f;
+        CarModel seen = new();
+        if (!HasThinFrame(car)) return seen;
+        var eye = new Seating(car).Eye;
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        foreach (var (slot, patch) in whole[CarPiece.Body])
+        {
+            Patch left = new(), mirrors = new();
+            float Outside(SurfacePoint p)
+            {
+                float x = MathF.Abs(p.Position.X), z = p.Position.Z, low = body.Top(x, z);
+                return cabin.OutlineAt(Math.Clamp((p.Position.Y - low) / (cabin.RoofTop(x, z) - low), 0, 1)).Distance(x, z);
+            }
+            for (int i = 0; i < patch.Points.Count; i += 3)
+            {
+                SurfacePoint a = patch.Points[i], b = patch.Points[i + 1], c = patch.Points[i + 2];
+                if (a.Position.Z < eye.Z - behind && (a.Normal.Y < -0.7f || a.Normal.X > 0.5f && a.Position.X > 0)) continue;
+                // What stands off the cabin stays whole, with its foot.
+                (MathF.Max(Outside(a), MathF.Max(Outside(b), Outside(c))) > apart ? mirrors : left).Add(a, b, c);
+            }
+            left.Cut(p => MathF.Max(MathF.Max(body.Top(MathF.Abs(p.Position.X), p.Position.Z) + over - p.Position.Y, Outside(p) - proud), eye.Z - behind - p.Position.Z));
+            left.Add(mirrors);
+            seen.Add(slot, left, CarPiece.Body);
+        }
+        return seen;
+    }
+
+    /// <summary>How far a place lies over the lower edge of the roof, as the driver sees it: a line in a slight bow.</summary>
+    static float OverRoofEdge(Vector3 p, Vector3 eye)
+    {
+        // As shares of the distance ahead.
+        const float rise = 0.545f, bow = 0.035f, widest = 1.25f;
+        var way = p - eye;
+        float ahead = MathF.Max(way.Z, 0.62f * new Vector2(way.X, way.Z).Length()), aside = Math.Clamp(way.X / ahead, -widest, widest);
+        return way.Y - ahead * (rise - bow * aside * aside);
+    }
+
+    /// <summary>A narrow dark strip along the top of the view; it goes on over the driver's head.</summary>
+    static void AddRoofEdge(CarModel model, CabinForm cabin, Vector3 eye)
+    {
+        const float edge = 0.007f, inside = 0.030f, behind = 0.6f;
         var (shell, roof) = cabin.Build(52, true);
-        foreach (var part in (ReadOnlySpan<Patch>)[shell, roof]) part.Cut(p => p.Position.Z - eye.Z + behind);
-        // Its line is measured across the car; where the glass bends back it would widen.
-        float Ahead(SurfacePoint p) => Math.Clamp(p.Normal.Z / (new Vector2(p.Normal.X, p.Normal.Z).Length() + 1e-5f), 0.15f, 1);
-        // Low down it ends where the side window begins; the line runs into that one in a bow.
-        float Screen(SurfacePoint p) => Regions.Both(0.035f, leaves.Screen(p.Position, p.Chart.Y) + overScreen + 0.02f * (1 - Ahead(p)), 0.004f - leaves.SideWindow(p.Position.Z, p.Chart.Y));
-        // Posts that are thin outside would end in threads.
-        float post = PostRoom(cabin, leaves, eye);
-        float Side(SurfacePoint p) => MathF.Max(leaves.SideWindow(p.Position.Z, p.Chart.Y), leaves.SideWindow(p.Position.Z + post, p.Chart.Y)) + overSide;
-        float Glass(SurfacePoint p) => MathF.Min(Screen(p), Side(p));
-        float Seal(SurfacePoint p) => Screen(p) < Side(p) ? seal * Ahead(p) : seal;
-        shell.Refine(p => MathF.Abs(Glass(p)) < 0.04f, 0.025f);
-        shell.Cut(Glass);
-        // An open door takes its frame along.
-        if (!doors) shell.Cut(p => leaves.Door(p.Position, false));
-        if (!doors && leaves.HasRearDoors) shell.Cut(p => leaves.Door(p.Position, true));
-        Patch Lit(Patch patch, float dark) => patch.Map(p => p.Moved(p.Normal * -inside) with { Chart = new(Shaded - dark, 0) }).Reversed();
-        var rubber = Lit(shell.Cut(p => Glass(p) - Seal(p)), 0.5f);
-        var lining = Simplifier.Thin([Lit(shell, 0.15f), Lit(roof, 0.15f), rubber], 1600, 0.0015);
-        foreach (var (i, slot) in ((ReadOnlySpan<CarSlot>)[CarSlot.Lining, CarSlot.Lining, CarSlot.Interior]).ToArray().Index())
+        var half = new Patch().Add(shell).Add(roof).Map(p => p.Moved(p.Normal * -inside)).Reversed();
+        half.Cut(p => p.Position.Z - eye.Z + behind);
+        foreach (var side in (ReadOnlySpan<Patch>)[half, half.Mirrored()])
         {
-            model.Add(slot, lining[i]);
-            model.Add(slot, lining[i].Mirrored());
+            side.Refine(p => MathF.Abs(OverRoofEdge(p.Position, eye)) < 0.04f, 0.025f);
+            side.Cut(p => OverRoofEdge(p.Position, eye));
+            var light = side.Cut(p => OverRoofEdge(p.Position, eye) - edge * MathF.Max(p.Position.Z - eye.Z, 0.2f));
+            model.Add(CarSlot.Interior, side.Map(p => p with { Chart = new(Shaded - 0.4f, 0) }));
+            model.Add(CarSlot.Lining, light.Map(p => p with { Chart = new(Shaded, 0) }));
         }
     }
 
-    /// <summary>How much farther back a side window begins for the driver, so that he sees a post of some width.</summary>
-    static float PostRoom(CabinForm cabin, CarLeaves leaves, Vector3 eye)
+    /// <summary>Where the left post stands: near enough to lie before the lining, which covers a little of the glass.</summary>
+    static (Vector3 Head, Vector3 Foot) PostLine(BodyForm body, CabinForm cabin, Vector3 eye)
     {
-        const float up = 0.35f, least = 0.05f, most = 0.05f, step = 0.005f;
-        var plan = cabin.OutlineAt(up);
-        float Turn(float x, float z) => MathF.Atan2(x + eye.X, z - eye.Z);
-        float edge = plan.HalfWidth * CarBuilder.ScreenWide, ahead = plan.Front - plan.SetbackAt(edge, true), room = 0;
-        for (; room < most; room += step)
-        {
-            float z = ahead;
-            while (z > plan.Middle && leaves.SideWindow(z + room, up) > -0.024f) z -= step;
-            if (Turn(plan.WidthAt(z), z) - Turn(edge, ahead) > least) break;
-        }
-        return room;
-    }
-
-    /// <summary>A straight post on either side, for the driver as wide below as above. Tells where the left one stands.</summary>
-    static Vector3 AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool shown)
-    {
-        // Width as a share of the distance; near enough to lie before the lining; the lining covers a little of the glass.
-        const float wideAbove = 0.099f, wideBelow = 0.066f, near = 0.89f, deep = 0.03f, lining = 0.022f;
+        const float near = 0.89f, lining = 0.022f;
         Vector3 Edge(float up)
         {
             var plan = cabin.OutlineAt(up);
             float x = plan.HalfWidth * CarBuilder.ScreenWide - lining, z = plan.Front - plan.SetbackAt(x, true), low = body.Top(x, z);
             return eye + near * (new Vector3(-x, low + (cabin.RoofTop(x, z) - low) * up, z) - eye);
         }
-        Vector3 head = Edge(0.90f), foot = Edge(0.06f), along = foot - head;
-        if (!shown) return foot;
+        return (Edge(0.90f), Edge(0.06f));
+    }
+
+    /// <summary>A straight post on either side, rounded, with thin lighter edges. Under a fixed roof it runs on behind the roof's edge.</summary>
+    static void AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool open)
+    {
+        // Width as a share of the distance.
+        const float deep = 0.03f, edge = 0.90f;
+        var (wideAbove, wideBelow) = open ? (0.099f, 0.066f) : (0.058f, 0.100f);
+        var (head, foot) = PostLine(body, cabin, eye);
+        var along = foot - head;
+        // Where it meets the roof, it widens in a round corner.
+        float top = 1;
+        while (!open && top > -0.6f && OverRoofEdge(head + along * top, eye) < 0) top -= 0.01f;
+        // Moved away from the eye it looks the same, but lies behind the roof's edge.
+        float away = 1;
+        if (!open)
+        {
+            Vector3 corner = head + along * top - eye;
+            while (away < 1.3f && eye.Y + away * corner.Y < cabin.RoofTop(MathF.Abs(eye.X + away * corner.X), eye.Z + away * corner.Z) - 0.01f) away += 0.01f;
+        }
+        float Flare(float part) => open ? 0 : 0.05f * MathF.Pow(Math.Clamp(1 - (part - top) / 0.16f, 0, 1.2f), 3);
         Vector3 Post(float x, float part)
         {
             // Its head is cut aslant, as the roof's edge runs.
-            part += 0.045f * (1 - x) / 2 * (1 - part);
+            if (open) part += 0.045f * (1 - x) / 2 * (1 - part);
             Vector3 edge = head + along * part, way = edge - eye, aside = Vector3.Normalize(Vector3.Cross(along, way));
             if (aside.X < 0) aside = -aside;
             float far = way.Length();
-            return edge + aside * (float.Lerp(wideAbove, wideBelow, part) * far * (x - 1) / 2) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5));
+            return eye + away * (way + aside * ((float.Lerp(wideAbove, wideBelow, part) * (x - 1) / 2 + Flare(part) * x) * far) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5)));
         }
-        var post = Skin.Of(Post, [-1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1], [-0.04f, 0.05f, 0.25f, 0.5f, 0.75f, 1, 1.25f]).Map(p => p with { Chart = new(Shaded - 0.5f, 0) });
-        model.Add(CarSlot.Interior, post);
-        model.Add(CarSlot.Interior, post.Mirrored());
-        return foot;
+        float[] rows = open ? [-0.04f, 0.05f, 0.25f, 0.5f, 0.75f, 1, 1.25f]
+            : [.. from part in (float[])[-0.03f, 0, 0.015f, 0.03f, 0.05f, 0.07f, 0.09f, 0.12f, 0.16f, 0.4f, 0.7f, 1, 1.25f] select top + part * (1.25f - top) / 1.25f];
+        void Add(CarSlot slot, float dark, params float[] across)
+        {
+            var post = Skin.Of(Post, across, rows).Map(p => p with { Chart = new(Shaded - dark, 0) });
+            model.Add(slot, post);
+            model.Add(slot, post.Mirrored());
+        }
+        if (open) Add(CarSlot.Interior, 0.5f, -1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1);
+        else
+        {
+            Add(CarSlot.Interior, 0.4f, -edge, -0.8f, -0.5f, 0, 0.5f, 0.8f, edge);
+            Add(CarSlot.Lining, 0, -1, -edge);
+            Add(CarSlot.Lining, 0, edge, 1);
+        }
     }
 
     /// <summary>A dark band along the foot of the screen. It gives the bonnet a clean edge, and hides one of which only slivers would show over the dashboard.</summary>
