@@ -66,8 +66,11 @@ public static partial class Shaders
                     near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
                 }
                 vec3 falls = ambient + sunLight * max(0.42, 0.8 * sun.y) * shone;
-                // Smoke is white: it throws the light of the whole sky about, not only the red of an evening.
-                if (how.x < 4.0 && fract(how.x) > 0.0) falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.8);
+                // Smoke is white: it throws the light of the whole sky about, not only the red of an evening or of one lamp.
+                if (how.x < 4.0 && fract(how.x) > 0.0) {
+                    falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.8);
+                    near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55);
+                }
                 light *= falls + near;
                 // In the shadow of houses, too, one side has the lighter sky.
                 sunny = mix(vec3(1.0), sunLight / max(max(sunLight.r, sunLight.g), max(sunLight.b, 0.001)), 0.4 - 0.3 * shone);
