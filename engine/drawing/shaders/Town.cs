@@ -729,7 +729,7 @@ public static partial class Shaders
                 #ifndef PLAIN
                 albedo *= 0.5 + 0.5 * texture(texture3, place.xz * 0.013).g + 0.5 * texture(texture3, place.xz * 0.57, -0.8).r;
                 #endif
-                albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0);
+                albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
                 whiteness = mix(0.06, whiteness, 0.4);
                 tarred = 1.0;
             }
@@ -750,7 +750,8 @@ public static partial class Shaders
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
             if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
-                * (1.0 - 0.6 * clamp(powers.x - 1.0, 0.0, 1.0) * smoothstep(0.30, 0.15, seen.g)); // By night a dark stain would look like a hole.
+                * (1.0 - (what.w > 0.9 ? 0.75 * smoothstep(1.0, 1.4, powers.x) * smoothstep(0.34, 0.18, seen.g)
+                    : 0.6 * clamp(powers.x - 1.0, 0.0, 1.0) * smoothstep(0.30, 0.15, seen.g))); // By night a dark stain or cover would look like a hole.
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));
