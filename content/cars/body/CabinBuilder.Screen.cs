@@ -42,6 +42,7 @@ partial class CabinBuilder
         var eye = new Seating(car).Eye;
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
+        var mirror = CarBuilder.MirrorPlace(car, body, cabin);
         foreach (var (slot, patch) in whole[CarPiece.Body])
         {
             Patch left = new(), mirrors = new();
@@ -54,8 +55,10 @@ partial class CabinBuilder
             {
                 SurfacePoint a = patch.Points[i], b = patch.Points[i + 1], c = patch.Points[i + 2];
                 if (a.Position.Z < eye.Z - behind && (a.Normal.Y < -0.7f || a.Normal.X > 0.5f && a.Position.X > 0)) continue;
-                // What stands off the cabin stays whole, with its foot.
-                (MathF.Max(Outside(a), MathF.Max(Outside(b), Outside(c))) > apart ? mirrors : left).Add(a, b, c);
+                // What stands off the cabin stays whole, with its foot, and so does a mirror close to the glass.
+                bool beside = slot is not (CarSlot.Lining or CarSlot.Interior) && MathF.Abs(a.Position.Z - mirror.Z) < 0.25f && MathF.Abs(a.Position.Y - mirror.Y) < 0.2f
+                    && Vector3.Dot(a.Normal + b.Normal + c.Normal, eye - a.Position) > 0;
+                (beside || MathF.Max(Outside(a), MathF.Max(Outside(b), Outside(c))) > apart ? mirrors : left).Add(a, b, c);
             }
             left.Cut(p => MathF.Max(MathF.Max(body.Top(MathF.Abs(p.Position.X), p.Position.Z) + over - p.Position.Y, Outside(p) - proud), eye.Z - behind - p.Position.Z));
             left.Add(mirrors);
