@@ -76,11 +76,7 @@ sealed class Drift : DrivingStage
         Hold(robot, 0.3f, KeyboardKey.W, KeyboardKey.D);
         Hold(robot, 0.6f, KeyboardKey.D, KeyboardKey.Space);
         Hold(robot, 0.65f, KeyboardKey.W, KeyboardKey.D);
-        // Nobody stays beside a car that slides at him.
-        foreach (var walk in Scenes.FindAll<FollowPathRepeatly>())
-            if (Vector3.Distance(walk.Object.Position, Car.Object.Position) < 11) walk.Object.Destroy();
-        foreach (var walk in Scenes.FindAll<FollowPath>())
-            if (Vector3.Distance(walk.Object.Position, Car.Object.Position) < 11) walk.waypointIndex = walk.waypoints.Count;
+        Alone(11);
         Hold(robot, 0.05f, KeyboardKey.W, KeyboardKey.D);
     });
 }

@@ -77,6 +77,14 @@ abstract class DrivingStage : Stage
             if (Lines.Nearest(way, new(car.Object.Position.X, car.Object.Position.Z)).Away < beside) car.Object.Destroy();
     }
 
+    /// <summary>Sends away who walks within so many metres of the car.</summary>
+    protected static void Alone(float metres)
+    {
+        bool Near(Component walk) => Vector3.Distance(walk.Object.Position, Car.Object.Position) < metres;
+        foreach (var walk in Scenes.FindAll<FollowPathRepeatly>().Where(Near)) walk.Object.Destroy();
+        foreach (var walk in Scenes.FindAll<FollowPath>().Where(Near)) walk.waypointIndex = walk.waypoints.Count;
+    }
+
     /// <summary>Looks from one place at another, both told from a pose. The returned step shows what was there before.</summary>
     protected static Action Watch(Robot robot, Pose pose, Vector3 from, Vector3 at)
     {

@@ -25,7 +25,8 @@ sealed class Burnout : EquipmentStage
             robot.Holding = key => key is KeyboardKey.W or KeyboardKey.B;
             var pose = Car.Object.WorldPose;
             Free(pose.Position - 70 * pose.Forward, pose.Position + 50 * pose.Forward, 20);
-            var back = Watch(robot, pose, new(7.8f, 0.6f, 0.8f), new(0, 0.55f, -1.3f));
+            Alone(32);
+            var back = Watch(robot, pose, new(7.8f, 0.45f, 0.8f), new(0, 0.55f, -1.3f));
             robot.Picture("smoke");
             back();
         });
