@@ -23,6 +23,12 @@ sealed partial class CarBuilder
         bed.Quad(At(0, front), At(side, front), At(side, foot), At(0, foot));
         Line(bed);
         if (!near) return;
+        // Behind the open gate the ends of both sides would be hollow.
+        float tail = new[] { 0.5f, 0.75f, 1 }.Max(share => body.OutlineAt(share).Back + body.OutlineAt(share).SetbackAt(side, false)) + 0.012f;
+        Patch end = new();
+        SurfacePoint Post(float y, float z) => new(new(side + 0.002f, y, z), -Vector3.UnitX);
+        end.Quad(Post(ground - 0.06f, tail), Post(ground - 0.06f, foot + 0.01f), Post(body.Top(side, foot) - 0.01f, foot + 0.01f), Post(body.Top(side, tail) - 0.01f, tail));
+        Line(end);
         // Closed all round and sunk into the body: a thin sheet would fray at its edges. It runs between the opening and the body's own edge, or it
         // would stick out where the tail is round.
         (float Wide, float Out, float Up)[] profile = [(0, -0.012f, -0.060f), (0, -0.014f, 0.014f), (0, -0.004f, 0.026f), (1, -0.020f, 0.026f), (1, -0.004f, 0.016f), (1, 0, -0.020f)];
