@@ -22,7 +22,7 @@ static class CarFinishes
         // A hood of its own comes in black.
         if (piece == CarPiece.Hood) finishes.Set(paint, Stock(CarSlot.Gloss, car));
         if (paint < 0) return finishes;
-        finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.12f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.32f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.6f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamLight), paint, 1.3f);
         if (piece != CarPiece.Body) return finishes;

@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, LooksDownIndoors = 3, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
+        LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
