@@ -23,33 +23,7 @@ static class SnowCaps
         foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (d, a)]) pen.Quad(from, to, to + up, from + up, Snow);
     }
 
-    /// <summary>Where the sun hardly reaches.</summary>
-    static readonly Facing Hollow = Facing.Plain(0x9CAAC6).Sheltered.InSnow;
-
-    /// <summary>What the wind has laid round a foot: a low mound, deep enough for a slope, with a blue hollow about what stands in it.</summary>
-    /// <param name="open">The hollow's radius.</param>
-    public static void Drift(this PropPen pen, float wide, float high, float open, int sides = 8)
-    {
-        (float Wide, float High, float Out)[] rings = [(wide, -0.6f * wide, 0), (0.6f * wide + 0.4f * open, 0.1f * high, 0.1f), (open, high, 0), (0.62f * open, 0.62f * high, 0), (0, 0.5f * high, 0)];
-        for (int ring = 1; ring < rings.Length; ring++)
-            for (int i = 0; i < sides; i++)
-            {
-                // As light as the ground round it, so that one sees no rim.
-                pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], ring < 3 ? Snow : Hollow);
-            }
-
-        (Vector3, Vector3, float) At(int ring, int i)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
-            var (wide, high, out_) = rings[ring];
-            // Its rim is uneven, or whatever stands in it would look cut off.
-            if (ring == 2) high *= 1 + 0.5f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f);
-            // The shade begins softly.
-            return (new(wide * cos, high, wide * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), ring < 2 ? 1 : ring == 2 ? 1.28f : 0.7f);
-        }
-    }
-
-    /// <summary>What lies buried shows as a low, soft mound.</summary>
+    /// <summary>A low, soft mound round a foot, or over what lies buried.</summary>
     public static void Heap(this PropPen pen, float wide, float high)
     {
         const int sides = 10;

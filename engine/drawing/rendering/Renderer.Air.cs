@@ -146,10 +146,9 @@ sealed partial class Renderer
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
-            // The road throws no light into it from below.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 0.86f + 0.24f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1);
-            // Burnt rubber is whitest where it is thickest, and no puff is quite like the next.
-            if (particles.Spreads && look == ParticleLook.Smoke) tint *= 1.22f + 0.15f * MathF.Max(0, 1 - share * 2.5f) + 0.08f * MathF.Sin(bit.Turn * 9);
+            // The road throws no light into burnt rubber from below. It is whitest where it is thickest, and no puff is quite like the next.
+            if (particles.Spreads && look == ParticleLook.Smoke)
+                tint *= (0.86f + 0.24f * Math.Clamp((place.Y - foot) / 1.5f, 0, 1)) * (1.22f + 0.15f * MathF.Max(0, 1 - share * 2.5f) + 0.08f * MathF.Sin(bit.Turn * 9));
             // What lies has a shadow.
             if (bit.Lies && this.look.Sun.Y > 0) bits.Add(new(new(place, size * 0.5f), new(0, 0, 0, 0.6f * cover),
                 new(Vector3.Normalize(new(place.Z - eye.Z, 0, eye.X - place.X)) * size, 1), new(AirSheet.Spot, 0.05f, 0, 1)));

@@ -34,9 +34,6 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
     /// <summary>What waits in all tills.</summary>
     public static int Waiting => (int)Math.Clamp(Save.EarningMoneyInfo.Values.Sum(till => (long)till), 0, maxEarningMoney);
 
-    /// <summary>With each minute.</summary>
-    public static int Income => Save.EarningMoneyInfo.Keys.Sum(shop => EarningMoneyInfoDictionary.GetValueOrDefault(shop)?.earningMoneyPrice ?? 0);
-
     /// <summary>The server has closed it, in this scene or in any.</summary>
     public static bool IsErrorStore(string sceneName, string storeID) =>
         earningMoneyErrorInfo.GetValueOrDefault(sceneName)?.Contains(storeID) == true;
