@@ -21,7 +21,7 @@ sealed partial class Renderer
     readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
     readonly Shape sheet = new([.. new Vector3[] {
         new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
-    readonly uint noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat, blends: false).Id;
+    readonly uint noise = Textures.Load(Textures.Grassy(256), 256, 256, TextureWrap.Repeat, blends: false).Id;
     readonly uint waves = Textures.Load(Textures.Waves(256), 256, 256, TextureWrap.Repeat).Id;
     readonly uint white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp).Id,
         dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp).Id;

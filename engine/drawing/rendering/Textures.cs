@@ -53,6 +53,28 @@ public static class Textures
         return bytes;
     }
 
+    /// <summary>Noise, and in the last channel blades of grass: dark at their feet, and each of a green of its own. They grow upwards in the picture.</summary>
+    public static byte[] Grassy(int size)
+    {
+        byte[] bytes = Noise(size);
+        float[] light = new float[size * size];
+        var dice = new Random(11);
+        for (int blade = 0; blade < size * size / 9; blade++)
+        {
+            float x = dice.NextSingle() * size, lean = (dice.NextSingle() - 0.5f) * 0.5f, own = 0.45f + 0.55f * dice.NextSingle();
+            int foot = dice.Next(size), length = size / 16 + dice.Next(size / 10);
+            for (int i = 0; i < length; i++)
+            {
+                float along = i / (float)length;
+                int y = (foot + i) % size;
+                light[y * size + ((int)(x + lean * i * (0.5f + along)) + size) % size] = own * (0.25f + 0.75f * along);
+            }
+        }
+        float mean = light.Average();
+        for (int i = 0; i < light.Length; i++) bytes[i * 4 + 3] = (byte)Math.Clamp(255 * (0.5f + 0.8f * (light[i] - mean)), 0, 255);
+        return bytes;
+    }
+
     /// <summary>Repeats without a seam: which way waves lean, how high they stand, and a soft field. The wind blows along x.</summary>
     public static byte[] Waves(int size)
     {

@@ -496,7 +496,7 @@ public static partial class Shaders
                 #ifdef PLAIN
                 albedo = meadow(albedo, grain, broad, wide);
                 #else
-                if (what.z == 0.0) albedo = meadow(albedo, grain, broad, wide);
+                if (what.z == 0.0) albedo = turf(meadow(albedo, grain, broad, wide), n.y, way, far);
                 else albedo = sown(albedo * (0.45 + 0.45 * grain.r + 0.4 * broad.g), what.z, grain, broad);
                 #endif
                 albedo = grown(albedo, n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
@@ -515,6 +515,9 @@ public static partial class Shaders
                 else
                 #endif
                 albedo = meadow(albedo, grain, broad, wide);
+                #ifndef PLAIN
+                if (what.w < 63.5) albedo = turf(albedo, n.y, way, far);
+                #endif
                 albedo = track(albedo, grain, broad, stones, gloss);
             }
             // Waves run up the sand as a film of water with foam at its edge, and leave it dark.
