@@ -25,7 +25,7 @@ sealed class DriverMotion : Animation
     public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
 
     // The joint of the hips lies so far over and behind the middle of the cushion; hands let the rim slip beyond a quarter turn.
-    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = 0.0165f;
+    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = GripHand.Rim;
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
     const float MostLean = 16, MostSlide = 0.12f;
@@ -43,7 +43,7 @@ sealed class DriverMotion : Animation
     readonly AvatarHandler seat;
     readonly Blot shade;
     SceneObject? Hood { get => field.Live(); set; }
-    float steer, sinks, near;
+    float steer, sinks, near, turned, left = Moves.HandOnWheel(-1, 0), right = Moves.HandOnWheel(1, 0);
 
     DriverMotion(SceneObject place)
     {
@@ -67,13 +67,18 @@ sealed class DriverMotion : Animation
     public override void Step(float seconds)
     {
         steer += (Math.Clamp(car.steerInput * MostTurn, -MostTurn, MostTurn) - steer) * Math.Clamp(seconds * 12, 0, 1);
+        // As the wheel itself does.
+        float follows = 1 - MathF.Pow(0.85f, seconds * 60), wanted = -car.FrontLeftWheelCollider.wheelCollider.SteerAngle * car.steeringWheelAngleMultiplier;
+        turned += (wanted - turned) * follows;
+        left += (Moves.HandOnWheel(-1, turned) - left) * MathF.Min(1, 2 * follows);
+        right += (Moves.HandOnWheel(1, turned) - right) * MathF.Min(1, 2 * follows);
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
         // Without a wheel there is a bar.
         float radius = (seat.wheelScale ?? seat.highQuality)?.Get<Visible>()?.Shape is { } rim ? rim.High.Y - HalfRim : 0;
-        Seat sits = new() { Wheel = wheel, WheelLean = WheelLean, WheelRadius = radius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
+        Seat sits = new() { Wheel = wheel, WheelLean = WheelLean, WheelRadius = radius / place.LocalScale.X, HalfRim = HalfRim / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
             FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
         void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = near * MostLean,
-            Hips = new(0, HipsOver + sinks, near * MostSlide - HipsBehind) }, steer, steer * 0.35f));
+            Hips = new(0, HipsOver + sinks, near * MostSlide - HipsBehind) }, left, right, steer, steer * 0.35f));
         Sit();
         // Short arms bring him nearer to the wheel; once found, he stays so.
         for (; body.Poser.Short > 0 && near < 1; Sit()) near += 0.1f;
@@ -81,7 +86,7 @@ sealed class DriverMotion : Animation
             || Hood?.GetBelow<Camera>() is not null)
         {
             BodyJoints.Hide(body.Poser.Pose);
-            shade.Dabs = Moves.OnRim(sits, steer);
+            shade.Dabs = Moves.OnRim(sits, left, right);
         }
         else shade.Dabs = [];
     }

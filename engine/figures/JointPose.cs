@@ -9,6 +9,9 @@ public sealed class JointPose(Skeleton skeleton)
     public Vector3[] Places { get; } = [.. skeleton.Rest];
     public Quaternion[] Turns { get; } = [.. Enumerable.Repeat(Quaternion.Identity, skeleton.Count)];
 
+    /// <summary>How large what hangs on a joint is, against its rest.</summary>
+    public float[] Sizes { get; } = [.. Enumerable.Repeat(1f, skeleton.Count)];
+
     /// <summary>Three rows of a matrix for each joint, as the shader reads them.</summary>
     public Vector4[] Rows { get; } = new Vector4[skeleton.Count * 3];
 
@@ -49,8 +52,8 @@ public sealed class JointPose(Skeleton skeleton)
     {
         for (int i = 0; i < skeleton.Count; i++)
         {
-            var m = Matrix4x4.CreateFromQuaternion(Turns[i]);
-            var moved = Places[i] - Vector3.Transform(skeleton.Rest[i], Turns[i]);
+            var m = Matrix4x4.CreateFromQuaternion(Turns[i]) * Sizes[i];
+            var moved = Places[i] - Vector3.Transform(skeleton.Rest[i], Turns[i]) * Sizes[i];
             Rows[i * 3] = new(m.M11, m.M21, m.M31, moved.X);
             Rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, moved.Y);
             Rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, moved.Z);

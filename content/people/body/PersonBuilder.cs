@@ -78,6 +78,6 @@ public static class PersonBuilder
         yield return new(BodySlot.Skin, p =>
             Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), (form.Grips ? 0.018f : 0.006f) * size) + Dives(p, cuff + 0.035f, cuff), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? sleeved ? 0.13f : 0.33f : 0.06f) * size, 0.12f * size), weights.Body,
-            fingers ? form.Grips ? 0.24f : 0.36f : 0.6f);
+            fingers ? form.Grips ? 0.17f : 0.36f : 0.6f);
     }
 }

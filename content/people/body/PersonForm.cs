@@ -12,6 +12,7 @@ public sealed class PersonForm
     // Half the thickness from the first joint (0) over the second (1) to the third (2).
     static readonly Curve leg = new((0, 0.083f), (0.35f, 0.075f), (0.80f, 0.056f), (1, 0.051f), (1.30f, 0.053f), (1.70f, 0.041f), (2, 0.035f)),
         arm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.036f), (1.70f, 0.030f), (2, 0.027f)),
+        slimArm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.035f), (1.70f, 0.0265f), (2, 0.0215f)),
         hang = new((0, 0.080f), (0.5f, 0.075f), (1, 0.066f), (1.5f, 0.060f), (2, 0.055f));
 
     readonly Ring[] rings;
@@ -106,8 +107,9 @@ public sealed class PersonForm
     public float Arm(Vector3 p, float room, float loose = 0)
     {
         float s = Size * shape.Limbs;
+        var thick = Grips ? slimArm : arm;
         return Limb(Mirror(p), bones[PersonSkeleton.Arm(1, 0)], bones[PersonSkeleton.Arm(1, 1)], bones[PersonSkeleton.Arm(1, 2)],
-            at => arm.At(at) * s + room + loose * Step(0.3f, 1.6f, at));
+            at => thick.At(at) * s + room + loose * Step(0.3f, 1.6f, at));
     }
 
     /// <summary>How far along the arm a point lies: 0 shoulder, 1 wrist.</summary>
@@ -141,9 +143,9 @@ public sealed class PersonForm
         float s = bones.HandSize;
         var local = new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s;
         float r = room / s;
+        if (Grips) return GripHand.At(local, r) * s;
         float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
         d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
-        if (Grips) return Closed(local, r, d) * s;
         if (cup) return RoundCup(local, r, d) * s;
         for (int i = 0; i < 4; i++)
         {
@@ -163,68 +165,13 @@ public sealed class PersonForm
         return d * s;
     }
 
-    /// <summary>Round the rim; away tells how far off it, as a share of the rim and half a finger.</summary>
-    public static Vector3 AtRim(float degrees, float z, float away = 1)
-    {
-        const float around = 0.0272f, bend = 2 * 0.185f; // the rim and half a finger; the rim is no straight bar
-        var (aside, straight) = MathF.SinCos(PersonSkeleton.Over * MathF.PI / 180);
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new(PersonSkeleton.Rim.X - around * away * cos + straight * z * z / bend, PersonSkeleton.Rim.Y + around * away * sin - aside * z * z / bend + PersonSkeleton.Slant * z, z);
-    }
-
-    /// <summary>Of a closed hand.</summary>
-    /// <param name="i">0 for the one beside the thumb.</param>
-    static (Vector3 Knuckle, Vector3 First, Vector3 Second, Vector3 Tip) ClosedFinger(int i)
-    {
-        float z = 0.0315f - i * 0.0205f, less = i switch { 0 => 4, 3 => 14, _ => 0 };
-        return (new(-0.0045f, 0.086f - 0.005f * i, z * 0.94f), AtRim(44 - less, z, 1.12f), AtRim(114 - less, z, 1.04f), AtRim(175 - less, z));
-    }
-
-    static (Vector3 Joint, Vector3 Middle, Vector3 End) ClosedThumb => (AtRim(-74, 0.030f, 1.14f), AtRim(-98, 0.049f, 1.05f), AtRim(-122, 0.063f, 0.98f));
-
-    /// <summary>Three joints bend each finger round the rim; the thumb closes over its near side.</summary>
-    static float Closed(Vector3 p, float room, float palm)
-    {
-        float d = palm;
-        for (int i = 0; i < 4; i++)
-        {
-            float thick = (i == 3 ? 0.0088f : 0.0100f) + room;
-            var (knuckle, first, second, tip) = ClosedFinger(i);
-            float finger = Join(Cone(p, knuckle, first, thick * 1.10f, thick * 0.96f), Join(Cone(p, first, second, thick * 1.02f, thick * 0.93f), Cone(p, second, tip, thick * 0.93f, thick * 0.80f), 0.002f), 0.0015f);
-            d = Join(d, finger, 0.0030f);
-        }
-        var root = new Vector3(0.008f, 0.022f, 0.018f);
-        var (joint, middle, end) = ClosedThumb;
-        float thumb = Join(Cone(p, joint, middle, 0.0122f + room, 0.0110f + room), Cone(p, middle, end, 0.0112f + room, 0.0096f + room), 0.003f);
-        return Join(d, Join(Cone(p, root, joint, 0.0175f + room, 0.0125f + room), thumb, 0.004f), 0.010f);
-    }
-
     /// <summary>What is drawn on hands that hold a rim, as the right one is at rest.</summary>
     public HandMarks DrawnOnHands()
     {
         Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
         float s = bones.HandSize;
         HandMarks marks = new(wrist + 0.07f * s * way, 0.15f * s);
-        void Add(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half)
-        {
-            along = Vector3.Normalize(along);
-            outwards = Vector3.Normalize(outwards - along * Vector3.Dot(outwards, along));
-            marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s);
-        }
-        for (int i = 0; i < 4; i++)
-        {
-            var (knuckle, first, second, _) = ClosedFinger(i);
-            Add(HandMark.Knuckle, knuckle, first - knuckle, -Vector3.UnitX, 0.012f);
-            Add(HandMark.Joint, first, second - knuckle, first - (knuckle + second) / 2, 0.011f);
-            if (i == 3) break;
-            var (next, nextFirst, _, _) = ClosedFinger(i + 1);
-            Add(HandMark.Gap, (knuckle + next) / 2 * 0.35f + (first + nextFirst) / 2 * 0.65f, first - knuckle, -Vector3.UnitX, 0.009f);
-        }
-        var (joint, middle, end) = ClosedThumb;
-        static Vector3 Off(Vector3 p) => new(p.X - PersonSkeleton.Rim.X, p.Y - PersonSkeleton.Rim.Y - PersonSkeleton.Slant * p.Z, 0);
-        Add(HandMark.Knuckle, joint, middle - joint, Off(joint), 0.013f);
-        Add(HandMark.Joint, middle, end - joint, Off(middle), 0.012f);
-        Add(HandMark.Nail, end + 0.001f * Vector3.Normalize(end - middle), end - middle, Off(end), 0.0100f);
+        foreach (var (kind, at, along, outwards, half) in GripHand.Drawn()) marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s);
         return marks;
 
         Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;

@@ -17,15 +17,6 @@ public sealed class PersonSkeleton
     /// <summary>Where what a closed hand holds runs through it: from the wrist towards the palm, and along the hand, in hand sizes.</summary>
     public static readonly Vector2 Held = new(0.036f, 0.078f);
 
-    /// <summary>Degrees by which a hand lies on the near side of a rim instead of outside it, so that a driver sees its back.</summary>
-    public const float Over = 52;
-
-    /// <summary>Where that rim runs: fingers lie over it, not the palm.</summary>
-    public static readonly Vector2 Rim = new(0.033f, 0.109f);
-
-    /// <summary>How much farther out it is at the thumb than at the little finger, as a share of the way between.</summary>
-    public const float Slant = 0.36f;
-
     public float Size { get; }
     public float HandSize { get; }
     public float HeadSize { get; }

@@ -49,8 +49,8 @@ public sealed class PersonWeights(PersonForm form)
         {
             // Whoever holds a steering wheel bends his wrists far back, right before his eyes.
             float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size),
-                wrist = Step(form.Grips ? -0.05f : -0.02f, form.Grips ? 0.035f : 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
-            float fingers = Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
+                wrist = Step(form.Grips ? -0.060f : -0.02f, form.Grips ? 0.016f : 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
+            float fingers = form.Grips ? 0 : Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
             result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
             result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));
             result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * (1 - fingers));

@@ -91,27 +91,34 @@ public static class Moves
         };
     }
 
-    // Hands lie at a quarter to three. Beyond this the rim slides through them, so that no arm crosses the dials.
-    const float Hands = 71, MostHold = 10;
+    // Hands lie at a quarter to three, over the spokes.
+    const float Hands = 71, OffSpoke = 19;
 
-    /// <summary>What the hands of who drives do to the rim.</summary>
-    public static Dab[] OnRim(Seat seat, float steer)
+    /// <summary>Where a hand lies on a wheel, in degrees from its top. It goes with the rim for a while; then the rim slides through it, and it steps over spokes.</summary>
+    /// <param name="side">-1 left, 1 right.</param>
+    public static float HandOnWheel(int side, float turned, float most = 28)
     {
-        float along = Math.Clamp(steer, -MostHold, MostHold);
-        return seat.WheelRadius == 0 ? [] : [.. seat.ShadeOf(along - Hands, -1), .. seat.ShadeOf(along + Hands, 1)];
+        float at = side * Hands + Math.Clamp(turned, -most, most);
+        foreach (float spoke in (ReadOnlySpan<float>)[90, 180, 270])
+            if (MathF.IEEERemainder(at - spoke - turned, 360) is var off && MathF.Abs(off) < OffSpoke) at += MathF.CopySign(OffSpoke, off) - off;
+        return at;
     }
 
-    /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
-    public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
+    /// <summary>What the hands of who drives do to the rim.</summary>
+    public static Dab[] OnRim(Seat seat, float left, float right) =>
+        seat.WheelRadius == 0 ? [] : [.. seat.ShadeOf(left, -1), .. seat.ShadeOf(right, 1)];
+
+    /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; all else is degrees: of his hands from the top of the wheel, and how far he steers to the right.</summary>
+    public static Stance Drive(PersonSkeleton bones, Seat seat, float left, float right, float steer, float look = 0)
     {
-        float leg = bones.LegLength, along = Math.Clamp(steer, -MostHold, MostHold);
+        float leg = bones.LegLength;
         var hips = seat.Hips - bones[PersonSkeleton.Hips];
         FootPlace Pedal(float x, float press) =>
             new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
-            Holding = 1, LeftHold = seat.Grip(bones, along - Hands, -1), RightHold = seat.Grip(bones, along + Hands, 1),
+            Holding = 1, LeftHold = seat.Grip(bones, left, -1), RightHold = seat.Grip(bones, right, 1),
             Left = new(default, new(0.30f, -1, -0.2f), 0), Right = new(default, new(0.30f, -1, -0.2f), 0),
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
         };
@@ -128,6 +135,9 @@ public sealed record Seat
 
     /// <summary>None for a bar, which is held from above.</summary>
     public float WheelRadius { get; init; } = 0.18f;
+
+    /// <summary>Half as thick as the rim: hands are as large as they must be to close round it.</summary>
+    public float HalfRim { get; init; } = GripHand.Rim;
 
     /// <summary>Degrees from upright.</summary>
     public float WheelLean { get; init; } = 24;
@@ -146,7 +156,7 @@ public sealed record Seat
     public Hold Grip(PersonSkeleton bones, float degrees, int side)
     {
         if (WheelRadius == 0) return HoldOf(bones, side, Wheel + new Vector3(side * HalfBar, 0, 0), -Vector3.UnitY, Vector3.UnitZ);
-        const float turned = -PersonSkeleton.Over;
+        const float turned = -GripHand.Over;
         var (sin, cos) = SinCos(degrees * PI / 180);
         var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
         var (aside, straight) = SinCos(turned * PI / 180);
@@ -155,22 +165,21 @@ public sealed record Seat
         return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
     }
 
-    /// <summary>Where a hand keeps the light from the rim: beyond its thumb, and below it.</summary>
+    /// <summary>Below the thumb a hand keeps the light from the rim.</summary>
     public IEnumerable<Dab> ShadeOf(float degrees, int side)
     {
-        const float half = 0.0165f, over = 0.0040f;
-        foreach (var (off, length, dark) in ((float, float, float)[])[(-25, 0.032f, 0.58f), (24, 0.030f, 0.58f)])
-        {
-            var (sin, cos) = SinCos((degrees + off * side) * PI / 180);
-            var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
-            Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), near = new(0, leanSin, -leanCos);
-            yield return new(Wheel + outwards * WheelRadius + near * (half + 0.0035f - over), Vector3.Cross(outwards, near) * length, outwards * 0.016f, near * over, dark);
-        }
+        const float off = -16, length = 0.026f, over = 0.0040f, dark = 0.55f;
+        var (sin, cos) = SinCos((degrees + off * side) * PI / 180);
+        var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
+        Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), near = new(0, leanSin, -leanCos);
+        yield return new(Wheel + outwards * WheelRadius + near * (HalfRim + 0.0005f - over), Vector3.Cross(outwards, near) * length, outwards * 0.016f, near * over, dark);
     }
 
-    static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way)
+    Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way)
     {
-        way = Vector3.Normalize(way + Vector3.Cross(palm, way) * side * PersonSkeleton.Slant);
-        return new(held - (palm * PersonSkeleton.Rim.X + way * PersonSkeleton.Rim.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
+        float size = HalfRim / GripHand.Rim;
+        var (sin, cos) = SinCos(GripHand.Climbs * PI / 180);
+        way = way * cos + Vector3.Cross(palm, way) * side * sin;
+        return new(held - (palm * GripHand.Held.X + way * GripHand.Held.Y) * size, PersonSkeleton.HandTurn(side, palm, way), size / bones.HandSize);
     }
 }

@@ -65,6 +65,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
         if (holding > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hold.Turn, holding));
+        Pose.Sizes[wrist] = holding > 0 ? float.Lerp(1, hold.Size, holding) : 1;
         if (hand.Level > 0)
             Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
         if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));

@@ -29,7 +29,8 @@ public readonly record struct FootPlace(Vector3 At, float Pitch = 0, float Turn 
 }
 
 /// <summary>Where a wrist is and how it is turned, in the figure's own space.</summary>
-public readonly record struct Hold(Vector3 At, Quaternion Turn);
+/// <param name="Size">Of the hand, against the one it was born with: what it holds may be thicker.</param>
+public readonly record struct Hold(Vector3 At, Quaternion Turn, float Size = 1);
 
 /// <summary>
 /// A posture told by hands, feet and back instead of joints. Mixing two keeps a foot that stands in both where it is,

@@ -69,7 +69,8 @@ public static partial class Shaders
                 sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
             }
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
-            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * low);
+            // Hands at the wheel have shade of their own: this one would be dirt on their skin.
+            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * smoothstep(0.52, 0.82, p.z) * low);
         }
         """;
 

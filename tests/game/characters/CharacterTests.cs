@@ -149,21 +149,19 @@ public sealed class WardrobeTests : InterfaceTest
     }
 
     [Fact]
-    public void A_driver_has_every_finger_round_the_rim()
+    public void A_driver_has_every_finger_round_the_rim_and_off_the_spokes()
     {
-        foreach (var character in CharacterCast.All)
-        {
-            PersonForm form = new(character.Person.Shape) { Grips = true };
-            Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
-            for (int finger = 0; finger < 4; finger++)
-                foreach (int degrees in (ReadOnlySpan<int>)[50, 90, 120, 150])
-                {
-                    // From the palm over the far side to the inner one.
-                    float Hand(float away) => PersonForm.AtRim(degrees, 0.0315f - 0.0205f * finger, away) is var at
-                        ? form.Hand(wrist + (palm * at.X + way * at.Y + Vector3.UnitZ * at.Z) * form.Bones.HandSize, 0) : 0;
-                    Assert.True(Hand(1) < 0 && Hand(0.35f) > 0, $"{character.Id}, finger {finger} at {degrees} degrees");
-                }
-        }
+        foreach (float along in (ReadOnlySpan<float>)[0.0315f, 0.0108f, -0.0100f, -0.0295f])
+            foreach (int degrees in (ReadOnlySpan<int>)[60, 90, 120, 150])
+            {
+                // From the palm over the far side to the inner one: skin touches the rim, but doesn't sink in.
+                float Off(float over) => GripHand.At(GripHand.AtRim(degrees, along, over));
+                Assert.True(Off(0.005f) < 0 && Off(-0.001f) > 0, $"finger at {along} m, {degrees} degrees");
+            }
+        for (int turned = -480; turned <= 480; turned++)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                foreach (int spoke in (ReadOnlySpan<int>)[90, 180, 270])
+                    Assert.True(MathF.Abs(MathF.IEEERemainder(Moves.HandOnWheel(side, turned) - spoke - turned, 360)) > 18.9f, $"hand {side}, turned {turned}");
     }
 
     /// <summary>From afar all is coarse, and children are small.</summary>
