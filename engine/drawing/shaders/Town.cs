@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Roads, walls, grass and all plain things of the town.</summary>
-    public static readonly string Town = Light + FrontRows + Fronts + """
+    public static readonly string Town = Light + Shallows + FrontRows + Fronts + """
         uniform vec3 airAway;
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
@@ -562,15 +562,7 @@ public static partial class Shaders
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.18), vec3(1.0, 0.995, 0.985), sunlit * smoothstep(0.0, 0.35, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
-            if (sea > 0.0) {
-                vec2 chop = texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5;
-                vec3 deep = vec3(0.062, 0.268, 0.250) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.4 * chop.y), sky = skyLight;
-                if (floorMirror.w > 1.5) {
-                    vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
-                    sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
-                }
-                light = mix(light, mix(deep, sky, 0.02 + 0.98 * pow(1.0 - abs(way.y), 4.0)), sea);
-            }
+            if (sea > 0.0) light = mix(light, shallows(way, texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5), sea);
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
             #ifdef PLAIN

@@ -2,8 +2,25 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
+    /// <summary>The sea over a beach: sand below the film of a wave, and the water itself, meet in the same colour.</summary>
+    const string Shallows = """
+        // How far the sun is down, before lamps take its place.
+        float sundown() { return smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
+        const vec3 fire = vec3(0.45, 0.12, -0.08);
+        vec3 shallows(vec3 way, vec2 chop) {
+            vec3 deep = mix(vec3(0.062, 0.268, 0.250), vec3(0.100, 0.170, 0.165), sundown()) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.4 * chop.y),
+                sky = linear(skyAt(normalize(vec3(way.x, 0.06 + abs(way.y) + 0.3 * chop.y, way.z)), 3.0)) / powers.z;
+            if (floorMirror.w > 1.5) {
+                vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
+                sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
+            }
+            return mix(deep, sky * (1.0 + sundown() * fire), 0.02 + 0.98 * pow(1.0 - abs(way.y), 4.0));
+        }
+
+        """;
+
     /// <summary>The sea, lakes and rivers. The texture of a corner tells how shallow and how calm it is there, its normal how much foam floats on it.</summary>
-    public const string Water = Light + """
+    public const string Water = Light + Shallows + """
         // texture3 has waves here: which way they lean, how high they stand, and a soft field.
         // Two sizes of them, turned against each other, never come back as a pattern.
         const mat2 wind = mat2(0.91, 0.42, -0.42, 0.91), aside = mat2(0.87, -0.5, 0.5, 0.87);
@@ -12,17 +29,22 @@ public static partial class Shaders
             vec3 way = place - eye; float far = length(way); way /= far;
             vec2 at = wind * place.xz;
             float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
-            vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5,
-                chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
-            float open = 1.0 - 0.65 * uv.y;
-            vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * (1.0 - 0.7 * smoothstep(0.75, 1.0, uv.x)) * wind;
+            // Read finer than they are seen, or all waves would melt into stripes from a few steps off.
+            vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0), -1.6).rgb - 0.5,
+                chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0), -1.6).rgb - 0.5,
+                ripple = texture(texture3, at / 3.7 - vec2(time * 0.16, 0.0), -1.2).rgb - 0.5;
+            float open = 1.0 - 0.65 * uv.y, high = swell.z + 0.5 * chop.z;
+            // Crests are steep and troughs are wide.
+            vec2 slope = (swell.xy * 0.8 * (1.0 + 2.0 * swell.z) + chop.xy * aside * 0.8 * (1.0 + 1.6 * chop.z) + ripple.xy * 0.5 * near)
+                * (0.5 + gust) * open * (1.0 - 0.7 * smoothstep(0.75, 1.0, uv.x)) * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
+            float low = sundown();
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
-            float rough = 0.10 * (1.0 - near) * (0.4 + 1.2 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
+            float rough = (0.17 + 0.09 * low) * (1.0 - near) * (0.4 + 1.2 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
             vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
             float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
             vec3 deep = mix(linear(tint.rgb), vec3(0.10, 0.40, 0.36), 0.8 * uv.x) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight)
-                * (0.8 + 0.4 * gust + 1.3 * open * (0.3 + 0.7 * sqrt(near)) * (swell.z + 0.5 * chop.z));
+                * (0.8 + 0.4 * gust + 1.3 * open * (0.3 + 0.7 * sqrt(near)) * high);
             vec3 sky = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z, seen = sky;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
@@ -37,10 +59,14 @@ public static partial class Shaders
                 seen = mix(sky, seen, max(1.0 / (1.0 + far * 0.008), smoothstep(0.9, 1.5, dot(seen, bright) / dot(sky, bright))));
             }
             #endif
-            // In the evening all of it takes the colour of the sky, also where one looks down into it.
-            for (float low = smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); low > 0.0; low = 0.0)
-                deep = mix(deep, 0.25 * sky + 0.36 * linear(skyAt(normalize(vec3(way.x, 0.16, way.z)), 6.0)) / powers.z, 0.85 * low);
+            // In the evening one looks down into blue dusk: only the sides that mirror it have the fire of the sky.
+            if (low > 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
+            seen *= 1.0 + low * fire;
             vec3 light = mix(deep, seen, min(edge, 0.85));
+            #ifndef PLAIN
+            float bank = smoothstep(0.6, 0.9, uv.x);
+            if (bank > 0.0) light = mix(light, shallows(way, 0.5 * chop.xy), bank);
+            #endif
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);
             vec2 lean = half_.xz / max(half_.y, 0.05) - slope;
@@ -49,11 +75,12 @@ public static partial class Shaders
             // By night the glow over the town lies on all waves that lean away.
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
                 * clamp(0.24 + 1.7 * dot(slope, normalize(way.xz)), 0.0, 1.0);
-            float foam = 0.0;
-            if (normal.y > 0.0) {
+            // Some of the highest crests break.
+            float foam = 0.0, floats = max(normal.y, 0.35 * open * smoothstep(0.22, 0.36, high + 0.35 * (gust - 0.5)) * smoothstep(400.0, 150.0, far));
+            if (floats > 0.0) {
                 vec3 bubbles = vec3(texture(texture3, at / 4.1 + 0.2 * slope).a, texture(texture3, at / 1.1).a, texture(texture3, at / 0.27).a);
-                foam = smoothstep(0.0, 0.2, dot(bubbles, vec3(0.45, 0.4, 0.15)) + 0.4 * chop.z - 1.0 + 1.15 * normal.y);
-                light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.35) + skyLight), 0.9 * foam);
+                foam = smoothstep(0.0, 0.2, dot(bubbles, vec3(0.45, 0.4, 0.15)) + 0.4 * chop.z - 1.0 + 1.15 * floats);
+                light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.35) + skyLight), (normal.y > 0.0 ? 0.9 : 0.6) * foam);
             }
             #ifdef FLOATING
             if (foam < 0.3) discard;
