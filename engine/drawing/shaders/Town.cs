@@ -128,53 +128,7 @@ public static partial class Shaders
             return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
         }
 
-        // Snow that wheels push out of their ruts stands beside them, and its inner side is blue.
-        vec3 heaped = vec3(1.0);
-        float powder = 0.0; // How much of a place is snow.
-
-        // Edges in snow bend in slow waves alone: finer ones would fray them like fur.
-        float waves = 0.0, high = 0.0;
-
-        // What wheels leave of the snow: a shallow groove between soft shoulders. Off is metres from where most of them pass.
-        vec2 rutted(float off, float wide, float blur) {
-            float soft = 0.09 + 0.6 * blur;
-            off += 0.22 * waves;
-            return vec2(smoothstep(wide + soft, wide - soft, off), smoothstep(wide + 0.32, wide + 0.13, off) * smoothstep(wide - 0.03, wide + 0.12, off));
-        }
-
-        // Snow on a road: pressed and grey between two ruts in each lane, which many cars wear down to wet asphalt, and loose along the kerbs.
-        vec3 driven(vec3 asphalt_, vec2 rut, float loose, float busy, float grain) {
-            high = 0.03 * rut.y - 0.065 * rut.x;
-            vec3 c = mix(vec3(0.255, 0.297, 0.36), vec3(0.56, 0.61, 0.69), loose) * (0.92 + 0.16 * grain);
-            c = mix(c, vec3(0.46, 0.51, 0.59), 0.5 * rut.y);
-            return mix(c, mix(vec3(0.145, 0.175, 0.225), asphalt_ * vec3(0.55, 0.61, 0.71) + vec3(0.02, 0.024, 0.03), busy) * (0.92 + 0.16 * grain), rut.x * (0.85 + 0.6 * waves));
-        }
-
-        vec3 drifts(vec3 asphalt_, bool crossing, float grain, float broad) {
-            float blur = fwidth(uv.x) + 0.3 * fwidth(uv.y);
-            if (crossing) {
-                float trodden = 0.5 * smoothstep(0.50, 0.62, broad + 0.1 * (grain - 0.5));
-                if (what.y > 0.5 || what.z <= 0.0) return driven(asphalt_, vec2(0.0), 0.3 + trodden, 0.0, grain);
-                vec3 off, there = ways(armsHere(), what.z - abs(uv), off);
-                vec2 along = max(rutted(abs(abs(off.x) - 0.78), 0.2, blur) * there.x, rutted(abs(abs(off.y) - 0.78), 0.2, blur) * there.y),
-                    round_ = rutted(abs(abs(off.z) - 0.78), 0.15, blur) * there.z;
-                return driven(asphalt_, vec2(max(along.x, 0.7 * round_.x), 0.5 * max(along.y, round_.y)), 0.4 * trodden, 0.0, grain);
-            }
-            float forth = mod(floor(what.w), 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
-            float middle = mod(flags, 16.0) > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
-            float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
-            // The plough has pushed it against the kerb, where it lies in a low bank.
-            float gutter = what.y - abs(uv.x), heap = smoothstep(0.75, 0.35, gutter + 1.4 * waves);
-            heaped = mix(vec3(1.0), vec3(0.72, 0.82, 0.98), smoothstep(1.0, 0.62, gutter + 1.4 * waves) * (1.0 - heap));
-            // Beside the lanes hardly anybody drives.
-            float lanes = lane * (forth + back), beside = smoothstep(-0.2, 0.2, max(-x, x - lanes) + 1.4 * waves);
-            heap = max(heap, beside * (0.45 + 0.5 * smoothstep(0.45, 0.6, broad)));
-            x = clamp(x, 0.0, lanes - 0.001);
-            // Each lane has ruts of its own, nearly straight.
-            float at = mod(x, lane) - lane * 0.5 + 0.35 * (textureLod(texture3, place.xz * 0.0062 + floor(x / lane) * 0.37, 4.0).g - 0.5);
-            return driven(asphalt_, rutted(abs(abs(at) - 0.78), 0.21, blur), heap, forth + back > 2.5 ? 0.85 : 0.0, grain);
-        }
-
+        """ + Ruts + """
         #ifdef INLAYS
         // Two tracks beside the middle of a street: setts, steel rails with a groove, and between them the cable's slot in its steel frame.
         // Road is metres across and along. Gives how much of it is steel.
@@ -232,7 +186,7 @@ public static partial class Shaders
             // Ploughs have thrown some over the kerb: a low bank, now deeper and now less, tells where the road ends.
             if (kind == 0 && what.w > 1.5) {
                 up = 1.0;
-                n = normalize(n + vec3(0.0, 2.2 + 5.0 * (textureLod(texture3, place.xz * 0.043, 4.0).g - 0.5), 0.0));
+                if (n.y < 0.5) n = normalize(n + vec3(0.0, 1.7, 0.0));
             }
             #endif
             deep = weather.y * up;
@@ -259,32 +213,10 @@ public static partial class Shaders
                 float ploughed = 0.0;
                 vec3 pressed = vec3(0.0);
                 waves = textureLod(texture3, place.xz * 0.021, 4.0).r - 0.5;
-                if (road) pressed = drifts(albedo, kind == 3, grain, broad);
+                clumps = clumped(place.xz * 0.57);
+                if (road) pressed = drifts(albedo, n, kind == 3, grain, broad);
                 else {
-                    if (kind == 5) {
-                        float sort = mod(what.w, 4.0), loose = textureLod(texture3, place.xz * 0.017, 2.0).b - 0.5, rim = 0.5 * loose + 0.6 * waves;
-                        bool paved = sort < 0.5 || sort > 2.5;
-                        if (what.z > 0.5) {
-                            // Wheels press ruts into each lane, or one pair into a track.
-                            float lane = (paved ? abs(abs(uv.x) - (sort > 2.5 ? 3.5 : 0.0)) - 1.65 : uv.x) + 0.35 * (textureLod(texture3, place.xz * 0.0062 + 0.2 * sign(uv.x), 4.0).g - 0.5);
-                            float beside = abs(uv.x) - what.y + rim;
-                            ploughed = paved ? smoothstep(0.12, -0.18, beside) : 0.0;
-                            vec2 rut = rutted(abs(abs(lane) - 0.78), 0.2, fwidth(uv.x));
-                            if (!paved) ploughed = 0.8 * max(rut.x, rut.y);
-                            pressed = driven(albedo, rut, 0.12 * smoothstep(0.45, 0.6, broad), sort > 2.5 ? 0.7 : 0.0, grain);
-                            // The plough has left a low bank on both sides of a paved road: its inner side is blue, its crest bright.
-                            if (paved) {
-                                // Without grains, which would be blue specks.
-                                float bank = abs(uv.x) - what.y + 0.5 * loose;
-                                high += 0.11 * smoothstep(-0.1, 0.25, bank) * smoothstep(0.7, 0.3, bank);
-                                heaped = mix(vec3(1.0), vec3(0.74, 0.83, 0.97), smoothstep(-0.08, 0.05, beside) * smoothstep(0.40, 0.15, bank));
-                            }
-                        }
-                        else if (uv.y < 1.0) {
-                            ploughed = smoothstep(0.12, -0.18, uv.y + rim);
-                            pressed = driven(albedo, vec2(0.0), 0.12 * smoothstep(0.45, 0.6, broad), 0.0, grain);
-                        }
-                    }
+                    if (kind == 5) pressed = ploughedOutside(albedo, n, grain, broad, ploughed);
                     // From afar these pictures would come back as a net.
                     deep = ledge < 0.0 ? smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar))) : ledge;
                 }
@@ -313,10 +245,24 @@ public static partial class Shaders
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
                 #endif
                 albedo = road ? mix(albedo, pressed, deep) : mix(mix(albedo, snow, deep), pressed, ploughed);
-                albedo *= heaped;
-                powder = max(deep, ploughed);
+                powder = max(deep, ploughed) * (1.0 - 0.7 * slush);
                 #ifndef PLAIN
-                if (high != 0.0 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
+                if (!road && far < 50.0 && ledge < 0.0) {
+                    // What lies as it fell is softly uneven, and here and there a crystal glints.
+                    float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
+                    vec2 lean = 0.035 * clumps.yz;
+                    #if !defined(COPIES)
+                    if (kind == 2 && above < 0.7 && n.y > 0.8) {
+                        // People have trodden it.
+                        float many = smoothstep(0.22, 0.48, broad + 0.5 * waves);
+                        vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.75 * many, 1.9, 0.003 * far);
+                        lean = mix(lean, 0.9 * steps.xy, steps.z);
+                        albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, vec3(0.40, 0.34, 0.24), steps.z);
+                    }
+                    #endif
+                    n = normalize(n - vec3(lean.x, 0.0, lean.y) * calm);
+                    albedo += 0.5 * calm * smoothstep(0.74, 0.84, texture(texture3, place.xz * 1.3).r) * smoothstep(16.0, 5.0, far);
+                }
                 #endif
             }
             #endif
@@ -327,6 +273,7 @@ public static partial class Shaders
             if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             // Country roads shed their water. Some stays in the ruts: a pool under an open sky would lie there like a stain.
             if (kind == 5) pools = what.z > 0.5 ? 0.4 * smoothstep(0.42, 0.08, abs(abs(abs(uv.x) - 1.65) - 0.78)) * smoothstep(0.35, 0.6, broad) : 0.0;
+            if (slush > 0.0) return 0.35 * slush * deep;
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (kind == 5 ? mix(0.10, 0.36 + 0.64 * pools, asphalt) : road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
 
