@@ -8,6 +8,8 @@ sealed class PartMaker(CarForm form) : IPartMaker
 {
     static readonly MadeOnce<(string Car, int Rim), WheelShapes> wheels = new(wanted => RimForge.Mount(Shapes.Of(CarList.Find(wanted.Car)), wanted.Rim));
 
+    static readonly MadeOnce<string, Pixels> plates = new(car => CarPictures.PlateOf(CarList.Find(car)));
+
     public Task<WheelShapes> Wheels(int rim) => rim < 0
         ? Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!)) : wheels[(form.Row.Id, rim)];
 
@@ -21,7 +23,8 @@ sealed class PartMaker(CarForm form) : IPartMaker
         return new(picture, low, low + new Vector3(width, (float)car.Height, length));
     }
 
-    public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? Task.FromResult(CarPictures.Plates) : Task.Run(() => PlatePicture.Paint(look, form.Row));
+    public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? plates[form.Row.Id]
+        : Task.Run(() => PlatePicture.Paint(look, form.Row));
 
     public Task<Pixels> Decal(string key) => Decals.Picture(key);
 }

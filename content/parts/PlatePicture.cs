@@ -22,7 +22,7 @@ static class PlatePicture
     public static Pixels Paint(PlateLook look, CarRow car)
     {
         int row = CarFinishes.Stock(CarSlot.Plate, car).Picture - 1;
-        string text = look.Text == "" ? $"QD {1000 + Shapes.Hash(car.Id, 34) % 9000}" : look.Text;
+        string text = look.Text == "" ? CarPictures.NumberOf(car) : look.Text;
         return Pixels.Paint(Width, High * Rows, canvas =>
         {
             canvas.Translate(0, row * High);

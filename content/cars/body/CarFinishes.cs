@@ -14,7 +14,7 @@ static class CarFinishes
     public static Finishes Of(CarPiece piece, CarRow car)
     {
         Finishes finishes = new() { Pictures = piece switch {
-            CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin,
+            CarPiece.Plates => CarPictures.ParkedPlates, CarPiece.Cabin => CarPictures.Cabin,
             CarPiece.Body => MakerNames.Sheet, _ => null } };
         var slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));

@@ -21,17 +21,32 @@ static class CarPictures
     public static int DialsOf(CarRow car) => (car.Year < 1998 ? 2 : car.Year >= 2018 ? 5 : 1) + (car.TopSpeed > 255 && car.Year >= 1998 ? 2 : 0);
     public static int ScreenOf(CarRow car) => Shapes.Hash(car.Id, 33) % 3 is var kind && kind == 0 ? 4 : kind == 1 ? 6 : 8;
 
-    static readonly string[] plates = ["QD 2047", "LV 3318", "KR 7052", "TA 1960", "MO 4416", "ZN 8823", "BE 5109", "SU 6274"];
+    const string First = "BDGKLMPRSTVZ", Second = "AEIOUNHJQW";
 
-    /// <summary>Nobody meets his own number at the kerb or in the traffic.</summary>
+    /// <summary>Cars of the town share few numbers.</summary>
     static readonly string[] parked = ["HN 3061", "PC 9427", "RU 1583", "GW 6704", "DA 2895", "VE 7312", "JO 5046", "FI 8179"],
         moving = ["CS 4720", "NU 1936", "EL 8051", "WA 3674", "TO 6218", "BI 9503", "MK 2487", "YR 7165",
             "AB 3902", "XE 6581", "PO 1274", "HU 9046", "DI 5738", "LA 2160", "VO 8395", "SY 4617"];
 
-    static Pixels? plateSheet, cabinSheet, parkedSheet;
+    static Pixels? cabinSheet, parkedSheet;
     static readonly Pixels?[] movingSheets = new Pixels?[moving.Length / Rows];
 
-    public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
+    /// <summary>A player's cars can be told apart by their numbers, which stay the same for good. Four digits that no other car has.</summary>
+    public static string NumberOf(CarRow car)
+    {
+        int place = Array.IndexOf(CarList.All, car);
+        return $"{First[place % First.Length]}{Second[place / First.Length % Second.Length]} {1000 + (place + 1) * 7919 % 9000}";
+    }
+
+    /// <summary>A sheet on which only the row that the plates of this car show is painted.</summary>
+    public static Pixels PlateOf(CarRow car)
+    {
+        int own = CarFinishes.Stock(CarSlot.Plate, car).Picture - 1;
+        return Paint((canvas, row) =>
+        {
+            if (row == own) Plate(canvas, NumberOf(car));
+        }, 4 / 3f);
+    }
 
     public static Pixels ParkedPlates => parkedSheet ??= Paint((canvas, row) => Plate(canvas, parked[row]));
 
@@ -57,9 +72,9 @@ static class CarPictures
         }
     });
 
-    static Pixels Paint(Action<SKCanvas, int> paint, int coarser = 1)
+    static Pixels Paint(Action<SKCanvas, int> paint, float coarser = 1)
     {
-        using SKBitmap bitmap = new(new SKImageInfo(Width / coarser, High * Rows / coarser, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKBitmap bitmap = new(new SKImageInfo((int)MathF.Round(Width / coarser), (int)MathF.Round(High * Rows / coarser), SKColorType.Rgba8888, SKAlphaType.Premul));
         using SKCanvas canvas = new(bitmap);
         canvas.Clear(SKColors.Black);
         canvas.Scale(1f / coarser);

@@ -87,15 +87,16 @@ static class CarPortrait
         solid.Draw(form.SteeringWheel, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace),
             Look(CarPiece.Cabin));
 
+        var plates = CarPictures.PlateOf(car);
         var fine = new Vector4[w * h];
         for (int i = 0; i < fine.Length; i++)
         {
             var way = solid.Way(i % w, i / w);
-            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, out _), 1)
+            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, plates, out _), 1)
                 : new(0, 0, 0, Shadow(sight.Eye, way, car));
             if (glass.Points[i] is { Finish: not null } pane && (solid.Points[i].Finish is null || pane.Depth < solid.Points[i].Depth))
             {
-                var seen = Shade(pane, way, out float cover);
+                var seen = Shade(pane, way, plates, out float cover);
                 point = new(Vector3.Lerp(point.AsVector3(), seen, cover), point.W + (1 - point.W) * cover);
             }
             fine[i] = point;
@@ -113,12 +114,12 @@ static class CarPortrait
         return 0.05f + 1.25f * above + wall * (0.30f + 0.55f * MathF.Pow(0.5f + 0.5f * MathF.Cos(turn + 0.9f), 3)) + 0.05f * Step(0, -1, way.Y);
     }
 
-    static Vector3 Shade(in Raster.Found point, Vector3 way, out float cover)
+    static Vector3 Shade(in Raster.Found point, Vector3 way, Pixels plates, out float cover)
     {
         var finish = point.Finish!;
         Vector3 n = Vector3.Dot(point.Normal, way) > 0 ? Vector3.Normalize(point.Normal - way * Vector3.Dot(point.Normal, way) * 1.02f)
             : point.Normal, back = Vector3.Reflect(way, n);
-        var print = finish.Picture > 0 ? Print(finish.Picture, point.Texture, finish.Glow != default) : Vector3.One;
+        var print = finish.Picture > 0 ? Print(finish.Glow != default ? CarPictures.Cabin : plates, finish.Picture, point.Texture) : Vector3.One;
         float height = point.Place.Y + CarDrive.RootHeight, open = 0.28f + 0.72f * Math.Clamp(height / 0.75f, 0, 1);
         var light = keyLight * MathF.Max(Vector3.Dot(n, key), 0) * open + fill * (0.55f + 0.45f * n.Y) * open;
         var seen = finish.Colour * print * light * (1 - finish.Metal * 0.6f) + finish.Colour * finish.Metal * Studio(back, finish.Blur) * 1.5f;
@@ -131,9 +132,8 @@ static class CarPortrait
         return Vector3.SquareRoot(Tone(seen * 0.92f));
     }
 
-    static Vector3 Print(int row, Vector2 at, bool cabin)
+    static Vector3 Print(Pixels sheet, int row, Vector2 at)
     {
-        var sheet = cabin ? CarPictures.Cabin : CarPictures.Plates;
         int x = Math.Clamp((int)(at.X * sheet.Width), 0, sheet.Width - 1),
             y = Math.Clamp((int)((at.Y + row - 1) / 8 * sheet.Height), 0, sheet.Height - 1), i = (y * sheet.Width + x) * 4;
         var seen = new Vector3(sheet.Rgba[i], sheet.Rgba[i + 1], sheet.Rgba[i + 2]) / 255;

@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -88,6 +89,10 @@ public class PartTests : DrivingTest
         tools.ChangedPoliceLight(1);
         Assert.Equal((true, 1), (body.cakar!.Active, Saved.carPoliceLight));
     }
+
+    [Fact]
+    public void No_two_cars_of_a_player_bear_the_same_plate() =>
+        Assert.Equal(CarList.All.Length, CarList.All.Select(car => CarPictures.NumberOf(car)[3..]).Distinct().Count());
 
     [Theory]
     [InlineData("ab-12*c", "AB-12C")]
