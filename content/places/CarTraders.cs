@@ -38,7 +38,8 @@ sealed class Dealer : CarTrader
         if (!ExternalDatabase.Instance.IsCarShopActive) return;
         var system = root.AddChild("Dealer").Add(new OnlineCarShopSystem());
         OwnCars page = null!;
-        page = AddPage(system.Object, "Which car would you sell?", car => Offer(system, car, () => page));
+        page = AddPage(system.Object, "Which car would you sell?", car => Offer(system, car, () => page),
+            car => OnlineCarShopSystem.ObstacleOf(car) == SaleObstacle.None ? Sum(OnlineCarShopSystem.GetCarInfo(car), 22) : null);
         foreach (var place in map.Places("Dealer"))
             AddZone(system.Object, map, place, MissionType.cardealer, Icons.Cash, Colours.Hex(0xE8A060), "woman_5", page.Open);
     }
@@ -47,18 +48,22 @@ sealed class Dealer : CarTrader
     {
         if (Reason(OnlineCarShopSystem.ObstacleOf(car)) is { } reason) return Text(reason);
         var offer = OnlineCarShopSystem.GetCarInfo(car);
+        string name = CarNames.Of(car);
         return Row(Space.M, offer.isGold ? GoldTag(offer.carSellPrice) : CashTag(offer.carSellPrice),
-            ActionButton("Sell").Named("Sell").Does(() => Dialogs.Ask("Sell this car?", "It goes with all that was built into it.",
-                QuietButton("Keep it"), ActionButton("Sell it").Named("SellIt").Does(Sell))));
+            ActionButton("Sell").Named("Sell").Does(() => Dialogs.Ask((Phrase)$"Sell {name}?", "It goes with all that was built into it.",
+                Row(Space.M, Text("You get").Grow(), Sum(offer)), QuietButton("Keep it"), ActionButton("Sell it").Named("SellIt").Does(Sell))));
 
         async void Sell()
         {
-            bool sold = await system.SellCar(car);
+            bool driven = Database.Instance.CurrentCar == car, sold = await system.SellCar(car);
             page().Refresh();
-            Scenes.Find<Toasts>()?.Show(sold ? Icons.Cash : Icons.Warning, sold ? "Sold" : "Not sold", sold ? "A fair price for a fine car"
-                : "The dealer could not be reached. The car is still yours", sold ? Colours.Cash : Colours.Warning);
+            if (!sold) Scenes.Find<Toasts>()?.Show(Icons.Warning, "Not sold", "The dealer could not be reached. The car is still yours", Colours.Warning);
+            else Scenes.Find<Toasts>()?.Show(offer.isGold ? Icons.Gold : Icons.Cash, $"+ {Words.Number(offer.carSellPrice)}",
+                driven ? (Phrase)$"{name} is sold. You drive {CarNames.Of(Database.StarterCar)} again" : $"{name} is sold", offer.isGold ? Colours.Gold : Colours.Cash);
         }
     }
+
+    static Widget Sum(OnlineCarShopCarInfo offer, float size = 27) => offer.isGold ? Gold(offer.carSellPrice, size) : Cash(offer.carSellPrice, size);
 
     static string? Reason(SaleObstacle obstacle) => obstacle switch
     {
@@ -79,9 +84,9 @@ abstract class CarTrader : CityPlace
     /// <summary>Others see the cars come and go.</summary>
     public override ModeType[] Modes => [ModeType.Online];
 
-    protected static OwnCars AddPage(SceneObject parent, Phrase title, Func<string, Widget> offer)
+    protected static OwnCars AddPage(SceneObject parent, Phrase title, Func<string, Widget> offer, Func<string, Widget?>? worth = null)
     {
-        OwnCars page = new(title, offer);
+        OwnCars page = new(title, offer) { Worth = worth };
         parent.AddChild("Page").Put(new Canvas(Depth.Page, page));
         return page;
     }

@@ -11,10 +11,14 @@ public sealed class OwnCars : Cover
     readonly Phrase title;
     readonly Func<string, Widget> offer;
     string[] cars = [];
+    HashSet<string> left = [];
     string chosen = "";
     Dictionary<string, CarProperty> looks = [];
 
     public Signal Closed = new();
+
+    /// <summary>What a car brings, on its card. Those that bring nothing stand pale behind the others.</summary>
+    public Func<string, Widget?>? Worth { get; init; }
 
     /// <param name="offer">What can be done with the chosen car.</param>
     public OwnCars(Phrase title, Func<string, Widget> offer)
@@ -31,8 +35,8 @@ public sealed class OwnCars : Cover
 
     public void Open()
     {
-        chosen = Database.Instance.CurrentCar;
         Refresh();
+        chosen = left.Contains(Database.Instance.CurrentCar) ? cars[0] : Database.Instance.CurrentCar;
         Object.Active = true;
         ThisPlayer.Car?.Held = true;
     }
@@ -48,12 +52,17 @@ public sealed class OwnCars : Cover
     public void Refresh()
     {
         looks = Database.Instance.CarCustomizationInfos;
-        cars = [.. GameConfigs.carOrders.Where(Database.Instance.Cars.Contains)];
+        string[] owned = [.. GameConfigs.carOrders.Where(Database.Instance.Cars.Contains)];
+        left = Worth is { } worth ? [.. owned.Where(car => worth(car) is null)] : [];
+        cars = [.. owned.OrderBy(left.Contains)];
         if (!cars.Contains(chosen)) chosen = "";
     }
 
     Button Slot(Slot<string> slot) => new Button(Panes.Raised, Space.S, 10, Column(4,
-            Middle(new ImageBox(null, 200, 108).Always(image => image.Art = CarPortrait.Of(slot.Item, looks.GetValueOrDefault(slot.Item)))).Grow(),
+            Overlay(
+            Middle(new ImageBox(null, 200, 108).Always(image =>
+                (image.Art, image.Opacity) = (CarPortrait.Of(slot.Item, looks.GetValueOrDefault(slot.Item)), left.Contains(slot.Item) ? 0.4f : 1))),
+            Live(() => slot.Item, car => Worth is null ? Gap() : At(0, 0, Worth(car) ?? Picture(Icons.Lock, 26, Colours.TextSoft)))).Grow(),
             Row(Space.S, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? CarPanel.DrivenMark() : Gap()),
                 Strong("").AsWritten().Always(name => name.Text = CarNames.Of(slot.Item)).Grow())))
         .Always(card =>

@@ -66,4 +66,16 @@ public sealed class DealerTests : InterfaceTest
         Assert.Equal(5, Save.CarSaleHistory["golf"].Count);
         Assert.Equal(SaleObstacle.StarterCar, OnlineCarShopSystem.ObstacleOf(Database.StarterCar));
     }
+
+    [Fact]
+    public void Cars_that_the_dealer_takes_come_first_and_the_first_of_them_is_chosen()
+    {
+        Save.CurrentCar = Database.StarterCar;
+        var page = Show(new OwnCars("Which one?", car => Build.Text($"{car} is offered")) {
+            Worth = car => OnlineCarShopSystem.ObstacleOf(car) == SaleObstacle.None ? Build.Text("5.500") : null });
+        page.Open();
+        Player.Wait(0.5f);
+        Assert.Equal("golf", Scenes.FindAll<Button>().First(card => Save.Cars.Contains(card.Object.Name)).Object.Name);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.ToString() == "golf is offered");
+    }
 }

@@ -50,6 +50,7 @@ sealed class Dealer : TwoCars
         robot.Picture("offer");
         robot.Click(Robot.Find<Button>("Sell"));
         PlayFor(robot, 0.5);
+        robot.Picture("question");
         robot.Click(Robot.Find<Button>("SellIt"));
         Until(robot, () => Database.Instance.CurrentCar == Database.StarterCar, "the sale");
         PlayFor(robot, 2);
