@@ -9,6 +9,7 @@ sealed class FreeDrive : RideMode
 
     public override void Build(Scene scene)
     {
+        RideSum.Begin();
         Gameplay.AddDriving(scene);
         scene.Add("Player").Add(new PlayerSpawner());
         scene.Add("Callers").Put(new Canvas(Depth.Talk, new Callers()) { KeysDrive = true });

@@ -11,6 +11,7 @@ sealed class SharedRide : RideMode
 
     public override void Build(Scene scene)
     {
+        RideSum.Begin();
         var vote = scene.Add("Map vote").Add(new MapChanger());
         Gameplay.AddDriving(scene);
         scene.Add("Activities").Add(new PlayerConnectedTexts());

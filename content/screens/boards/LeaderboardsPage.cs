@@ -20,7 +20,7 @@ sealed class LeaderboardsPage : MenuPage
     static Filling StateOf(LeaderboardHandler board, int? rows) =>
         board.HasFailed ? Filling.Failed : rows switch { null => Filling.Loading, 0 => Filling.Empty, _ => Filling.Full };
 
-    static Widget Nobody() => Empty(Icons.Trophy, "The week is young", "Nobody has points yet. Every level and every drive brings some.");
+    static Widget Nobody() => Empty(Icons.Trophy, "Nobody has points yet", "Every level, errand and race brings some.");
     static Widget NobodyWon() => Empty(Icons.Trophy, "Nobody drove last week", "This week somebody will: why not you?");
 
     static Widget Player(Slot<GetLeaderboardResponse.LeaderBoardItemModel> slot) => BoardRows.Row(

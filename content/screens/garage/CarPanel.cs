@@ -26,7 +26,8 @@ sealed class CarPanel : Widget
             Figure("Power", car => $"{Words.Number(car.Power)} hp", car => car.Power / strongest),
             Figure("0 to 100 km/h", car => $"{Words.Number(car.Sprint, 1)} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
             Figure("Brakes", car => $"{Words.Number(car.Brake / 100f, 2)} g", car => car.Brake / brakes),
-            Row(Space.S, DrivenMark(), Small("The car that you drive").Grow(),
+            Row(Space.S, DrivenMark(), Small("").Always(mark => mark.Text = Car == Database.Instance.CurrentCar ? "The car that you drive"
+                : (Phrase)$"{CarNames.Of(Database.Instance.CurrentCar)}, which you drive").Grow(),
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
                     : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),

@@ -42,7 +42,7 @@ static class PriceQuestion
             Dialogs.Ask("Not enough money", "Errands in the city pay five times a level, and the store changes gold into cash.", sums,
                 QuietButton("All right"), ActionButton("To the store").First().Does(() => menu.Open("Store")));
         else Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", Column(Space.L, sums, Row(Space.M, Way("Free gifts", "Gifts").Grow(), Way("Career", "Career").Grow())),
-            QuietButton("All right"), ActionButton("Free ride").First().Does(() => menu.Open("FreeRide")));
+            QuietButton("All right"), ActionButton("To the errands").First().Does(() => Guide.To("Maps", MapPanel.Errands)));
 
         Button Way(Phrase word, string page) => QuietButton(word).Does(Dialogs.Close).Does(() => menu!.Open(page));
     }

@@ -135,6 +135,7 @@ public sealed class MainMenu : Widget
         Object.Add(new TrafficModeEventController());
         Object.Add(new CheckConnection { NoInternetPanel = offline.Object });
         Run(TellNews);
+        AfterReal(2, RideSum.Tell);
         After(60, PassSystemController.AskForNext, 60);
         UIInfoHandler.Instance?.CouldntLogin = unknown.Object;
         AfterReal(3, () => ChestForms.Prepare());

@@ -146,4 +146,15 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.True(filter.SearchWithFilter());
         Assert.All(list.shownCars, car => Assert.True(GameConfigs.CheckVxPass(car)));
     }
+
+    [Fact]
+    public void Whoever_lacks_money_is_led_to_the_cities_with_errands()
+    {
+        Database.Instance.Cash = 0;
+        Click("All cars");
+        Click("BuyCar");
+        Click("To the errands");
+        Assert.Equal("Maps", MenuPage.Top!.Object.Name);
+        Assert.True(Guide.IsTo(MapPanel.Errands));
+    }
 }
