@@ -45,7 +45,9 @@ sealed class LevelTask : Widget
     /// <summary>At each stop the sentence that belongs to it.</summary>
     static Phrase TaskOf(StartPointScript level, SeriesLook look) =>
         look.Header == "pa" && level.busStops.Length > 0 ? SeriesLook.TaskOf(level.busStops[level.busStopIndex].Object.Name[5..])
-        : level is { IsTimeAttackLevel: true, CController.Checkpoints.Length: 1 } ? "Through the traffic to the finish" : look.Task;
+        : level is { IsTimeAttackLevel: true, CController.Checkpoints.Length: 1 } ? "Through the traffic to the finish"
+        : look.Header is "cd" or "cn" && level is { isFreeMap: false, busStops.Length: > 1 } && LevelSeries.Playing(level.Level) is var (_, number)
+            ? ErrandWords.At(number, level.busStopIndex, level.busStops.Length) : look.Task;
 
     static Widget Clock(StartPointScript level) => Row(8, Picture(Icons.Stopwatch, 28, Colours.TextSoft),
         Say("", TextStyles.Title with { EvenDigits = true }).Always(clock =>

@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -62,5 +63,14 @@ public sealed class CareerTests : WorldTest
             (ModeManager.type, Prefstore.GetString("LoadingLevel"), Prefstore.GetString("levelHeader"), Prefstore.GetString("levelCount")));
         LevelLaunch.FreeDrive();
         Assert.Equal((ModeType.OfflineFree, "", false), (ModeManager.type, LevelLaunch.Id, Prefstore.HasKey("LoadingLevel")));
+    }
+
+    [Fact]
+    public void Each_stop_of_an_errand_says_what_one_comes_for()
+    {
+        for (int level = 1; level <= 30; level++)
+            for (int stops = 2; stops <= 7; stops++)
+                Assert.Equal(stops, Enumerable.Range(0, stops).Select(stop => ErrandWords.At(level, stop, stops)).Distinct().Count());
+        Assert.Equal(["Fetch a parcel", "Bring the parcel to its owner", "All done: now park at home"], Enumerable.Range(0, 3).Select(stop => ErrandWords.At(1, stop, 3)));
     }
 }
