@@ -82,6 +82,8 @@ else
     Boot.Start(options.Scene);
 }
 window.Run();
+// The window may close over the workshop: what costs nothing stays on the car.
+CarCustomizationMarketManager.Instance?.LeaveUnpaid();
 World.End();
 return 0;
 

@@ -24,7 +24,8 @@ sealed class CartPanel : Widget
             Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
             .. sums.Length > 0 ? [Row(Space.S, sums)] : (Widget[])[],
-            ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())]).Named("Cart");
+            sums.Length > 0 ? ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())
+                : ActionButton("Keep it").Named("KeepCart").First().Does(() => Shop?.Purchase())]).Named("Cart");
     }
 
     static Widget Entry(CartInfo row) => Row(Space.S,

@@ -21,6 +21,9 @@ static class CartWords
 
     public static string NameOf(CartInfo row) => names.GetValueOrDefault(row.key, row.cartName);
 
+    /// <summary>What a change is, and what it would cost.</summary>
+    public static Line Offer(string key) => Row(Small(names[key]).Grow(), PriceOf(key));
+
     /// <summary>What a change would cost.</summary>
     public static Widget PriceOf(string key) =>
         CarCustomizationMarketManager.Instance is { } shop ? PriceOf(CartInfo.Of(key, shop.FindCartInfoByName(key))) : Gap();

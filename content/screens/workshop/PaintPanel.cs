@@ -150,7 +150,7 @@ sealed class PaintPanel : Widget
         finish.onSpesificationChange += Wear;
         finish.onJantSpesificationChange += Wear;
         finish.onSpoilerSpesificationChange += Wear;
-        return Options(["Gloss", "Matte", "Chrome", "Candy", "Carbon"], worn, n => finish.Iter = n);
+        return Column(Space.XS, CartWords.Offer(key), Options(["Gloss", "Matte", "Chrome", "Candy", "Carbon"], worn, n => finish.Iter = n));
     }
 
     static Switch Flip(bool on, Action<bool> change)
