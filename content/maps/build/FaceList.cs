@@ -44,6 +44,18 @@ public abstract class FaceList
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
     }
 
+    /// <summary>Leaves that turn to whoever looks at them: all four corners stand in their middle, and two of their numbers tell how far off each one is drawn.</summary>
+    public void Turning(Vector3 heart, Vector3 normal, ReadOnlySpan<(Vector2 Off, Vector2 Texture)> corners, Facing s)
+    {
+        var chunk = ChunkAt(heart, s.Matter);
+        int first = chunk.Vertices.Count;
+        foreach (var (off, texture) in corners) Add(chunk, heart, normal, texture, s with { P1 = 2 * Turns * MathF.Round(s.P2 / Trees.Dusted) + Turns + off.X, P2 = off.Y });
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
+    }
+
+    /// <summary>Lies in the first number, and twice as much for each step of the snow that they bear; the shader knows it.</summary>
+    const float Turns = 8;
+
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default,
         Vector2 tc = default, Vector3? normal = null)
     {

@@ -170,6 +170,16 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         mesh.Quad([Corner(a, 0, from), Corner(b, 1, from), Corner(c, 1, 1), Corner(d, 0, 1)], s with { Matter = Matter.Leaves });
     }
 
+    /// <summary>A tuft of leaves that always shows its face.</summary>
+    /// <param name="roll">How far its picture is turned.</param>
+    public void Tuft(Vector3 heart, float half, float roll, Cutout picture, Facing s, Vector3 normal, bool mirrored = false)
+    {
+        var (sin, cos) = MathF.SinCos(roll);
+        (Vector2, Vector2) Corner(int x, int y) =>
+            (half * new Vector2(x * cos - y * sin, x * sin + y * cos), CutoutSheet.At(picture, mirrored ? 0.5f - 0.5f * x : 0.5f + 0.5f * x, 0.5f - 0.5f * y));
+        mesh.Turning(Place(heart), Turn(Vector3.Normalize(normal)), [Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1)], s with { Matter = Matter.Leaves });
+    }
+
     Vector3 Place(Vector3 p) => At(p.X, p.Y, p.Z);
     static Vector3 Mirror(Vector3 p) => p with { X = -p.X };
 

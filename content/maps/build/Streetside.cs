@@ -12,7 +12,6 @@ public sealed partial class Streetside(Site site, Strip strip)
     readonly RoadNetwork network = site.Network;
     readonly Random dice = site.Dice;
     readonly Edge edge = strip.Edge;
-    bool hasPines;
 
     public void Build()
     {
@@ -142,7 +141,6 @@ public sealed partial class Streetside(Site site, Strip strip)
             && ((int[])[-1, 1]).Any(side => network.QuarterAt(strip.At(strip.Length / 2, side * beside).Position).Bank == Bank.Promenade),
             bare = quarter.Tree is null;
         var kind = coast ? TreeKind.Palm : (edge.Kind == RoadKind.Avenue ? quarter.AvenueTree : quarter.Tree) ?? TreeKind.Plane;
-        hasPines = kind == TreeKind.Pine;
         if (quarter.HasCycleWays) CycleWays();
         Row(6, TreeSpacing, (p, _, _) =>
         {
@@ -171,10 +169,8 @@ public sealed partial class Streetside(Site site, Strip strip)
             Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
     }
 
-    /// <summary>Crowns of pines begin above the lamps between them; those of other trees end below.</summary>
-    const float OverLamps = 11;
-
-    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => OverLamps + 2 * dice.NextSingle(),
+    /// <summary>Low enough for whoever follows a car to see their crowns: a tall bare trunk beside the road would be a pole. Lamps stand above them.</summary>
+    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 6 + 1.6f * dice.NextSingle(), TreeKind.Pine => 6.4f + 1.2f * dice.NextSingle(),
         TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(),
         _ => (edge.Kind == RoadKind.Street ? 5.4f : 6) + (edge.Kind == RoadKind.Street ? 1.3f : 2) * dice.NextSingle() };
 
@@ -211,15 +207,15 @@ public sealed partial class Streetside(Site site, Strip strip)
     void Lamps()
     {
         const float corner = 4.7f, near = 13;
-        // Each takes the place of a tree. Whoever comes sees it far behind the crown before it, or, under high crowns, far before the next trunk.
-        float behind = hasPines ? -3.7f : 3.7f;
+        // Each takes the place of a tree. Whoever comes sees it far behind the crown before it.
+        const float behind = 3.7f;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float end = side > 0 ? strip.Length - corner : corner;
             bool isCorner = (side > 0 ? strip.End : strip.Start) is Control.Lights or Control.Stop;
             if (isCorner) Stand(end, side, (p, side, _) => Lamp(p, side));
             // Those of both sides take turns, also where they hang in one line over the middle.
-            for (float s = side > 0 ? 6 + TreeSpacing + behind : 6 + TreeSpacing * (hasPines ? 1.5f : 0.5f) - behind; s < strip.Length - 3; s += LampSpacing)
+            for (float s = side > 0 ? 6 + TreeSpacing + behind : 6 + TreeSpacing * 0.5f - behind; s < strip.Length - 3; s += LampSpacing)
                 if (!isCorner || MathF.Abs(s - end) > near) Stand(s, side, (p, side, _) => Lamp(p, side));
         }
     }
@@ -241,8 +237,8 @@ public sealed partial class Streetside(Site site, Strip strip)
 
     /// <summary>The variant tells those that may hang instead how far off the middle of the street is.</summary>
     void Lamp(Vector3 foot, Vector3 side) =>
-        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue when !hasPines => StreetLights.Avenue,
-            RoadKind.Avenue or RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z), hasPines ? 0.8f : 1,
+        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue,
+            RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z),
             variant: edge is { Kind: RoadKind.Street, Over: Over.Ground } ? strip.HalfWidth + FromKerb : 0);
 
     void ParkedCars()

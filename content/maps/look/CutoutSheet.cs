@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown, Leaves }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
@@ -46,6 +46,7 @@ static class CutoutSheet
                 case Cutout.Plume: pen.Plume(); break;
                 case Cutout.Bare: pen.Bare(); break;
                 case Cutout.BareCrown: pen.BareCrown(); break;
+                case Cutout.Leaves: pen.Leaves(); break;
             }
             canvas.Restore();
         }
@@ -100,6 +101,49 @@ static class CutoutSheet
                     Leaf(at, turn + side, low ? 9 : 8, low ? 5.2f : 3.2f, low ? light * 0.6f : light);
                 }
             }
+        }
+
+        /// <summary>A tuft for eyes close by: ends of twigs with single leaves, each lit for itself, over others in their shade.</summary>
+        public void Leaves()
+        {
+            const int twigs = 34;
+            for (int i = 0; i < twigs; i++)
+            {
+                float share = (i + 0.5f) / twigs, away = 88 * MathF.Sqrt(1 - share), way = i * 2.4f + 0.7f * dice.NextSingle(), turn = way + 2.4f * (dice.NextSingle() - 0.5f), light = 0.66f + 0.3f * share;
+                Vector2 foot = new(128 + away * MathF.Cos(way), 128 + away * MathF.Sin(way)), along = new(MathF.Cos(turn), MathF.Sin(turn));
+                for (int k = 0; k < 11; k++)
+                {
+                    bool low = k < 5;
+                    int on = low ? k : k - 5;
+                    float side = on == 5 ? 0 : (on % 2 * 2 - 1) * (0.75f + 0.5f * dice.NextSingle()), size = (low ? 1.1f : 0.92f) * (0.86f + 0.28f * dice.NextSingle());
+                    Vector2 leaf = new(MathF.Cos(turn + side), MathF.Sin(turn + side));
+                    Blade(foot + along * (9f * (on / 2) - 9) + leaf * 12, turn + side, 25 * size, 6.4f * size, light * (low ? 0.5f : 0.84f + 0.28f * dice.NextSingle()));
+                }
+            }
+        }
+
+        /// <summary>One half of a leaf looks to the light.</summary>
+        void Blade(Vector2 middle, float turn, float length, float half, float light)
+        {
+            canvas.Save();
+            canvas.Translate(middle.X, middle.Y);
+            canvas.RotateRadians(turn);
+            float warm = 0.72f + 0.2f * dice.NextSingle();
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                float tone = MathF.Min(light * (side * MathF.Cos(turn) < 0 ? 1.08f : 0.86f), 1.02f);
+                paint.Color = new((byte)(236 * tone), (byte)(246 * tone), (byte)(246 * warm * tone));
+                using var build = new SKPathBuilder();
+                build.MoveTo(-length / 2, 0);
+                build.QuadTo(-0.28f * length, side * 1.6f * half, 0.1f * length, side * 0.86f * half);
+                build.QuadTo(0.34f * length, side * 0.5f * half, length / 2, 0);
+                using var blade = build.Detach();
+                canvas.DrawPath(blade, paint);
+            }
+            byte rib = (byte)(255 * MathF.Min(light * 1.16f, 1));
+            (paint.Color, paint.StrokeWidth) = (new(rib, rib, (byte)(0.8f * rib)), 1.4f);
+            canvas.DrawLine(-length / 2 - 3, 0, 0.4f * length, 0, paint);
+            canvas.Restore();
         }
 
         void Leaf(Vector2 at, float turn, float length, float width, float light)

@@ -26,16 +26,14 @@ static partial class Trees
             if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
-            int cards = detail < 0 ? 13 : 5;
-            if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.5f, 1.25f, sheds: false);
-            for (int k = 0; k < cards; k++)
+            int tufts = detail < 0 ? 15 : 6;
+            if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.55f, 1.1f, sheds: false);
+            for (int k = 0; k < tufts; k++)
             {
-                float y = 1 - 1.7f * (k + 0.5f) / cards, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = detail < 0 ? 0.62f : 1.05f;
-                Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), face = Vector3.Normalize(way * new Vector3(1, 1.3f, 1) + 0.7f * OnBall(dice)),
-                    across = Vector3.Normalize(Vector3.Cross(face, MathF.Abs(face.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half,
-                    up = Vector3.Normalize(Vector3.Cross(across, face)) * half * 0.85f, at = heart + way * (detail < 0 ? new Vector3(0.85f, 0.36f, 0.85f) : new Vector3(0.5f, 0.2f, 0.5f));
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf(1) with { P2 = way.Y > 0.1f ? Capped : Dusted },
-                    p => (p - heart) * 0.5f + Vector3.UnitY * (0.45f + 0.5f * way.Y), p => Math.Clamp(0.74f + 0.42f * (p.Y - heart.Y), 0.4f, 1));
+                float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.46f : 0.78f) * (0.85f + 0.3f * dice.NextSingle());
+                Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), at = heart + way * (detail < 0 ? new Vector3(0.92f, 0.4f, 0.92f) : new Vector3(0.62f, 0.22f, 0.62f));
+                pen.Tuft(at, half, 1.2f * (dice.NextSingle() - 0.5f), Cutout.Needles, Leaf((0.88f + 0.12f * dice.NextSingle()) * Math.Clamp(0.76f + 0.42f * (at.Y - heart.Y), 0.5f, 1)) with { P2 = way.Y > 0.1f ? Capped : Dusted },
+                    way + 0.35f * Vector3.UnitY, k % 2 == 0);
             }
         }
     }

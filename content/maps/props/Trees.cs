@@ -118,7 +118,7 @@ static partial class Trees
             }
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
             if (detail == 1) Crossed(pen, heart, size * 1.42f, size * 1.3f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
-            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 17 : 9, low);
+            else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 24 : 10, low, others: hearts);
         }
     }
 
@@ -188,27 +188,25 @@ static partial class Trees
     /// <summary>Leaves round a dark heart: the deeper they grow in a crown, the less light reaches them.</summary>
     /// <param name="reach">Of the whole crown round its middle.</param>
     /// <param name="low">Its twigs grow from the ground.</param>
-    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool low = false)
+    static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool low = false, (Vector3 Heart, float Size)[]? others = null)
     {
         bool fine = cards > 12;
-        if (hasCore) Core(pen, heart, size * (fine ? 0.5f : 0.36f), light);
-        var leaf = Leaf(light).InSummer;
+        if (hasCore) Core(pen, heart, size * (fine ? 0.66f : 0.5f), light);
         if (!low) Boughs(pen, heart, size, middle, fine ? 3 : 2);
-        float half = size * (fine ? 0.6f : 0.84f);
+        float half = size * (fine ? 0.5f : 0.74f);
         for (int i = 0; i < cards; i++)
         {
-            // Spread evenly over the ball, each card half turned to face outwards.
-            float y = 1 - 2 * (i + 0.5f) / cards, turn = i * 2.4f + dice.NextSingle();
-            float ring = MathF.Sqrt(1 - y * y);
-            Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn)), lean = Vector3.Normalize(way + 0.9f * OnBall(dice));
-            var across = Vector3.Normalize(Vector3.Cross(lean, MathF.Abs(lean.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * half;
-            var up = Vector3.Normalize(Vector3.Cross(across, lean)) * half;
-            var at = heart + way * size * (fine ? 0.72f : 0.5f);
-            float own = 0.9f + 0.2f * dice.NextSingle();
-            pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Twigs, leaf,
-                // The whole crown is one round body, and its clouds only dents in it.
-                p => 0.32f * (p - heart) / size + 0.9f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f),
-                p => own * (0.56f + 0.48f * Math.Clamp((Vector3.Distance(p, middle) / reach - 0.35f) / 0.7f, 0, 1)) * (0.86f + 0.16f * way.Y));
+            // Spread evenly over the ball.
+            float y = 1 - 2 * (i + 0.5f) / cards, turn = i * 2.4f + dice.NextSingle(), ring = MathF.Sqrt(1 - y * y), own = 0.88f + 0.24f * dice.NextSingle(), grown = 0.84f + 0.32f * dice.NextSingle(), roll = 1.6f * (dice.NextSingle() - 0.5f);
+            Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn)), at = heart + way * size * ((fine ? 0.74f : 0.55f) + 0.12f * dice.NextSingle());
+            // What grows within another cloud is never seen, and between two of them it is dark.
+            float open = 1;
+            foreach (var (other, wide) in others ?? [])
+                if (other != heart) open = MathF.Min(open, (Vector3.Distance(at, other) / wide - 0.62f) / 0.5f);
+            if (open < 0) continue;
+            float deep = Math.Clamp((Vector3.Distance(at, middle) / reach - 0.3f) / 0.6f, 0, 1), lit = own * light * (0.62f + 0.38f * deep) * (0.5f + 0.5f * open) * (0.84f + 0.2f * way.Y);
+            // The whole crown is one round body, and its clouds are dents in it.
+            pen.Tuft(at, half * grown, roll, fine ? Cutout.Leaves : Cutout.Twigs, Leaf(MathF.Min(lit, 1)).InSummer, 0.9f * way + Vector3.Normalize(at - middle + Vector3.UnitY * 0.3f), i % 2 == 0);
         }
     }
 

@@ -72,7 +72,7 @@ sealed class Paints
             string corners = matter == Matter.Thread ? Shaders.ThreadCorners : Shaders.Corners;
             matters[(int)matter] = Make(Shaders.With(corners, "STANDING"), Shaders.With(surface, "STANDING"));
             // Of what floats on the water only its foam is drawn.
-            copies[(int)matter] = Make(Shaders.With(corners, "COPIES"), Shaders.With(surface, matter == Matter.Water ? "FLOATING" : "COPIES"));
+            copies[(int)matter] = Make(Shaders.With(matter == Matter.Leaves ? Shaders.With(corners, "TURNING") : corners, "COPIES"), Shaders.With(surface, matter == Matter.Water ? "FLOATING" : "COPIES"));
         }
         matters[(int)Matter.Water].With(3, waves);
         copies[(int)Matter.Water].With(3, waves);

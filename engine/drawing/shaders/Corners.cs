@@ -105,6 +105,20 @@ public static partial class Shaders
             #ifdef COPIES
             place = copy[0].xyz * p.x + copy[1].xyz * p.y + copy[2].xyz * p.z + copy[3].xyz;
             normal = copy[0].xyz * n.x + copy[1].xyz * n.y + copy[2].xyz * n.z;
+            #ifdef TURNING
+            // Tufts of leaves show their face to every eye. Those on the far side of a crown are hidden by it.
+            bool turns = vertexTangent.y > 4.0;
+            float capped = floor(vertexTangent.y / 16.0);
+            if (turns) {
+                vec3 to = normalize(eye - place), aside = normalize(vec3(to.z, 0.0, -to.x) + vec3(0.001, 0.0, 0.0)), up = cross(to, aside);
+                normal = normalize(normal);
+                vec2 off = vec2(vertexTangent.y - 16.0 * capped - 8.0, vertexTangent.z);
+                vec3 out_ = aside * off.x + up * off.y;
+                place += out_ * length(copy[1].xyz) * smoothstep(-0.80, -0.55, dot(normal, to));
+                // Each is round, so that light gathers on its upper side.
+                normal = normalize(normal + 0.5 * out_ * inversesqrt(dot(off, off)) + 0.2 * to);
+            }
+            #endif
             p.xyz = place;
             #elif defined(STANDING)
             place = p.xyz; normal = n;
@@ -153,6 +167,9 @@ public static partial class Shaders
             // Twigs in place of fallen leaves have their own colours.
             if (weather.y > 0.0 && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
             what.x += gone / 34.0;
+            #ifdef TURNING
+            if (turns) what.yz = vec2(2.0, 0.0003 * capped);
+            #endif
             #endif
             #endif
             #ifdef LIFTED

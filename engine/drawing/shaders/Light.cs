@@ -45,8 +45,9 @@ public static partial class Shaders
                 sum += clamp((texelFetch(map, first + ivec2(x, y), 0).r - p.z) * soft + 2.4, 0.0, 1.0) * across[x] * down[y];
             return sum / 4.0;
         }
+        vec3 sunwards = vec3(0.0); // How far off its own shadow a thing asks for the sun.
         float farHousesLeave(vec3 n) {
-            vec3 p = (farSun * vec4(place + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
+            vec3 p = (farSun * vec4(place + sunwards + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
             return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
         }
@@ -72,7 +73,7 @@ public static partial class Shaders
         }
         #endif
         float housesLeave(vec3 n) {
-            vec3 p = (nearSun * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
+            vec3 p = (nearSun * vec4(place + sunwards + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
             if (max(edge.x, edge.y) >= 0.49) return farHousesLeave(n);
             // The flatter the sun shines on something, the more its own shadow's points differ in depth.

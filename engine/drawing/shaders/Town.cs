@@ -621,7 +621,7 @@ public static partial class Shaders
             #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
-            float open = what.y > 0.5 ? abs(dot(face, normalize(place - eye))) : 1.0;
+            float open = abs(what.y - 1.0) < 0.5 ? abs(dot(face, normalize(place - eye))) : 1.0;
             #ifdef SNOWY
             if (what.z > 0.0 && what.z < 0.1 && open < 0.40) discard; // White ones even sooner.
             #endif
@@ -642,12 +642,14 @@ public static partial class Shaders
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
                 bool capped = what.z > 0.00045 && what.z < 0.01;
                 // It lies on what faces up, leaf by leaf and in patches; from below the same leaves are dark.
-                float up = -sign(dot(face, place - eye)) * face.y, patches = texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45;
+                float up = what.y > 1.5 ? n.y : -sign(dot(face, place - eye)) * face.y, patches = texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45;
                 if (capped && what.z > 0.0008) {
                     // Upright pictures of a whole crown are white along their upper rim.
                     vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
                     white = 0.62 * smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
+                // Each tuft bears its own cap, which shows from below, too.
+                else if (what.y > 1.5) white = 0.84 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
                 // On what grows knee-high it lies like a cushion.
@@ -680,6 +682,8 @@ public static partial class Shaders
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
             facing = against(facing);
             leafy = what.y < -0.5 ? 0.0 : 1.0;
+            // Its own boughs throw only streaks on a crown: what lies in its shade is told by the form of its tufts.
+            if (what.y > 1.5) sunwards = sun * clamp(0.9 * above, 0.4, 4.0);
             vec3 light = daylight(n, facing);
             // A crown is no wall: what shades it leaves it some of the sun, or one half of it would be black.
             if (what.y > -0.5) light += sunLight * (mix(0.10, 0.42, smoothstep(0.15, 0.5, sun.y)) * max(facing, 0.0) * (1.0 - sunlit));
@@ -688,7 +692,13 @@ public static partial class Shaders
             // Before a low sun its rim is bright.
             float rim = 1.0 - abs(dot(n, place - eye)) / off;
             if (what.y > -0.5) light += sunLight * vec3(0.34, 0.24, 0.10) * (rim * rim * rim * max(dot(place - eye, sun), 0.0) / off * smoothstep(0.42, 0.16, sun.y));
-            vec3 c = told(albedo, light) * light;
+            if (what.y > 1.5) {
+                float low = smoothstep(0.5, 0.15, sun.y);
+                // A golden sun leaves them green, and does not end between two leaves.
+                light += sunLight * (0.30 * low * max(facing, 0.0) * (1.0 - sunlit));
+                light *= mix(vec3(1.0), vec3(0.78, 0.96, 0.62), low * max(facing, 0.0));
+            }
+            vec3 c = (what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light)) * light;
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
             if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
