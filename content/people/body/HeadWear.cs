@@ -43,11 +43,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0038f, 0.0004f, 0.05f)),
             Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0034f, 0.0004f, 0.05f)),
             Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 110 : 60, new Locks.Cut(0.070f, 0.0090f, 0.0022f, 0.0002f, 0.05f)),
-            _ => (fine ? 130 : 60, new Locks.Cut(0.066f, 0.0110f, 0.0040f, 0.0010f, 0.10f)),
+            _ => (fine ? 150 : 70, new Locks.Cut(0.092f, 0.0090f, 0.0034f, 0.0005f, 0.07f)),
         };
         if (count == 0) yield break;
         bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;
-        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.046f : -1);
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
     }
 
     BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool alone = false, bool underHat = false, float low = -1) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)

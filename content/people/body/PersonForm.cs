@@ -242,6 +242,17 @@ public sealed class PersonForm
         return Join(d, ear, 0.008f) * HeadSize;
     }
 
+    /// <summary>Light falls on a head as on an egg with a nose and ears: so it is clean and soft from any side.</summary>
+    public Vector3 LitFace(SurfacePoint point)
+    {
+        var q = (point.Position - HeadMiddle) / HeadSize;
+        var egg = Vector3.Normalize((q - new Vector3(0, -0.004f, -0.004f)) / new Vector3(0.0064f, 0.0125f, 0.0098f));
+        float nose = Step(0.030f, 0.014f, new Vector3(q.X, 0.7f * (q.Y + 0.018f), 0.8f * (q.Z - 0.092f)).Length()),
+            ear = Step(0.068f, 0.078f, MathF.Abs(q.X)) * Step(-0.055f, -0.035f, q.Y) * Step(0.050f, 0.035f, q.Y),
+            neck = MathF.Max(Step(0.030f, 0.004f, Neck(point.Position) / HeadSize), Step(-0.095f, -0.120f, q.Y));
+        return Vector3.Normalize(Vector3.Lerp(egg, point.Normal, MathF.Max(0.2f, MathF.Max(nose, MathF.Max(ear, neck)))));
+    }
+
     public float Neck(Vector3 p, float room = 0)
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];

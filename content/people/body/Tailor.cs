@@ -13,6 +13,9 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
     /// <summary>What lies under it is left out. A beard ends at once behind the jaw, and from afar one would look through the neck there.</summary>
     public bool Covers { get; init; } = true;
 
+    /// <summary>Which way a point seems to look, where light would draw every small dent as a smudge.</summary>
+    public Func<SurfacePoint, Vector3>? Lit { get; init; }
+
     /// <summary>Its triangles, if they were laid by hand; it covers nothing.</summary>
     public Func<Patch>? Laid { get; init; }
 }
@@ -46,7 +49,7 @@ public static class Tailor
             var piece = pieces[i];
             var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces, detail), piece, detail)
                 : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces, detail);
-            made[i] = new(piece.Slot, patch, piece.Weigh);
+            made[i] = new(piece.Slot, patch, piece.Weigh) { Lit = piece.Lit };
         });
         return [.. made.Where(p => p.Patch.Triangles > 0)];
     }

@@ -24,7 +24,11 @@ public struct Weights
 }
 
 /// <summary>Triangles of one material slot with the joints that carry them.</summary>
-public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weights> Weigh);
+public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weights> Weigh)
+{
+    /// <summary>As the piece has it that it was made from.</summary>
+    public Func<SurfacePoint, Vector3>? Lit { get; init; }
+}
 
 public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar,
     Rig, Metal, Ear }

@@ -60,7 +60,7 @@ sealed class DarkRoom
         occlusion.Set("point", negative.Soft.Point);
         occlusion.Set("strength", WorldPicture.Look.Interior?.Corners ?? 1);
         occlusion.Set("high", WorldPicture.Look.Interior is null ? new Vector4(lens.Right.Y, lens.Up.Y, lens.Sight.Forward.Y, lens.Sight.Eye.Y - street) : default);
-        Onto(negative.Soft, occlusion);
+        Onto(negative.Soft, occlusion.With(0, negative.Colours.Picture));
         Onto(negative.Softer, even.With(0, negative.Soft.Picture));
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendFactors(DestinationColour, Zero, Add);

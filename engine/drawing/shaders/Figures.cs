@@ -16,6 +16,24 @@ public static partial class Shaders
         /* Of fair hair they would vanish in the face. */
         vec3 browed(vec3 hair) { return hair * mix(1.0, 0.40, smoothstep(0.10, 0.38, hair.r)); }
 
+        /* Light goes a little way through skin: its edge is soft and red. And nobody's face is blue or grey, whatever colour the sky has. */
+        vec3 onSkin(vec3 light, float turned, float up, float facing) {
+            vec3 through = vec3(0.50, 0.34, 0.29);
+            light += sunLight * sunlit * (max((turned + through) / (1.0 + through), 0.0) - max((turned + 0.50) / 1.50, 0.0));
+            /* Round forms show their roundness in the shade, too: they are darker and redder below and towards their rims. */
+            light *= mix(vec3(0.80, 0.64, 0.58), vec3(1.0), smoothstep(-0.80, 0.20, up)) * mix(vec3(0.84, 0.70, 0.64), vec3(1.0), smoothstep(0.0, 0.60, facing));
+            return mix(light, dot(light, vec3(0.34, 0.50, 0.16)) * vec3(1.13, 0.945, 0.87), mix(0.6, 0.9, smoothstep(0.7, 1.3, light.b / max(light.r, 0.001))));
+        }
+        /* Lamps shine on heads first: they would be paler than the hands. Dark skin is brown, not red. */
+        vec3 rosy(vec3 skin, float up) {
+            return mix(vec3(1.0, 0.93, 0.90), vec3(0.98, 0.83, 0.77), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
+        }
+        /* A fine one on brow, nose and cheeks: from the sun, and from the sky where there is none. */
+        vec3 sheen(vec3 n, vec3 way, vec3 light) {
+            float high = max(dot(n, normalize(vec3(0.0, 0.75, 0.0) - way)), 0.0), low = max(dot(n, normalize(sun - way)), 0.0);
+            return light * 0.030 * pow(high, 36.0) + sunLight * sunlit * 0.035 * pow(low, 28.0);
+        }
+
         /* Up to its line the skin is hair, so that the line is smooth at every distance. */
         float rooted(vec3 f) {
             vec3 oval = vec3(0.086, iris.w, 0.098), q = (f - vec3(0.0, -0.010, 0.105)) / oval, e = (vec3(abs(f.x), f.yz) - vec3(0.084, -0.012, 0.0)) / vec3(0.030, 0.036, 0.030);
@@ -24,23 +42,25 @@ public static partial class Shaders
             return iris.w > 0.0 ? smoothstep(-0.0015, 0.0035, min(min(face_, ear), nape)) : 0.0;
         }
 
-        /* Over the lip, and with a goatee on the chin, thinner towards its edge. */
+        /* Over the lip; with a goatee round the mouth and over the chin. Its edge is cut clean. */
         float smallBeard(vec3 f, float side) {
             if (look.w > -0.015) return 0.0;
-            float lip = abs(f.y + 0.0480 + 5.0 * f.x * f.x) / max(0.0062 - 0.10 * side, 0.0020), wide = 0.010 + 0.017 * smoothstep(-0.070, -0.092, f.y);
-            float grows = smoothstep(1.30, 0.70, lip) * smoothstep(0.033, 0.026, side) * smoothstep(0.03, 0.05, f.z);
-            if (look.w < -0.025) grows = max(grows, smoothstep(wide + 0.004, wide - 0.003, side) * smoothstep(-0.068, -0.075, f.y) * smoothstep(-0.122, -0.112, f.y) * smoothstep(0.025, 0.040, f.z));
-            return 0.94 * grows;
+            float over = f.y + 0.0440 + 5.0 * f.x * f.x, lip = max(max(over, -0.0105 - over + 0.10 * side), side - 0.030);
+            if (look.w < -0.025) {
+                float mouth = (length(vec2(f.x / 0.0265, (f.y + 0.0630) / 0.0125)) - 1.0) * 0.012;
+                lip = max(max(over, side - mix(0.0335, 0.0200, smoothstep(-0.055, -0.105, f.y))), -mouth);
+            }
+            return 0.93 * smoothstep(0.0008, -0.0014, lip) * smoothstep(0.042, 0.050, f.z);
         }
 
         #ifdef GLIMPSED
         /* What is left of a face some steps away, where an eye is two points wide. */
         vec3 face(vec3 skin, inout float gloss, inout vec3 n) {
-            vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w, c = skin;
+            vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w;
+            skin *= rosy(skin, f.y);
+            vec3 c = skin;
             float side = abs(f.x), front = smoothstep(0.02, 0.06, f.z);
-            float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * front;
-            c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
-            c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            c *= 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0108) * look.x);
             c = mix(c, mix(skin * 1.3, vec3(0.40), 0.25 + 0.45 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
             c = mix(c, iris.rgb * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
@@ -101,8 +121,7 @@ public static partial class Shaders
         vec3 face(vec3 skin, inout float gloss, inout vec3 n) {
             vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w;
             float side = abs(f.x), s = look.x;
-            /* Lamps shine on heads first: they would be paler than the hands. */
-            skin *= mix(vec3(1.0), vec3(0.94, 0.83, 0.76), smoothstep(-0.15, -0.08, f.y));
+            if (marked == 0) skin *= rosy(skin, f.y);
             vec3 c = skin, blood = skin * vec3(1.20, 0.62, 0.54);
             float front = smoothstep(0.030, 0.06, f.z);
             c = mix(c, blood, 0.50 * front * smoothstep(0.029, 0.004, length(vec2(side - 0.046, (f.y + 0.030) * 1.3))));
@@ -115,11 +134,8 @@ public static partial class Shaders
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
             }
             c = mix(c, mix(skin * 0.5, hair, 0.9), grows);
-            /* Whoever wears no colour on the lips shows where a beard would grow. */
-            float jaw = smoothstep(-0.044, -0.066, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
-            c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.16);
             /* The head shades the neck. */
-            c *= 1.0 - 0.36 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            c *= 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             float root = rooted(f);
             if (root > 0.0) {
                 vec3 turned = n;

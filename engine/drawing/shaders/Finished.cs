@@ -75,9 +75,9 @@ public static partial class Shaders
             #endif
             float mirrors = min(wear.z, 1.0), coat = what.x * mirrors, metal = what.y * mirrors, blur = wear.z > 1.5 ? 0.6 : what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
-            wrap = part == 0 ? 0.35 : 0.14;
+            wrap = part == 0 ? 0.50 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.60, 0.46, 0.40) : vec3(0.16, 0.15, 0.17), uv.x);
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.60, 0.52) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.16, 0.15, 0.17), uv.x);
             coat *= 1.0 - uv.x;
             #else
             #ifdef DENTED
@@ -153,6 +153,9 @@ public static partial class Shaders
             wrap = mix(wrap, 0.8, remote);
             vec3 light = daylight(n, max((turned + wrap) / (1.0 + wrap), 0.0)) + remote * (0.35 * skyLight + 0.1 * sunLight);
             base = mix(base, 0.85 * base + 0.05, remote);
+            #ifdef FACE
+            if (part == 0) light = onSkin(light, turned, n.y, facing);
+            #endif
             #else
             // What falls through windows is too coarse for an edge so near to the eye: trim takes the sun softly, from everywhere.
             vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.08 + 0.2 * max(turned, 0.0)) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
@@ -163,6 +166,9 @@ public static partial class Shaders
             vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
             #if defined(FACE) || defined(FUR)
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
+            #endif
+            #ifdef FACE
+            if (part == 0) c += sheen(n, way, light) * (1.0 - uv.x);
             #endif
             #ifdef FIGURE
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
@@ -236,7 +242,10 @@ public static partial class Shaders
             mirrored = 0.0;
             #endif
             if (wear.w <= 0.0) result = solid(c, glow * print);
-            else result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
+            #if defined(FACE) && !defined(PLAIN)
+            if (wear.w <= 0.0 && (part == 1 || part == 0 && rest.y > head.y - 0.20 * head.w)) result.a = max(result.a, 3.0 / 255.0); /* No occlusion on heads. */
+            #endif
+            if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
         }
         """;
 }
