@@ -6,7 +6,7 @@ namespace Quarv.Content;
 static class DesertMarks
 {
     static readonly int[] boards = [0x8E7C68, 0x7C6A58, 0x9A846A, 0x85705A, 0xA08C74, 0x746252];
-    static readonly Facing Dark = Facing.Plain(0x241C18), Steel = Facing.Plain(0x8C8478, 0.15f), Rust = Facing.Plain(0x8A4E30), White = Facing.Plain(0xF2EBDD), Red = Facing.Plain(0xC23A2A, 0.2f);
+    static readonly Facing Dark = Facing.Plain(0x241C18), Steel = Facing.Plain(0x8C8478, 0.15f), Rust = Facing.Plain(0x8A4E30), White = Facing.Plain(0xF2EBDD), Red = Facing.Plain(0xC23A2A, 0.2f), Lit = Facing.Plain(0xC23A2A, 0.2f, 0.45f);
 
     public static void Build(Site site)
     {
@@ -80,15 +80,15 @@ static class DesertMarks
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI]) roof.Turned(turn).Board(0, high + 1.05f, -deep / 2 - 0.2f, 9.6f, 2.2f, Written(site, name, lit: 1));
         for (int i = -1; i <= 1; i++) site.Lamps.Add(new(pen.At(i * 7, 0, 0), new(1, 0.9f, 0.7f), 9, Halo: false));
         Shop(site, pen.Moved(new(2, 0, 15)));
-        // Taller than all else between two horizons.
-        var pylon = pen.Moved(new(-16, 0, -8));
+        // Taller than all else between two horizons, and read by whoever comes along the road.
+        var pylon = pen.Moved(new(-16, 0, -4.5f)).Turned(MathF.PI / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.4f, 0, 0, 0.4f, 15, 0.4f, Steel);
-        pylon.Soft.Box(0, 11.4f, 0, 6.4f, 5, 0.5f, Red, bottom: true);
+        pylon.Soft.Box(0, 11.4f, 0, 6.4f, 5, 0.5f, Lit, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Arrow(pylon.Turned(side > 0 ? MathF.PI / 2 : -MathF.PI / 2));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
         {
             pylon.Soft.Turned(turn).Board(0, 15.6f, -0.2f, 4.6f, 4.6f, Facing.Plain(0xF2B33A, 0.2f, 0.3f), round: true);
-            pylon.Soft.Turned(turn).Board(0, 16.1f, -0.24f, 3.6f, 3.6f, Red, round: true);
+            pylon.Soft.Turned(turn).Board(0, 16.1f, -0.24f, 3.6f, 3.6f, Lit, round: true);
             pylon.Soft.Turned(turn).Board(0, 13, -0.32f, 6, 1.5f, Written(site, "GAS", lit: 1));
             pylon.Soft.Turned(turn).Board(0, 11.6f, -0.32f, 6, 1.4f, Written(site, "ICE COLD", lit: 1));
         }

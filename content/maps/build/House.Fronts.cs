@@ -101,7 +101,8 @@ public sealed partial class House
     {
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
-        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(1.0f, 0.72f, 0.4f), 3.4f, Halo: false));
+        // Each shop throws light of its own onto the pavement: mostly warm, here and there rosy or cool.
+        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.7f, Ground), Shine[(int)(seed * 61 + unit * 3) % Shine.Length], 4, Halo: false));
         float name = site.Signs.Shop(middle, outwards, dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
         string? show = style.HasNeon ? ShowAt(unit, units) : null;
         // Its place in the row of rooms settles when its lamps burn.
@@ -124,6 +125,8 @@ public sealed partial class House
             }
         else Before(a, b, outwards, unit, units, heading);
     }
+
+    static readonly Vector3[] Shine = [new(1.2f, 0.82f, 0.44f), new(1.15f, 0.86f, 0.56f), new(1.3f, 0.56f, 0.46f), new(1.2f, 0.82f, 0.44f), new(0.6f, 0.85f, 1.1f), new(1.3f, 0.74f, 0.34f), new(1.15f, 0.86f, 0.56f)];
 
     /// <summary>A board on the pavement, or flowers on both sides of the window.</summary>
     void Before(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading)

@@ -19,6 +19,7 @@ public sealed partial class Streetside
                     for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
                 }
             Fence(wide + 0.6f);
+            TownLamps(0.4f - wide);
         }
         const float high = 60;
         for (float s = 8; edge.Kind == RoadKind.Gravel && s < strip.Length - 6; s += 16)
@@ -53,15 +54,39 @@ public sealed partial class Streetside
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 4.5f), strip.Heading(s)); break;
             }
         }
-        Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint).Select(district => district.Area)];
+        Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint || district.Quarter == Quarters.Forecourt).Select(district => district.Area)];
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position) || Lines.Encloses(terraces, new(copy.Position.X, copy.Position.Z)));
+    }
+
+    /// <summary>In sight of a town's houses its lamps begin: whoever comes by night sees them from afar, and drives from one pool of light to the next.</summary>
+    void TownLamps(float left)
+    {
+        const float apart = 33, sight = 200, look = 40;
+        // A park between two rows of houses leaves no gap.
+        bool[] seen = [.. Enumerable.Range(0, (int)(strip.Length / look) + 1).Select(i => SeesHouses(i * look))];
+        for (float s = apart / 2; s < strip.Length - 6; s += apart)
+        {
+            int at = (int)(s / look);
+            var p = strip.At(s, left).Position;
+            if (!Array.Exists(seen[Math.Max(at - 2, 0)..Math.Min(at + 4, seen.Length)], here => here) || network.IsRoad(p) || network.Layout.IsDrive(p) || network.IsUnderDeck(p)) continue;
+            var forward = strip.At(s, 0).Forward;
+            props.Add(StreetLights.Avenue, OnVerge(s, left), MathF.Atan2(forward.Y, -forward.X));
+        }
+
+        bool SeesHouses(float along)
+        {
+            for (float off = look; off <= sight; off += look)
+                foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                    if (network.QuarterAt(strip.At(along, side * off).Position) is HouseQuarter or GardenQuarter) return true;
+            return false;
+        }
     }
 
     /// <summary>From the road onto ground where one stops beside it.</summary>
     void Aprons(float wide)
     {
         const float half = 5, over = 0.05f;
-        foreach (var place in site.Plan.Anchors.Where(PlaceKinds.HasForecourt))
+        foreach (var place in site.Plan.Anchors.Where(place => PlaceKinds.HasForecourt(place) || place.Kind == "FuelStop"))
         {
             var (away, along) = Lines.Nearest(strip.Path, place.Position);
             if (away > 30 || along < half || along > strip.Length - half || network.Layout.StripAt(mesh.On(place.Position, 0)).Strip != strip) continue;

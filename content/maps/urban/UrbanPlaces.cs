@@ -22,6 +22,7 @@ public static class UrbanPlaces
         new("Business", "EarningMoneyShop8", new(515, -300 + North), 0, "UNDER THE SKYWAY"),
         new("Business", "EarningMoneyShop9", new(125, -540 + North), 0, "FOUNDRY GRILL"),
         new("Business", "EarningMoneyShop10", new(-260, -420 + North), 0, "PIER 9 BAR"),
+        new("FuelStop", "", new(824, -84), 270, "NIGHT OWL"),
         new("DragStrip", "drag", new(0, -850), 90),
         new("Border", "cliff", new(-830, 20), 0), new("Border", "plain", new(848, -100), 0),
     ];

@@ -121,6 +121,7 @@ public static class UrbanPlan
         new("Canyons", Quarters.Canyons, Box(-200, Row(3), 450, Row(9))),
         new("Ironside", Quarters.Lofts, Box(-320, South, 710, Row(3))),
         new("The Heights", Quarters.Rows, Box(-320, Row(3), 710, North)),
+        new("Night Owl", Quarters.Forecourt, Box(803, -106, 840.5f, -68)),
         new("Cliffs", Quarters.Bluff, Box(-Half, -Half, Shore + 4, Half)),
         new("The Plain", Quarters.Meadow, Box(-490, -Half, Half, Half)),
     ];
