@@ -4,12 +4,12 @@ namespace Quarv.Engine;
 
 /// <summary>
 /// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; four wisps of mist;
-/// and four splinters. The first two colours tell which way a surface faces.
+/// four splinters; and the light below a lamp. The first two colours tell which way a surface faces.
 /// </summary>
 static class AirSheet
 {
-    public const int Side = 128, Wide = 4, Tall = 4;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12;
+    public const int Side = 128, Wide = 4, Tall = 5;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Cone = 16;
 
     public static Pixels Paint()
     {
@@ -20,7 +20,7 @@ static class AirSheet
                 for (int x = 0; x < Side; x++)
                 {
                     Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
-                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
+                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Cone ? new Vector4(0.5f, 0.5f, 0.5f, cell == Cone ? Beam(p) : 0) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
                         : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
                     int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
                     for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
@@ -39,6 +39,14 @@ static class AirSheet
             Shine => 0.75f * MathF.Pow(1 - away, 6) + 0.28f * MathF.Pow(1 - away, 2) + 0.16f * (1 - away) * MathF.Exp(-MathF.Abs(p.X * p.Y) * 260),
             _ => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
         };
+    }
+
+    /// <summary>What falls below a lamp shines in its light: most right under it, and drop by drop.</summary>
+    static float Beam(Vector2 p)
+    {
+        float down = (p.Y + 1) / 2, wide = 0.07f + 0.62f * down, aside = p.X / wide, edge = MathF.Max(1 - aside * aside / 2.6f, 0);
+        float drops = SkyPicture.Noise(new(p.X * 26 + 2 * p.Y, p.Y * 1.6f)) * 0.6f + SkyPicture.Noise(new(p.X * 57 + 4 * p.Y, p.Y * 3.1f + 7)) * 0.4f;
+        return edge * edge * MathF.Pow(1 - down, 1.4f) * MathF.Min(down * 14, 1) * 0.30f / (0.22f + down) * (0.55f + 0.9f * drops);
     }
 
     /// <summary>A ball of smoke that boils: its lumps have a lit side each, and so has the whole.</summary>

@@ -44,7 +44,13 @@ sealed partial class Renderer
         GatherTailLamps(eye);
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
-        if (falls && !Falling.StaysOut) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
+        raining = 0;
+        if (falls && !Falling.StaysOut)
+            foreach (var falling in Falling.Shown)
+            {
+                Add(falling, lens.Sight);
+                if (falling.Speed.Y < 0) raining = MathF.Min(raining + falling.Count / 2500f, 1);
+            }
         foreach (var glow in Glow.Shown) Add(glow, lens, flares: falls && !effort.Plain);
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)
@@ -53,7 +59,7 @@ sealed partial class Renderer
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
                             if (copy.M44 != Lamp.Dark)
                                 Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens,
-                                    new Vector3(copy.M11, copy.M12, copy.M13).Length());
+                                    new Vector3(copy.M11, copy.M12, copy.M13).Length(), falls ? bulb.Position.Y : 0);
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);
@@ -212,11 +218,13 @@ sealed partial class Renderer
         bits.Add(new(new(place, Dazzle * lens.Reading.W * away), new(0.8f, 0.88f, 1, 0.5f * glow.Flare * seen), default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
-    void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size)
+    /// <param name="high">Metres from its foot to the lamp, where it lights rain and wet roads.</param>
+    void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size, float high)
     {
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
         AddStreak(lamp, colour with { W = cover }, lens);
+        if (high is > 3.5f and < 12 && !effort.Plain && colour.Y > 0.5f && away < LampsLight) AddRainLight(lamp, colour with { W = cover }, lens, size * high);
         bits.Add(new(new(lamp, LampSize * size + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 

@@ -29,7 +29,7 @@ sealed partial class Renderer
 
     /// <summary>What comes from all sides besides the sky. By night low clouds hold the light of towns and of the moon above them.</summary>
     Vector3 Thrown => look.SunLight * new Vector3(1, 0.94f, 0.82f) * (WallsThrow * Shut)
-        + Clouded(look) * Vector3.Lerp(look.SunLight * new Vector3(0.08f, 0.095f, 0.125f), new(0.125f, 0.137f, 0.175f), Math.Clamp(look.Lamps - 1, 0, 1));
+        + Clouded(look) * Vector3.Lerp(look.SunLight * new Vector3(0.08f, 0.095f, 0.125f), new(0.16f, 0.175f, 0.22f), Math.Clamp(look.Lamps - 1, 0, 1));
 
     void GetUsedTo(Vector3 eye)
     {

@@ -38,6 +38,64 @@ sealed partial class Renderer
         }
     }
 
+    /// <summary>How far off street lamps still light what falls, and how many pieces a wet road draws each of them out into.</summary>
+    const float LampsLight = 170;
+    const int Drawn = 7;
+
+    /// <summary>How much falls before the eye, from 0 to 1.</summary>
+    float raining;
+
+    /// <summary>A street lamp stands over a soft cone of lit drops, and the wet road draws it out towards the eye.</summary>
+    void AddRainLight(Vector3 lamp, Vector4 colour, in Lens lens, float high)
+    {
+        var eye = lens.Sight.Eye;
+        float away = Vector3.Distance(lamp, eye), fades = 1 - away / LampsLight;
+        if (raining > 0 && lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high))
+        {
+            float half = 0.46f * high, wide = 0.42f * high;
+            bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * raining * 0.75f * fades * Math.Clamp(away / 12 - 0.4f, 0, 1) },
+                new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
+        }
+        if (floor.W != 1 || floor.Y <= 0) return;
+        Vector2 at = new(eye.X, eye.Z), way = new Vector2(lamp.X, lamp.Z) - at;
+        float far = way.Length(), above = eye.Y - floor.X, foot = lamp.Y - high - 0.1f;
+        if (above < 0.5f || far < 6 || lamp.Y < eye.Y) return;
+        way /= far;
+        // Rough asphalt mirrors it at many angles, most where a smooth one would, and the more the flatter one looks.
+        float steep = (above + high) / far;
+        float On(float i) => MathF.Min(above / (steep * MathF.Pow(2.4f, 1 - 2 * (i + 0.5f) / Drawn)), far - 1);
+        if (!lens.Sees(new(at.X + way.X * On(3), floor.X, at.Y + way.Y * On(3)), On(Drawn))) return;
+        for (int i = 0; i < Drawn; i++)
+        {
+            float from = On(i - 1), to = On(i + 1), middle = (from + to) / 2, size = 0.16f + 0.012f * middle, share = 2 * (i + 0.5f) / Drawn - 1;
+            if (to - from < 0.3f) break;
+            // It trembles where drops hit the water.
+            var place = at + way * middle + new Vector2(way.Y, -way.X) * (0.22f * size * MathF.Sin((float)(Clock.Time % 1000) * 2.6f + 1.9f * i + lamp.X));
+            if (middle < 18 && IsBehindCar(new(place.X, floor.X, place.Y), lamp)) continue;
+            float strong = floor.Y * colour.W * fades * (1 - share * share) * (0.75f + 0.25f * share) * (0.25f + 0.75f * MathF.Exp(-5 * above / middle));
+            bits.Add(new(new(place.X, float.Lerp(floor.X, foot, middle / far) + 0.05f, place.Y, size), colour with { W = 1.1f * strong },
+                new(way.X * (to - from) / 2, 0, way.Y * (to - from) / 2, 0), new(AirSheet.Spot, far, 1, eye.Y - 1 - lamp.Y)));
+        }
+    }
+
+    /// <summary>Whether one of the cars before the eye stands between a place on the road and a lamp.</summary>
+    bool IsBehindCar(Vector3 ground, Vector3 lamp)
+    {
+        const float near = 14, roof = 1.3f;
+        foreach (var blot in Blot.Shown)
+        {
+            if (blot.Axles is null) continue;
+            var pose = blot.Object.DrawnPose;
+            if (Vector3.DistanceSquared(pose.Position, ground) > near * near) continue;
+            var back = Quaternion.Conjugate(pose.Rotation);
+            Vector3 from = Vector3.Transform(ground - pose.Position, back), way = Vector3.Transform(lamp - ground, back);
+            // Until it is over the roof.
+            for (float t = 0; t <= 1; t += 0.25f)
+                if (from + way * (t * roof / MathF.Max(way.Y, roof)) is var p && MathF.Abs(p.X) < blot.Wide && p.Z > blot.Back && p.Z < blot.Front) return true;
+        }
+        return false;
+    }
+
     void AddStreak(Glow glow, float seen, in Lens lens)
     {
         if (floor.W != 1 || Under(glow.Object.DrawnPose.Position) is not var (ground, up) || Vector3.Distance(ground, lens.Sight.Eye) > StreaksWithin) return;

@@ -50,6 +50,12 @@ public static partial class Shaders
             }
             gl_Position = mvp * vec4(place + side * uv.x + high * uv.y, 1.0);
             tint = bit[1];
+            if (how.w < 0.0) {
+                // A street lamp that the road draws out: it stands as far off and as high over the eye as these numbers tell.
+                vec4 lamp = mvp * vec4(eye.x + how.y * normalize(place.xz - eye.xz).x, eye.y - 1.0 - how.w, eye.z + how.y * normalize(place.xz - eye.xz).y, 1.0);
+                if (lamp.y < lamp.w) tint.a *= seen(lamp);
+                how.yw = vec2(0.03, 0.0);
+            }
             if (how.y < 0.0) tint.a *= seen(mvp * vec4(place, 1.0));
             vec3 light = linear(tint.rgb);
             sunward = vec2(0.0);
@@ -91,7 +97,7 @@ public static partial class Shaders
         """ + DepthReading + """
         void main() {
             vec2 cell = vec2(mod(floor(how.x), 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
-            vec4 puff = texture(texture0, (cell + at) / 4.0);
+            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 5.0));
             float cover = puff.a * tint.a * clamp(1.0 - fract(how.x) * 3.0 * (0.75 - puff.b), 0.0, 1.0);
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0) {

@@ -144,8 +144,8 @@ public static partial class Shaders
             vec2 off = (side + vec2(-0.6, 0.6) * (1.0 + 0.10 * max(far, 0.0))) / (1.0 + 0.18 * max(far, 0.0));
             off = 1.0 / (1.0 + off * off);
             off *= off;
-            float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far / reach;
-            return (off.x + off.y) * smoothstep(begins, mix(1.7, 3.5, lies), far) * left / (1.0 + far * far * 0.0014)
+            float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far * far / (reach * reach);
+            return (off.x + off.y) * smoothstep(begins, mix(1.7, 3.5, lies), far) * left / (1.0 + far * far * 0.0009)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
         float tarred = 0.0; // Whether it is a road.
@@ -223,11 +223,11 @@ public static partial class Shaders
             // On the ground each lamp stands in a pool of its own, with the dark between.
             pool *= mix(1.0 + 0.6 * leafy, mix(0.3, tarred > 0.5 ? 1.7 : 1.25, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
-            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.6) * 1.25;
+            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.75) * 1.35;
             // Where many lamps meet, eyes get used to it.
             pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.5 : 0.8, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
-            light += pool * (1.0 - 0.5 * tarred * min(weather.x, floorMirror.y));
+            light += pool * (1.0 + 0.3 * tarred * min(weather.x, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             // Under street lamps one hardly makes out what headlights add.
@@ -393,6 +393,10 @@ public static partial class Shaders
                     all += c * (1.0 + part.a * 3.0) * near;
                     drawn += c * (0.25 + lamps * bright * bright + 6.0 * part.a) * near;
                 }
+                // What shines low over the land, lamps, shops and the last light of the sky, reaches down the whole road as a soft sheen.
+                float low = -way.y / max(length(way.xz), 0.001), rise = low / max(abs(dFdy(low)), 0.00001) / (2.0 * float(textureSize(floorPicture, 0).y));
+                vec3 far_ = linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.03), 4.0).rgb) + linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.10), 4.5).rgb);
+                drawn += far_ * (night * 1.9 * exp(-3.5 * rise) * (0.4 + 0.6 * smoothstep(0.0, 0.14, rise)) * (1.0 + 0.8 * sway));
                 // Rain falls into pools, too: what they mirror is drawn out as well.
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
                     floorMirror.y * (0.25 - 0.25 * pool + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));

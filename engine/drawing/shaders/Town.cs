@@ -552,7 +552,16 @@ public static partial class Shaders
                 // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
                 vec4 below = kind > 3 && tarred < 0.5 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 // By night what lies under the film of water stays as lit as it is.
-                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp) + light * (0.55 * below.a * damp * min(powers.x, 1.0));
+                if (below.a > 0.0) {
+                    light = mix(light, below.rgb, below.a * damp) + light * (0.55 * below.a * damp * min(powers.x, 1.0));
+                    // Near by each drop draws a ring.
+                    for (float close = damp * extent.w * smoothstep(15.0, 7.0, far); close > 0.0; close = 0.0) {
+                        vec2 on = place.xz * 2.6, cell = floor(on);
+                        float beat = time * 1.7 + 9.0 * hash(cell), age = fract(beat), chance = hash(cell + floor(beat));
+                        float off = length(on - cell - 0.5 - 0.3 * vec2(cos(chance * 40.0), sin(chance * 40.0)) * chance) - 0.34 * age;
+                        light += (0.7 * below.rgb + 0.25 * skyLight) * (close * step(0.45, chance) * (1.0 - age) * (0.8 * smoothstep(0.045, 0.0, abs(off)) - 0.2 * smoothstep(0.07, 0.0, abs(off + 0.07))));
+                    }
+                }
                 else if (damp > 0.0)
                     light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
                     damp * (0.05 + 0.8 * edge));
