@@ -91,7 +91,7 @@ public static class CarForms
     /// <summary>As the tail is built.</summary>
     static Vector3 Pipe(CarShape car, BodyForm body)
     {
-        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Quad => 0.46f, _ => 0.45f } * car.Width / 2,
+        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Quad => 0.52f, _ => 0.45f } * car.Width / 2,
             low = body.Bottom(car.Tail);
         return new(across, low + (body.Shoulder(car.Tail) - low) * CarBuilder.PipeHeight(car),
             body.Wall(2, 0.2f).Z + body.OutlineAt(0.2f).SetbackAt(across, false) - 0.02f);

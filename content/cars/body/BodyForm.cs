@@ -24,10 +24,10 @@ sealed class BodyForm
     };
     static readonly Dictionary<TailKind, Curve> tails = new()
     {
-        [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.20f, .045f), (.32f, .006f), (.42f, 0), (.48f, .014f), (.53f, .058f), (.66f, .084f), (.80f, .078f), (.91f, .040f), (.96f, .008f), (1, .006f)),
-        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.20f, .03f), (.34f, 0), (.43f, .004f), (.49f, .052f), (.60f, .076f), (.76f, .074f), (.88f, .060f), (1, .085f)),
-        [TailKind.Soft] = new((0, .17f), (.07f, .09f), (.2f, .03f), (.36f, 0), (.45f, .002f), (.5f, .048f), (.62f, .070f), (.78f, .066f), (.88f, .056f), (1, .09f)),
-        [TailKind.Upright] = new((0, .12f), (.06f, .05f), (.16f, .008f), (.34f, 0), (.40f, .018f), (.7f, .018f), (1, .030f)),
+        [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.18f, .045f), (.27f, .006f), (.335f, 0), (.352f, .004f), (.395f, .046f), (.412f, .052f), (.50f, .050f), (.60f, .052f), (.72f, .060f), (.86f, .079f), (.875f, .078f), (.93f, .016f), (.95f, .006f), (1, .006f)),
+        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.352f, .004f), (.395f, .044f), (.412f, .050f), (.50f, .048f), (.60f, .049f), (.72f, .054f), (.86f, .064f), (1, .086f)),
+        [TailKind.Soft] = new((0, .17f), (.07f, .09f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.355f, .005f), (.395f, .040f), (.415f, .046f), (.50f, .044f), (.60f, .045f), (.72f, .051f), (.86f, .062f), (1, .088f)),
+        [TailKind.Upright] = new((0, .12f), (.06f, .05f), (.16f, .008f), (.335f, 0), (.352f, .003f), (.385f, .026f), (.40f, .030f), (.7f, .034f), (1, .052f)),
         [TailKind.Wedge] = new((0, .34f), (.12f, .22f), (.30f, .10f), (.46f, .055f), (.62f, .040f), (.80f, .020f), (.93f, 0), (1, .010f)),
     };
 
@@ -152,6 +152,9 @@ sealed class BodyForm
         float[] turns = OutlineAt(0.4f).Steps(steps, 1.7f);
         float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1]
             : [0, .08f, .2f, .4f, .6f, .8f, 1];
+        // Where the bumper ends and the lid has its lip, the tail bends sharply.
+        float[] edges = !fine ? [] : car.TailKind == TailKind.Lip ? [.335f, .352f, .374f, .395f, .412f, .86f, .875f, .90f, .93f, .95f] : car.TailKind == TailKind.Wedge ? [] : [.335f, .352f, .374f, .395f, .412f];
+        rows = [.. rows.Concat(edges).Order()];
         Vector2 Chart(Vector3 p, float turn) => new(Along(turn), (p.Y - Bottom(p.Z)) / (Top(p.X, p.Z) - Bottom(p.Z)));
         bool lined = car.Flank is Flank.Line or Flank.Low;
         Patch wall = new();
@@ -159,10 +162,13 @@ sealed class BodyForm
         {
             // Two sheets meet in the line, so that it is sharp.
             float[] half = fine ? [0, .05f, .1f, .16f, .22f, .3f, .4f, .5f, .6f, .7f, .8f, .9f, 1] : [0, .15f, .4f, .7f, 1];
+            float back = AtLine(2);
+            float[] lower = [.. half.Concat(edges.Where(up => up < back - 0.01f).Select(up => up / back)).Order()],
+                upper = [.. half.Concat(edges.Where(up => up > back + 0.01f).Select(up => (up - back) / (1 - back))).Order()];
             Vector3 Below(float turn, float part) => Wall(turn, part * AtLine(turn));
             Vector3 Above(float turn, float part) => Wall(turn, AtLine(turn) + part * (1 - AtLine(turn)));
-            wall.Add(Skin.Of(Below, turns, half, (turn, part) => Chart(Below(turn, part), turn)));
-            wall.Add(Skin.Of(Above, turns, half, (turn, part) => Chart(Above(turn, part), turn)));
+            wall.Add(Skin.Of(Below, turns, lower, (turn, part) => Chart(Below(turn, part), turn)));
+            wall.Add(Skin.Of(Above, turns, upper, (turn, part) => Chart(Above(turn, part), turn)));
         }
         else wall.Add(Skin.Of(Wall, turns, rows, (turn, up) => Chart(Wall(turn, up), turn)));
         wall.Add(Skin.Of(Edge, turns, fine ? [0, .25f, .5f, .75f, 1] : [0, .5f, 1], (turn, share) => Chart(Edge(turn, share), turn)));

@@ -118,7 +118,8 @@ partial class CarBuilder
     {
         model.AddBothSides(CarSlot.Lining, shell.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Lining, roof.Map(Inwards).Reversed());
-        float ground = car.Clearance + 0.12f;
+        // Behind the wheels an open frame lies higher than the floor of the cabin: one would see it below the bumper.
+        float Ground(float z) => HasOpenFrame && ShowsTyres && z < car.RearAxle + car.ArchRadius ? MathF.Max(CornerHeight + 0.02f, car.Clearance + 0.12f) : car.Clearance + 0.12f;
         var plan = cabin.OutlineAt(0);
         plan = plan with { HalfWidth = plan.HalfWidth - 0.05f, Front = plan.Front - 0.06f, Back = plan.Back + 0.05f };
         var lining = new Patch();
@@ -133,8 +134,8 @@ partial class CarBuilder
                 return Vector3.Normalize(new Vector3(to.Z - from.Z, 0, from.X - to.X));
             }
             SurfacePoint At(Vector3 p, float y, int at) => new(p with { Y = y }, Inward(at));
-            lining.Quad(At(b, ground, i + 1), At(a, ground, i), At(a, a.Y, i), At(b, b.Y, i + 1));
-            SurfacePoint Floor(float x, float z) => new(new(x, ground, z), Vector3.UnitY);
+            lining.Quad(At(b, Ground(b.Z), i + 1), At(a, Ground(a.Z), i), At(a, a.Y, i), At(b, b.Y, i + 1));
+            SurfacePoint Floor(float x, float z) => new(new(x, Ground(z), z), Vector3.UnitY);
             lining.Quad(Floor(a.X, a.Z), Floor(b.X, b.Z), Floor(0, b.Z), Floor(0, a.Z));
         }
         model.AddBothSides(CarSlot.Interior, lining);

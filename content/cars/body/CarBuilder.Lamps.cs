@@ -143,44 +143,6 @@ sealed partial class CarBuilder
         }
     }
 
-    /// <summary>A dark red lens. Its signature shines at night, its heart when braking, its lower edge when turning or backing.</summary>
-    void AddTailLamp(LampShape lamp)
-    {
-        var area = Area(lamp, true);
-        AddFlatTailLamp(area);
-        if (near) Soften(area.Region, area.Line, 0.03f);
-        var lens = Open(area.Region);
-        model.SeenFrom = near ? SeenFrom.Near : SeenFrom.Any;
-        if (!near) return;
-        if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
-        lens.Refine(_ => true, 0.03f);
-        model.AddBothSides(CarSlot.DarkLine, lens.Cut(p => -area.Region(p) - 0.011f));
-        float left = area.Line.Left, length = area.Line.Right - left;
-        if (length > 0.2f && area.Line.High - area.Line.Low > 0.07f && lamp.Light != LampLight.Band)
-        {
-            Region[] foot = [p => area.Region(p) + 0.014f, p => area.On(p).Y - area.Share(area.On(p).X, 0.24f) - 0.014f];
-            model.AddBothSides(CarSlot.Reverse, lens.Cut([.. foot, p => area.On(p).X - left - length * 0.34f]));
-            model.AddBothSides(CarSlot.TailBlinker, lens.Cut([.. foot, p => left + length * 0.40f - area.On(p).X]));
-        }
-        foreach (var shining in area.Signature(true))
-            model.AddBothSides(CarSlot.TailLamp, Sunk(Rounded(lens.Cut(shining), p => shining.Max(side => side(p)), 0.014f, 0.8f, true), -0.002f));
-        if (lamp.Light is LampLight.Ring or LampLight.Cubes or LampLight.Lenses)
-            for (int i = 0; i < lamp.Count; i++)
-            {
-                float x = left + length * (i + 0.62f) / (lamp.Count + 0.24f);
-                Vector2 middle = new(x, area.Share(x, 0.56f));
-                float size = MathF.Min(length / (lamp.Count + 0.3f) * 0.44f, (area.Line.SpanAt(x).High - area.Line.SpanAt(x).Low) * 0.34f);
-                Region Within(float radius) => p => Vector2.Distance(area.On(p), middle) - radius;
-                var disc = lens.Cut(Within(size));
-                model.AddBothSides(CarSlot.BrakeLamp, Rounded(disc.Cut(Within(size * 0.62f)), Within(size * 0.62f), size * 0.62f, 1.1f, true));
-                model.AddBothSides(CarSlot.TailLamp, Rounded(disc, Within(size), size * 0.38f, -0.8f, true));
-            }
-        else model.AddBothSides(CarSlot.BrakeLamp,
-            lens.Cut(p => area.Region(p) + 0.030f, p => area.Share(area.On(p).X, 0.42f) - area.On(p).Y));
-        model.AddBothSides(CarSlot.TailLens, Rounded(lens, area.Region, 0.03f, 0.5f, true));
-        model.SeenFrom = SeenFrom.Any;
-    }
-
     /// <summary>A bright lens in a dark edge; its upper part brakes.</summary>
     void AddFlatTailLamp(LampArea area)
     {

@@ -11,15 +11,14 @@ sealed partial class CarBuilder
         && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa && !Bars(car.Face.Tail) && !Bars(car.Face.SecondTail);
 
     /// <summary>Whether a lamp runs across the tail where the name would stand.</summary>
-    bool Bars(LampShape? lamp) => lamp is not null && new Contour(lamp.Path, new(1, 1), 0).SpanAt(0.05f) is var (low, high)
-        && high > NameHeight - 0.1f && low < NameHeight + 0.1f;
+    bool Bars(LampShape? lamp) => Crosses(lamp, NameHeight - 0.1f, NameHeight + 0.1f);
 
     /// <summary>It is a piece of the tail itself: laid over it, it would mirror something else.</summary>
     void AddName()
     {
         var maker = car.Maker!;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.78f) * 2 - 0.08f;
-        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.75f : 1.25f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
+        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.5f : 0.9f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
         float middle = NameHeight * TailHeight, half = wide * MakerNames.Share(maker) / 2 + 0.015f;
         Region named = p => p.Position.Z > car.RearAxle ? 1 : Regions.Both(0.01f, p.Position.X - half, MathF.Abs(p.Chart.Y * TailHeight - middle) - high / 2);
         wall.Refine(p => named(p) < 0.05f, 0.05f);
@@ -29,8 +28,8 @@ sealed partial class CarBuilder
     }
 
     /// <summary>Over the plate, or where the sign would sit.</summary>
-    float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(car.Face.TailPlate / 100 + 0.27f, 0.75f)
-        : MathF.Max(car.Face.TailPlate / 100 + 0.20f, 0.70f);
+    float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(StripTop + 0.058f / TailHeight, 0.75f)
+        : IsPlateInBumper ? 0.66f : StripTop + 0.058f / TailHeight;
 
     /// <summary>Where a lamp begins at the height of the name, as a share of half the width.</summary>
     float InnerEnd(LampShape? lamp)

@@ -83,9 +83,9 @@ sealed partial class CarBuilder
     void AddRear()
     {
         if (car.Rear == Rear.Engine) AddSideIntake();
+        AddHollow();
         if (near && IsNamed) AddName();
-        AddTailLamp(car.Face.Tail);
-        if (car.Face.SecondTail is { } second) AddTailLamp(second);
+        AddTailLamps();
         AddBumper();
     }
 

@@ -238,7 +238,15 @@ sealed partial class CarBuilder
     void AddPlates()
     {
         AddPlate(0, car.Face.Plate / 100, FaceHeight);
-        if (car.Rear != Rear.Cargo) AddPlate(2, car.Face.TailPlate / 100, TailHeight, car.Rear == Rear.Bed ? GateBumper : 0);
+        if (car.Rear == Rear.Cargo) return;
+        if (HasHollow)
+        {
+            model.SeenFrom = SeenFrom.Near;
+            AddPlate(2, TailPlate, TailHeight, -HollowDepth);
+            model.SeenFrom = SeenFrom.Afar;
+        }
+        AddPlate(2, TailPlate, TailHeight, car.Rear == Rear.Bed ? GateBumper : 0);
+        model.SeenFrom = SeenFrom.Any;
     }
 
     /// <summary>It leans as the bumper does behind it.</summary>

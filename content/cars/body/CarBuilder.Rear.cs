@@ -28,12 +28,6 @@ sealed partial class CarBuilder
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (car.Face.TailPlate > 40 && !IsNamed && (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false }))
-        {
-            // The strip over the plate hides its lamps and the handle.
-            int over = (int)car.Face.TailPlate + 9;
-            AddPanel(new($"0,{over} 35,{over} 33,{over + 4} 0,{over + 4}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
-        }
         if (!car.Sporty && !low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "56,35 76,34 76,38 57,39" : "80,34 104,34 104,38 81,38", CarSlot.TailLens));
     }
@@ -51,7 +45,7 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
         AddPipes();
-        if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
+        if (car.Rear == Rear.Boot && car.Sporty && !car.Wing && car.TailKind != TailKind.Lip) AddLip();
     }
 
     /// <summary>How far back the tail stands at a share of its height.</summary>
@@ -66,7 +60,7 @@ sealed partial class CarBuilder
     {
         (float[] places, float radius) = car.Exhaust switch
         {
-            Exhaust.Pair => ((float[])[0.45f], 0.050f), Exhaust.Quad => ([0.35f, 0.46f], 0.042f), Exhaust.Middle => ([0.07f], 0.044f),
+            Exhaust.Pair => ((float[])[0.45f], 0.050f), Exhaust.Quad => ([0.41f, 0.52f], 0.042f), Exhaust.Middle => ([0.07f], 0.044f),
             Exhaust.Single => ([0.47f], 0.040f), _ => ([], 0),
         };
         if (places.Length == 0) return;
@@ -112,7 +106,7 @@ sealed partial class CarBuilder
             float t = part - i, back = profile[i].Back + (profile[i + 1].Back - profile[i].Back) * t,
                 up = profile[i].Up + (profile[i + 1].Up - profile[i].Up) * t;
             float fade = 1 - MathF.Pow(MathF.Abs(x), 6);
-            return new(-x * HalfWidth * 0.70f, body.Top(x * HalfWidth * 0.70f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade, z - back);
+            return new(-x * HalfWidth * 0.70f, body.Top(x * HalfWidth * 0.70f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade - 0.015f * (1 - fade), z - back);
         }
         model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint,
             Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
@@ -123,7 +117,7 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;
         AddSign(0, car.Face.Badge / 100, FaceHeight);
-        if (!IsNamed) AddSign(2, MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
+        if (!IsNamed) AddSign(2, HasHollow && !IsPlateInBumper ? MathF.Max(StripTop + 0.05f / TailHeight, 0.72f) : MathF.Max(car.Face.TailPlate / 100 + 0.22f, 0.72f), TailHeight);
     }
 
     void AddSign(float turn, float up, float face)

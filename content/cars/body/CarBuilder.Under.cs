@@ -35,8 +35,8 @@ sealed partial class CarBuilder
         // In the arch it would stand before the rim.
         skirt.Cut(p => FromAxle(p.Position, car.RearAxle) - car.ArchRadius);
         rim.RemoveAll(edge => FromAxle((edge.Item1.Position + edge.Item2.Position) / 2, car.RearAxle) < car.ArchRadius);
-        model.AddBothSides(CarSlot.Trim, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
-        model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
+        model.AddBothSides(CarSlot.Gap, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
+        model.AddBothSides(CarSlot.Gap, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
         wall.Cut(open);
         floor.Cut(p => MathF.Max(p.Position.Z - car.RearAxle, tub - (high - body.Bottom(car.Tail)) * Slant - p.Position.X));
         if (tub > 0)
@@ -62,7 +62,7 @@ sealed partial class CarBuilder
         for (int along = 0; along < 4; along++)
             for (int rise = 0; rise < 3; rise++)
                 side.Quad(At(along, rise), At(along + 1, rise), At(along + 1, rise + 1), At(along, rise + 1));
-        model.AddBothSides(CarSlot.Trim, side);
+        model.AddBothSides(CarSlot.Gap, side);
     }
 
     /// <summary>Rails, an axle with its gears, and a silencer across.</summary>

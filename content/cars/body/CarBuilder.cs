@@ -54,7 +54,8 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Paint, top);
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, shell);
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, roof);
-        model.AddBothSides(CarSlot.Trim, floor);
+        // From behind one sees a little of it: it must not be lighter than its own shade.
+        model.AddBothSides(CarSlot.Gap, floor);
         foreach (var door in (ReadOnlySpan<Patch>)[doorWall, doorShell])
         {
             model.AddBothSides(CarSlot.Paint, door, CarPiece.SideDoor);

@@ -17,7 +17,7 @@ sealed record Leaf(string Name, Func<Vector3, float> Inside, Vector3 Hinge, Vect
 sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
 {
     /// <summary>How far up the lids of boots and tailgates begin, as a share of the tail's height.</summary>
-    const float LidFoot = 0.42f;
+    public const float LidFoot = 0.42f;
 
     static Vector3 Right(Vector3 p) => p with { X = MathF.Abs(p.X) };
 
@@ -104,7 +104,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     {
         if (p.Z > (car.BackZ + car.RearAxle) / 2 + 0.9f) return 1;
         float up = Up(p), foot = (LidFoot - OnWall(p)) * (body.Shoulder(car.Tail) - body.Bottom(car.Tail));
-        if (LidIsDeck) return Regions.Both(0.05f, p.X - HalfWidth * 0.72f, foot, 0.05f - cabin.Distance(p.X, p.Z));
+        // A long rear window ends over the tail itself, which belongs to the lid all the same.
+        if (LidIsDeck) return Regions.Both(0.05f, p.X - HalfWidth * 0.72f, foot, 0.05f - cabin.Distance(p.X, p.Z) - MathF.Max(body.Top(p.X, p.Z) - p.Y - 0.012f, 0) * 3);
         var plan = cabin.OutlineAt(Math.Clamp(up, 0, 1));
         if (p.Z > plan.Middle) return 1;
         if (car.Rear == Rear.Engine)

@@ -12,8 +12,8 @@ static class Tails
 
     static readonly Tail
         uprights = new(new("72,46 106,48 108,92 78,92", Frame) { Round = 0.02f }, new("0,80 70,80 71,87 0,87", Band) { Round = 0.01f }),
-        clasps = new(new("52,88 126,88 126,52 94,52 97,60 112,62 112,79 54,79", Band) { Round = 0.012f },
-            new("60,62 92,64 94,75 61,75", Lower) { Round = 0.012f }),
+        clasps = new(new("50,89 118,87 118,50 76,50 77,58 88,59 88,79 52,80", Band) { Round = 0.012f },
+            new("55,63 84,63 84,75 56,75", Lower) { Round = 0.012f }),
         bridge = new(new("0,78 126,76 126,84 0,87", Band) { Round = 0.01f }, new("88,54 126,52 126,72 90,73", Lower) { Round = 0.015f }),
         twins = new(new("40,60 62,60 62,89 40,89", Ring) { Round = 0.2f, Count = 1 }, new("69,60 92,60 92,89 69,89", Ring) { Round = 0.2f, Count = 1 }),
         blades = new(new("42,74 88,72 128,54 128,74 98,90 45,89", Upper) { Round = 0.015f }),
@@ -47,9 +47,7 @@ static class Tails
         if (car.Year < 1998 || car.Type is BodyType.Van) return face;
         var own = car.Type is BodyType.Super or BodyType.Open ? [.. Of(car.Maker).Where(tail => tail != uprights)] : Of(car.Maker);
         int which = Shapes.Hash(car.Id, 61) % (own.Length + 1);
-        // In the bumper it stays over the dark edge, which is higher on sporty cars.
-        float low = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes ? 39 : 33;
-        face = face with { TailPlate = Shapes.Hash(car.Id, 62) % 2 == 0 && car.Type != BodyType.Super ? low : face.TailPlate };
+        face = face with { TailPlate = Shapes.Hash(car.Id, 62) % 2 == 0 && car.Type != BodyType.Super ? 27 : face.TailPlate };
         return which == own.Length ? face : face with { Tail = own[which].Lamp, SecondTail = own[which].Second, TailPanel = own[which].Between };
     }
 }

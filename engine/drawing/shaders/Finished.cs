@@ -57,7 +57,7 @@ public static partial class Shaders
                 // A name is read from a picture, whose edges stay smooth from afar; it throws a little shade on the paint below.
                 vec2 drawn = texture(texture0, vec2(uv.x, (uv.y + what.w - 9.0) / 16.0), -0.5).rg;
                 letter = drawn.r;
-                base = mix(glow * (1.0 - 0.55 * drawn.g), base, letter);
+                base = mix(glow * (1.0 - 0.55 * drawn.g), base * (1.0 - 0.62 * smoothstep(0.35, 0.75, uv.y)), letter); // Polished metal: sky above, road below.
             }
             else base *= print;
             // The trim of a cabin: dark in its corners, with a fine grain where it is soft.
@@ -220,8 +220,8 @@ public static partial class Shaders
             // On glass that one looks through the sun would be a white ring round what lies behind.
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             #if !defined(FIGURE) && !defined(PLAIN)
-            // The sky lies on the upper part of a window.
-            if (wear.w > 0.0 && !indoors) {
+            // The sky lies on the upper part of a window; one looks through the glass of a lamp.
+            if (wear.w > 0.0 && cover > 0.1 && !indoors) {
                 float high = smoothstep(0.30, 0.62, rest.y + 0.15 * rest.x) * smoothstep(0.0, 0.4, back.y);
                 mirrored += 0.25 * high;
                 mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 3.0), vec3(0.45), 0.45)) / powers.z, high);
