@@ -39,6 +39,9 @@ public sealed class Particles : ShownComponent<Particles>
     /// <summary>They thin out as they spread, and stand on the ground with their feet.</summary>
     public bool Spreads { get; set; }
 
+    /// <summary>Thick round heaps with a lit and a dark side, which go from their rims and clefts, not as a whole.</summary>
+    public bool Billows { get; set; }
+
     /// <summary>The height of the ground that they bounce off and come to lie on.</summary>
     public float? Floor { get; set; }
     public float Life { get; set; } = 1;
@@ -141,6 +144,8 @@ public sealed class Particles : ShownComponent<Particles>
         var way = Vector3.Transform(off * sin + new Vector3(0, 0, cos), pose.Rotation);
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
+        // On the spot smoke gathers. Behind a fast car it is soon gone, so that the road stays to be seen.
+        if (Billows) life /= 1 + 0.035f * own.Length();
         // Some smoke hangs where it began, some is thrown far: no two puffs make one round ball.
         bool torn = Spreads && Look == ParticleLook.Smoke;
         var speed = way * Speed * (torn ? 0.15f + 1.25f * dice.NextSingle() : 0.7f + 0.6f * dice.NextSingle()) + own * Inherit;

@@ -4,12 +4,12 @@ namespace Quarv.Engine;
 
 /// <summary>
 /// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf; four wisps of mist;
-/// four splinters; and the light below a lamp. The first two colours tell which way a surface faces.
+/// four splinters; the light below a lamp; and four heaps of thick smoke. The first two colours tell which way a surface faces.
 /// </summary>
 static class AirSheet
 {
-    public const int Side = 128, Wide = 4, Tall = 5;
-    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Cone = 16;
+    public const int Side = 128, Wide = 4, Tall = 6;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7, Mist = 8, Shard = 12, Cone = 16, Heaps = 20;
 
     public static Pixels Paint()
     {
@@ -20,7 +20,8 @@ static class AirSheet
                 for (int x = 0; x < Side; x++)
                 {
                     Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
-                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Cone ? new Vector4(0.5f, 0.5f, 0.5f, cell == Cone ? Beam(p) : 0) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
+                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Heaps ? Heap(p, cell)
+                        : cell >= Cone ? new Vector4(0.5f, 0.5f, 0.5f, cell == Cone ? Beam(p) : 0) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
                         : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
                     int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
                     for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
@@ -60,6 +61,41 @@ static class AirSheet
         // Where it is thin it tears first, and never in a round line.
         float thick = 0.3f + 0.55f * Math.Clamp(high, 0, 1) + 0.9f * (Torn(p, number) - 0.5f);
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, edge * edge * (3 - 2 * edge));
+    }
+
+    /// <summary>Fresh smoke boils up in round heaps, small ones on great ones. It is thinnest at its rim and in its clefts, and goes from there.</summary>
+    static Vector4 Heap(Vector2 p, int number)
+    {
+        const float step = 0.07f;
+        float high = Heaped(p, number);
+        Vector2 slope = new Vector2(high - Heaped(p + new Vector2(step, 0), number), Heaped(p + new Vector2(0, step), number) - high) / step;
+        slope /= MathF.Sqrt(1.6f + slope.LengthSquared());
+        float cover = Math.Clamp(high / 0.6f, 0, 1) * Math.Clamp((1 - p.Length()) * 4, 0, 1);
+        float thick = 0.85f * Math.Clamp(high, 0, 1) + 0.45f * (Torn(p * 1.3f, number) - 0.3f);
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, cover * cover * (3 - 2 * cover));
+    }
+
+    /// <summary>A dome of lumps, each of which has lumps of its own.</summary>
+    static float Heaped(Vector2 p, int number)
+    {
+        Vector2 from = new(number * 5.1f - 20.4f, number * 3.7f - 14.8f),
+            bent = p + 0.16f * new Vector2(SkyPicture.Noise(p * 2.3f + from) - 0.5f, SkyPicture.Noise(p * 2.3f - from) - 0.5f);
+        float lumps = 0.76f * Lumps(bent * 1.9f + from) + 0.24f * Lumps(bent * 3.9f - from);
+        return 1.1f - 1.75f * bent.LengthSquared() * (1.3f - 0.5f * lumps) + 0.95f * (lumps - 0.72f);
+    }
+
+    /// <summary>Round tops at scattered places, 1 in the middle of each, melted into one another.</summary>
+    static float Lumps(Vector2 p)
+    {
+        const float melts = 7;
+        float x = MathF.Floor(p.X), y = MathF.Floor(p.Y), sum = 0;
+        for (int i = 0; i < 9; i++)
+        {
+            Vector2 cell = new(x + i % 3 - 1, y + i / 3 - 1);
+            var middle = cell + new Vector2(SkyPicture.Noise(cell), SkyPicture.Noise(cell + new Vector2(57, 31)));
+            sum += MathF.Exp(-melts * Vector2.DistanceSquared(p, middle));
+        }
+        return 1 + MathF.Log(sum) / melts;
     }
 
     static float Torn(Vector2 p, int number)

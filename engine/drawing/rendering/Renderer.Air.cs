@@ -131,6 +131,8 @@ sealed partial class Renderer
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
                 * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover;
+            // Heaps that one sees through from the first would have no form.
+            if (particles.Billows) cover /= MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             if (particles.Spreads)
             {
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
@@ -139,6 +141,7 @@ sealed partial class Renderer
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch
             {
+                _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * share,
                 // Old puffs tear; those of a tyre are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,

@@ -73,14 +73,15 @@ public static partial class Shaders
                 }
                 vec3 falls = ambient + sunLight * max(0.42, 0.8 * sun.y) * shone;
                 // Smoke is white: it throws the light of the whole sky about, not only the red of an evening or of one lamp.
-                if (how.x < 4.0 && fract(how.x) > 0.0) {
+                bool smoke = how.x < 4.0 && fract(how.x) > 0.0 || how.x > 19.5;
+                if (smoke) {
                     falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.8);
                     near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55);
                 }
                 light *= falls + near;
                 // In the shadow of houses, too, one side has the lighter sky.
                 sunny = mix(vec3(1.0), sunLight / max(max(sunLight.r, sunLight.g), max(sunLight.b, 0.001)), 0.4 - 0.3 * shone);
-                vec3 towards = sun * (0.25 + 0.3 * shone) + up * (how.x < 7.5 ? 0.42 : 0.25);
+                vec3 towards = sun * (0.25 + 0.3 * shone) + up * (smoke ? 0.42 : 0.25);
                 sunward = vec2(dot(towards, side), dot(towards, high)) / vec2(length(side), length(high));
                 tint.rgb = hazed(toned(light));
             }
@@ -97,8 +98,10 @@ public static partial class Shaders
         """ + DepthReading + """
         void main() {
             vec2 cell = vec2(mod(floor(how.x), 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
-            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 5.0));
-            float cover = puff.a * tint.a * clamp(1.0 - fract(how.x) * 3.0 * (0.75 - puff.b), 0.0, 1.0);
+            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 6.0));
+            bool heap = how.x > 19.5;
+            float gone = fract(how.x), smoke = float(heap || how.x < 7.5);
+            float cover = puff.a * tint.a * (heap ? smoothstep(gone - 0.45, gone + 0.45, puff.b) : clamp(1.0 - gone * 3.0 * (0.75 - puff.b), 0.0, 1.0));
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0) {
                 float behind = away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r);
@@ -107,7 +110,7 @@ public static partial class Shaders
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
                     // The road below a car is no part of it, and its sides end softly.
-                    float smoke = step(how.x, 7.5), low = smoothstep(-0.88 + 0.2 * smoke, -0.96 + 0.1 * smoke, within.y),
+                    float low = smoothstep(-0.88 + 0.2 * smoke, -0.96 + 0.1 * smoke, within.y),
                         out_ = smoothstep(0.92, 1.0, max(max(abs(within.x), abs(within.z)), within.y)) + low * (1.0 - smoke);
                     // Smoke leaves the tyres black, and the dark road that they stand on, or the car would float.
                     float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.60, 0.40), 0.0) / vec2(0.60, 0.70)));
@@ -117,7 +120,7 @@ public static partial class Shaders
                     out_ = max(out_, 0.35 * corner * smoke);
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
-                    cover *= 1.0 - 0.85 * step(7.5, how.x) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
+                    cover *= 1.0 - 0.85 * (1.0 - smoke) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
@@ -125,6 +128,12 @@ public static partial class Shaders
             // Fresh puffs are small: with all their lumps they would look like stones.
             if (how.x < 4.0) lit *= 0.5 + 0.25 * smoothstep(0.0, 0.04, fract(how.x));
             vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
+            if (heap) {
+                float bright = smoothstep(-0.5, 0.5, dot(puff.rg * 2.0 - 1.0, sunward) + 0.35 * (puff.b - 0.5));
+                c = tint.rgb * mix(vec3(0.66, 0.69, 0.76), vec3(1.26), bright);
+                // Coloured smoke, too, is nearly white where the light falls on it.
+                c = mix(c, vec3(max(c.r, max(c.g, c.b))), 0.12 + 0.4 * bright);
+            }
             // Bright clouds keep their form, too.
             c -= how.w * 0.6 * max(c - 0.8, 0.0);
             result = vec4(c * cover, cover * (1.0 - how.z));

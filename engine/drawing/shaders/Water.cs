@@ -80,7 +80,7 @@ public static partial class Shaders
             if (floats > 0.0) {
                 vec3 bubbles = vec3(texture(texture3, at / 4.1 + 0.2 * slope).a, texture(texture3, at / 1.1).a, texture(texture3, at / 0.27).a);
                 foam = smoothstep(0.0, 0.2, dot(bubbles, vec3(0.45, 0.4, 0.15)) + 0.4 * chop.z - 1.0 + 1.15 * floats);
-                light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.35) + skyLight), (normal.y > 0.0 ? 0.9 : 0.6) * foam);
+                light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.35) + skyLight), (normal.y > 0.0 ? 0.9 : 0.9 * bubbles.y) * foam);
             }
             #ifdef FLOATING
             if (foam < 0.3) discard;

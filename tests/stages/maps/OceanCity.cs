@@ -48,7 +48,11 @@ sealed class Coast : MapStage
         FromLane("palms", "Palm Promenade", "Palm Promenade & Museum Street", 70);
         View("beach", new(-430, 7, -700), new(-560, 14, -775));
         View("sand", new(-392, 1.4f, -744), new(-300, -1.2f, -758));
+        // A sail is close by then.
+        var clock = Timetable.Time;
+        Step("Boats before the sun", _ => Timetable.Time = () => 67);
         View("sunset", new(330, 5, -905), new(-300, 12, -1060));
+        Step("Boats go on", _ => Timetable.Time = clock);
         View("harbour", new(462, 9, -560), new(520, 2, -380));
         Bridge();
     }
