@@ -16,7 +16,7 @@ static class MapMaker
         WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown });
-        root.Add(new MapManager(CityChart.Begin(made, row.Shown)));
+        root.Add(new MapManager(isSnowy => CityChart.Begin(made, row.Shown, isSnowy)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds.Result)

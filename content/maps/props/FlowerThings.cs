@@ -58,11 +58,11 @@ static class FlowerThings
     public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
         pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30, IsSoft = true };
 
-    /// <summary>What grows in a tub whose earth lies so high.</summary>
-    public static void Posy(PropPen pen, float foot)
+    /// <summary>What grows in a tub whose earth lies so high. In winter snow fills it up to its rim, which may be narrower than the leaves.</summary>
+    public static void Posy(PropPen pen, float foot, float rim = 0.43f, float above = 0)
     {
         Facing leaf = Leaf.InSummer, petals = Petals.InSummer, blade = (Leaf with { Colour = Facing.Rgb(0x94B464) }).InSummer;
-        pen.Dome(0.43f, foot - 0.02f, 0.2f);
+        pen.Dome(rim, foot + above - 0.02f, 0.46f * rim);
         pen.Lathe(0, 0, 6, Green.InSummer, (0.4f, foot), (0.3f, foot + 0.14f), (0, foot + 0.26f));
         // Leaves hang over the rim and stand up in the middle, with flowers at several heights between them: one round heap would look baked.
         for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.34f, foot + 0.13f, 0.7f, 0.24f, Cutout.Twigs, leaf);

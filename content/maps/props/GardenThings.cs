@@ -31,7 +31,7 @@ static class GardenThings
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 pen.Lathe(side * 0.85f, -0.32f, 7, clay, (0.13f, 0), (0.19f, 0.34f), (0.21f, 0.34f), (0.16f, 0.3f));
-                FlowerThings.Posy(pen.Moved(new(side * 0.85f, 0, -0.32f)), 0.02f);
+                FlowerThings.Posy(pen.Moved(new(side * 0.85f, 0, -0.32f)), 0.02f, 0.185f, 0.335f);
             }
             pen.Box(0.68f, 1.75f, -0.08f, 0.12f, 0.22f, 0.14f, Facing.Plain(0xFFE9C0, 0, 4));
         }),
@@ -85,7 +85,7 @@ static class GardenThings
         new Form(45, pen =>
         {
             Earth(pen);
-            pen.Roll(0.4f, 0.02f, 0.2f);
+            pen.Roll(0.47f, -0.2f, 0.2f);
             for (int i = 0; i < 8; i++)
             {
                 float z = (i - 3.5f) / 8, x = 0.14f * (i % 2 * 2 - 1), high = 0.3f + 0.12f * (i * 5 % 3);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>Draws a world's map from its plan: water, quarters, houses and streets, in one look for the day and one for the night.</summary>
+/// <summary>Draws a world's map from its plan: water, quarters, houses and streets, in one look for the day and one for the night, and pale where snow lies.</summary>
 sealed class CityChart
 {
     const float Shallows = 34, Fine = 1.2f, Horizon = 8000;
@@ -15,7 +15,7 @@ sealed class CityChart
     CityChart(MapColours colours) => this.colours = colours;
 
     /// <summary>Beside the game.</summary>
-    public static Task<Chart> Begin(OpenedWorld world, Look look) => Task.Run(() => new CityChart(MapColours.Of(look)).Draw(world));
+    public static Task<Chart> Begin(OpenedWorld world, Look look, bool isSnowy) => Task.Run(() => new CityChart(MapColours.Of(look, isSnowy)).Draw(world));
 
     Chart Draw(OpenedWorld world)
     {
@@ -103,6 +103,14 @@ sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Col
         Colours.Hex(0x35353B), Colours.Hex(0x222C45), Colours.Hex(0x141B2C), Colours.Hex(0x0D1322), Colours.Hex(0xE2A864), Colours.Hex(0x7F8CAB),
         Colours.Hex(0x5A5A5C));
 
+    /// <summary>Streets are dark on white.</summary>
+    static readonly MapColours SnowyDay = new(Colours.Hex(0x2F6189), Colours.Hex(0x5F93B5), Colours.Hex(0xC9D2E0), Colours.Hex(0xE3E9F1),
+        Colours.Hex(0xD8DAE0), Colours.Hex(0xBBC6D7), Colours.Hex(0x97A4BA), Colours.Hex(0xF8FAFD), Colours.Hex(0xC9822E), Colours.Hex(0x47546F),
+        Colours.Hex(0x7F8799)) { Rock = Colours.Hex(0xB7A6A1), Dry = Colours.Hex(0xDEE3EB) };
+
+    static readonly MapColours SnowyNight = Night with { Land = Colours.Hex(0x333E57), Green = Colours.Hex(0x43506C), Sand = Colours.Hex(0x464E62), Paved = Colours.Hex(0x3A4662),
+        Houses = Colours.Hex(0x222B40), Street = Colours.Hex(0xA9B5D0), Track = Colours.Hex(0x7D8496), Rock = Colours.Hex(0x574F57), Dry = Colours.Hex(0x424C64) };
+
     public Color Rails { get; } = Colours.Hex(0x3FA08C);
 
     public Color Rock { get; init; } = Colours.Hex(0x80594F);
@@ -110,7 +118,7 @@ sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Col
     /// <summary>Land on which hardly anything grows.</summary>
     public Color Dry { get; init; } = Colours.Hex(0x6C6470);
 
-    public static MapColours Of(Look look) => look.Lamps > 1.5f ? Night : Day;
+    public static MapColours Of(Look look, bool isSnowy) => look.Lamps > 1.5f ? isSnowy ? SnowyNight : Night : isSnowy ? SnowyDay : Day;
 
     /// <summary>None for quarters that look like all land.</summary>
     public Color? Of(BuiltQuarter quarter) =>

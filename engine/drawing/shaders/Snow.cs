@@ -28,13 +28,14 @@ public static partial class Shaders
             return (dFdx(number) * a + dFdy(number) * b) / dot(dx, a);
         }
 
-        float heaped = 0.0; // How much of what lies here was thrown up by wheels.
+        float heaped = 0.0, strewn = 0.0; // How much of what lies here was thrown up by wheels, and how many lumps lie about.
 
         // Two wheels roll through snow, given by its height and by how it rises across and along the road. They leave some of it, and push a ridge to both sides.
         vec3 rolled(vec3 snow, float off, vec2 way, float wide, float leave, float thrown, float blur) {
             float side = abs(off) - 0.78, from = abs(side) - wide, soft = 0.15 + blur, t = clamp((from + 0.5 * blur) / soft, 0.0, 1.0), q = clamp(from / 0.42, 0.0, 1.0);
             float kept = mix(leave, 1.0, t * t * (3.0 - 2.0 * t)), steep = (1.0 - leave) * 6.0 * t * (1.0 - t) / soft, ridge = from > 0.0 && q < 1.0 ? thrown * 9.5 * (1.0 - 2.0 * q) : 0.0;
             heaped = max(heaped, 36.0 * thrown * smoothstep(0.9, 0.2, q) * t);
+            strewn = max(strewn, 24.0 * thrown * smoothstep(0.75, 0.0, from) * smoothstep(-0.12, 0.06, from));
             return vec3(snow.x * kept + thrown * 4.0 * q * (1.0 - q), snow.yz * kept + (snow.x * steep + ridge) * sign(off) * sign(side) * way);
         }
 
@@ -51,8 +52,9 @@ public static partial class Shaders
         }
 
         #ifndef PLAIN
-        // Lumps that lie about, at most one in each cell: which way their sides lean, how much of one is here, and how much its shadow.
-        vec4 lumps(vec2 at, vec2 sunwards, float many, float long_, float soft) {
+        // Lumps that lie about, or prints of feet, at most one in each cell: which way their sides lean, how much of one is here, and how much its shadow.
+        // Form is the least and the greatest size, how much longer they are than wide, and how far they are turned in all ways.
+        vec4 lumps(vec2 at, vec2 sunwards, float many, vec4 form, float soft) {
             vec4 all = vec4(0.0);
             vec2 shadow = sunwards * (0.7 / max(sun.y, 0.35));
             for (int i = 0; i < 4; i++) {
@@ -60,11 +62,11 @@ public static partial class Shaders
                 float chance = hash(cell);
                 if (chance >= many) continue;
                 vec2 dice = fract(chance * vec2(77.3, 193.7)), off = at - cell - 0.3 - 0.4 * dice;
-                float size = (0.12 + 0.28 * fract(chance * 417.1)) * smoothstep(0.0, 0.15, many - chance) + 0.01;
+                float size = mix(form.x, form.y, pow(fract(chance * 417.1), 2.4)) * smoothstep(0.0, 0.15, many - chance) + 0.01;
                 // No lump is quite round.
-                float turn = 6.3 * dice.y;
+                float turn = form.w * dice.y;
                 vec2 side = vec2(cos(turn), sin(turn));
-                off += side * (dot(off, side) * (long_ - 1.0) + 0.8 * size * clumps.x);
+                off += side * (dot(off, side) * (form.z - 1.0) + 1.7 * size * clumps.x);
                 float away = length(off) / size, there = smoothstep(1.0 + soft / size, 1.0 - soft / size, away);
                 if (there > all.z) all.xyz = vec3(off / size * min(1.0, 0.9 / max(away, 0.01)), there);
                 all.w = max(all.w, smoothstep(1.1 + soft / size, 0.7 - soft / size, length(off + 0.6 * size * shadow) / size));
@@ -83,13 +85,13 @@ public static partial class Shaders
             slope *= 2.0 * smoothstep(0.008, 0.016, high) / (1.0 + 40.0 * blur * blur);
             float far = distance(place, eye), near = smoothstep(45.0, 22.0, far);
             if (near > 0.0) {
-                vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((1.1 * heaped + 0.5 * lumpy) * (0.2 + 1.6 * texture(texture3, place.xz * 0.11).b) - 0.3, 0.0, 0.95), 1.4, 0.004 * far) * near;
+                vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((0.8 * strewn + 0.45 * lumpy) * (0.15 + 1.7 * smoothstep(0.40, 0.68, texture(texture3, place.xz * 0.13).b)) - 0.3, 0.0, 0.95), vec4(0.06, 0.38, 1.6, 6.3), 0.004 * far) * near;
                 // Ploughs leave greater ones.
                 if (lumpy > 0.9) {
-                    vec4 great = lumps(place.zx * 2.6, sun.zx, clamp(1.2 * lumpy - 1.0, 0.0, 0.9), 1.3, 0.002 * far) * near;
+                    vec4 great = lumps(place.zx * 2.6, sun.zx, clamp(1.2 * lumpy - 1.0, 0.0, 0.9), vec4(0.08, 0.42, 1.5, 6.3), 0.002 * far) * near;
                     lump = vec4(mix(lump.xyz, great.yxz, great.z), max(lump.w, great.w));
                 }
-                c = mix(c * (1.0 - 0.45 * lump.w), vec3(0.50, 0.52, 0.56), lump.z);
+                c = mix(c * (1.0 - 0.45 * lump.w), 0.6 * c + vec3(0.238, 0.248, 0.265), lump.z);
                 slope = mix(slope, vec3(-lump.x, 0.0, -lump.y) * 1.3, lump.z);
                 slush *= 1.0 - lump.z;
             }

@@ -14,11 +14,22 @@ public readonly record struct MapTransformProperties(Vector2 Centre, Vector2 Siz
     public static MapTransformProperties Of(Bounds region) => new((region.Low + region.High) / 2, region.High - region.Low);
 }
 
-/// <summary>The map of the playing scene, drawn once for the minimap and the open map.</summary>
-public sealed class MapManager(Task<Chart> drawing) : SingletonBehaviour<MapManager>
+/// <summary>The map of the playing scene, drawn once for the minimap and the open map, and once more when snow comes or goes.</summary>
+public sealed class MapManager(Func<bool, Task<Chart>> draw) : SingletonBehaviour<MapManager>
 {
-    /// <summary>None until it is drawn.</summary>
-    public Chart? Picture => drawing.IsCompletedSuccessfully ? drawing.Result : null;
+    // Begun while the world opens.
+    Task<Chart>? white = WinterSeasonController.FallsNow ? draw(true) : null, bare = WinterSeasonController.FallsNow ? null : draw(false);
+    Chart? shown;
+
+    /// <summary>None until it is drawn; when snow comes or goes, the one before stays until then.</summary>
+    public Chart? Picture
+    {
+        get
+        {
+            var drawing = WorldPicture.Snow > 0 ? white ??= draw(true) : bare ??= draw(false);
+            return shown = drawing.IsCompletedSuccessfully ? drawing.Result : shown;
+        }
+    }
 
     public static MapTransformProperties Place => MapTransformProperties.Of(
         MapSideChanges.Instance?.Shown ?? WorldMap.Instance?.Region ?? new(new(-500), new(500)));
