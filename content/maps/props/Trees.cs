@@ -13,7 +13,7 @@ static partial class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x665A4C), PineBark = Facing.Rough(0x705A4A), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C).Floodlit(0.07f), PalmScar = Facing.Rough(0x8F7B60).Floodlit(0.07f);
+    static readonly Facing Bark = Facing.Rough(0x665A4C).Floodlit(0.05f), PineBark = Facing.Rough(0x755A47).Floodlit(0.05f), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C).Floodlit(0.07f), PalmScar = Facing.Rough(0x8F7B60).Floodlit(0.07f);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
@@ -190,10 +190,10 @@ static partial class Trees
     /// <param name="low">Its twigs grow from the ground.</param>
     static void Cloud(PropPen pen, Random dice, Vector3 heart, float size, Vector3 middle, float reach, int cards, float light, bool hasCore = true, bool low = false, (Vector3 Heart, float Size)[]? others = null)
     {
-        bool fine = cards > 12;
+        bool fine = cards > (low ? 8 : 12);
         if (hasCore) Core(pen, heart, size * (fine ? 0.66f : 0.5f), light);
         if (!low) Boughs(pen, heart, size, middle, fine ? 3 : 2);
-        float half = size * (fine ? 0.5f : 0.74f);
+        float half = size * (!fine ? 0.74f : cards > 12 ? 0.5f : 0.66f);
         for (int i = 0; i < cards; i++)
         {
             // Spread evenly over the ball.
@@ -294,7 +294,7 @@ static partial class Trees
         {
             float turn = first + i * 2.1f + 0.3f * dice.NextSingle(), away = i == 0 ? 0.08f : 0.32f + 0.1f * dice.NextSingle(), size = (i == 0 ? 0.46f : 0.4f) + 0.12f * dice.NextSingle();
             Vector3 heart = new(away * MathF.Cos(turn), i == 0 ? 0.62f : 0.2f + 0.22f * dice.NextSingle(), away * MathF.Sin(turn));
-            Cloud(pen, dice, heart, size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 9 : 4, 0.95f, i == 0, low: true);
+            Cloud(pen, dice, heart, size, new(0, -0.3f, 0), 1.2f, detail < 0 ? 11 : 4, 0.95f, i == 0, low: true);
         }
     }
 

@@ -706,6 +706,9 @@ public static partial class Shaders
                 // A golden sun leaves them green, and does not end between two leaves.
                 light += sunLight * (0.30 * low * max(facing, 0.0) * (1.0 - sunlit));
                 light *= mix(vec3(1.0), vec3(0.78, 0.96, 0.62), low * max(facing, 0.0));
+                // By night the sky and wet leaves draw the upper side of each tuft, or a bush would be a dark lump.
+                float night = smoothstep(0.9, 1.4, powers.x);
+                light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(1.1, 1.25, 0.8) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
             vec3 c = (what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light)) * light;
             #ifdef CLEAR
