@@ -20,4 +20,20 @@ public sealed class WinCameraTests : DrivingTest
         }
         Assert.InRange(hidden, 0, 16);
     }
+
+    /// <summary>They hang 1.5 m deep and over 2.3 m high, and nothing can be felt of them.</summary>
+    [Theory]
+    [InlineData(5.8f)]
+    [InlineData(3.6f)]
+    public void Its_round_does_not_lead_through_the_awnings_of_a_street(float wall)
+    {
+        new SceneObject("House") { Position = new(wall + 1, 0, 0), Layer = Layers.Number("Binalar") }.Add(new BoxCollider { Center = new(0, 6, 0), Size = new(2, 12, 60) });
+        var camera = new SceneObject("Win").Add(new SmoothCamera { RotateAround = true, DistanceAway = 5 });
+        Run(2);
+        for (int i = 0; i < 240; i++)
+        {
+            Run(0.05f);
+            Assert.True(camera.Object.Position is var eye && (eye.X < wall - 1.5f || eye.Y < 2.3f), $"{camera.Object.Position}");
+        }
+    }
 }

@@ -8,6 +8,9 @@ public sealed class SmoothCamera : Component
 {
     const float Above = 2, TurnsPerSecond = 30, Hurries = 5, OffWall = 0.5f, OffGround = 0.35f;
 
+    /// <summary>Metres from a wall in which awnings hang, those from the car in which nobody sees all of it, and how high one looks from below an awning.</summary>
+    const float Awning = 1.9f, Nearest = 3, BelowAwning = 0.9f;
+
     /// <summary>Metres between the axles of a usual car; longer ones are looked at from farther away.</summary>
     const float UsualWheelbase = 2.7f;
 
@@ -55,13 +58,12 @@ public sealed class SmoothCamera : Component
         Vector3 from = stands + Vector3.UnitY * Above,
             away = Vector3.Transform(Vector3.One, Euler.ToRotation(new(cameraHeight, rotateAround, cameraPan))) * DistanceAway * size;
         var place = from + Vector3.UnitY * DistanceUp - away;
-        if (Physics.Line(from, place, out var wall, CamOcclusion, except: car.Rigid))
-            (place.X, place.Z) = (wall.Point.X + OffWall * wall.Normal.X, wall.Point.Z + OffWall * wall.Normal.Z);
+        bool isBelowAwning = StayClear(ref place, stands, car.Rigid);
         // Parked cars are looked over, until nose, tail and the ground before the car can be seen.
         Vector3 half = car.Object.Forward * (0.6f * UsualWheelbase * size), ground = Vector3.Normalize((place - stands) with { Y = 0 }) * 2.6f * size;
         bool Covered() => new[] { default, half, -half, ground }.Any(part => Physics.Line(stands + part, place, out _, except: car.Rigid));
         float low = place.Y;
-        for (int i = 0; i < 8 && Covered(); i++) place.Y += 0.4f;
+        for (int i = 0; i < 8 && !isBelowAwning && Covered(); i++) place.Y += 0.4f;
         // Nobody looks over a palm, but past it.
         bool isHidden = Covered();
         if (isHidden) place.Y = low;
@@ -72,6 +74,22 @@ public sealed class SmoothCamera : Component
         if (RotateAround) rotateAround += (isHidden ? Hurries : 1) * TurnsPerSecond * Clock.RealDelta;
         rotateAround = MathUtils.ModePositive(rotateAround, 360);
         DistanceAway = Math.Clamp(DistanceAway, minDistance, maxDistance);
+    }
+
+    /// <summary>Out of walls, and of the awnings before them, which can't be felt. Tells whether one looks from below them: the pavement is narrow.</summary>
+    static bool StayClear(ref Vector3 place, Vector3 stands, RigidBody? car)
+    {
+        var way = (place - stands) with { Y = 0 };
+        float far = way.Length();
+        way /= far;
+        var from = stands + Vector3.UnitY * Above;
+        if (!Physics.Line(from, from + way * (far + 3 * Awning), out var wall, CamOcclusion, except: car)) return false;
+        // On the way to the wall, which may be slanting, until an awning may begin.
+        float room = ((wall.Point - stands) with { Y = 0 }).Length(), towards = MathF.Max(-Vector3.Dot(way, wall.Normal), 0.05f), clear = room - Awning / towards;
+        bool isBelow = far > clear && clear < Nearest;
+        far = MathF.Min(far, isBelow ? MathF.Min(Nearest, room - OffWall / towards) : clear);
+        place = stands + way * far + Vector3.UnitY * (isBelow ? MathF.Min(place.Y - stands.Y, BelowAwning) : place.Y - stands.Y);
+        return isBelow;
     }
 
     /// <summary>On a slope the ground beside the car may lie higher than the car.</summary>
