@@ -198,8 +198,14 @@ public static partial class Shaders
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
             #else
             vec3 bright = surroundings(back, coat > 0.5 && metal < 0.5 ? max(blur, 0.7) : blur); /* The same for metal in paint. */
-            // Two rows of lamps under the roof of a hall, or chrome would be as dull as the walls.
-            if (indoors) bright += skyLight * 5.0 * smoothstep(0.05 + blur, 0.0, abs(abs(dot(back, vec3(0.35, 0.55, 0.0))) - 0.30)) * smoothstep(0.0, 0.3, back.y);
+            // Chrome is what it mirrors: in a hall a dark floor that ends in a sharp line, pale walls above, and two rows of lamps under the roof.
+            if (indoors) {
+                float soft = 0.02 + blur, rows = smoothstep(0.05 + blur, 0.0, abs(abs(dot(back, vec3(0.35, 0.55, 0.0))) - 0.30)) * smoothstep(0.0, 0.3, back.y);
+                float hall = mix(mix(0.45, 0.02, smoothstep(-0.7, 0.0, back.y)), mix(3.2, 0.5, smoothstep(0.0, 0.7, back.y)), smoothstep(-soft, soft, back.y + 0.04));
+                bright = mix(bright + skyLight * 5.0 * rows, skyLight * (hall + 7.0 * rows), smoothstep(0.7, 1.0, metal));
+                c *= 1.0 - 0.8 * smoothstep(0.7, 1.0, metal);
+                c += 0.12 * metal * pow(1.0 - facing, 2.0) * bright;
+            }
             c += base * metal * bright * 1.5;
             #endif
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
