@@ -85,7 +85,9 @@ public static class CarForms
         Contour drawn = new(car.Face.Tail.Path, Vector2.One, 0);
         float low = body.Bottom(car.Tail), x = drawn.Left > 0 ? (drawn.Left + MathF.Min(drawn.Right, 1)) / 2 : 0.76f;
         var (under, over) = drawn.SpanAt(x);
-        return new(car.Width / 2 * x, low + (body.Shoulder(car.Tail) - low) * (under + over) / 2, car.End);
+        float up = (under + over) / 2, across = car.Width / 2 * x;
+        // The tail is round: behind its corners the shine would hang in the air.
+        return new(across, low + (body.Shoulder(car.Tail) - low) * up, body.Wall(2, up).Z + body.OutlineAt(up).SetbackAt(across, false));
     }
 
     /// <summary>As the tail is built.</summary>

@@ -205,8 +205,8 @@ sealed partial class Renderer
         if (glow.Power <= 0.01f) return;
         var pose = glow.Object.DrawnPose;
         var to = lens.Sight.Eye - pose.Position;
-        // Lamps blind only those in front of them.
-        float seen = Math.Clamp(1.4f * Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Normalize(to)), 0, 1)
+        // Lamps blind only those in front of them: beside a car seen from its flank, the shine of the far one would hang in the air.
+        float seen = Math.Clamp(1.6f * Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Normalize(to)) - 0.5f, 0, 1)
             * MathF.Min(glow.Power, 1);
         if (seen <= 0 || !lens.Sees(pose.Position, glow.Size)) return;
         var colour = Colour(glow.Colour);
