@@ -59,6 +59,7 @@ sealed class DarkRoom
         occlusion.Set("lens", lens.Reading);
         occlusion.Set("point", negative.Soft.Point);
         occlusion.Set("strength", WorldPicture.Look.Interior?.Corners ?? 1);
+        occlusion.Set("snow", WorldPicture.Look.Interior is null ? WorldPicture.Snow : 0);
         occlusion.Set("high", WorldPicture.Look.Interior is null ? new Vector4(lens.Right.Y, lens.Up.Y, lens.Sight.Forward.Y, lens.Sight.Eye.Y - street) : default);
         Onto(negative.Soft, occlusion.With(0, negative.Colours.Picture));
         Onto(negative.Softer, even.With(0, negative.Soft.Picture));

@@ -35,7 +35,7 @@ public static partial class Shaders
 
     /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
     public const string Occlusion = Sheet + DepthReading + """
-        uniform float strength;
+        uniform float strength, snow;
         uniform vec4 high; // tells how far over the street a place lies
         vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
         vec3 placeAt(vec2 at) {
@@ -71,6 +71,8 @@ public static partial class Shaders
                 sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
             }
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
+            // In its own corners snow is nearly as bright as elsewhere: it throws light from side to side.
+            if (snow > 0.0) result.r = mix(result.r, 1.0, 0.7 * snow * smoothstep(0.34, 0.62, dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.5, 0.2))));
             // Hands at the wheel have shade of their own: this one would be dirt on their skin.
             result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * smoothstep(0.52, 0.82, p.z) * low);
         }

@@ -163,9 +163,9 @@ public static partial class Shaders
             float bank = paved ? clamp(1.0 - abs(beside - 0.1) / 0.5, 0.0, 1.0) : 0.0;
             vec3 snow = vec3(0.055 + 0.13 * bank * bank * (3.0 - 2.0 * bank), 0.13 * 6.0 * bank * (1.0 - bank) / 0.5 * sign(uv.x) * sign(0.1 - beside), 0.0);
             snow = rolled(snow, at + 2.0 * (textureLod(texture3, vec2(uv.y * 0.0035, what.z * 0.013 + 0.3 * sign(uv.x)), 3.0).b - 0.5), vec2(way, 0.0), 0.10, 0.5, 0.006, blur);
-            snow = rolled(snow, at, vec2(way, 0.0), 0.19 + 0.12 * (broad - 0.4), 0.0, 0.02, blur);
+            snow = rolled(snow, at, vec2(way, 0.0), 0.19 + 0.12 * (broad - 0.4), 0.0, 0.026, blur);
             ploughed = paved ? smoothstep(0.6, 0.2, beside) : smoothstep(1.5, 1.2, abs(uv.x) + rim);
-            vec3 land = n, c = shaped(asphalt_, n, snow, 0.25 + 0.8 * bank, (sort > 2.5 ? 0.6 : 0.3) * smoothstep(0.42, 0.62, broad), blur, grain);
+            vec3 land = n, c = shaped(asphalt_, n, snow, 0.4 + 0.9 * bank, (sort > 2.5 ? 0.6 : 0.3) * smoothstep(0.42, 0.62, broad), blur, grain);
             n = normalize(mix(land, n, ploughed));
             slush *= ploughed;
             return c;

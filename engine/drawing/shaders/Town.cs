@@ -222,8 +222,14 @@ public static partial class Shaders
                 }
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
+                #ifdef COPIES
+                // Mounds over what lies buried melt into the land.
+                bool isLand = kind > 3 || kind == 0 && above < 0.5 && tint.b > 0.86 && n.y > 0.8;
+                #else
+                bool isLand = kind > 3;
+                #endif
                 #ifndef PLAIN
-                if (kind > 3) {
+                if (isLand) {
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
                     heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
@@ -239,7 +245,7 @@ public static partial class Shaders
                 }
                 #endif
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(kind > 3 ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                vec3 snow = mix(isLand ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
