@@ -50,10 +50,12 @@ sealed partial class Renderer
     {
         var eye = lens.Sight.Eye;
         float away = Vector3.Distance(lamp, eye), fades = 1 - away / LampsLight;
-        if (raining > 0 && lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high))
+        // By night the dry air holds some dust, too.
+        float thick = MathF.Max(raining, 0.28f * Math.Clamp(look.Lamps - 1, 0, 1));
+        if (thick > 0 && lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high))
         {
             float half = 0.46f * high, wide = 0.42f * high;
-            bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * raining * 0.75f * fades * Math.Clamp(away / 12 - 0.4f, 0, 1) },
+            bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * thick * 0.75f * fades * Math.Clamp(away / 12 - 0.4f, 0, 1) },
                 new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
         }
         if (floor.W != 1 || floor.Y <= 0) return;

@@ -221,11 +221,11 @@ public static partial class Shaders
             float low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), 1.0 - 0.5 * n.y, leafy);
             // On the ground each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0 + 0.6 * leafy, mix(0.3, tarred > 0.5 ? 1.7 : 1.25, smoothstep(0.3, 1.5, max(pool.r, pool.b))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
+            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.48, 2.3, smoothstep(0.5, 3.0, max(pool.r, pool.b))) : mix(0.35, 2.1, smoothstep(0.3, 2.2, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
-            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.75) * 1.35;
+            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.8) * 1.35;
             // Where many lamps meet, eyes get used to it.
-            pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.5 : 0.8, max(n.y, 0.0)) * max(pool.r, pool.b);
+            pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.45 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(weather.x, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
