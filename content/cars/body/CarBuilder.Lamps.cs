@@ -142,16 +142,4 @@ sealed partial class CarBuilder
             model.AddBothSides(CarSlot.LampBowl, Sunk(ring, 0.02f));
         }
     }
-
-    /// <summary>A bright lens in a dark edge; its upper part brakes.</summary>
-    void AddFlatTailLamp(LampArea area)
-    {
-        var lens = Sunk(Laid(area.Region, area.Line, 0.004f), -FlatStep);
-        model.SeenFrom = SeenFrom.Afar;
-        var bright = lens.Cut(p => area.Region(p) + MathF.Min(0.012f, (area.Line.High - area.Line.Low) * 0.15f));
-        model.AddBothSides(CarSlot.BrakeLamp, bright.Cut(p => area.Share(area.On(p).X, 0.5f) - area.On(p).Y));
-        model.AddBothSides(CarSlot.TailLamp, bright);
-        model.AddBothSides(CarSlot.TailLens, lens);
-        model.SeenFrom = SeenFrom.Any;
-    }
 }

@@ -13,12 +13,29 @@ sealed partial class CarBuilder
     /// <summary>Whether a lamp runs across the tail where the name would stand.</summary>
     bool Bars(LampShape? lamp) => Crosses(lamp, NameHeight - 0.1f, NameHeight + 0.1f);
 
+    /// <summary>The gate of a pickup has a pressed field for the name, and a handle over it.</summary>
+    void AddGate()
+    {
+        Region Field(float wide, float low, float high, float round) => p => Regions.Both(round, OnTail(p).X - wide, (low - p.Chart.Y) * TailHeight, (p.Chart.Y - high) * TailHeight);
+        var field = Press(Field(HalfWidth * 0.74f, 0.54f, 0.85f, 0.04f), CarSlot.Paint, 0.012f, 0.022f);
+        if (IsNamed) AddName(field);
+        model.SeenFrom = SeenFrom.Near;
+        model.AddBothSides(CarSlot.Paint, field);
+        model.SeenFrom = SeenFrom.Any;
+        var handle = Press(Field(0.10f, 0.875f, 0.925f, 0.012f), CarSlot.Trim, 0.014f, 0.010f);
+        model.SeenFrom = SeenFrom.Near;
+        model.AddBothSides(CarSlot.Trim, handle);
+        model.SeenFrom = SeenFrom.Any;
+    }
+
     /// <summary>It is a piece of the tail itself: laid over it, it would mirror something else.</summary>
-    void AddName()
+    void AddName(Patch wall)
     {
         var maker = car.Maker!;
         float inner = MathF.Min(InnerEnd(car.Face.Tail), InnerEnd(car.Face.SecondTail)), room = HalfWidth * MathF.Min(inner, 0.78f) * 2 - 0.08f;
-        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.5f : 0.9f, room / MakerNames.Share(maker)), high = wide / MakerNames.Across;
+        float wide = MathF.Min(car.Rear == Rear.Bed ? 1.5f : 0.9f, room / MakerNames.Share(maker)), high;
+        if (HasHollow && !IsPlateInBumper && car.Rear != Rear.Engine) wide = MathF.Min(wide, (LipFoot - StripTop) * TailHeight * 7);
+        high = wide / MakerNames.Across;
         float middle = NameHeight * TailHeight, half = wide * MakerNames.Share(maker) / 2 + 0.015f;
         Region named = p => p.Position.Z > car.RearAxle ? 1 : Regions.Both(0.01f, p.Position.X - half, MathF.Abs(p.Chart.Y * TailHeight - middle) - high / 2);
         wall.Refine(p => named(p) < 0.05f, 0.05f);
@@ -29,7 +46,10 @@ sealed partial class CarBuilder
 
     /// <summary>Over the plate, or where the sign would sit.</summary>
     float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(StripTop + 0.058f / TailHeight, 0.75f)
-        : IsPlateInBumper ? 0.66f : StripTop + 0.058f / TailHeight;
+        : IsPlateInBumper ? 0.66f : (StripTop + LipFoot) / 2;
+
+    /// <summary>Above it the lid bends back to its edge.</summary>
+    float LipFoot => car.TailKind == TailKind.Lip ? 0.865f : 0.91f;
 
     /// <summary>Where a lamp begins at the height of the name, as a share of half the width.</summary>
     float InnerEnd(LampShape? lamp)

@@ -84,7 +84,8 @@ sealed partial class CarBuilder
     {
         if (car.Rear == Rear.Engine) AddSideIntake();
         AddHollow();
-        if (near && IsNamed) AddName();
+        if (near && car.Rear == Rear.Bed) AddGate();
+        else if (near && IsNamed) AddName(wall);
         AddTailLamps();
         AddBumper();
     }

@@ -40,10 +40,25 @@ sealed partial class CarBuilder
         model.AddBothSides(slot, floor);
         model.SeenFrom = SeenFrom.Any;
         if (slot != CarSlot.Paint) return;
-        float over = StripTop * 100 - 2.6f / TailHeight, top = StripTop * 100;
-        string right = FormattableString.Invariant($"{(wide + 0.015f) / HalfWidth * 100:0.0}");
-        AddPanel(new(FormattableString.Invariant($"0,{over:0.0} {right},{over:0.0} {right},{top:0.0} 0,{top:0.0}"),
-            car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Gloss, 0.012f, 0.008f));
+        AddStrip(wide + 0.015f);
+    }
+
+    /// <summary>A bar before the paint, whose ends sink into it.</summary>
+    void AddStrip(float half)
+    {
+        const float high = 0.013f, proud = 0.014f;
+        (float Out, float Up)[] profile = [(-0.004f, high), (proud - 0.003f, high), (proud, high - 0.004f), (proud, 0.004f - high), (proud - 0.003f, -high), (-0.004f, -high)];
+        Vector3 At(float x, float part)
+        {
+            var (out_, up) = profile[(int)part];
+            float share = StripTop + (up - high) / TailHeight;
+            if (MathF.Abs(x) == 1) out_ = -0.004f;
+            return new(-x * half, body.Bottom(car.Tail) + TailHeight * share, TailAt(share) + body.OutlineAt(share).SetbackAt(MathF.Abs(x) * half, false) - out_);
+        }
+        // From farther off it would be a row of dashes.
+        model.SeenFrom = SeenFrom.Near;
+        model.Add(car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Gloss, Skin.Of(At, [-1, -0.985f, -0.66f, -0.33f, 0, 0.33f, 0.66f, 0.985f, 1], [0, 1, 2, 3, 4, 5]).Reversed());
+        model.SeenFrom = SeenFrom.Any;
     }
 
     /// <summary>Presses a part of the tail inwards: a slanting edge leads down to its floor, which is returned.</summary>

@@ -12,8 +12,6 @@ sealed partial class CarBuilder
     void AddTailLamps()
     {
         LampArea[] areas = [.. new[] { car.Face.Tail, car.Face.SecondTail }.OfType<LampShape>().Select(lamp => Area(lamp, true))];
-        foreach (var area in areas) AddTailLamp(area);
-        if (!near) return;
         // Lamps that stand close together share a housing.
         Region housing = p =>
         {
@@ -22,9 +20,25 @@ sealed partial class CarBuilder
             float near = MathF.Max(joined - MathF.Abs(one - other), 0) / joined;
             return MathF.Min(one, other) - near * near * joined / 4 - 0.012f;
         };
+        AddFlatTailLamps(areas, housing);
+        foreach (var area in areas) AddTailLamp(area);
+        if (!near) return;
         wall.Refine(p => MathF.Abs(housing(p)) < 0.03f, 0.03f);
         var frame = Open(housing);
         model.AddBothSides(areas.Any(area => area.Lamp.Framed) ? CarSlot.BrightLine : CarSlot.Gloss, frame);
+        model.SeenFrom = SeenFrom.Any;
+    }
+
+    /// <summary>From farther off bars would be a scribble: each housing is one bright lens in a dark edge, of which a half brakes.</summary>
+    void AddFlatTailLamps(LampArea[] areas, Region housing)
+    {
+        var lens = Sunk(Laid(housing, areas[0].Line, 0), -FlatStep);
+        model.SeenFrom = SeenFrom.Afar;
+        var bright = lens.Cut(p => housing(p) + 0.014f);
+        model.AddBothSides(CarSlot.BrakeLamp, bright.Cut(p => areas.Length > 1 ? areas[1].Region(p) - areas[0].Region(p)
+            : areas[0].Share(areas[0].On(p).X, 0.5f) - areas[0].On(p).Y));
+        model.AddBothSides(CarSlot.TailLamp, bright);
+        model.AddBothSides(CarSlot.TailLens, lens);
         model.SeenFrom = SeenFrom.Any;
     }
 
@@ -32,7 +46,6 @@ sealed partial class CarBuilder
     void AddTailLamp(LampArea area)
     {
         var lamp = area.Lamp;
-        AddFlatTailLamp(area);
         if (near) Soften(area.Region, area.Line, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var glass = Open(area.Region, rim);

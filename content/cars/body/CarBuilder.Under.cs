@@ -35,7 +35,10 @@ sealed partial class CarBuilder
         // In the arch it would stand before the rim.
         skirt.Cut(p => FromAxle(p.Position, car.RearAxle) - car.ArchRadius);
         rim.RemoveAll(edge => FromAxle((edge.Item1.Position + edge.Item2.Position) / 2, car.RearAxle) < car.ArchRadius);
-        model.AddBothSides(CarSlot.Gap, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
+        // Thinned for those farther off, it would hang down in tatters.
+        model.SeenFrom = SeenFrom.Near;
+        if (near) model.AddBothSides(CarSlot.Gap, skirt.Map(p => p.Moved(p.Normal * -0.012f)).Reversed());
+        model.SeenFrom = SeenFrom.Any;
         model.AddBothSides(CarSlot.Gap, rim.Walls(p => new(MathF.Min(tub, p.Position.X), p.Position.Y, p.Position.Z)));
         wall.Cut(open);
         floor.Cut(p => MathF.Max(p.Position.Z - car.RearAxle, tub - (high - body.Bottom(car.Tail)) * Slant - p.Position.X));

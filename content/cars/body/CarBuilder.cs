@@ -97,7 +97,9 @@ sealed partial class CarBuilder
         float Below(float y, float z) => MathF.Min(y, body.Top(inner, z) - 0.03f);
         Patch back = new();
         SurfacePoint At(float z, float y) => new(new(inner, Below(y, axle + z), axle + z), Vector3.UnitX);
-        back.Quad(At(radius, car.Clearance), At(-radius, car.Clearance), At(-radius, car.WheelRadius + radius),
+        // Behind the rear wheel it would hang out below the tail.
+        float behind = axle == car.RearAxle && ShowsTyres ? MathF.Max(CornerHeight, car.Clearance) : car.Clearance;
+        back.Quad(At(radius, car.Clearance), At(-radius, behind), At(-radius, car.WheelRadius + radius),
             At(radius, car.WheelRadius + radius));
         model.AddBothSides(CarSlot.Trim, back);
         if (car.Cladding <= 0) return;
