@@ -100,7 +100,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     {
         var shape = person.Shape;
         colours = InSnow(colours, outfit);
-        var poser = new PersonPoser(body.Bones) { Cloth = Wardrobe.Thick(outfit.Top) };
+        var poser = new PersonPoser(body.Bones) { Cloth = Wardrobe.Thick(outfit.Top), Belly = 0.04f * shape.Belly };
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Beard = (int)outfit.Beard,

@@ -25,7 +25,8 @@ sealed class MenuMotion : Animation
     {
         (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
-        character = Moves.NextCharacter(body.Ways);
+        // Nothing hides what he wears.
+        character = Moves.NextCharacter([.. body.Ways.Where(way => way <= Moves.Behind)]);
     }
 
     Stance Stand(float time)

@@ -31,7 +31,7 @@ public static partial class Shaders
         /* A fine one on brow, nose and cheeks: from the sun, and from the sky where there is none. */
         vec3 sheen(vec3 n, vec3 way, vec3 light) {
             float high = max(dot(n, normalize(vec3(0.0, 0.75, 0.0) - way)), 0.0), low = max(dot(n, normalize(sun - way)), 0.0);
-            return light * 0.030 * pow(high, 36.0) + sunLight * sunlit * 0.035 * pow(low, 28.0);
+            return (light * 0.026 * pow(high, 36.0) + sunLight * sunlit * 0.032 * pow(low, 28.0)) * smoothstep(-0.20, -0.08, (rest.y - head.y) / head.w);
         }
 
         /* Up to its line the skin is hair, so that the line is smooth at every distance. */
@@ -72,9 +72,12 @@ public static partial class Shaders
         }
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
         vec3 fingers(vec3 skin, inout float gloss) { return skin; }
+        bool clean() { return true; }
         #else
         uniform int marked;
         uniform vec4 hand, marks[45]; /* three rows each: place and size, way and kind, outwards */
+        /* No further shade falls on people, or they would look dirty. Only hands at a wheel need it. */
+        bool clean() { return marked == 0 || part == 1 || part == 0 && rest.y > head.y - 0.20 * head.w; }
 
         /* Knuckles are a little redder, their skin lies in creases, and nails shine. */
         vec3 fingers(vec3 skin, inout float gloss) {
@@ -286,13 +289,21 @@ public static partial class Shaders
                 bool sleeve = p.x > 0.115 + 0.35 * max(0.80 - p.y, 0.0);
                 deep = sleeve ? (0.4 + 0.6 * much) * exp(-elbow * elbow) + 0.5 * smoothstep(0.230, 0.290, arm) : 0.55 * much * exp(-hem * hem);
                 along = sleeve ? arm + 0.45 * rest.z / head.y : p.y + (0.25 + 0.5 * slant) * rest.x;
+                /* Towards the arm the chest is drawn into slanting folds; what hangs below the hips falls in upright ones. */
+                float pit = (p.y - 0.775 + 0.5 * (p.x - 0.085)) / 0.030;
+                if (!sleeve) deep += 0.5 * exp(-pit * pit) * smoothstep(0.045, 0.090, p.x);
+                if (!sleeve && p.y < 0.52) { deep = 0.8 * smoothstep(0.52, 0.40, p.y); along = 0.045 * atan(rest.x, rest.z); }
             }
-            float turn = (along + 0.010 * wander) * (76.0 + 24.0 * slant), wave = sin(turn), steep = deep * cos(turn) * 0.62;
+            /* Round ridges between narrow valleys, each of which runs out somewhere. */
+            float turn = (along + 0.004 * wander) * (135.0 + 40.0 * slant), wave = sin(turn);
+            deep *= 0.15 + 0.85 * smoothstep(-0.5, 0.8, sin(floor(turn / 3.1416 + 0.5) * 2.39 + rest.x * 26.0 + rest.z * 21.0 + own * 9.0));
+            if (part == 2) deep *= smoothstep(0.0, 0.012, abs(p.y - 0.52));
+            float steep = deep * cos(turn) * clamp(wave * 6.0, -1.0, 1.0) * 0.75;
             vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
             float area = dot(dx, a);
             /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
             n = normalize(abs(area) * n - sign(area) * steep * (dFdx(along) * a + dFdy(along) * b));
-            return c * (1.0 - 0.26 * deep * smoothstep(0.2, -1.0, wave));
+            return c * (1.0 - 0.34 * deep * smoothstep(0.55, 0.0, abs(wave)));
         }
 
         /* Seams, pockets and buttons, placed by how high the middle of the head stands. Cuts: 1 buttons, 2 a zip, 3 a hood's pocket and strings. */

@@ -77,7 +77,7 @@ public static partial class Shaders
             #ifdef FIGURE
             wrap = part == 0 ? 0.50 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.60, 0.52) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.16, 0.15, 0.17), uv.x);
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.60, 0.52) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
             coat *= 1.0 - uv.x;
             #else
             #ifdef DENTED
@@ -249,7 +249,7 @@ public static partial class Shaders
             #endif
             if (wear.w <= 0.0) result = solid(c, glow * print);
             #if defined(FACE) && !defined(PLAIN)
-            if (wear.w <= 0.0 && (part == 1 || part == 0 && rest.y > head.y - 0.20 * head.w)) result.a = max(result.a, 3.0 / 255.0); /* No occlusion on heads. */
+            if (wear.w <= 0.0 && clean()) result.a = max(result.a, 3.0 / 255.0);
             #endif
             if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
         }

@@ -15,10 +15,11 @@ public class RestingTests
         foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
             foreach (int way in Moves.WaysFor(new() { Top = top }))
             {
-                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top), Belly = 0.04f * person.Shape.Belly };
                 poser.Take(Moves.Idle(0, way) with { Hips = default, HipsTurn = default, Back = default });
                 var palm = poser.Pose.Places[PersonSkeleton.Arm(1, 2)] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[PersonSkeleton.Arm(1, 2)]);
-                Assert.InRange(MathF.Min(form.Torso(palm, poser.Cloth * form.Size), form.Leg(palm, 0)), 0.015f, 0.12f);
+                float away = MathF.Min(form.Torso(palm, poser.Cloth * form.Size), form.Leg(palm, 0));
+                Assert.True(away is > 0.015f and < 0.19f, $"{away} m in way {way}, wearing a {top}");
             }
     }
 
