@@ -7,6 +7,7 @@ public static partial class Shaders
         float powder = 0.0; // How much of a place is snow.
         float slush = 0.0;  // How wet it is where wheels have pressed it.
 
+        #ifdef SNOWY
         // Edges in snow bend with them.
         float waves = 0.0;
 
@@ -32,18 +33,18 @@ public static partial class Shaders
 
         // Two wheels roll through snow, given by its height and by how it rises across and along the road. They leave some of it, and push a ridge to both sides.
         vec3 rolled(vec3 snow, float off, vec2 way, float wide, float leave, float thrown, float blur) {
-            float side = abs(off) - 0.78, from = abs(side) - wide, soft = 0.15 + blur, t = clamp((from + 0.5 * blur) / soft, 0.0, 1.0), q = clamp(from / 0.42, 0.0, 1.0);
-            float kept = mix(leave, 1.0, t * t * (3.0 - 2.0 * t)), steep = (1.0 - leave) * 6.0 * t * (1.0 - t) / soft, ridge = from > 0.0 && q < 1.0 ? thrown * 9.5 * (1.0 - 2.0 * q) : 0.0;
+            float side = abs(off) - 0.78, from = abs(side) - wide, soft = 0.15 + blur, t = clamp((from + 0.5 * blur) / soft, 0.0, 1.0), q = clamp(from / 0.45, 0.0, 1.0);
+            float kept = mix(leave, 1.0, t * t * (3.0 - 2.0 * t)), steep = (1.0 - leave) * 6.0 * t * (1.0 - t) / soft, ridge = from > 0.0 ? thrown * 15.0 * (1.0 - q) * (1.0 - 3.0 * q) : 0.0;
             heaped = max(heaped, 36.0 * thrown * smoothstep(0.9, 0.2, q) * t);
             strewn = max(strewn, 24.0 * thrown * smoothstep(0.75, 0.0, from) * smoothstep(-0.12, 0.06, from));
-            return vec3(snow.x * kept + thrown * 4.0 * q * (1.0 - q), snow.yz * kept + (snow.x * steep + ridge) * sign(off) * sign(side) * way);
+            return vec3(snow.x * kept + thrown * 6.7 * q * (1.0 - q) * (1.0 - q), snow.yz * kept + (snow.x * steep + ridge) * sign(off) * sign(side) * way);
         }
 
         // From the height of snow its colour: wet asphalt, slush, what wheels have thrown up, and clean snow.
         vec3 driven(vec3 asphalt_, float high, float lies, float clump, float bare, float blur, float grain) {
             float soft = 0.004 + 0.10 * blur;
             vec3 wet = mix(vec3(0.125, 0.135, 0.155) * (0.7 + 0.6 * grain), asphalt_ * vec3(0.42, 0.46, 0.53) + vec3(0.008, 0.010, 0.013), bare);
-            vec3 c = mix(vec3(0.31, 0.33, 0.37), vec3(0.54, 0.58, 0.64), smoothstep(0.055, 0.095, lies)) * (1.0 + 0.22 * clump);
+            vec3 c = mix(vec3(0.31, 0.33, 0.37), vec3(0.47, 0.50, 0.55), smoothstep(0.055, 0.095, lies)) * (1.0 + 0.22 * clump);
             c = mix(c, vec3(0.225, 0.22, 0.225), min(heaped, 1.0) * smoothstep(0.30, -0.45, clump - 0.9 * waves)) * (0.92 + 0.16 * grain);
             wet *= 0.8 + 0.5 * texture(texture3, uv.yx * vec2(0.07, 1.1)).g; // In streaks along the road.
             float cover = smoothstep(0.014 - soft, 0.014 + soft, high);
@@ -54,8 +55,10 @@ public static partial class Shaders
         #ifndef PLAIN
         // Lumps that lie about, or prints of feet, at most one in each cell: which way their sides lean, how much of one is here, and how much its shadow.
         // Form is the least and the greatest size, how much longer they are than wide, and how far they are turned in all ways.
-        vec4 lumps(vec2 at, vec2 sunwards, float many, vec4 form, float soft) {
+        vec4 lumps(vec2 at, vec2 sunwards, float many, vec4 form) {
             vec4 all = vec4(0.0);
+            // Whatever is smaller than a point of the picture would flicker.
+            float least = max(length(dFdx(at)), length(dFdy(at))), soft = 0.2 * least;
             vec2 shadow = sunwards * (0.7 / max(sun.y, 0.35));
             for (int i = 0; i < 4; i++) {
                 vec2 cell = floor(at - 0.5) + vec2(i % 2, i / 2);
@@ -67,9 +70,9 @@ public static partial class Shaders
                 float turn = form.w * dice.y;
                 vec2 side = vec2(cos(turn), sin(turn));
                 off += side * (dot(off, side) * (form.z - 1.0) + 1.7 * size * clumps.x);
-                float away = length(off) / size, there = smoothstep(1.0 + soft / size, 1.0 - soft / size, away);
+                float away = length(off) / size, seen = smoothstep(0.18, 0.6, size / least), there = seen * smoothstep(1.0 + soft / size, 1.0 - soft / size, away);
                 if (there > all.z) all.xyz = vec3(off / size * min(1.0, 0.9 / max(away, 0.01)), there);
-                all.w = max(all.w, smoothstep(1.1 + soft / size, 0.7 - soft / size, length(off + 0.6 * size * shadow) / size));
+                all.w = max(all.w, seen * smoothstep(1.1 + soft / size, 0.7 - soft / size, length(off + 0.6 * size * shadow) / size));
             }
             all.w *= 1.0 - all.z;
             return all;
@@ -81,14 +84,14 @@ public static partial class Shaders
             vec3 c = driven(asphalt_, high, snow.x, clump, bare, blur, grain);
             #ifndef PLAIN
             vec3 slope = towards(n, uv.x) * snow.y + towards(n, uv.y) * snow.z;
-            slope.xz += clumps.yz * (0.015 + 0.03 * lumpy);
+            slope.xz += clumps.yz * (0.02 + 0.05 * lumpy + 0.06 * min(heaped, 1.0));
             slope *= 2.0 * smoothstep(0.008, 0.016, high) / (1.0 + 40.0 * blur * blur);
             float far = distance(place, eye), near = smoothstep(45.0, 22.0, far);
             if (near > 0.0) {
-                vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((0.8 * strewn + 0.45 * lumpy) * (0.15 + 1.7 * smoothstep(0.40, 0.68, texture(texture3, place.xz * 0.13).b)) - 0.3, 0.0, 0.95), vec4(0.06, 0.38, 1.6, 6.3), 0.004 * far) * near;
+                vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((0.8 * strewn + 0.45 * lumpy) * (0.15 + 1.7 * smoothstep(0.40, 0.68, texture(texture3, place.xz * 0.13).b)) - 0.3, 0.0, 0.95), vec4(0.06, 0.38, 1.6, 6.3)) * near;
                 // Ploughs leave greater ones.
                 if (lumpy > 0.9) {
-                    vec4 great = lumps(place.zx * 2.6, sun.zx, clamp(1.2 * lumpy - 1.0, 0.0, 0.9), vec4(0.08, 0.42, 1.5, 6.3), 0.002 * far) * near;
+                    vec4 great = lumps(place.zx * 2.6, sun.zx, clamp(1.6 * lumpy - 1.2, 0.0, 0.9), vec4(0.08, 0.42, 1.5, 6.3)) * near;
                     lump = vec4(mix(lump.xyz, great.yxz, great.z), max(lump.w, great.w));
                 }
                 c = mix(c * (1.0 - 0.45 * lump.w), 0.6 * c + vec3(0.238, 0.248, 0.265), lump.z);
@@ -164,12 +167,13 @@ public static partial class Shaders
             vec3 snow = vec3(0.055 + 0.13 * bank * bank * (3.0 - 2.0 * bank), 0.13 * 6.0 * bank * (1.0 - bank) / 0.5 * sign(uv.x) * sign(0.1 - beside), 0.0);
             snow = rolled(snow, at + 2.0 * (textureLod(texture3, vec2(uv.y * 0.0035, what.z * 0.013 + 0.3 * sign(uv.x)), 3.0).b - 0.5), vec2(way, 0.0), 0.10, 0.5, 0.006, blur);
             snow = rolled(snow, at, vec2(way, 0.0), 0.19 + 0.12 * (broad - 0.4), 0.0, 0.026, blur);
-            ploughed = paved ? smoothstep(0.6, 0.2, beside) : smoothstep(1.5, 1.2, abs(uv.x) + rim);
+            ploughed = paved ? smoothstep(0.75, 0.45, beside) : smoothstep(1.5, 1.2, abs(uv.x) + rim);
             vec3 land = n, c = shaped(asphalt_, n, snow, 0.4 + 0.9 * bank, (sort > 2.5 ? 0.6 : 0.3) * smoothstep(0.42, 0.62, broad), blur, grain);
             n = normalize(mix(land, n, ploughed));
             slush *= ploughed;
             return c;
         }
+        #endif
 
         """;
 }
