@@ -134,14 +134,15 @@ public sealed class Waters(Site site)
     /// <summary>Foam along quays.</summary>
     void Wash()
     {
-        const float piece = 15;
+        const float piece = 6;
         foreach (var (a, b, outwards) in site.Network.Quays())
         {
             int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / piece);
             for (int i = 0; i < parts; i++)
             {
                 Vector2 p = Vector2.Lerp(a, b, i / (float)parts), q = Vector2.Lerp(a, b, (i + 1f) / parts), out_ = outwards * Foam;
-                if (site.Mesh.Ground((p + q) / 2 - outwards) > WorldPlan.WaterLevel) Wash(p, q, q + out_, p + out_);
+                // A quay may end before its line does.
+                if (new[] { p, (p + q) / 2, q }.All(at => site.Mesh.Ground(at - outwards) > WorldPlan.WaterLevel)) Wash(p, q, q + out_, p + out_);
             }
         }
     }

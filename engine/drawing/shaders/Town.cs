@@ -515,7 +515,10 @@ public static partial class Shaders
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.18), vec3(1.0, 0.995, 0.985), sunlit * smoothstep(0.0, 0.35, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
-            if (sea > 0.0) light = mix(light, shallows(way, texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5), sea);
+            if (sea > 0.0) {
+                light = mix(light, shallows(way, texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5), sea);
+                gloss *= 1.0 - sea; damp *= 1.0 - sea; /* Wet grass below it does not shine. */
+            }
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
             #ifdef PLAIN

@@ -31,12 +31,22 @@ public static partial class Shaders
             float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
             // Read finer than they are seen, or all waves would melt into stripes from a few steps off.
             vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0), -1.6).rgb - 0.5,
-                chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0), -1.6).rgb - 0.5,
-                ripple = texture(texture3, at / 3.7 - vec2(time * 0.16, 0.0), -1.2).rgb - 0.5;
+                chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0), -1.6).rgb - 0.5;
             float open = 1.0 - 0.65 * uv.y, high = swell.z + 0.5 * chop.z;
             // Crests are steep and troughs are wide.
-            vec2 slope = (swell.xy * 0.8 * (1.0 + 2.0 * swell.z) + chop.xy * aside * 0.8 * (1.0 + 1.6 * chop.z) + ripple.xy * 0.5 * near)
+            vec2 slope = (swell.xy * 0.8 * (1.0 + 2.0 * swell.z) + chop.xy * aside * 0.8 * (1.0 + 1.6 * chop.z))
                 * (0.5 + gust) * open * (1.0 - 0.7 * smoothstep(0.75, 1.0, uv.x)) * wind;
+            float crest = high + 0.35 * (gust - 0.5);
+            #ifndef PLAIN
+            // Close by even calm water has ripples.
+            if (far < 60.0) {
+                vec3 ripple = texture(texture3, at / 3.7 - vec2(time * 0.16, 0.0), -1.2).rgb - 0.5;
+                vec3 fine = texture(texture3, aside * at / 1.3 - vec2(time * 0.25, 0.0)).xyz - 0.5;
+                float close = near * smoothstep(60.0, 15.0, far);
+                slope += (ripple.xy * (0.5 + ripple.z) + fine.xy * aside * 0.35) * close * wind;
+                high += (0.5 * ripple.z + 0.25 * fine.z) * close;
+            }
+            #endif
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             float low = sundown();
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
@@ -76,10 +86,12 @@ public static partial class Shaders
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
                 * clamp(0.24 + 1.7 * dot(slope, normalize(way.xz)), 0.0, 1.0);
             // Some of the highest crests break.
-            float foam = 0.0, floats = max(normal.y, 0.35 * open * smoothstep(0.22, 0.36, high + 0.35 * (gust - 0.5)) * smoothstep(400.0, 150.0, far));
+            float foam = 0.0, floats = max(normal.y, 0.35 * open * smoothstep(0.22, 0.36, crest) * smoothstep(400.0, 150.0, far));
             if (floats > 0.0) {
                 vec3 bubbles = vec3(texture(texture3, at / 4.1 + 0.2 * slope).a, texture(texture3, at / 1.1).a, texture(texture3, at / 0.27).a);
                 foam = smoothstep(0.0, 0.2, dot(bubbles, vec3(0.45, 0.4, 0.15)) + 0.4 * chop.z - 1.0 + 1.15 * floats);
+                // Close by one sees the water between its bubbles.
+                foam *= 1.0 - 0.8 * near * smoothstep(0.62, 0.42, 0.6 * bubbles.y + 0.4 * bubbles.z);
                 light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.35) + skyLight), (normal.y > 0.0 ? 0.9 : 0.9 * bubbles.y) * foam);
             }
             #ifdef FLOATING
