@@ -18,13 +18,14 @@ sealed class CarCabin
         Eye = Place(chassis, "Eye", form.Eye);
         Eye.Add(new VHC_HoodCamera());
         AddNeedles();
+        if (form.Near[CarPiece.Cabin] is not null) Place(Interior, "Shine", form.Dials - new Vector3(0, 0, 0.04f), new(0, 180, 0)).Add(new DialShine());
         Vector3 front = form.Wheels[1], rear = form.Wheels[3];
         Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0))
             .Add(new VHC_WheelCamera());
         var mirrors = chassis.AddChild("Mirrors");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
         if (form.InnerMirror is { } place)
-            Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0))
+            Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, CabinBuilder.MirrorRoll))
                 .Add(new CabinMirror(new(CabinBuilder.MirrorGlass * 2 * (place.Z - form.Eye.Z), CabinBuilder.MirrorBefore, new(2, 180, 0), 11, place.Z - form.Deck.Z, 2600)));
         if (form.OuterMirror is { } left)
         {
@@ -73,6 +74,16 @@ sealed class CarCabin
             if (side < 0) needle.Add(new DashBaglantiRPM { RPMGostergeHassasiyet = CarPictures.MostRevs / CarPictures.DialSweep });
             else needle.Add(new DashBaglantiKMH { KMHGostergeHassasiyet = CarPictures.MostSpeed(form.Row) / CarPictures.DialSweep });
         }
+    }
+
+    /// <summary>By night the dials light hands and wheel a little.</summary>
+    sealed class DialShine : Component
+    {
+        readonly Light light = new() { Colour = Colours.Hex(0xE4ECFF), Reach = 0.95f, Angle = 200 };
+
+        protected override void OnCreated() => Object.Add(light);
+
+        protected override void OnFrame() => light.Power = 42 * Math.Clamp(WorldPicture.Look.Lamps - 1, 0, 1);
     }
 
     static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0011f, 0.001f), 0.0004f)

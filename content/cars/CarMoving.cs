@@ -14,15 +14,15 @@ static class CarMoving
     public static void Build(CarForm form, CarSkin skin, CarCabin cabin, CarCustomization parts, MaterialLoader loader)
     {
         if (folding.Contains(form.Row.Id))
-            (loader.ambulanceDoorObject, loader.cabrioIntObject) = (Roof(cabin.Exterior, form, skin), Roof(cabin.Interior, form, skin));
+            (loader.ambulanceDoorObject, loader.cabrioIntObject) = (Roof(cabin.Exterior, form.Near[CarPiece.Roof], form, skin), Roof(cabin.Interior, form.FromSeat[CarPiece.Roof], form, skin));
         if (form.Near[CarPiece.SideDoor] is { } door) SlidingDoor(cabin.Exterior, door, skin, loader);
         if (form.Near[CarPiece.PopUps] is { } lamps) parts.carBody.Insert(0, PopUps(cabin.Exterior, lamps, form, skin));
     }
 
     /// <summary>Folds into a roll behind the seats.</summary>
-    static SceneObject Roof(SceneObject body, CarForm form, CarSkin skin)
+    static SceneObject Roof(SceneObject body, Shape? cloth, CarForm form, CarSkin skin)
     {
-        var roof = skin.Put(body, "Roof", form.Near[CarPiece.Roof]);
+        var roof = skin.Put(body, "Roof", cloth);
         Vector3 size = new(0.94f, 0.20f, 0.16f), from = form.RoofEdge,
             to = form.Deck + new Vector3(0, 0.02f, (form.RoofEdge.Z - form.Deck.Z) * 0.62f);
         roof.Add(new Animator { Controller = CarHinge.To(new(to - from * size, Quaternion.Identity, size), RoofSeconds) });

@@ -51,9 +51,10 @@ public sealed class HandMarks(Vector3 middle, float reach)
     internal Vector4[] Rows { get; } = new Vector4[3 * Most];
     internal int Count { get; private set; }
 
-    public void Add(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half)
+    /// <param name="faint">From 0, plain, to 1.</param>
+    public void Add(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half, float faint = 0)
     {
-        (Rows[3 * Count], Rows[3 * Count + 1], Rows[3 * Count + 2]) = (new(at, half), new(along, (int)kind), new(outwards, 0));
+        (Rows[3 * Count], Rows[3 * Count + 1], Rows[3 * Count + 2]) = (new(at, half), new(along, (int)kind), new(outwards, faint));
         Count++;
     }
 }

@@ -9,6 +9,9 @@ partial class CabinBuilder
     /// <summary>It is turned to the driver.</summary>
     public const float MirrorTurn = 0.38f;
 
+    /// <summary>Degrees by which it hangs aslant, so that the driver sees it level.</summary>
+    public const float MirrorRoll = -7;
+
     /// <summary>Half its glass and how far that lies before the middle.</summary>
     public static readonly Vector2 MirrorGlass = new(0.170f, 0.040f);
     public const float MirrorBefore = 0.0115f;
@@ -61,9 +64,20 @@ partial class CabinBuilder
     {
         Vector3 at = MirrorOf(car), eye = new Seating(car).Eye;
         float far = at.Z - eye.Z, wide = Wide * far, high = High * far;
-        var turn = Matrix4x4.CreateRotationY(MirrorTurn);
-        model.Add(CarSlot.Interior, Solids.Pebble(at, new(wide, high, 0.018f), 7, 40, 12, turn));
-        model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.0075f), turn), new(wide * 0.93f, high * 0.82f, 0.005f), 0.002f, turn));
+        var turn = Matrix4x4.CreateRotationZ(MirrorRoll * MathF.PI / 180) * Matrix4x4.CreateRotationY(MirrorTurn);
+        // A shell with a round back, and a frame whose round corners lie over those of the glass.
+        model.Add(CarSlot.Interior, Solids.Pebble(at + Vector3.TransformNormal(new(0, 0, 0.0095f), turn), new(wide * 0.985f, high * 0.97f, 0.034f), 3.6f, 40, 12, turn));
+        model.Add(CarSlot.Gloss, Solids.Box(at + Vector3.TransformNormal(new(0, 0, -0.0075f), turn), new(wide * 0.90f, high * 0.76f, 0.005f), 0.002f, turn));
+        (float Wide, float High, float Round, float Z)[] frame = [(0.5f, 0.5f, 5, 0.001f), (0.5f, 0.5f, 5, -0.0090f), (0.492f, 0.475f, 5, -0.0135f), (0.466f, 0.405f, 6, -0.0145f), (0.436f, 0.352f, 8, -0.0122f)];
+        var (halves, heights, rounds, deep) = (new Curve([.. frame.Select((at, i) => ((float)i, at.Wide))]), new Curve([.. frame.Select((at, i) => ((float)i, at.High))]),
+            new Curve([.. frame.Select((at, i) => ((float)i, at.Round))]), new Curve([.. frame.Select((at, i) => ((float)i, at.Z))]));
+        model.Add(CarSlot.Interior, Skin.Of((way, part) =>
+        {
+            var (half, tall, round, z) = (halves.At(part), heights.At(part), rounds.At(part), deep.At(part));
+            var (sin, cos) = MathF.SinCos(way * MathF.PI);
+            static float Squared(float x, float round) => MathF.CopySign(MathF.Pow(MathF.Abs(x), 2 / round), x);
+            return at + Vector3.TransformNormal(new(half * wide * Squared(sin, round), tall * high * Squared(cos, round), z), turn);
+        }, [.. Enumerable.Range(0, 73).Select(i => i / 36f)], [0, 1, 2, 3, 4]));
         var foot = MirrorFoot(car);
         CabinForm cabin = new(car, new(car));
         var joint = at + Vector3.TransformNormal(new(0, high * 0.15f, 0.010f), turn);

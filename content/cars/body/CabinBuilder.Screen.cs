@@ -12,12 +12,11 @@ partial class CabinBuilder
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
         var foot = PostLine(body, cabin, at.Eye).Foot - at.Eye;
-        if (car is { Open: true, Old: false }) AddPosts(model, body, cabin, at.Eye, open: true);
         AddScreenFoot(model, body, cabin, at.Eye, at.DashTop, MathF.Atan2(foot.X, foot.Z), MathF.Atan2(-foot.X - 2 * at.Eye.X, foot.Z), doors);
     }
 
     /// <summary>Whether the driver sees other posts and another roof than those outside do.</summary>
-    static bool HasThinFrame(CarShape car) => !car.Open && !car.Rows && car.Rear is not (Rear.Cargo or Rear.FreeWheels or Rear.Track);
+    static bool HasThinFrame(CarShape car) => !car.Rows && car.Rear is not (Rear.Cargo or Rear.FreeWheels or Rear.Track);
 
     /// <summary>What the driver sees of roof and posts: real ones would fill a third of his view.</summary>
     public static CarModel ThinFrame(CarShape car)
@@ -27,8 +26,8 @@ partial class CabinBuilder
         Seating at = new(car);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        AddRoofEdge(model, cabin, at.Eye);
-        AddPosts(model, body, cabin, at.Eye, open: false);
+        AddRoofEdge(model, cabin, at.Eye, car.Open ? PostLine(body, cabin, at.Eye).Head : null);
+        AddPosts(model, body, cabin, at.Eye);
         if (HasMirror(car)) AddMirrorHolder(model, car, at.Eye);
         return AsTrim(model, _ => 0.4f);
     }
@@ -78,18 +77,30 @@ partial class CabinBuilder
     }
 
     /// <summary>A narrow dark strip along the top of the view; it goes on over the driver's head.</summary>
-    static void AddRoofEdge(CarModel model, CabinForm cabin, Vector3 eye)
+    /// <param name="post">The head of the left one, if there is nothing but a frame between them, and all else folds away.</param>
+    static void AddRoofEdge(CarModel model, CabinForm cabin, Vector3 eye, Vector3? post)
     {
-        const float edge = 0.007f, inside = 0.030f, behind = 0.6f;
+        const float edge = 0.007f, inside = 0.030f, behind = 0.6f, frame = 0.055f;
         var (shell, roof) = cabin.Build(52, true);
         var half = new Patch().Add(shell).Add(roof).Map(p => p.Moved(p.Normal * -inside)).Reversed();
         half.Cut(p => p.Position.Z - eye.Z + behind);
+        // Whether a place lies between the posts as the driver sees them.
+        float Beside(Vector3 p)
+        {
+            const float over = 0.06f;
+            Vector3 head = post!.Value - eye, way = p - eye;
+            return MathF.Max(0.05f - way.Z, MathF.Max((head.X / head.Z - over) * way.Z - way.X, way.X - ((head.X - 2 * post.Value.X) / head.Z + over) * way.Z));
+        }
         foreach (var side in (ReadOnlySpan<Patch>)[half, half.Mirrored()])
         {
             side.Refine(p => MathF.Abs(OverRoofEdge(p.Position, eye)) < 0.04f, 0.025f);
             side.Cut(p => OverRoofEdge(p.Position, eye));
             var light = side.Cut(p => OverRoofEdge(p.Position, eye) - edge * MathF.Max(p.Position.Z - eye.Z, 0.2f));
-            model.Add(CarSlot.Interior, side.Map(p => p with { Chart = new(Shaded - 0.4f, 0) }));
+            if (post is not null)
+                model.Add(CarSlot.Interior, side.Cut(p => MathF.Max(OverRoofEdge(p.Position, eye) - frame * MathF.Max(p.Position.Z - eye.Z, 0.2f), Beside(p.Position)))
+                    .Map(p => p with { Chart = new(Shaded - 0.4f, 0) }));
+            model.Add(CarSlot.Interior, side.Map(p => p with { Chart = new(Shaded - 0.4f, 0) }), post is null ? CarPiece.Cabin : CarPiece.Roof);
+            if (post is not null) model.Add(CarSlot.Lining, light.Cut(p => -Beside(p.Position)).Map(p => p with { Chart = new(Shaded, 0) }), CarPiece.Roof);
             model.Add(CarSlot.Lining, light.Map(p => p with { Chart = new(Shaded, 0) }));
         }
     }
@@ -107,49 +118,38 @@ partial class CabinBuilder
         return (Edge(0.90f), Edge(0.06f));
     }
 
-    /// <summary>A straight post on either side, rounded, with thin lighter edges. Under a fixed roof it runs on behind the roof's edge.</summary>
-    static void AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye, bool open)
+    /// <summary>A straight post on either side, rounded, with thin lighter edges. It runs on behind the roof's edge.</summary>
+    static void AddPosts(CarModel model, BodyForm body, CabinForm cabin, Vector3 eye)
     {
         // Width as a share of the distance.
-        const float deep = 0.03f, edge = 0.90f;
-        var (wideAbove, wideBelow) = open ? (0.099f, 0.066f) : (0.058f, 0.100f);
+        const float deep = 0.03f, edge = 0.90f, wideAbove = 0.058f, wideBelow = 0.100f;
         var (head, foot) = PostLine(body, cabin, eye);
         var along = foot - head;
         // Where it meets the roof, it widens in a round corner.
         float top = 1;
-        while (!open && top > -0.6f && OverRoofEdge(head + along * top, eye) < 0) top -= 0.01f;
+        while (top > -0.6f && OverRoofEdge(head + along * top, eye) < 0) top -= 0.01f;
         // Moved away from the eye it looks the same, but lies behind the roof's edge.
         float away = 1;
-        if (!open)
-        {
-            Vector3 corner = head + along * top - eye;
-            while (away < 1.3f && eye.Y + away * corner.Y < cabin.RoofTop(MathF.Abs(eye.X + away * corner.X), eye.Z + away * corner.Z) - 0.01f) away += 0.01f;
-        }
-        float Flare(float part) => open ? 0 : 0.05f * MathF.Pow(Math.Clamp(1 - (part - top) / 0.16f, 0, 1.2f), 3);
+        Vector3 corner = head + along * top - eye;
+        while (away < 1.3f && eye.Y + away * corner.Y < cabin.RoofTop(MathF.Abs(eye.X + away * corner.X), eye.Z + away * corner.Z) - 0.01f) away += 0.01f;
+        float Flare(float part) => 0.05f * MathF.Pow(Math.Clamp(1 - (part - top) / 0.16f, 0, 1.2f), 3);
         Vector3 Post(float x, float part)
         {
-            // Its head is cut aslant, as the roof's edge runs.
-            if (open) part += 0.045f * (1 - x) / 2 * (1 - part);
             Vector3 edge = head + along * part, way = edge - eye, aside = Vector3.Normalize(Vector3.Cross(along, way));
             if (aside.X < 0) aside = -aside;
             float far = way.Length();
             return eye + away * (way + aside * ((float.Lerp(wideAbove, wideBelow, part) * (x - 1) / 2 + Flare(part) * x) * far) + way / far * (deep * MathF.Pow(MathF.Abs(x), 5)));
         }
-        float[] rows = open ? [-0.04f, 0.05f, 0.25f, 0.5f, 0.75f, 1, 1.25f]
-            : [.. from part in (float[])[-0.03f, 0, 0.015f, 0.03f, 0.05f, 0.07f, 0.09f, 0.12f, 0.16f, 0.4f, 0.7f, 1, 1.25f] select top + part * (1.25f - top) / 1.25f];
+        float[] rows = [.. from part in (float[])[-0.03f, 0, 0.015f, 0.03f, 0.05f, 0.07f, 0.09f, 0.12f, 0.16f, 0.4f, 0.7f, 1, 1.25f] select top + part * (1.25f - top) / 1.25f];
         void Add(CarSlot slot, float dark, params float[] across)
         {
             var post = Skin.Of(Post, across, rows).Map(p => p with { Chart = new(Shaded - dark, 0) });
             model.Add(slot, post);
             model.Add(slot, post.Mirrored());
         }
-        if (open) Add(CarSlot.Interior, 0.5f, -1, -0.94f, -0.8f, -0.5f, 0, 0.5f, 0.8f, 0.94f, 1);
-        else
-        {
-            Add(CarSlot.Interior, 0.4f, -edge, -0.8f, -0.5f, 0, 0.5f, 0.8f, edge);
-            Add(CarSlot.Lining, 0, -1, -edge);
-            Add(CarSlot.Lining, 0, edge, 1);
-        }
+        Add(CarSlot.Interior, 0.4f, -edge, -0.8f, -0.5f, 0, 0.5f, 0.8f, edge);
+        Add(CarSlot.Lining, 0, -1, -edge);
+        Add(CarSlot.Lining, 0, edge, 1);
     }
 
     /// <summary>A dark band along the foot of the screen. It gives the bonnet a clean edge, and hides one of which only slivers would show over the dashboard.</summary>

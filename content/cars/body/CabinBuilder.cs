@@ -45,9 +45,10 @@ static partial class CabinBuilder
     public static CarModel AsTrim(CarModel model, Func<Vector3, float> dark)
     {
         CarModel trim = new(CarPiece.Cabin);
-        foreach (var (slot, patch) in model.All)
-            trim.Add(slot, slot is CarSlot.Dials or CarSlot.Screen ? patch
-                : patch.Map(p => p.Chart.X <= Shaded ? p : p with { Chart = new(Shaded - dark(p.Position), 0) }));
+        foreach (var piece in model.Pieces)
+            foreach (var (slot, patch) in model[piece])
+                trim.Add(slot, slot is CarSlot.Dials or CarSlot.Screen ? patch
+                    : patch.Map(p => p.Chart.X <= Shaded ? p : p with { Chart = new(Shaded - dark(p.Position), 0) }), piece);
         return trim;
     }
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>A rim with spokes that grow out of its hub: three broad ones, thin bright ones in old cars, and slotted ones in sporty cars.</summary>
 static class SteeringWheelBuilder
 {
-    const float Thick = 0.0165f, Cell = 0.0042f, Error = 0.0005f;
+    const float Thick = GripHand.Rim, OldThick = 0.0145f, Cell = 0.0042f, Error = 0.0005f;
 
     /// <summary>How far the hub lies behind the rim.</summary>
     const float Deep = 0.014f;
@@ -24,11 +24,44 @@ static class SteeringWheelBuilder
         return CabinBuilder.AsTrim(model, _ => 0);
     }
 
+    /// <summary>Four pieces of leather, thicker where hands lie, sewn together along the inner side. In old cars it is thin and bare.</summary>
     static void AddRim(CarModel model, float radius, bool old)
     {
-        float thick = old ? 0.0125f : Thick;
-        (float, float)[] ring = [.. Enumerable.Range(0, 13).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 12), -thick * MathF.Sin(i * MathF.Tau / 12)))];
-        model.Add(old ? CarSlot.Leather : CarSlot.Interior, Solids.Lathe(52, true, ring).Turned(CabinBuilder.ToDriver));
+        const float grip = 0.0016f, from = 34, to = 124, groove = 1.1f;
+        float thick = old ? OldThick : Thick;
+        // Degrees from the top, the same on either side.
+        float Thickness(float degrees)
+        {
+            if (old) return thick;
+            float at = MathF.Abs(MathF.IEEERemainder(degrees, 360)), seam = MathF.Min(MathF.Abs(at - from), MathF.Abs(at - to));
+            return thick + grip * Step(from, from + 10, at) * Step(to, to - 10, at) - 0.0016f * Step(groove, 0, seam);
+        }
+        Vector3 At(float degrees, float around, float over = 0)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            var (up, out_) = MathF.SinCos(around * MathF.PI / 180);
+            float off = Thickness(degrees) + over;
+            return new((radius + off * out_) * sin, (radius + off * out_) * cos, -off * up);
+        }
+        // It closes below, behind the lower spoke.
+        float[] seams = old ? [] : [-to, -from, from, to], steps = [.. Enumerable.Range(-30, 61).Select(i => i * 6f)
+            .Concat(seams.SelectMany(seam => (float[])[seam - groove, seam - groove / 2, seam, seam + groove / 2, seam + groove])).Distinct().Order()];
+        model.Add(old ? CarSlot.Leather : CarSlot.Interior, Skin.Of((half, around) => At(half * 180, around * 180), [.. steps.Select(step => step / 180)], [.. Enumerable.Range(0, 17).Select(i => i / 8f)])
+            .Map(p =>
+            {
+                float at = MathF.Abs(MathF.Atan2(p.Position.X, p.Position.Y)) * 180 / MathF.PI, seam = old ? 9 : MathF.Min(MathF.Abs(at - from), MathF.Abs(at - to));
+                return p with { Chart = new(CabinBuilder.Shaded - 0.75f * Step(groove, 0, seam), 0) };
+            }));
+        if (old) return;
+        // Threads that cross the seam on the side of the hub, where the driver sees them.
+        Patch threads = new();
+        for (float degrees = -178.5f; degrees < 180; degrees += 4)
+        {
+            if (seams.Any(seam => MathF.Abs(seam - degrees) < 3)) continue;
+            SurfacePoint Thread(float along, float around) => new(At(degrees + along, around, 0.0005f), Vector3.Normalize(At(degrees, around, 0.01f) - At(degrees, around)));
+            threads.Quad(Thread(0, 152), Thread(1.9f, 140), Thread(2.5f, 142), Thread(0.6f, 154));
+        }
+        model.Add(CarSlot.Lining, threads);
     }
 
     static void AddSpokes(CarModel model, float radius, Dashboard kind)
@@ -74,8 +107,9 @@ static class SteeringWheelBuilder
             }
         }
         // The cushion in the middle is a part of its own.
-        model.Add(CarSlot.Gap, body.CutLine(p => sporty ? new Vector2(p.Position.X, p.Position.Y).Length() - 0.047f : Box(p.Position with { Z = 0 }, new(0, -0.003f, 0), new(0.053f, 0.044f, 1), 0.016f),
-            0.0018f, p => p.Position.Z - 0.012f));
+        float Cushion(SurfacePoint p) => sporty ? new Vector2(p.Position.X, p.Position.Y).Length() - 0.047f : Box(p.Position with { Z = 0 }, new(0, -0.003f, 0), new(0.053f, 0.044f, 1), 0.016f);
+        body.Refine(p => p.Position.Z < 0.012f && MathF.Abs(Cushion(p)) < 0.006f, 0.004f);
+        model.Add(CarSlot.Gap, body.CutLine(Cushion, 0.0016f, p => p.Position.Z - 0.012f));
         model.Add(CarSlot.Interior, body);
     }
 

@@ -66,13 +66,13 @@ public static class GripHand
     /// <summary>Where a place round the rim lies in the hand's own axes; 0 degrees is at the back of the hand, 180 at the tips.</summary>
     public static Vector3 AtRim(float degrees, float along, float over) => FromRim(Round(degrees, along, over));
 
-    /// <summary>What is drawn on it: kind, place, way along the finger, way out of the skin, and half its size.</summary>
-    public static IEnumerable<(HandMark Kind, Vector3 At, Vector3 Along, Vector3 Outwards, float Half)> Drawn()
+    /// <summary>What is drawn on it: kind, place, way along the finger, way out of the skin, half its size, and how faint it is.</summary>
+    public static IEnumerable<(HandMark Kind, Vector3 At, Vector3 Along, Vector3 Outwards, float Half, float Faint)> Drawn()
     {
-        static (HandMark, Vector3, Vector3, Vector3, float) Mark(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half)
+        static (HandMark, Vector3, Vector3, Vector3, float, float) Mark(HandMark kind, Vector3 at, Vector3 along, Vector3 outwards, float half, float faint = 0)
         {
             Vector3 here = FromRim(at), way = Vector3.Normalize(FromRim(at + along * 0.01f) - here), off = FromRim(at + outwards * 0.01f) - here;
-            return (kind, here, way, Vector3.Normalize(off - way * Vector3.Dot(off, way)), half);
+            return (kind, here, way, Vector3.Normalize(off - way * Vector3.Dot(off, way)), half, faint);
         }
         for (int i = 0; i < 4; i++)
         {
@@ -81,6 +81,9 @@ public static class GripHand
             if (i == 3) break;
             var next = fingers[i + 1];
             yield return Mark(HandMark.Gap, (f.Knuckle + next.Knuckle) / 2 * 0.35f + (f.First + next.First) / 2 * 0.65f, Vector3.Normalize(f.First - f.Knuckle), Off(f.Knuckle), 0.009f);
+            // Between the tendons.
+            Vector3 between = (f.Knuckle + next.Knuckle) / 2, wrist = ToRim(new(0.001f, 0.008f, 0.008f - 0.0085f * i));
+            yield return Mark(HandMark.Gap, Vector3.Lerp(between, wrist, 0.22f), Vector3.Normalize(between - wrist), -Vector3.UnitX, 0.0105f, 0.55f);
         }
         yield return Mark(HandMark.Knuckle, joint, Vector3.Normalize(middle - joint), Off(joint), 0.013f);
         yield return Mark(HandMark.Joint, middle, Vector3.Normalize(end - joint), Off(middle), 0.012f);
@@ -100,20 +103,20 @@ public static class GripHand
         {
             var f = fingers[i];
             Vector3 from = ToRim(new(0.001f, 0.008f, 0.0125f - 0.0085f * i)), knuckle = f.Knuckle, over = new(-0.0085f, -0.003f, 0);
-            back = Join(back, Cone(q, from, knuckle + new Vector3(0.0035f, -0.004f, 0), 0.0130f + room, 0.0090f + room), 0.012f);
-            tendons = MathF.Min(tendons, Cone(q, Vector3.Lerp(from, knuckle, 0.25f) + over, knuckle + over * 0.35f, 0.0022f + room, 0.0042f + room));
+            back = Join(back, Cone(q, from, knuckle + new Vector3(0.0045f, -0.006f, 0), 0.0112f + room, 0.0082f + room), 0.010f);
+            tendons = MathF.Min(tendons, Cone(q, Vector3.Lerp(from, knuckle, 0.15f) + over * 0.75f, knuckle + over * 0.40f, 0.0020f + room, 0.0044f + room));
             float t = f.Thick + room;
             float finger = Join(Cone(q, knuckle, f.First, t * 1.12f, t * 0.98f), Join(Cone(q, f.First, f.Second, t * 1.03f, t * 0.90f), Cone(q, f.Second, f.Tip, t * 0.92f, t * 0.84f), 0.0015f), 0.0015f);
             all = Join(all, finger, 0.0012f);
         }
         // Flesh of the palm below the little finger.
-        back = Join(back, Cone(q, ToRim(new(0.006f, 0.016f, -0.012f)), Round(-22, -0.030f, 0.009f), 0.0145f + room, 0.0115f + room), 0.014f);
+        back = Join(back, Cone(q, ToRim(new(0.006f, 0.016f, -0.012f)), Round(-22, -0.030f, 0.009f), 0.0130f + room, 0.0110f + room), 0.012f);
         float d = Join(Join(back, tendons, 0.005f), all, 0.005f);
-        float ball = Cone(q, ToRim(root), joint, 0.0160f + room, 0.0126f + room);
+        float ball = Cone(q, ToRim(root), joint, 0.0128f + room, 0.0122f + room);
         float thumb = Join(Cone(q, joint, middle, 0.0120f + room, 0.0106f + room), Cone(q, middle, end, 0.0110f + room, 0.0098f + room), 0.002f);
         // The web between thumb and forefinger lies in the bend of the rim.
         float web = Cone(q, Round(-40, 0.0215f, 0.0075f), Round(4, 0.0270f, 0.0105f), 0.0080f + room, 0.0080f + room);
-        d = Join(Join(d, Join(ball, thumb, 0.005f), 0.008f), web, 0.010f);
+        d = Join(Join(d, Join(ball, thumb, 0.004f), 0.006f), web, 0.007f);
         // Soft skin gives way to the rim.
         return Both(d, 0.0003f - bar, 0.0012f);
     }

@@ -171,7 +171,7 @@ public sealed class PersonForm
         Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
         float s = bones.HandSize;
         HandMarks marks = new(wrist + 0.07f * s * way, 0.15f * s);
-        foreach (var (kind, at, along, outwards, half) in GripHand.Drawn()) marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s);
+        foreach (var (kind, at, along, outwards, half, faint) in GripHand.Drawn()) marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s, faint);
         return marks;
 
         Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;

@@ -94,7 +94,7 @@ public static partial class Shaders
                     /* Three, bent round the joint. */
                     float fold = along * (1.0 + 0.35 * side * side), line = min(abs(fold), abs(abs(fold) - 0.34) + 0.02);
                     c *= 1.0 - 0.34 * smoothstep(0.10, 0.02, line) * smoothstep(0.95, 0.45, abs(side)) * smoothstep(0.2, 0.6, up);
-                } else if (kind > 2.5) c *= mix(vec3(1.0), vec3(0.62, 0.42, 0.36), smoothstep(0.55, 0.05, abs(side)) * smoothstep(2.1, 0.8, abs(along)));
+                } else if (kind > 2.5) c *= mix(vec3(1.0), vec3(0.62, 0.42, 0.36), (1.0 - marks[i * 3 + 2].w) * smoothstep(0.55, 0.05, abs(side)) * smoothstep(2.1, 0.8, abs(along)));
                 else if (up > 0.0) {
                     float round_ = along > 0.0 ? 0.45 : 0.62;
                     vec2 q = abs(vec2(side, along)) - vec2(0.80, 1.0) + round_;
