@@ -43,7 +43,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0038f, 0.0004f, 0.05f)),
             Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0034f, 0.0004f, 0.05f)),
             Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 110 : 60, new Locks.Cut(0.070f, 0.0090f, 0.0022f, 0.0002f, 0.05f)),
-            _ => (fine ? 150 : 70, new Locks.Cut(0.092f, 0.0090f, 0.0034f, 0.0005f, 0.07f)),
+            _ => (fine ? 130 : 60, new Locks.Cut(0.096f, 0.0090f, 0.0034f, 0.0005f, 0.07f)),
         };
         if (count == 0) yield break;
         bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;

@@ -22,7 +22,7 @@ public static class Moves
         { Bottom: Bottom.Skirt or Bottom.LongSkirt } => outfit.Carried == Carried.Nothing ? [3, Before, 4] : [3, 4],
         { Carried: not Carried.Nothing } or { Rig: true } => [0, 1, 2, 1],
         { Pack: true } => [0, Before, 1, 2],
-        _ => [Behind, 0, Before, 1, 2],
+        _ => [Behind, 0, Before, 1],
     };
 
     /// <summary>The same, but with free arms.</summary>

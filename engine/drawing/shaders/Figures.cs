@@ -45,7 +45,7 @@ public static partial class Shaders
         /* Over the lip; with a goatee round the mouth and over the chin. Its edge is cut clean. */
         float smallBeard(vec3 f, float side) {
             if (look.w > -0.015) return 0.0;
-            float over = f.y + 0.0440 + 5.0 * f.x * f.x, lip = max(max(over, -0.0105 - over + 0.10 * side), side - 0.030);
+            float over = f.y + 0.0425 + 7.0 * f.x * f.x, lip = max(max(over, -0.0150 - over + 0.12 * side), side - 0.034);
             if (look.w < -0.025) {
                 float mouth = (length(vec2(f.x / 0.0265, (f.y + 0.0630) / 0.0125)) - 1.0) * 0.012;
                 lip = max(max(over, side - mix(0.0335, 0.0200, smoothstep(-0.055, -0.105, f.y))), -mouth);
