@@ -38,12 +38,29 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
     public Stroll OverTheRoad(Approach arm, int? light = null)
     {
         var strip = arm.Strip;
-        float end = arm.Before(ZebraMiddle), away = arm.Before(ZebraMiddle + 14), kerb = strip.HalfWidth + 0.7f,
-            walk = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) * Walked;
+        float end = arm.Before(ZebraMiddle), kerb = strip.HalfWidth + 0.7f;
         Vector3 Road(float right) => On(strip, end, right) - Vector3.UnitY * RoadSizes.KerbHeight;
-        Vector3[] over = [On(strip, away, walk), On(strip, end, walk), On(strip, end, kerb), Road(strip.HalfWidth - 0.3f), Road(0.3f - strip.HalfWidth), On(strip, end, -kerb)];
-        Vector3[] back = [On(strip, end, -walk), On(strip, away, -walk), On(strip, end, -kerb), Road(0.3f - strip.HalfWidth), Road(strip.HalfWidth - 0.3f), On(strip, end, kerb)];
+        var (away, corner) = BesideZebra(arm, 1);
+        var (awayThere, cornerThere) = BesideZebra(arm, -1);
+        // Back by the same corner: straight to the kerb he would walk through what stands there.
+        Vector3[] over = [away, corner, On(strip, end, kerb), Road(strip.HalfWidth - 0.3f), Road(0.3f - strip.HalfWidth), On(strip, end, -kerb), cornerThere];
+        Vector3[] back = [awayThere, cornerThere, On(strip, end, -kerb), Road(0.3f - strip.HalfWidth), Road(strip.HalfWidth - 0.3f), On(strip, end, kerb), corner];
         return new([.. over, .. back], light is null ? 1 : 2, CrossesAfter: 2, Width: 2 * kerb, Light: light);
+    }
+
+    /// <summary>A straight way along the pavement to the corner at a zebra, as long as nothing stands in it.</summary>
+    (Vector3 Away, Vector3 Corner) BesideZebra(Approach arm, int side)
+    {
+        const float shoulders = 0.25f;
+        (Vector3 Away, Vector3 Corner) Way(float metres, float share)
+        {
+            float right = side * (arm.Strip.HalfWidth + RoadSizes.PavementOf(arm.Strip.Edge.Kind) * share);
+            return (On(arm.Strip, arm.Before(ZebraMiddle + metres), right), On(arm.Strip, arm.Before(ZebraMiddle), right));
+        }
+        foreach (float metres in (ReadOnlySpan<float>)[14, 10, 7, 4, 2])
+            foreach (float share in (ReadOnlySpan<float>)[Walked, 0.76f, 0.6f, 0.84f, 0.52f, 0.9f, 0.44f, 0.36f])
+                if (Way(metres, share) is var way && obstacles.IsFree(way.Away, way.Corner, shoulders)) return way;
+        return Way(1, Walked);
     }
 
     Vector3 On(Strip strip, float along, float right) =>
