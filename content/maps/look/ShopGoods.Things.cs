@@ -72,33 +72,33 @@ sealed partial class ShopGoods
     void Framed(float wide, float high, int i)
     {
         Rect(-wide / 2 + 2, -high + 2, wide, high, new(0, 0, 0, 60));
-        Rect(-wide / 2, -high, wide, high, i % 2 == 0 ? Brass : DarkWood); Flat(-wide / 2 + 3, -high + 3, wide - 6, high - 6, White);
+        Rect(-wide / 2, -high, wide, high, DarkWood);
+        var ground = Turn(i, new(0xFFD8573A), new(0xFF1F4E79), new(0xFFE3A63A), new(0xFF2E7A70), new(0xFF6A3A6E));
         canvas.Save();
-        canvas.ClipRect(new(-wide / 2 + 5, -high + 5, wide / 2 - 5, -5));
-        Flat(-wide / 2, -high, wide, high, Turn(i, new(0xFFE8B86A), new(0xFF8FC0D4), new(0xFFD8947A), new(0xFFB9C9D8)));
-        Disc(wide * 0.14f, -high * 0.66f, wide * 0.12f, Turn(i, Red, White, Yellow));
-        // Two hills.
+        canvas.Translate(0, -high);
         canvas.Scale(wide, high);
-        Shape("M-0.5 -0.4 Q-0.25 -0.66 0 -0.42 Q0.25 -0.6 0.5 -0.36 V0 H-0.5 Z", Turn(i, Teal, Green, Wine));
-        Shape("M-0.5 -0.28 Q0 -0.42 0.5 -0.2 V0 H-0.5 Z", Turn(i, Blue, Teal, Orange));
+        Flat(-0.45f, 0.03f, 0.9f, 0.94f, ground);
+        // A moon over hills, a skyline or a road, and below it the name of the film.
+        Shape("M-0.26 0.3 A0.26 0.17 0 1 1 0.26 0.3 A0.26 0.17 0 1 1 -0.26 0.3 Z", Turn(i, Yellow, White, White, Orange, Yellow));
+        Shape(((string[])["M-0.45 0.5 Q-0.2 0.34 0 0.46 T0.45 0.42 V0.72 H-0.45 Z", "M-0.45 0.52 H-0.3 V0.36 H-0.14 V0.48 H0 V0.28 H0.15 V0.44 H0.3 V0.38 H0.45 V0.72 H-0.45 Z",
+            "M-0.06 0.4 H0.06 L0.4 0.72 H-0.4 Z"])[i % 3], Ink);
+        foreach (var (down, half) in (ReadOnlySpan<(float, float)>)[(0.77f, 0.34f), (0.86f, 0.2f)]) Flat(-half, down, 2 * half, 0.055f, White);
         canvas.Restore();
     }
 
+    /// <summary>Posters, as galleries, hotels and cinemas all have them.</summary>
     void Pictures()
     {
-        (float X, float Foot, float Wide, float High)[] hung =
-            [(38, 100, 48, 60), (94, 68, 46, 34), (94, 112, 46, 36), (146, 104, 42, 66), (202, 78, 52, 42),
-            (202, 114, 40, 28)];
-        for (int i = 0; i < hung.Length; i++)
+        for (int i = 0; i < 5; i++)
         {
-            canvas.Save(); canvas.Translate(hung[i].X, hung[i].Foot); Framed(hung[i].Wide, hung[i].High, i); canvas.Restore();
+            canvas.Save(); canvas.Translate(29 + i * 46, 112); Framed(38, 62, i); canvas.Restore();
         }
         InFront();
         foreach (var (x, i) in (ReadOnlySpan<(float, int)>)[(56, 6), (176, 1)])
             Put(x, Sill, 50, () =>
             {
                 Line("M0 -104 L-24 0 M0 -104 L24 0 M0 -104 V-12", DarkWood, 3); Rect(-30, -36, 60, 3, Wood);
-                canvas.Translate(0, -36); Framed(58, 50, i);
+                canvas.Translate(0, -36); Framed(42, 66, i);
             });
         Put(116, Sill, 22, () => { Rect(-13, -38, 26, 38, White); Shape("M-7 -38 Q-16 -54 -5 -60 V-68 H5 V-60 Q16 -54 7 -38 Z", Teal); });
     }
