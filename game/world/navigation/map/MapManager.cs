@@ -31,6 +31,9 @@ public sealed class MapManager(Func<bool, Task<Chart>> draw) : SingletonBehaviou
         }
     }
 
+    /// <summary>Snow may come while no map is seen; the next one shall be drawn by then.</summary>
+    protected override void OnFrame() => _ = Picture;
+
     public static MapTransformProperties Place => MapTransformProperties.Of(
         MapSideChanges.Instance?.Shown ?? WorldMap.Instance?.Region ?? new(new(-500), new(500)));
 }
