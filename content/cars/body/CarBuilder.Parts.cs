@@ -23,8 +23,8 @@ sealed partial class CarBuilder
         AddCowls();
         foreach (var part in (ReadOnlySpan<Patch>)[wall, top])
         {
-            AddSeam(part, p => leaves.Door(p.Position, false));
-            if (leaves.HasRearDoors) AddSeam(part, p => leaves.Door(p.Position, true));
+            AddDoorSeam(part, false);
+            if (leaves.HasRearDoors) AddDoorSeam(part, true);
             if (car.Rear != Rear.Engine || leaves.LidIsDeck) AddSeam(part, p => leaves.Lid(p.Position));
         }
         Region hood = p => leaves.Hood(p.Position);
@@ -49,22 +49,26 @@ sealed partial class CarBuilder
     void AddFrameLines()
     {
         if (!leaves.HasDoors) return;
-        AddSeam(shell, p => leaves.Door(p.Position, false), lined: true);
+        AddDoorSeam(shell, false, lined: true);
         // Seen along the corner of a square cab, the hindmost line would break into dots.
         Region? before = car.Rear == Rear.Bed ? p => cabin.OutlineAt(p.Chart.Y).Back + 0.20f - p.Position.Z : null;
-        if (leaves.HasRearDoors) AddSeam(shell, p => leaves.Door(p.Position, true), before, lined: true);
+        if (leaves.HasRearDoors) AddDoorSeam(shell, true, before, lined: true);
         if (!leaves.LidIsDeck) AddSeam(shell, p => leaves.Lid(p.Position), lined: true);
     }
 
     /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
-    void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
+    void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false, float edges = 0.018f)
     {
-        var edge = panel.CutLine(line, width + 0.018f, only);
+        var edge = panel.CutLine(line, width + edges, only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width));
         model.AddBothSides(CarSlot.SeamLight, edge.Cut(line));
         model.AddBothSides(CarSlot.SeamEdge, edge);
     }
+
+    /// <summary>One sees the flanks of cars from nearer than their tails: as wide as there, gaps would be strokes of a pen.</summary>
+    void AddDoorSeam(Patch panel, bool rear, Region? only = null, bool lined = false) =>
+        AddSeam(panel, p => leaves.Door(p.Position, rear), only, 0.008f, lined, 0.010f);
 
     /// <summary>High over the wheel, with a step below it.</summary>
     void AddCabDoor()
@@ -85,10 +89,10 @@ sealed partial class CarBuilder
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
-            AddSeam(shell, p => p.Position.Z - z, side, lined: true);
+            AddSeam(shell, p => p.Position.Z - z, side, 0.008f, true, 0.010f);
         Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z,
             car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
-        AddSeam(wall, door);
+        AddSeam(wall, door, null, 0.008f, edges: 0.010f);
         if (car.SideDoor)
         {
             doorWall = wall.Cut(door);
@@ -103,7 +107,7 @@ sealed partial class CarBuilder
     void AddBumperLines()
     {
         if (car.Cladding > 0 || car.Rows) return;
-        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f));
+        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f), 0.008f, edges: 0.010f);
         AddSeam(wall, p => (p.Chart.Y - 0.52f) * TailHeight, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X));
     }
 

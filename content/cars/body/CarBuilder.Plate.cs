@@ -8,7 +8,7 @@ sealed partial class CarBuilder
 {
     const float HollowDepth = 0.022f, HollowEdge = 0.020f, HollowHigh = PlateHigh + 0.010f + HollowEdge, PlateWide = 0.26f, PlateHigh = 0.056f;
 
-    float TailPlate => !HasHollow ? car.Face.TailPlate / 100 : IsPlateInBumper ? 0.27f : car.Rear == Rear.Engine ? 0.52f : LidPlate;
+    float TailPlate => IsClassic ? 0.55f : !HasHollow ? car.Face.TailPlate / 100 : IsPlateInBumper ? 0.27f : car.Rear == Rear.Engine ? 0.52f : LidPlate;
 
     /// <summary>In the lid it stands over the lid's lower edge.</summary>
     float LidPlate => MathF.Max(car.Face.TailPlate / 100, CarLeaves.LidFoot + (HollowHigh + 0.022f) / TailHeight);

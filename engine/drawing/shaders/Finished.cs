@@ -131,8 +131,8 @@ public static partial class Shaders
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
             float point = length(fwidth(rest));
             if (what.w < 0.0) {
-                float gone = smoothstep(0.014, 0.05, point);
-                base *= mix(mix(-what.w, 0.30 - 0.38 * what.w, smoothstep(0.003, 0.009, point)), 1.0, gone);
+                float gone = smoothstep(0.014, 0.05, point), share = what.w < -1.0 ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
+                base *= mix(mix(share, 0.30 - 0.10 * pale + 0.38 * share, smoothstep(0.003, 0.009, point)), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
             if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
@@ -204,7 +204,7 @@ public static partial class Shaders
             if (wear.z > 1.1 && coat > 0.5) strange = indoors ? clamp(2.0 - powers.x, 0.0, 0.65) : wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
             #ifndef FIGURE
-            if (coat > 0.5 && wear.w == 0.0 && !indoors) c *= mix(polish(back), 1.0, letter);
+            if (coat > 0.5 && wear.w == 0.0 && !indoors) c *= mix(polish(back) * (1.0 - (0.20 + 0.14 * pale) * exp(-pow((back.y + 0.06) / 0.06, 2.0))), 1.0, letter); // A dark line of houses.
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
