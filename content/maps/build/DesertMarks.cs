@@ -52,6 +52,7 @@ static class DesertMarks
     {
         string[] lines = name.Split('|');
         site.Props.Add(DesertThings.PosterFrame, pen.At(0, 0, 0), pen.Heading);
+        site.Lamps.Add(new(pen.At(0, 0, -2.5f), new(1.1f, 0.86f, 0.56f), 6, Halo: false));
         for (int i = 0; i < lines.Length; i++)
             site.Props.Add(DesertThings.PosterLine, pen.At(0, lines.Length == 1 ? 3.2f : 4.2f - 1.95f * i, 0), pen.Heading, variant: site.Signs.Variant(lines[i]));
     }

@@ -190,7 +190,7 @@ static class DesertThings
     }))) { Size = new(8, 6, 0.5f) };
 
     public static readonly PropKind PosterLine = new("line of a billboard", Prop.Parts(new Form(900, pen =>
-        pen.Board(0, 0, -0.08f, 8.6f, 1.9f, Facing.Picture(CellRow.Sign, 0, Color.White)))));
+        pen.Board(0, 0, -0.08f, 8.6f, 1.9f, Facing.Picture(CellRow.Sign, 0, Color.White, 0.4f)))));
 
     /// <summary>Rusty, and used for everything.</summary>
     public static readonly PropKind Barrel = new("barrel", Prop.Parts(new Form(150, pen =>

@@ -64,7 +64,8 @@ sealed partial class Renderer
         if (above < 0.5f || far < 6 || lamp.Y < eye.Y) return;
         way /= far;
         // Rough asphalt mirrors it at many angles, most where a smooth one would, and the more the flatter one looks.
-        float steep = (above + high) / far;
+        float steep = (above + high) / far, flat = Math.Clamp(1.5f - 1.5f * steep, 0, 1);
+        if (flat == 0) return;
         float On(float i) => MathF.Min(above / (steep * MathF.Pow(2.4f, 1 - 2 * (i + 0.5f) / Drawn)), far - 1);
         if (!lens.Sees(new(at.X + way.X * On(3), floor.X, at.Y + way.Y * On(3)), On(Drawn))) return;
         for (int i = 0; i < Drawn; i++)
@@ -72,10 +73,10 @@ sealed partial class Renderer
             float from = On(i - 1), to = On(i + 1), middle = (from + to) / 2, size = 0.16f + 0.012f * middle, share = 2 * (i + 0.5f) / Drawn - 1;
             if (to - from < 0.3f) break;
             // It trembles where drops hit the water.
-            var place = at + way * middle + new Vector2(way.Y, -way.X) * (0.22f * size * MathF.Sin((float)(Clock.Time % 1000) * 2.6f + 1.9f * i + lamp.X));
+            var place = at + way * middle + new Vector2(way.Y, -way.X) * (0.12f * size * MathF.Sin((float)(Clock.Time % 1000) * 2.6f + 1.9f * i + lamp.X));
             if (middle < 18 && IsBehindCar(new(place.X, floor.X, place.Y), lamp)) continue;
-            float strong = floor.Y * colour.W * fades * (1 - share * share) * (0.75f + 0.25f * share) * (0.25f + 0.75f * MathF.Exp(-5 * above / middle));
-            bits.Add(new(new(place.X, float.Lerp(floor.X, foot, middle / far) + 0.05f, place.Y, size), colour with { W = 1.1f * strong },
+            float strong = floor.Y * colour.W * fades * flat * (1 - share * share) * (0.75f + 0.25f * share) * (0.25f + 0.75f * MathF.Exp(-5 * above / middle));
+            bits.Add(new(new(place.X, float.Lerp(floor.X, foot, middle / far) + 0.05f, place.Y, size), Vector4.Lerp(colour, Vector4.One, 0.2f) with { W = 1.2f * strong },
                 new(way.X * (to - from) / 2, 0, way.Y * (to - from) / 2, 0), new(AirSheet.Spot, far, 1, eye.Y - 1 - lamp.Y)));
         }
     }

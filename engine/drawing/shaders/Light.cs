@@ -163,7 +163,7 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.5 * weather.x, 2.0 + 1.0 * weather.x, tarred);
+                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.25 * weather.x, 2.0 + 1.0 * weather.x, tarred);
                     }
                     else {
                         float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
