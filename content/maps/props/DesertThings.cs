@@ -137,18 +137,27 @@ static class DesertThings
 
     /// <summary>Knee-high, grey and round, and as far from the next one as its roots reach.</summary>
     public static readonly PropKind[] Sages = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"sage {i + 1}", Prop.Parts(
-        new Form(55, pen => Sage(pen, new(i + 2), 8)), new Form(240, pen => Sage(pen, new(i + 2), 2)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6, Yields = 9 })];
+        new Form(55, pen => Sage(pen, new(i + 2), 11)), new Form(240, pen => Sage(pen, new(i + 2), 0)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6, Yields = 9 })];
 
-    static void Sage(PropPen pen, Random dice, int cards)
+    static void Sage(PropPen pen, Random dice, int tufts)
     {
-        // Its widest part lies near the ground, where it grows dark.
-        Vector3 heart = new(0, 0.16f, 0);
-        for (int i = 0; i < cards; i++)
+        if (tufts == 0)
         {
-            float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
-            Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
-            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf with { P2 = cards > 2 ? Trees.Cushioned : Trees.Crested },
-                p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
+            for (int i = 0; i < 2; i++)
+            {
+                Vector3 heart = new(0, 0.16f, 0), across = new Vector3(1 - i, 0, i) * 0.62f, up = new(0, 0.46f, 0);
+                pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Crown, Leaf with { P2 = Trees.Crested },
+                    p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
+            }
+            return;
+        }
+        for (int i = 0; i < tufts; i++)
+        {
+            // Its widest part lies near the ground, where it grows dark.
+            float y = 1 - (i + 0.5f) / tufts, ring = MathF.Sqrt(1 - y * y), turn = i * 2.4f + 0.5f * dice.NextSingle(), light = 0.5f + 0.5f * y;
+            Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn));
+            pen.Tuft(new Vector3(0, 0.08f, 0) + way * new Vector3(0.44f, 0.34f, 0.44f), 0.2f + 0.1f * dice.NextSingle(), dice.NextSingle() - 0.5f, Cutout.Twigs,
+                Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Capped }, way + 0.3f * Vector3.UnitY, i % 2 == 0);
         }
     }
 

@@ -52,20 +52,17 @@ static partial class Trees
             pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail <= 0 ? 0.45f : 0.95f, false) with { P2 = Dusted }, p => new(p.X, 0.25f, p.Z));
         }
         if (detail > 0) return;
-        int rings = detail < 0 ? 18 : 8, sprays = detail < 0 ? 9 : 5;
-        float part = detail < 0 ? 0.5f : 1;
+        int rings = detail < 0 ? 20 : 10, sprays = detail < 0 ? 6 : 4;
+        float half = detail < 0 ? 0.46f : 0.72f;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, reach = wide * (detail < 0 ? 0.74f : 0.62f) * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 0.35f + 0.9f * part + (height - 1 - 0.9f * part) * t;
+            float t = ring / (rings - 1f), reach = wide * 0.62f * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 0.3f + half + (height - 0.3f - 2 * half) * t;
             for (int i = 0; i < sprays; i++)
             {
-                float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays;
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * (0.3f + 0.45f * reach) * part,
-                    up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) * part - 0.22f * way, at = way * reach + new Vector3(0, y, 0);
-                float own = 0.78f + 0.22f * dice.NextSingle();
-                // Each spray is dark where the one below it stands before it.
-                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Cypress, Leaf(1, false) with { P2 = Dusted }, p => new(p.X, p.Y > at.Y ? 0.8f : 0.1f, p.Z),
-                    p => own * (p.Y > at.Y ? 1 : 0.55f));
+                float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays, own = 0.74f + 0.26f * dice.NextSingle();
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
+                pen.Tuft(way * reach + new Vector3(0, y + 0.25f * half * (dice.NextSingle() - 0.5f), 0), half * (0.85f + 0.3f * dice.NextSingle()) * (1 - 0.25f * t), 0.3f * (dice.NextSingle() - 0.5f), Cutout.Cypress,
+                    Leaf(own, false) with { P2 = Dusted }, way + 0.2f * Vector3.UnitY, i % 2 == 0);
             }
         }
     }

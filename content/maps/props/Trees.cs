@@ -149,7 +149,7 @@ static partial class Trees
 
     /// <summary>What snow does to leaves: it does not reach them, dusts them, lies on all that faces up, or along the upper rim of an upright crown.</summary>
     const float Dry = 0.0001f;
-    public const float Dusted = 0.0003f, Capped = 0.0006f, Cushioned = 0.0007f, Crested = 0.001f;
+    public const float Dusted = 0.0003f, Capped = 0.0006f, Crested = 0.001f;
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>

@@ -108,7 +108,7 @@ public static partial class Shaders
             #ifdef TURNING
             // Tufts of leaves show their face to every eye. Those on the far side of a crown are hidden by it.
             bool turns = vertexTangent.y > 4.0;
-            float capped = floor(vertexTangent.y / 16.0);
+            float capped = floor(vertexTangent.y / 16.0), heart = place.y;
             if (turns) {
                 vec3 to = normalize(eye - place), aside = normalize(vec3(to.z, 0.0, -to.x) + vec3(0.001, 0.0, 0.0)), up = cross(to, aside);
                 normal = normalize(normal);
@@ -168,7 +168,7 @@ public static partial class Shaders
             if (weather.y > 0.0 && season > 3) { tint.rgb = 0.3 + 0.7 * vertexColor.rgb; what.z = 0.25; }
             what.x += gone / 34.0;
             #ifdef TURNING
-            if (turns) what.yz = vec2(2.0, 0.0003 * capped);
+            if (turns) { what.yz = vec2(2.0, 0.0003 * capped); above = max(above + place.y - heart, 0.0); }
             #endif
             #endif
             #endif

@@ -667,13 +667,12 @@ public static partial class Shaders
                     white = 0.62 * smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
                 }
                 // Each tuft bears its own cap, which shows from below, too.
-                else if (what.y > 1.5) white = 0.84 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
+                else if (what.y > 1.5) white = 0.92 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
-                // On what grows knee-high it lies like a cushion.
-                if (what.z > 0.00065 && what.z < 0.0008) white = max(white, 0.95 * smoothstep(0.30, 0.50, above + 0.35 * (seen.g - 0.5) + 0.35 * patches));
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
+                if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
                 albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
@@ -701,7 +700,7 @@ public static partial class Shaders
             facing = against(facing);
             leafy = what.y < -0.5 ? 0.0 : 1.0;
             // Its own boughs throw only streaks on a crown: what lies in its shade is told by the form of its tufts.
-            if (what.y > 1.5) sunwards = sun * clamp(0.9 * above, 0.4, 4.0);
+            if (what.y > 1.5) sunwards = sun * clamp(0.9 * above, 1.1, 4.0);
             vec3 light = daylight(n, facing);
             // A crown is no wall: what shades it leaves it some of the sun, or one half of it would be black.
             if (what.y > -0.5) light += sunLight * (mix(0.10, 0.42, smoothstep(0.15, 0.5, sun.y)) * max(facing, 0.0) * (1.0 - sunlit));
