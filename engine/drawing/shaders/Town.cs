@@ -261,7 +261,7 @@ public static partial class Shaders
                     if (kind == 2 && above < 0.7 && n.y > 0.8) {
                         // People have trodden it.
                         float many = smoothstep(0.22, 0.48, broad + 0.5 * waves);
-                        vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.75 * many, vec4(0.38, 0.44, 2.3, 1.1));
+                        vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.5 * many * many, vec4(0.36, 0.44, 2.2, 2.4));
                         lean = mix(lean, 0.9 * steps.xy, steps.z);
                         albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, vec3(0.40, 0.34, 0.24), steps.z);
                     }
