@@ -51,7 +51,7 @@ public static partial class Shaders
             float low = smoothstep(4.0, 3.0, dot(high, vec4(p, 1.0)));
             if (p.z > 120.0 || low == 0.0) return;
             // In the hollows of a face it would be dirt: heads carry the shade that suits them.
-            if (abs(texelFetch(texture0, ivec2(at * vec2(textureSize(texture0, 0))), 0).a * 255.0 - 3.0) < 0.5) return;
+            if (p.z < 30.0 && abs(texelFetch(texture0, ivec2(at * vec2(textureSize(texture0, 0))), 0).a * 255.0 - 3.0) < 0.5) return;
             // Near by, folds and fingers matter; farther off, doors and kerbs.
             float reach = clamp(p.z * 0.09, 0.25, 1.1);
             // A wider look keeps the single triangles of round things from showing.
