@@ -148,7 +148,7 @@ partial class CabinBuilder
     /// <summary>Its padded lid stands out of the panel, throws a soft shade round it, and has a pull on the driver's side.</summary>
     static void AddGloveBox(CarModel model, Facade on, Func<Patch, Patch> lit)
     {
-        const float left = 0.33f, right = 0.88f, over = -0.154f, under = -0.264f, high = 0.0070f, round = 0.006f, shade = 0.005f;
+        const float left = 0.33f, right = 0.88f, over = -0.154f, under = -0.264f, high = 0.0125f, round = 0.016f, shade = 0.010f;
         // What turns away from the driver is wider, so that he sees it even.
         static float Inside(float x, float y) => MathF.Min(MathF.Min(x - left, right - x) * 0.7f, MathF.Min(over - y, y - under));
         Patch Face(float beyond, float[] edge, Func<float, float> height, Func<float, float, float> dark)
@@ -160,16 +160,16 @@ partial class CabinBuilder
                 .Map(p => p with { Chart = new(MathF.Max(p.Chart.X - dark(p.Position.X, p.Position.Y), Shaded - 0.93f), 0) });
         }
         float top = on(0, 0, 0).Y, half = on(1, 0, 0).X;
-        float Dark(float x, float y, float from, float to) => 0.9f * Distances.Step(from, to, Inside(x / half, y - top));
+        float Dark(float x, float y, float from, float to) => 0.85f * MathF.Pow(Distances.Step(from, to, Inside(x / half, y - top)), 2);
         // It lies clear of the panel, whose triangles are larger.
-        model.Add(CarSlot.Leather, Face(shade, [0, 0.002f, 0.004f, 0.005f, 0.007f], _ => 0.0028f, (x, y) => Dark(x, y, -shade, 0)));
-        model.Add(CarSlot.Leather, Face(0, [0, 0.0008f, 0.002f, 0.004f, round], edge => high - MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2.4f) * (high - 0.0030f),
-            (x, y) => Dark(x, y, 0.0020f, 0)));
+        model.Add(CarSlot.Leather, Face(shade, [0, 0.003f, 0.006f, 0.008f, 0.010f, 0.012f], _ => 0.0028f, (x, y) => Dark(x, y, -shade, 0)));
+        model.Add(CarSlot.Leather, Face(0, [0, 0.0010f, 0.0025f, 0.005f, 0.008f, 0.012f, round], edge => high - MathF.Pow(1 - Math.Clamp(edge / round, 0, 1), 2.4f) * (high - 0.0030f),
+            (x, y) => Dark(x, y, 0.0035f, 0)));
         float middle = left + 0.145f, low = over - 0.026f;
-        var turn = Matrix4x4.CreateRotationY(0.07f * middle);
+        var turn = Matrix4x4.CreateRotationY(MathF.Atan(0.07f * middle / half));
         float front = panel.At(-low) - high;
-        model.Add(CarSlot.Gap, Solids.Box(on(middle, low, front), new(0.104f, 0.021f, 0.0018f), 0.0008f, turn));
-        model.Add(CarSlot.Chrome, Solids.Box(on(middle, low + 0.003f, front - 0.0020f), new(0.094f, 0.0085f, 0.004f), 0.0018f, turn));
+        model.Add(CarSlot.Gap, Solids.Box(on(middle, low, front), new(0.108f, 0.024f, 0.0040f), 0.0019f, turn));
+        model.Add(CarSlot.Chrome, Solids.Box(on(middle, low + 0.003f, front - 0.0040f), new(0.096f, 0.0100f, 0.006f), 0.0028f, turn));
     }
 
     /// <summary>Threads on both sides of the seam where the padded top begins, and air for the windscreen.</summary>

@@ -40,20 +40,18 @@ public static partial class Shaders
 
         #ifndef FIGURE
         // So near to the eye the sun's picture of a car is too coarse for an edge: a soft one needs many looks.
-        float throughPanes(vec3 n) {
+        float throughPanes(vec3 n, float looks) {
             #ifdef PLAIN
             return 0.1;
             #else
-            float high = dot(n, sun), sum = 0.0;
-            if (high <= 0.0 || powers.x > 1.0) return 0.0;
             vec3 p = (movingSun * vec4(place + n * 0.04, 1.0)).xyz * 0.5 + 0.5;
-            float wide = 0.085 * length(vec3(movingSun[0][0], movingSun[1][0], movingSun[2][0])), slack = 0.07 * length(vec3(movingSun[0][2], movingSun[1][2], movingSun[2][2]));
+            float sum = 0.0, wide = 0.085 * length(vec3(movingSun[0][0], movingSun[1][0], movingSun[2][0])), slack = 0.07 * length(vec3(movingSun[0][2], movingSun[1][2], movingSun[2][2]));
             vec2 turned = vec2(wide, 0.0);
-            for (float i = 0.5; i < 14.0; i++) {
+            for (float i = 0.5; i < looks; i++) {
                 turned = mat2(-0.7374, 0.6755, -0.6755, -0.7374) * turned;
-                sum += step(p.z - slack, textureLod(movingShadow, p.xy + sqrt(i / 14.0) * turned, 0.0).r);
+                sum += step(p.z - slack, textureLod(movingShadow, p.xy + sqrt(i / looks) * turned, 0.0).r);
             }
-            return sum > 0.0 ? smoothstep(0.0, 14.0, sum) * housesLeave(n) : 0.0;
+            return smoothstep(0.0, looks, sum) * unhoused;
             #endif
         }
         #endif
@@ -178,7 +176,8 @@ public static partial class Shaders
             #endif
             #else
             // Trim takes a little of the sun from everywhere, and more where it falls through the panes.
-            vec3 light = trim ? daylight(n, 0.0) + sunLight * (0.07 + max(turned, 0.0) * mix(0.13, 0.85, throughPanes(n))) : daylight(n, against((turned + wrap) / (1.0 + wrap)));
+            vec3 light = daylight(n, trim ? 1e-5 : against((turned + wrap) / (1.0 + wrap)));
+            if (trim) light += sunLight * (0.07 + max(turned, 0.0) * mix(0.13, 0.85, throughPanes(n, turned > 0.0 && powers.x < 1.2 ? 12.0 : 1.0)));
             // Rubber and what hangs below a car stay dark before a low sun.
             if (coat < 0.5 && !trim)
                 light = mix(light, vec3(0.25 * dot(light, vec3(0.3, 0.6, 0.1))), 0.92 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x));

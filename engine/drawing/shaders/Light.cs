@@ -109,8 +109,9 @@ public static partial class Shaders
             return 1.0 - shade / 32.0;
         }
         #endif
+        float unhoused = 1.0; // What houses leave of the sun, once sunshine was asked for.
         float sunshine(vec3 n) {
-            float sum = housesLeave(n);
+            float sum = unhoused = housesLeave(n);
             vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
             if (max(edge.x, edge.y) >= 0.49 || p.z >= 1.0) return sum;
