@@ -8,7 +8,7 @@ sealed partial class CarBuilder
 {
     /// <summary>The maker's name in wide letters where other cars wear his sign, and large on the gate of a pickup.</summary>
     bool IsNamed => car.Maker is not null && !car.Rows && !car.Open && car.Rear is Rear.Bed or Rear.Boot or Rear.Hatch or Rear.Engine
-        && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa && !Bars(car.Face.Tail) && !Bars(car.Face.SecondTail);
+        && !car.Old && !car.SpareWheel && !car.Stripes && car.Maker != Makers.Severa && (car.Rear != Rear.Engine || (0.97f - NameHeight) * TailHeight > 0.045f) && !Bars(car.Face.Tail) && !Bars(car.Face.SecondTail);
 
     /// <summary>Whether a lamp runs across the tail where the name would stand.</summary>
     bool Bars(LampShape? lamp) => Crosses(lamp, NameHeight - 0.1f, NameHeight + 0.1f);

@@ -8,7 +8,7 @@ sealed partial class CarBuilder
 {
     const float HollowDepth = 0.022f, HollowEdge = 0.020f, HollowHigh = PlateHigh + 0.010f + HollowEdge, PlateWide = 0.26f, PlateHigh = 0.056f;
 
-    float TailPlate => IsClassic ? 0.55f : !HasHollow ? car.Face.TailPlate / 100 : IsPlateInBumper ? 0.27f : car.Rear == Rear.Engine ? 0.52f : LidPlate;
+    float TailPlate => IsClassic ? 0.55f : car.SpareWheel ? 0.24f : !HasHollow ? car.Face.TailPlate / 100 : IsPlateInBumper ? 0.27f : car.Rear == Rear.Engine ? 0.52f : LidPlate;
 
     /// <summary>In the lid it stands over the lid's lower edge.</summary>
     float LidPlate => MathF.Max(car.Face.TailPlate / 100, CarLeaves.LidFoot + (HollowHigh + 0.022f) / TailHeight);
@@ -18,7 +18,7 @@ sealed partial class CarBuilder
 
     /// <summary>It leaves the lid to a lamp that runs across, and to the maker's name if there is no room for both.</summary>
     bool IsPlateInBumper => car.Face.TailPlate < 40 || HasHollow && car.Rear != Rear.Engine
-        && (Crosses(car.Face.Tail, 0.42f, 0.72f) || Crosses(car.Face.SecondTail, 0.42f, 0.72f) || (0.90f - LidPlate) * TailHeight < HollowHigh + 0.11f);
+        && (Crosses(car.Face.Tail, 0.42f, 0.72f) || Crosses(car.Face.SecondTail, 0.42f, 0.72f) || (LipFoot - LidPlate) * TailHeight < HollowHigh + 0.115f);
 
     static bool Crosses(LampShape? lamp, float from, float to) =>
         lamp is not null && new Contour(lamp.Path, new(1, 1), 0).SpanAt(0.05f) is var (low, high) && high > from && low < to;
@@ -39,7 +39,7 @@ sealed partial class CarBuilder
         if (slot == CarSlot.Paint) model.AddBothSides(CarSlot.SeamEdge, floor.Cut(p => shade - OnTail(p).Y));
         model.AddBothSides(slot, floor);
         model.SeenFrom = SeenFrom.Any;
-        if (slot != CarSlot.Paint) return;
+        if (slot != CarSlot.Paint || car.Rear == Rear.Engine) return;
         AddStrip(wide + 0.015f);
     }
 
