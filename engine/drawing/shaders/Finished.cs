@@ -51,7 +51,7 @@ public static partial class Shaders
                 turned = mat2(-0.7374, 0.6755, -0.6755, -0.7374) * turned;
                 sum += step(p.z - slack, textureLod(movingShadow, p.xy + sqrt(i / looks) * turned, 0.0).r);
             }
-            return smoothstep(0.0, looks, sum) * unhoused;
+            return smoothstep(0.0, looks, sum) * unhoused * step(powers.x, 1.2); /* The moon is too faint for patches. */
             #endif
         }
         #endif
