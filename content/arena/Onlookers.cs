@@ -58,7 +58,6 @@ static class Onlookers
             person.LocalPosition = new(0.6f, Deck, 2.6f);
             // All look at the deck.
             person.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn + MathF.PI);
-            person.Get<Animator>()!.Controller = PersonMotion.Crowd;
             person.Add(new Fan(match, number));
         });
 

@@ -116,9 +116,7 @@ sealed partial class HouseRoom
     public void Person(string name, float x, float z, float heading, string does = "", float over = 0) => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Indoors(name))?.Create(place, person =>
     {
         (person.LocalPosition, person.LocalRotation) = (new(x, over, z), Euler.ToRotation(new(0, heading, 0)));
-        var motion = person.Get<Animator>()!;
-        motion.Controller = PersonMotion.Crowd;
-        if (does != "") motion.SetTrigger(does);
+        if (does != "") person.Get<Animator>()!.SetTrigger(does);
         if (does == "Eating") person.AddChild("Burger").Add(new Bitten(person.Get<PersonBody>()!));
     });
 

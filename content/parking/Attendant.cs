@@ -14,7 +14,6 @@ sealed class Attendant(Pose post, ParkinRaceGameDatas race) : Component
         Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known("man_6"))?.Create(scene.Add("Attendant"), person =>
         {
             person.WorldPose = post;
-            person.Get<Animator>()!.Controller = PersonMotion.Crowd;
             person.Add(new Attendant(post, race));
         });
     }

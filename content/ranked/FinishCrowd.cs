@@ -36,7 +36,6 @@ sealed class FinishCrowd(OnlineRankedRaceSystem race, OnlineRankedRaceUIControll
                 {
                     // They look at the road, from which the cars come.
                     person.WorldPose = new(place, Euler.Along(Vector3.Transform(new(-side, 0, -0.7f), finish.Rotation) with { Y = 0 }), Vector3.One);
-                    person.Get<Animator>()!.Controller = PersonMotion.Crowd;
                     fans.Add(person.Get<Animator>()!);
                 });
             }

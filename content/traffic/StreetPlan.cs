@@ -90,7 +90,7 @@ public sealed class StreetPlan
 
     void AddCrowds(SceneObject root)
     {
-        var crowds = root.Add(new HumanModelsSpawnController { controller = PersonMotion.Crowd });
+        var crowds = root.Add(new HumanModelsSpawnController());
         foreach (var people in gatherings)
         {
             var group = root.AddChild("Group");

@@ -5,9 +5,7 @@ namespace Quarv.Content;
 /// <summary>Steps as fast as its object moves on, blinks, and talks or idles when told.</summary>
 sealed class PersonMotion : Animation
 {
-    public static readonly AnimatorController
-        Walking = new("walking", place => new PersonMotion(place)),
-        Crowd = new("crowd", place => new PersonMotion(place));
+    public static readonly AnimatorController Walking = new("walking", place => new PersonMotion(place));
 
     const float Hurries = 2.3f;
 

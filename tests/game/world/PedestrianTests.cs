@@ -219,7 +219,7 @@ public sealed class PedestrianTests : WorldTest
         var group = crowds.AddChild("Group");
         for (int i = 0; i < spots; i++) group.AddChild("Spot").Add(new TalkingAnimController());
         var people = group.Add(new ModelGroupController { Enabled = false });
-        var all = crowds.Add(new HumanModelsSpawnController { controller = new("crowd", _ => new Still()) });
+        var all = crowds.Add(new HumanModelsSpawnController());
         people.Enabled = true;
         Assert.Equal(spots < 5 ? spots : atOnce, all.openModels.Count);
         World.Run(1.5f);
@@ -251,10 +251,5 @@ public sealed class PedestrianTests : WorldTest
         car.Position = new(0, 0, 300);
         World.Run(1);
         Assert.Empty(meadow.Children);
-    }
-
-    sealed class Still : Animation
-    {
-        public override void Step(float seconds) { }
     }
 }

@@ -42,7 +42,7 @@ class DressedStreet : StreetStage
                 one =>
                 {
                     one.LocalPose = new(WorldMap.Instance!.OnGround(new(x + Along, z)), Euler.ToRotation(new(0, turn, 0)), Vector3.One);
-                    one.Get<Animator>()!.Controller = PersonMotion.Crowd;
+                    one.Get<Animator>()!.Controller = PersonMotion.Walking;
                     if (who is 12) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);

@@ -10,7 +10,6 @@ public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsS
     /// <summary>Families and their number; the first hold more of the spots.</summary>
     static readonly (string Name, int Count)[] modelNames = [("man_", 7), ("woman_", 5)];
 
-    public required AnimatorController controller { get; init; }
     public List<Template> models = [];
 
     /// <summary>Spots that are filled and seen now.</summary>
@@ -123,8 +122,8 @@ public sealed class TalkingAnimController : Component
 
     public void Spawn()
     {
-        if (HumanModelsSpawnController.Instance is not { models: { Count: > 0 } models } crowd) return;
-        model = models[Random.Shared.Next(models.Count)].Create(Object, person => person.Get<Animator>()!.Controller = crowd.controller);
+        if (HumanModelsSpawnController.Instance is not { models: { Count: > 0 } models }) return;
+        model = models[Random.Shared.Next(models.Count)].Create(Object);
         animator = model.Get<Animator>();
     }
 
