@@ -9,7 +9,7 @@ namespace Quarv.Content;
 sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 {
     readonly PersonForm body = new(person.Shape);
-    readonly Outfit[] usual = forms is null ? StreetClothes.Of(person) : [person.Outfit], warm = [.. StreetClothes.Of(person).Select(StreetClothes.Warm).Distinct()];
+    readonly Outfit[] usual = StreetClothes.Of(person), warm = [.. StreetClothes.Of(person).Select(StreetClothes.Warm).Distinct()];
     readonly Dictionary<Outfit, FigureForm> made = [];
 
     /// <summary>Everyone in the street wears other colours.</summary>
@@ -34,18 +34,14 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position))
             (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
         Build(place, colours, outfit);
-        if (!Varies || forms is not null) return;
+        if (!Varies) return;
         var who = place.Get<PersonBody>()!;
         var umbrella = Umbrella.AddTo(place, who);
         who.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
         place.Add(new DressedForWeather(sky, now =>
         {
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : sky != Outdoors.Snow && StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
-            Colour(who.Skin.Finishes, InSnow(colours, worn), worn);
-            who.Face.Hems = Wardrobe.Hems(body, worn);
-            who.Face.Roots = HeadWear.Roots(worn);
-            who.Poser.Cloth = Wardrobe.Thick(worn.Top);
-            who.Skin.Wear(FormOf(worn));
+            who.Wear(body, worn, InSnow(colours, worn), FormOf(worn));
             who.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
     }
@@ -53,7 +49,6 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     /// <summary>Of what he has, whatever suits the weather.</summary>
     Outfit[] Outfits(Outdoors sky)
     {
-        if (forms is not null) return usual;
         if (sky == Outdoors.Snow) return warm;
         Outfit[] fit = [.. usual.Where(outfit => StreetClothes.Suits(outfit, sky))];
         return fit.Length > 0 ? fit : usual;
@@ -99,34 +94,23 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     void Build(SceneObject place, Palette colours, Outfit outfit, bool indoors = false)
     {
         var shape = person.Shape;
-        colours = InSnow(colours, outfit);
-        var poser = new PersonPoser(body.Bones) { Cloth = Wardrobe.Thick(outfit.Top), Belly = 0.04f * shape.Belly };
+        PersonPoser poser = new(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Beard = (int)outfit.Beard,
-            Hems = Wardrobe.Hems(body, outfit), Roots = HeadWear.Roots(outfit),
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
         };
         Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3),
             body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
-        place.Add(new PersonBody(poser, face,
-            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close, NeverCoarse, indoors,
-                [Foot(0), Foot(1)]), outfit.Carried) { Ways = Moves.WaysFor(outfit) });
+        FigureSkin skin = new(place, FormOf(outfit), new(poser.Pose.Rows, face), new(), shape.Height, Close, NeverCoarse, indoors, [Foot(0), Foot(1)]);
+        place.Add(new PersonBody(poser, face, skin)).Wear(body, outfit, InSnow(colours, outfit), FormOf(outfit));
     }
 
     /// <summary>Trainers may be white, boots for the snow are not.</summary>
     static Palette InSnow(Palette colours, Outfit outfit) =>
         outfit.Shoes == Shoes.Boots && colours.Shoes.X > 0.3f ? colours with { Shoes = new(0.10f, 0.055f, 0.03f) } : colours;
 
-    static Finishes Dress(Palette colours, Outfit outfit)
-    {
-        var finishes = new Finishes();
-        Colour(finishes, colours, outfit);
-        return finishes;
-    }
-
-    /// <summary>Whoever wears these finishes changes clothes at once, as long as their cut stays.</summary>
     public static void Colour(Finishes finishes, Palette colours, Outfit outfit)
     {
         bool dark = outfit.Shoes == Shoes.Boots || colours.Shoes.X < 0.2f && colours.Shoes.Z < 0.07f;
@@ -165,12 +149,13 @@ sealed class DressedForWeather(Outdoors sky, Action<Outdoors> change) : Componen
 }
 
 /// <summary>What moves find of a person: joints to bend, a face, and clothes.</summary>
-sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carried carried) : Component
+sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Component
 {
-    public FigureSkin Skin => skin;
+    float blink = Pause;
+
     public PersonPoser Poser => poser;
     public FaceForm Face => face;
-    public Carried Carried => carried;
+    public Outfit Outfit { get; private set; } = new();
 
     /// <summary>In the left hand; the right one may carry something else.</summary>
     public bool HoldsUmbrella { get; set; }
@@ -178,8 +163,24 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carri
     /// <summary>Others listen to him.</summary>
     public bool Talks { get; set; }
 
-    /// <summary>In which he may stand.</summary>
-    public required int[] Ways { get; init; }
+    /// <summary>His old form stays until the new one is made; all else changes at once.</summary>
+    public void Wear(PersonForm body, Outfit outfit, Palette colours, FigureForm form)
+    {
+        Outfit = outfit;
+        PersonModel.Colour(skin.Finishes, colours, outfit);
+        (face.Iris, face.Beard, face.Roots, face.Hems) = (colours.Eyes, (int)outfit.Beard, HeadWear.Roots(outfit), Wardrobe.Hems(body, outfit));
+        poser.Cloth = Wardrobe.Thick(outfit.Top);
+        skin.Wear(form);
+    }
+
+    static float Pause => 2 + 4 * Random.Shared.NextSingle();
+
+    /// <summary>Lids close and open within a sixth of a second.</summary>
+    public void Blink(float seconds)
+    {
+        if ((blink -= seconds) < 0) blink = Pause;
+        face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);
+    }
 
     protected override void OnEnabled() => Regard.Come(this);
 

@@ -26,10 +26,14 @@ public sealed class PersonSkeleton
 
     public float AnkleHeight { get; }
 
+    /// <summary>How far it stands out, in body sizes: hands lie on it.</summary>
+    public float Belly { get; }
+
     public PersonSkeleton(PersonShape shape)
     {
         float h = shape.Height;
         Size = h / 1.78f;
+        Belly = 0.04f * shape.Belly;
         HandSize = Size * (0.68f + 0.4f * shape.Limbs);
         HeadSize = Size * shape.Head * 1.27f;
         // A big head takes its height from neck and legs, not from the top.

@@ -29,13 +29,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
         void Wear(IReadOnlyCollection<string> pieces)
         {
             var person = Clothes.Dress(character.Person, pieces);
-            PersonModel.Colour(who.Skin.Finishes, person.Colours, person.Outfit);
-            who.Face.Iris = person.Colours.Eyes;
-            who.Face.Hems = Wardrobe.Hems(body, person.Outfit);
-            who.Face.Beard = (int)person.Outfit.Beard;
-            who.Face.Roots = HeadWear.Roots(person.Outfit);
-            who.Poser.Cloth = Wardrobe.Thick(person.Outfit.Top);
-            who.Skin.Wear(FormOf(person.Outfit));
+            who.Wear(body, person.Outfit, person.Colours, FormOf(person.Outfit));
             GC.KeepAlive(held);
         }
         if (CharacterManager.customizationCharacterNames.Contains(character.Id))

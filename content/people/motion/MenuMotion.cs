@@ -18,7 +18,7 @@ sealed class MenuMotion : Animation
     readonly PersonBody body;
     readonly Actor actor;
     readonly float character;
-    float blink = 2, look, looks, left, nods;
+    float look, looks, left, nods;
     Vector2 gaze;
 
     MenuMotion(SceneObject place)
@@ -26,7 +26,7 @@ sealed class MenuMotion : Animation
         (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
         // Nothing hides what he wears.
-        character = Moves.NextCharacter([.. body.Ways.Where(way => way <= Moves.Behind)]);
+        character = Moves.NextCharacter([.. Moves.WaysFor(body.Outfit).Where(way => way <= Moves.Behind)]);
     }
 
     Stance Stand(float time)
@@ -82,8 +82,6 @@ sealed class MenuMotion : Animation
         if (left > 0 && (left -= seconds) <= 0) Rest();
         Gaze(seconds);
         actor.Step(seconds, 0);
-        blink -= seconds;
-        if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;
-        body.Face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);
+        body.Blink(seconds);
     }
 }

@@ -12,9 +12,6 @@ public sealed class PersonPoser(PersonSkeleton bones)
     /// <summary>How thick his jacket is, in body sizes: hands lie on it.</summary>
     public float Cloth { get; set; }
 
-    /// <summary>How far his belly stands out, in body sizes.</summary>
-    public float Belly { get; set; }
-
     /// <summary>Metres by which feet missed their places; above zero a foot slides.</summary>
     public float Missed { get; private set; }
 
@@ -51,7 +48,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         // Over a jacket hands hang farther out.
         var at = hand.At with { X = hand.At.X + Cloth * bones.Size / length * Distances.Step(-0.60f, -0.88f, hand.At.Y) };
         // And before or behind it.
-        at.Z += (at.Z > 0 ? Cloth + Belly : -Cloth) * bones.Size / length * Distances.Step(0, -0.18f, at.X);
+        at.Z += (at.Z > 0 ? Cloth + bones.Belly : -Cloth) * bones.Size / length * Distances.Step(0, -0.18f, at.X);
         var target = Pose.Places[upper] + Vector3.Transform(Out(at) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         var hips = Pose.Turns[PersonSkeleton.Hips];

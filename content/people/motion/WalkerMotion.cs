@@ -20,7 +20,7 @@ sealed class WalkerMotion : Animation
     readonly float character;
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
-    float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, blink = 2, sinceLanding = 9, fall;
+    float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, sinceLanding = 9, fall;
     float headingBefore, speedBefore;
     bool struck;
     (float Seconds, Func<float, Stance> Move)? dance;
@@ -29,7 +29,7 @@ sealed class WalkerMotion : Animation
     {
         (this.place, body, who) = (place, place.Get<PersonBody>()!, place.Get<ThirdPersonController>()!);
         (steps, regard, headingBefore) = (new(place), new(body), Euler.From(place.Rotation).Y);
-        character = Moves.NextCharacter([.. body.Ways.Where(way => way < Moves.Behind)]);
+        character = Moves.NextCharacter([.. Moves.WaysFor(body.Outfit).Where(way => way < Moves.Behind)]);
         who.Landed += speed =>
         {
             (sinceLanding, fall) = (0, speed);
@@ -71,7 +71,7 @@ sealed class WalkerMotion : Animation
         struck = who.isAttack;
         last = Stance.Mix(left, stance, Distances.Step(0, 1, faded));
         body.Poser.Take(last);
-        Blink(seconds);
+        body.Blink(seconds);
     }
 
     Doing What()
@@ -123,12 +123,5 @@ sealed class WalkerMotion : Animation
         stroke = (stroke + seconds * (0.42f + who.horizontalSpeed * 0.14f)) % 1;
         if (ahead > 0.3f && (stroke < before || before < 0.5f && stroke >= 0.5f)) steps.Stroke();
         return OnFootMoves.Swim(stroke, ahead, Math.Clamp(-who.verticalSpeed, -1, 1));
-    }
-
-    /// <summary>Lids close and open within a sixth of a second.</summary>
-    void Blink(float seconds)
-    {
-        if ((blink -= seconds) < 0) blink = 2 + Random.Shared.NextSingle() * 4;
-        body.Face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);
     }
 }

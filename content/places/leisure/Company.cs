@@ -56,7 +56,6 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
         readonly Vector3 home;
         readonly Regard regard;
         bool stands;
-        float blink = Random.Shared.NextSingle() * 4;
 
         public Stays(SceneObject place, Company company, Sitter one)
         {
@@ -77,8 +76,7 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
             // They have come for the sea or the music, too.
             regard.Step(seconds, MathF.Sin((float)(Clock.Time % 1000) * 0.4f + home.X * 5) > -0.1f);
             actor.Step(seconds, 0);
-            if ((blink -= seconds) < 0) blink = 2 + Random.Shared.NextSingle() * 4;
-            body.Face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);
+            body.Blink(seconds);
         }
     }
 }

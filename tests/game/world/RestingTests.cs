@@ -15,7 +15,7 @@ public class RestingTests
         foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
             foreach (int way in Moves.WaysFor(new() { Top = top }))
             {
-                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top), Belly = 0.04f * person.Shape.Belly };
+                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
                 poser.Take(Moves.Idle(0, way) with { Hips = default, HipsTurn = default, Back = default });
                 var palm = poser.Pose.Places[PersonSkeleton.Arm(1, 2)] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[PersonSkeleton.Arm(1, 2)]);
                 float away = MathF.Min(form.Torso(palm, poser.Cloth * form.Size), form.Leg(palm, 0));
