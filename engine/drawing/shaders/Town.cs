@@ -213,7 +213,7 @@ public static partial class Shaders
                 float ploughed = 0.0;
                 vec3 pressed = vec3(0.0);
                 waves = textureLod(texture3, place.xz * 0.021, 4.0).r - 0.5;
-                clumps = clumped(place.xz * 0.57);
+                if (road || kind == 5 || far < 50.0) clumps = clumped(place.xz * 0.57);
                 if (road) pressed = drifts(albedo, n, kind == 3, grain, broad);
                 else {
                     if (kind == 5) pressed = ploughedOutside(albedo, n, grain, broad, ploughed);
@@ -515,7 +515,7 @@ public static partial class Shaders
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.18), vec3(1.0, 0.995, 0.985), sunlit * smoothstep(0.0, 0.35, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
-            if (sea > 0.0) {
+            for (float once = sea; once > 0.0; once = 0.0) {
                 light = mix(light, shallows(way, texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5), sea);
                 gloss *= 1.0 - sea; damp *= 1.0 - sea; /* Wet grass below it does not shine. */
             }

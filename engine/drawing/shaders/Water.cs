@@ -8,12 +8,12 @@ public static partial class Shaders
         float sundown() { return smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
         const vec3 fire = vec3(0.45, 0.12, -0.08);
         vec3 shallows(vec3 way, vec2 chop) {
-            vec3 deep = mix(vec3(0.062, 0.268, 0.250), vec3(0.100, 0.170, 0.165), sundown()) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.4 * chop.y),
-                sky = linear(skyAt(normalize(vec3(way.x, 0.06 + abs(way.y) + 0.3 * chop.y, way.z)), 3.0)) / powers.z;
+            vec3 deep = mix(vec3(0.062, 0.268, 0.250), vec3(0.100, 0.170, 0.165), sundown()) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (1.0 + 0.4 * chop.y), sky;
             if (floorMirror.w > 1.5) {
                 vec4 m = textureLod(floorPicture, gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + chop * vec2(0.06, 0.30) + vec2(0.0, 0.04), 2.6);
                 sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
             }
+            else sky = linear(skyAt(normalize(vec3(way.x, 0.06 + abs(way.y) + 0.3 * chop.y, way.z)), 3.0)) / powers.z;
             return mix(deep, sky * (1.0 + sundown() * fire), 0.02 + 0.98 * pow(1.0 - abs(way.y), 4.0));
         }
 
@@ -70,12 +70,11 @@ public static partial class Shaders
             }
             #endif
             // In the evening one looks down into blue dusk: only the sides that mirror it have the fire of the sky.
-            if (low > 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
+            for (float once = low; once > 0.0; once = 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
             seen *= 1.0 + low * fire;
             vec3 light = mix(deep, seen, min(edge, 0.85));
             #ifndef PLAIN
-            float bank = smoothstep(0.6, 0.9, uv.x);
-            if (bank > 0.0) light = mix(light, shallows(way, 0.5 * chop.xy), bank);
+            for (float bank = smoothstep(0.6, 0.9, uv.x); bank > 0.0; bank = 0.0) light = mix(light, shallows(way, 0.5 * chop.xy), bank);
             #endif
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);
