@@ -42,6 +42,7 @@ sealed partial class Renderer
         foreach (var particles in Particles.Shown)
             if (particles.Count > 0 && lowered.Count == 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
         GatherTailLamps(eye);
+        GatherCars(eye);
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
         raining = 0;
@@ -142,7 +143,7 @@ sealed partial class Renderer
             float picture = look switch
             {
                 _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * share,
-                // Old puffs tear; those of a tyre are torn from the first, or one would see discs.
+                // Old puffs tear; those behind a wheel are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
                 ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
@@ -227,7 +228,12 @@ sealed partial class Renderer
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
         AddStreak(lamp, colour with { W = cover }, lens);
-        if (high is > 3.5f and < 12 && !effort.Plain && colour.Y > 0.5f && away < LampsLight) AddRainLight(lamp, colour with { W = cover }, lens, size * high);
+        if (high is > 3.5f and < 12 && !effort.Plain && colour.Y > 0.5f && away < LampsLight)
+        {
+            var fading = colour with { W = cover * (1 - away / LampsLight) };
+            AddCone(lamp, fading, lens, size * high);
+            if (floor.W == 1 && floor.Y > 0) AddRoadStreak(lamp, fading, lens, size * high);
+        }
         bits.Add(new(new(lamp, LampSize * size + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 

@@ -45,20 +45,20 @@ sealed partial class Renderer
     /// <summary>How much falls before the eye, from 0 to 1.</summary>
     float raining;
 
-    /// <summary>A street lamp stands over a soft cone of lit drops, and the wet road draws it out towards the eye.</summary>
-    void AddRainLight(Vector3 lamp, Vector4 colour, in Lens lens, float high)
+    /// <summary>A soft cone of lit drops below a street lamp. By night the dry air holds some dust, too.</summary>
+    void AddCone(Vector3 lamp, Vector4 colour, in Lens lens, float high)
+    {
+        float thick = MathF.Max(raining, 0.28f * Math.Clamp(look.Lamps - 1, 0, 1)), half = 0.46f * high, wide = 0.42f * high;
+        if (thick <= 0 || !lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high)) return;
+        thick *= 0.75f * Math.Clamp(Vector3.Distance(lamp, lens.Sight.Eye) / 12 - 0.4f, 0, 1);
+        bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * thick },
+            new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
+    }
+
+    /// <summary>The wet road draws a street lamp out towards the eye.</summary>
+    void AddRoadStreak(Vector3 lamp, Vector4 colour, in Lens lens, float high)
     {
         var eye = lens.Sight.Eye;
-        float away = Vector3.Distance(lamp, eye), fades = 1 - away / LampsLight;
-        // By night the dry air holds some dust, too.
-        float thick = MathF.Max(raining, 0.28f * Math.Clamp(look.Lamps - 1, 0, 1));
-        if (thick > 0 && lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high))
-        {
-            float half = 0.46f * high, wide = 0.42f * high;
-            bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * thick * 0.75f * fades * Math.Clamp(away / 12 - 0.4f, 0, 1) },
-                new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
-        }
-        if (floor.W != 1 || floor.Y <= 0) return;
         Vector2 at = new(eye.X, eye.Z), way = new Vector2(lamp.X, lamp.Z) - at;
         float far = way.Length(), above = eye.Y - floor.X, foot = lamp.Y - high - 0.1f;
         if (above < 0.5f || far < 6 || lamp.Y < eye.Y) return;
@@ -75,20 +75,31 @@ sealed partial class Renderer
             // It trembles where drops hit the water.
             var place = at + way * middle + new Vector2(way.Y, -way.X) * (0.12f * size * MathF.Sin((float)(Clock.Time % 1000) * 2.6f + 1.9f * i + lamp.X));
             if (middle < 18 && IsBehindCar(new(place.X, floor.X, place.Y), lamp)) continue;
-            float strong = floor.Y * colour.W * fades * flat * (1 - share * share) * (0.75f + 0.25f * share) * (0.25f + 0.75f * MathF.Exp(-5 * above / middle));
+            float strong = floor.Y * colour.W * flat * (1 - share * share) * (0.75f + 0.25f * share) * (0.25f + 0.75f * MathF.Exp(-5 * above / middle));
             bits.Add(new(new(place.X, float.Lerp(floor.X, foot, middle / far) + 0.05f, place.Y, size), Vector4.Lerp(colour, Vector4.One, 0.2f) with { W = 1.2f * strong },
                 new(way.X * (to - from) / 2, 0, way.Y * (to - from) / 2, 0), new(AirSheet.Spot, far, 1, eye.Y - 1 - lamp.Y)));
         }
+    }
+
+    /// <summary>Those that stand on the wet road near by, where they hide its streaks or throw their own.</summary>
+    readonly List<(Blot Blot, Pose Pose)> cars = [];
+
+    void GatherCars(Vector3 eye)
+    {
+        const float reach = StreaksWithin + 12;
+        cars.Clear();
+        if (floor.W != 1) return;
+        foreach (var blot in Blot.Shown)
+            if (blot.Axles is not null && blot.Object.DrawnPose is var pose
+                && Vector3.DistanceSquared(pose.Position, eye) < reach * reach) cars.Add((blot, pose));
     }
 
     /// <summary>Whether one of the cars before the eye stands between a place on the road and a lamp.</summary>
     bool IsBehindCar(Vector3 ground, Vector3 lamp)
     {
         const float near = 14, roof = 1.3f;
-        foreach (var blot in Blot.Shown)
+        foreach (var (blot, pose) in cars)
         {
-            if (blot.Axles is null) continue;
-            var pose = blot.Object.DrawnPose;
             if (Vector3.DistanceSquared(pose.Position, ground) > near * near) continue;
             var back = Quaternion.Conjugate(pose.Rotation);
             Vector3 from = Vector3.Transform(ground - pose.Position, back), way = Vector3.Transform(lamp - ground, back);
@@ -130,12 +141,10 @@ sealed partial class Renderer
     }
 
     /// <summary>The place on the road right under a lamp of a car, and which way is up there.</summary>
-    static (Vector3 Ground, Vector3 Up)? Under(Vector3 lamp)
+    (Vector3 Ground, Vector3 Up)? Under(Vector3 lamp)
     {
-        foreach (var blot in Blot.Shown)
+        foreach (var (blot, pose) in cars)
         {
-            if (blot.Axles is null) continue;
-            var pose = blot.Object.DrawnPose;
             var off = Vector3.Transform(lamp - pose.Position, Quaternion.Conjugate(pose.Rotation));
             if (off.Z < blot.Front + Lamps && off.Z > blot.Back - Lamps && MathF.Abs(off.X) < blot.Wide + 0.2f && off.Y is > 0 and < 3)
                 return (pose.Position + Vector3.Transform(off with { Y = blot.Height }, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
