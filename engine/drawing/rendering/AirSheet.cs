@@ -20,9 +20,15 @@ static class AirSheet
                 for (int x = 0; x < Side; x++)
                 {
                     Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
-                    var colour = cell < Puffs ? Puff(p, cell) : cell == Leaf ? Foliage(p) : cell >= Heaps ? Heap(p, cell)
-                        : cell >= Cone ? new Vector4(0.5f, 0.5f, 0.5f, cell == Cone ? Beam(p) : 0) : cell >= Shard ? Splinter(p, cell) : cell >= Mist ? Haze(p, cell)
-                        : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
+                    var colour = cell switch
+                    {
+                        < Puffs => Puff(p, cell),
+                        Leaf => Foliage(p),
+                        >= Mist and < Shard => Haze(p, cell),
+                        >= Shard and < Cone => Splinter(p, cell),
+                        >= Heaps => Heap(p, cell),
+                        _ => new(0.5f, 0.5f, 0.5f, Cover(cell, p)),
+                    };
                     int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
                     for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
                 }
@@ -38,7 +44,9 @@ static class AirSheet
             Spot => MathF.Pow(1 - away * away, 2),
             // A small core in a wide veil, with faint rays.
             Shine => 0.75f * MathF.Pow(1 - away, 6) + 0.28f * MathF.Pow(1 - away, 2) + 0.16f * (1 - away) * MathF.Exp(-MathF.Abs(p.X * p.Y) * 260),
-            _ => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
+            Streak => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
+            Cone => Beam(p),
+            _ => 0,
         };
     }
 

@@ -69,10 +69,15 @@ sealed class Paints
                 Matter.Plain or Matter.Cell => Shaders.With(Shaders.With(Shaders.Town, "SMOOTH"), $"ONLY {(int)matter}"),
                 _ => Shaders.With(Shaders.Town, $"ONLY {(int)matter}"),
             };
-            string corners = matter == Matter.Thread ? Shaders.ThreadCorners : Shaders.Corners;
+            string corners = matter switch
+            {
+                Matter.Thread => Shaders.ThreadCorners,
+                Matter.Leaves => Shaders.With(Shaders.Corners, "TURNING"),
+                _ => Shaders.Corners,
+            };
             matters[(int)matter] = Make(Shaders.With(corners, "STANDING"), Shaders.With(surface, "STANDING"));
             // Of what floats on the water only its foam is drawn.
-            copies[(int)matter] = Make(Shaders.With(matter == Matter.Leaves ? Shaders.With(corners, "TURNING") : corners, "COPIES"), Shaders.With(surface, matter == Matter.Water ? "FLOATING" : "COPIES"));
+            copies[(int)matter] = Make(Shaders.With(corners, "COPIES"), Shaders.With(surface, matter == Matter.Water ? "FLOATING" : "COPIES"));
         }
         matters[(int)Matter.Water].With(3, waves);
         copies[(int)Matter.Water].With(3, waves);

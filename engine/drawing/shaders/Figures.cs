@@ -28,6 +28,10 @@ public static partial class Shaders
         vec3 rosy(vec3 skin, float up) {
             return mix(vec3(1.0, 0.93, 0.90), vec3(0.98, 0.83, 0.77), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
         }
+        /* The head shades the neck. */
+        vec3 chinShade(vec3 f) {
+            return 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+        }
         /* A fine one on brow, nose and cheeks: from the sun, and from the sky where there is none. */
         vec3 sheen(vec3 n, vec3 way, vec3 light) {
             float high = max(dot(n, normalize(vec3(0.0, 0.75, 0.0) - way)), 0.0), low = max(dot(n, normalize(sun - way)), 0.0);
@@ -60,7 +64,7 @@ public static partial class Shaders
             skin *= rosy(skin, f.y);
             vec3 c = skin;
             float side = abs(f.x), front = smoothstep(0.02, 0.06, f.z);
-            c *= 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            c *= chinShade(f);
             vec2 white = vec2(side - 0.0335, f.y + 0.001) / (vec2(0.0190, 0.0108) * look.x);
             c = mix(c, mix(skin * 1.3, vec3(0.40), 0.25 + 0.45 * smoothstep(0.04, 0.32, skin.r)), 0.85 * front * smoothstep(1.3, 0.7, length(white)));
             c = mix(c, iris.rgb * 0.35, 0.95 * front * smoothstep(1.4, 0.6, length(vec2(side - 0.0325, f.y)) / 0.0110));
@@ -137,8 +141,7 @@ public static partial class Shaders
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
             }
             c = mix(c, mix(skin * 0.5, hair, 0.9), grows);
-            /* The head shades the neck. */
-            c *= 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            c *= chinShade(f);
             float root = rooted(f);
             if (root > 0.0) {
                 vec3 turned = n;

@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
-    public const string Finished = Light + """
+    public const string Finished = Light + Unshaded + """
         in vec3 rest; flat in vec3 glow; flat in int part;
         #ifdef DENTED
         in float hurt;
@@ -266,11 +266,13 @@ public static partial class Shaders
             cover *= ink.a;
             mirrored = 0.0;
             #endif
-            if (wear.w <= 0.0) result = solid(c, glow * print);
-            #if defined(FACE) && !defined(PLAIN)
-            if (wear.w <= 0.0 && clean()) result.a = max(result.a, 3.0 / 255.0);
-            #endif
             if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
+            else {
+                result = solid(c, glow * print);
+                #if defined(FACE) && !defined(PLAIN)
+                if (clean()) result.a = max(result.a, UNSHADED);
+                #endif
+            }
         }
         """;
 }

@@ -33,8 +33,14 @@ public static partial class Shaders
 
         """;
 
+    /// <summary>In place of how far it outshines white, a picture tells by this what carries the shade of its corners by itself.</summary>
+    const string Unshaded = """
+        #define UNSHADED (3.0 / 255.0)
+
+        """;
+
     /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
-    public const string Occlusion = Sheet + DepthReading + """
+    public const string Occlusion = Sheet + DepthReading + Unshaded + """
         uniform float strength, snow;
         uniform vec4 high; // tells how far over the street a place lies
         vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
@@ -49,9 +55,11 @@ public static partial class Shaders
             result = vec4(1.0, floor(z) / 255.0, fract(z), 1.0);
             // Ledges and railings overhead are too thin for this: it would lie round them like soot.
             float low = smoothstep(4.0, 3.0, dot(high, vec4(p, 1.0)));
-            if (p.z > 120.0 || low == 0.0) return;
+            // Hands at the wheel have shade of their own: this one would be dirt on their skin.
+            float shaded = strength * smoothstep(120.0, 70.0, p.z) * smoothstep(0.52, 0.82, p.z) * low;
+            if (shaded == 0.0) return;
             // In the hollows of a face it would be dirt: heads carry the shade that suits them.
-            if (p.z < 30.0 && abs(texelFetch(texture0, ivec2(at * vec2(textureSize(texture0, 0))), 0).a * 255.0 - 3.0) < 0.5) return;
+            if (p.z < 30.0 && abs(texelFetch(texture0, ivec2(at * vec2(textureSize(texture0, 0))), 0).a - UNSHADED) < 0.002) return;
             // Near by, folds and fingers matter; farther off, doors and kerbs.
             float reach = clamp(p.z * 0.09, 0.25, 1.1);
             // A wider look keeps the single triangles of round things from showing.
@@ -73,8 +81,7 @@ public static partial class Shaders
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
             // In its own corners snow is nearly as bright as elsewhere: it throws light from side to side.
             if (snow > 0.0) result.r = mix(result.r, 1.0, 0.7 * snow * smoothstep(0.34, 0.62, dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.5, 0.2))));
-            // Hands at the wheel have shade of their own: this one would be dirt on their skin.
-            result.r = mix(1.0, result.r, strength * smoothstep(120.0, 70.0, p.z) * smoothstep(0.52, 0.82, p.z) * low);
+            result.r = mix(1.0, result.r, shaded);
         }
         """;
 
