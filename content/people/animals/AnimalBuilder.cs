@@ -19,7 +19,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         BodyPiece Whole(BodySlot slot, Func<Vector3, float> field, float size = 1) => new(slot, field, low, high, Weigh, fine * size);
         BodyPiece Face(BodySlot slot, Func<Vector3, float> field, float size) =>
             new(slot, field, bones[AnimalSkeleton.Head] - new Vector3(0.36f * s),
-            bones[AnimalSkeleton.Head] + new Vector3(0.40f * s), HeadOnly, fine * size);
+            bones[AnimalSkeleton.Head] + new Vector3(0.40f * s), _ => Weights.On(AnimalSkeleton.Head), fine * size);
 
         if (shape.Coat == Coat.Wool)
         {
@@ -195,13 +195,6 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         Vector3 neck = bones[AnimalSkeleton.Neck], head = bones[AnimalSkeleton.Head], way = Vector3.Normalize(head - neck);
         float along = Vector3.Dot(p - Vector3.Lerp(neck, head, 0.46f), way);
         return Both(Trunk(p) - 0.014f * s, MathF.Abs(along) - 0.024f * s, 0.01f * s);
-    }
-
-    Weights HeadOnly(Vector3 p)
-    {
-        var result = new Weights();
-        result.Add(AnimalSkeleton.Head, 1);
-        return result;
     }
 
     /// <summary>The nearest bones share a point; how sharply is a matter of size.</summary>

@@ -23,10 +23,10 @@ public sealed class Carrying(PersonForm form)
                 // Soft, fuller below, with a flap that hangs over its outer side.
                 yield return new(BodySlot.Pack, p => Join(Box(p, bag - new Vector3(0, 0.025f, 0) * size, new Vector3(0.040f, 0.080f, 0.130f) * size, 0.036f * size),
                     Box(p, bag + new Vector3(0.006f, 0.045f, 0) * size, new Vector3(0.024f, 0.055f, 0.112f) * size, 0.022f * size), 0.02f * size),
-                    bag - new Vector3(0.07f, 0.13f, 0.16f) * size, bag + new Vector3(0.07f, 0.13f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
+                    bag - new Vector3(0.07f, 0.13f, 0.16f) * size, bag + new Vector3(0.07f, 0.13f, 0.16f) * size, _ => Weights.On(PersonSkeleton.Hips), 0.8f);
                 yield return new(BodySlot.Belt, p => Box(p, bag + new Vector3(-0.030f, 0.040f, 0) * size, new Vector3(0.018f, 0.066f, 0.122f) * size, 0.016f * size),
-                    bag - new Vector3(0.07f, 0.05f, 0.16f) * size, bag + new Vector3(0.03f, 0.13f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
-                yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f), bag.Y - p.Y),
+                    bag - new Vector3(0.07f, 0.05f, 0.16f) * size, bag + new Vector3(0.03f, 0.13f, 0.16f) * size, _ => Weights.On(PersonSkeleton.Hips), 0.8f);
+                yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, over, form.Straight, 0, 0.3f), bag.Y - p.Y),
                     MathF.Abs(Vector3.Dot(p - shoulder, across)) - 0.021f * size),
                     new(-0.24f * size, bag.Y, -0.22f * size), new(0.20f * size, form.Shoulder + 0.13f * size, 0.22f * size), weights.Body, 0.6f);
                 break;
@@ -55,24 +55,12 @@ public sealed class Carrying(PersonForm form)
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
         : stance with { Left = new(new(0.04f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
 
-    static Weights On(int joint)
-    {
-        Weights whole = new();
-        whole.Add(joint, 1);
-        return whole;
-    }
-
     /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
     BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)
     {
-        Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
         float s = bones.HandSize;
-        Vector3 end = wrist + way * long_ * s, room = new(0.11f * s, 0.11f * s, 0.17f * s);
-        return new(slot, p =>
-        {
-            var q = p - wrist;
-            return field(new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s) * s;
-        }, Vector3.Min(wrist, end) - room, Vector3.Max(wrist, end) + room, _ => On(PersonSkeleton.Arm(1, 2)), fine);
+        Vector3 wrist = bones[PersonSkeleton.Arm(1, 2)], end = wrist + PersonSkeleton.ArmWay * long_ * s, room = new(0.11f * s, 0.11f * s, 0.17f * s);
+        return new(slot, p => field(PersonSkeleton.ToHand(p - wrist) / s) * s, Vector3.Min(wrist, end) - room, Vector3.Max(wrist, end) + room, _ => Weights.On(PersonSkeleton.Arm(1, 2)), fine);
     }
 
     /// <summary>How he holds it while he walks or stands; hands that talk or run do as they like.</summary>

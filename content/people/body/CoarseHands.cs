@@ -25,11 +25,8 @@ static class CoarseHands
             AddLimb(hand, Vector3.UnitZ, (knuckle, 0.0115f, 0.0100f), (bend, 0.0105f, 0.0088f), (tip, 0.0060f, 0.0050f));
         }
         AddLimb(hand, Vector3.UnitX, (new(0.006f, 0.018f, 0.024f), 0.015f, 0.016f), (new(0.018f, 0.060f, 0.050f), 0.012f, 0.012f), (new(0.026f, 0.090f, 0.050f), 0.007f, 0.007f));
-        var way = PersonSkeleton.ArmWay;
-        Vector3 palm = new(way.Y, -way.X, 0), wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
-        return hand.Map(p => new(wrist + Out(p.Position) * form.Bones.HandSize, Out(p.Normal)));
-
-        Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;
+        var wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
+        return hand.Map(p => new(wrist + PersonSkeleton.FromHand(p.Position) * form.Bones.HandSize, PersonSkeleton.FromHand(p.Normal)));
 
         void AddLimb(Patch patch, Vector3 aside, params ReadOnlySpan<(Vector3 At, float Deep, float Wide)> rings)
         {

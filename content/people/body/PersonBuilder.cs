@@ -68,7 +68,7 @@ public static class PersonBuilder
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f) { Lit = form.LitFace };
         yield return new(BodySlot.Skin, p => Both(Trunk(p) + Sinks(p) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
-            MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * 0.54f * size : -1), 0.002f),
+            MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * form.Bones.ArmLength : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)
         {
@@ -76,7 +76,7 @@ public static class PersonBuilder
             yield break;
         }
         yield return new(BodySlot.Skin, p =>
-            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), (form.Grips ? 0.018f : 0.006f) * size) + Dives(p, cuff + 0.035f, cuff), (cuff - form.AlongArm(p)) * 0.54f * size, 0.002f),
+            Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), (form.Grips ? 0.018f : 0.006f) * size) + Dives(p, cuff + 0.035f, cuff), (cuff - form.AlongArm(p)) * form.Bones.ArmLength, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? sleeved ? 0.13f : 0.33f : 0.06f) * size, 0.12f * size), weights.Body,
             fingers ? form.Grips ? 0.17f : 0.36f : 0.6f);
     }

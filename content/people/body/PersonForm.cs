@@ -114,7 +114,7 @@ public sealed class PersonForm
 
     /// <summary>How far along the arm a point lies: 0 shoulder, 1 wrist.</summary>
     public float AlongArm(Vector3 p) =>
-        Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / (bones.UpperArm + bones.LowerArm);
+        Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / bones.ArmLength;
 
     public float Leg(Vector3 p, float room, float loose = 0)
     {
@@ -133,16 +133,14 @@ public sealed class PersonForm
             at => MathF.Max(leg.At(at) * float.Lerp(hips, 1, MathF.Min(at, 1)), hang.At(at) * slim) * s + room + wide * Step(0.6f, 1.6f, at), 0.004f * s);
     }
 
+    /// <summary>From the wrist, in the hand's own axes and in hand sizes.</summary>
+    Vector3 InHand(Vector3 p) => PersonSkeleton.ToHand(Mirror(p) - bones[PersonSkeleton.Arm(1, 2)]) / bones.HandSize;
+
     public float Hand(Vector3 p, float room)
     {
         bool cup = HoldsCup && p.X > 0;
-        p = Mirror(p);
-        var way = PersonSkeleton.ArmWay;
-        var palm = new Vector3(way.Y, -way.X, 0); // towards the thigh
-        Vector3 wrist = bones[PersonSkeleton.Arm(1, 2)], q = p - wrist;
-        float s = bones.HandSize;
-        var local = new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s;
-        float r = room / s;
+        float s = bones.HandSize, r = room / s;
+        var local = InHand(p);
         if (Grips) return GripHand.At(local, r) * s;
         float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
         d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
@@ -168,13 +166,12 @@ public sealed class PersonForm
     /// <summary>What is drawn on hands that hold a rim, as the right one is at rest.</summary>
     public HandMarks DrawnOnHands()
     {
-        Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
+        var wrist = bones[PersonSkeleton.Arm(1, 2)];
         float s = bones.HandSize;
-        HandMarks marks = new(wrist + 0.07f * s * way, 0.15f * s);
-        foreach (var (kind, at, along, outwards, half, faint) in GripHand.Drawn()) marks.Add(kind, wrist + Out(at) * s, Out(along), Out(outwards), half * s, faint);
+        HandMarks marks = new(wrist + 0.07f * s * PersonSkeleton.ArmWay, 0.15f * s);
+        foreach (var (kind, at, along, outwards, half, faint) in GripHand.Drawn())
+            marks.Add(kind, wrist + PersonSkeleton.FromHand(at) * s, PersonSkeleton.FromHand(along), PersonSkeleton.FromHand(outwards), half * s, faint);
         return marks;
-
-        Vector3 Out(Vector3 v) => palm * v.X + way * v.Y + Vector3.UnitZ * v.Z;
     }
 
     static float RoundCup(Vector3 p, float room, float palm)
@@ -200,9 +197,7 @@ public sealed class PersonForm
     /// <summary>A hand for figures far away.</summary>
     public float Mitten(Vector3 p)
     {
-        p = Mirror(p);
-        Vector3 way = PersonSkeleton.ArmWay, q = (p - bones[PersonSkeleton.Arm(1, 2)]) / bones.HandSize;
-        Vector3 local = new(q.X * way.Y - q.Y * way.X, Vector3.Dot(q, way), q.Z);
+        var local = InHand(p);
         float d = Cone(local, default, new(0, 0.04f, 0), 0.025f, 0.030f);
         d = Join(d, Grips ? Ball(local, new(0.016f, 0.070f, 0), new(0.034f, 0.046f, 0.044f))
             : Ball(local, new(0.004f, 0.095f, 0), new(0.021f, 0.078f, 0.041f)), 0.02f);
@@ -260,6 +255,9 @@ public sealed class PersonForm
         return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.052f * s + room, 0.046f * s + room);
     }
 
+    /// <summary>How little tops follow the waist.</summary>
+    public float Straight => shape.Bust > 0 ? 0.25f : 0.55f;
+
     /// <summary>Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.</summary>
     public float Trunk(Vector3 p, float room, float straight = 0, float loose = 0, float sleeve = 9)
     {
@@ -269,7 +267,7 @@ public sealed class PersonForm
             bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.018f, 0.002f, -0.004f) * Size, 0.036f * Size + room, 0.044f * Size + room);
         d = Join(d, slope, 0.04f * Size);
         float arm = Arm(p, room * 0.75f, loose);
-        if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * (bones.UpperArm + bones.LowerArm));
+        if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * bones.ArmLength);
         d = Join(d, arm, 0.045f * Size);
         return Join(d, Neck(p, room), 0.035f * Size);
     }

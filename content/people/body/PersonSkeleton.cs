@@ -13,6 +13,14 @@ public sealed class PersonSkeleton
     /// <summary>Arms rest half lowered, so that both raised and hanging arms bend the shoulder little.</summary>
     public static readonly Vector3 ArmWay = Vector3.Normalize(new(0.62f, -0.78f, 0));
 
+    /// <summary>Where the palm of the right hand looks then: towards the thigh.</summary>
+    public static readonly Vector3 Palm = new(ArmWay.Y, -ArmWay.X, 0);
+
+    /// <summary>From the right hand's own axes (towards the palm, along the hand, towards the thumb) to those of the body at rest.</summary>
+    public static Vector3 FromHand(Vector3 v) => Palm * v.X + ArmWay * v.Y + Vector3.UnitZ * v.Z;
+
+    public static Vector3 ToHand(Vector3 v) => new(Vector3.Dot(v, Palm), Vector3.Dot(v, ArmWay), v.Z);
+
     public Skeleton Joints { get; } = new();
     /// <summary>Where what a closed hand holds runs through it: from the wrist towards the palm, and along the hand, in hand sizes.</summary>
     public static readonly Vector2 Held = new(0.036f, 0.078f);
@@ -22,6 +30,7 @@ public sealed class PersonSkeleton
     public float HeadSize { get; }
     public float UpperArm { get; }
     public float LowerArm { get; }
+    public float ArmLength => UpperArm + LowerArm;
     public float LegLength { get; }
 
     public float AnkleHeight { get; }
@@ -76,7 +85,7 @@ public sealed class PersonSkeleton
     /// <param name="side">-1 left, 1 right.</param>
     public static Quaternion HandTurn(int side, Vector3 palm, Vector3 way)
     {
-        var rest = Frame(side, new(side * ArmWay.Y, -ArmWay.X, 0), ArmWay with { X = ArmWay.X * side });
+        var rest = Frame(side, Palm with { X = Palm.X * side }, ArmWay with { X = ArmWay.X * side });
         return Quaternion.CreateFromRotationMatrix(Matrix4x4.Transpose(rest) * Frame(side, palm, way));
 
         static Matrix4x4 Frame(int side, Vector3 palm, Vector3 way)

@@ -9,8 +9,6 @@ public sealed class PersonWeights(PersonForm form)
     readonly PersonSkeleton bones = form.Bones;
     readonly float size = form.Size;
 
-    public Weights Body(Vector3 p) => Weigh(p, 1, 0.045f);
-
     /// <summary>A skirt hangs from the hips and follows the thighs only in part.</summary>
     /// <param name="follows">How much it does at the hem; a heavy coat swings less.</param>
     public Weights Skirt(Vector3 p, float follows = 0.78f)
@@ -32,14 +30,9 @@ public sealed class PersonWeights(PersonForm form)
         return result.Whole();
     }
 
-    public Weights Chest(Vector3 p)
-    {
-        var result = new Weights();
-        result.Add(PersonSkeleton.Chest, 1);
-        return result;
-    }
+    public Weights Chest(Vector3 p) => Weights.On(PersonSkeleton.Chest);
 
-    Weights Weigh(Vector3 p, float legs, float middle)
+    public Weights Body(Vector3 p)
     {
         var result = new Weights();
         int side = p.X < 0 ? 0 : 1;
@@ -49,8 +42,8 @@ public sealed class PersonWeights(PersonForm form)
         {
             // Whoever holds a steering wheel bends his wrists far back, right before his eyes.
             float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size),
-                wrist = Step(form.Grips ? -0.060f : -0.02f, form.Grips ? 0.016f : 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
-            float fingers = form.Grips ? 0 : Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
+                wrist = Step(form.Grips ? -0.060f : -0.02f, form.Grips ? 0.016f : 0.02f, (along - bones.ArmLength) / size);
+            float fingers = form.Grips ? 0 : Step(-0.012f, 0.012f, (along - bones.ArmLength) / size - 0.088f);
             result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
             result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));
             result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * (1 - fingers));
@@ -60,11 +53,11 @@ public sealed class PersonWeights(PersonForm form)
         float between = 0.10f * Step(0.055f, 0.015f, MathF.Abs(p.X) / size);
         // What one sits on stays with them, too, or legs would come out of nowhere under the shirt.
         between = MathF.Max(between, 0.07f * Step(0.02f, -0.06f, p.Z / size));
-        float leg = rest * legs * Step(form.Hip + (0.05f - between) * size, form.Hip - (0.09f + between) * size, p.Y);
+        float leg = rest * Step(form.Hip + (0.05f - between) * size, form.Hip - (0.09f + between) * size, p.Y);
         rest -= leg;
         if (leg > 0)
         {
-            float right = Step(-middle * size, middle * size, p.X);
+            float right = Step(-0.045f * size, 0.045f * size, p.X);
             foreach (int s in (int[])[0, 1])
             {
                 float part = leg * (s == 1 ? right : 1 - right);
@@ -95,7 +88,7 @@ public sealed class PersonWeights(PersonForm form)
         var way = PersonSkeleton.ArmWay;
         var from = p - bones[PersonSkeleton.Arm(1, 0)];
         along = Vector3.Dot(from, way);
-        float inwards = Vector3.Dot(from, new(way.Y, -way.X, 0)), t = (along - 1.35f * MathF.Max(inwards, 0)) / size;
+        float inwards = Vector3.Dot(from, PersonSkeleton.Palm), t = (along - 1.35f * MathF.Max(inwards, 0)) / size;
         float away = (from - way * along).Length() / size, wide = 0.10f + 0.2f * MathF.Max(along, 0) / size;
         return Step(-0.035f, 0.080f, t) * Step(wide + 0.05f, wide, away);
     }

@@ -42,7 +42,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         var (sleeve, hem) = EndsOf(outfit.Top);
         var shoulder = bones[PersonSkeleton.Arm(1, 0)];
         float falls = shape.Height * 57.3f + shape.Nose * 11.1f + shape.Jaw * 23.7f + (int)outfit.Top * 0.37f + (int)outfit.Bottom * 0.21f;
-        return new(form.Hip + hem * size, Vector3.Dot(shoulder, PersonSkeleton.ArmWay) + SleeveOf(form, sleeve) * (bones.UpperArm + bones.LowerArm),
+        return new(form.Hip + hem * size, Vector3.Dot(shoulder, PersonSkeleton.ArmWay) + SleeveOf(form, sleeve) * bones.ArmLength,
             HemOf(form, outfit.Bottom), falls - MathF.Floor(falls));
     }
 
@@ -59,11 +59,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             case Top.Shirt:
                 yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked), buttoned), hip - 0.05f, neck);
-                if (buttoned) yield return FoldedCollar(BodySlot.Top, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
+                if (buttoned) yield return ShirtCollar(BodySlot.Top);
                 break;
             case Top.Polo:
                 yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked, -0.002f), true), hip - 0.05f, neck);
-                yield return FoldedCollar(BodySlot.Trim, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
+                yield return ShirtCollar(BodySlot.Trim);
                 break;
             case Top.Sweater:
                 yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.011f : 0.016f, end, hem, 0.012f, tucked, -0.002f)), hip - 0.05f, neck);
@@ -124,7 +124,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
-                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - SleeveOf(form, 0.962f)) * 0.54f * size - 0.018f * size, 0.004f * size),
+                    yield return Worn(BodySlot.Under, p => Both(form.Arm(p, 0.0055f * size), MathF.Abs(form.AlongArm(p) - SleeveOf(form, 0.962f)) * bones.ArmLength - 0.018f * size, 0.004f * size),
                         hip - 0.2f, neck, 0.4f);
                 break;
         }
@@ -135,7 +135,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     {
         if (!form.Grips || cell > 0.02f || piece.Slot != BodySlot.Top || piece.High.X < 0.5f * size) return [piece];
         const float seam = 0.34f;
-        float arm = bones.UpperArm + bones.LowerArm;
+        float arm = bones.ArmLength;
         Vector3 shoulder = bones[PersonSkeleton.Arm(1, 0)], upper = shoulder + PersonSkeleton.ArmWay * arm * seam, lower = shoulder + PersonSkeleton.ArmWay * arm, room = new Vector3(0.085f, 0.085f, 0.10f) * size;
         BodyPiece Sleeve(int side)
         {
@@ -154,14 +154,13 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>Round ridges with sharp valleys: many where the elbow presses the cloth together, a few long ones that wind round the arm below it.</summary>
     float Creased(Vector3 p, float along, float sleeve)
     {
-        var way = PersonSkeleton.ArmWay;
-        Vector3 q = form.Mirror(p) - bones[PersonSkeleton.Arm(1, 0)];
-        float turn = MathF.Atan2(q.Z, q.X * -way.Y + q.Y * way.X), s = along * 0.54f, own = p.X < 0 ? 1.7f : 0;
+        var q = form.Mirror(p) - bones[PersonSkeleton.Arm(1, 0)];
+        float turn = MathF.Atan2(q.Z, -Vector3.Dot(q, PersonSkeleton.Palm)), s = along * bones.ArmLength / size, own = p.X < 0 ? 1.7f : 0;
         float elbow = Step(0.17f, 0.02f, MathF.Abs(along - 0.53f)), ends = Step(0.16f, 0.26f, along) * Step(sleeve, sleeve - 0.10f, along);
         float across = MathF.Abs(MathF.Sin(s * 105 + 1.5f * MathF.Sin(turn + own) + 0.5f * MathF.Sin(turn * 2 + s * 40))) - 0.45f,
             winding = MathF.Abs(MathF.Sin(s * 34 + turn * 0.5f + own + 0.6f * MathF.Sin(turn - s * 21))) - 0.45f;
         // Where the sleeve slips back from the hand it lies in two or three rings.
-        float pushed = (sleeve - along) * 0.54f, rings = (MathF.Abs(MathF.Sin(pushed * 118 + 0.7f * MathF.Sin(turn + own) + 0.4f)) - 0.5f) * Step(0.010f, 0.022f, pushed) * Step(0.085f, 0.050f, pushed);
+        float pushed = (sleeve - along) * bones.ArmLength / size, rings = (MathF.Abs(MathF.Sin(pushed * 118 + 0.7f * MathF.Sin(turn + own) + 0.4f)) - 0.5f) * Step(0.010f, 0.022f, pushed) * Step(0.085f, 0.050f, pushed);
         return -rings * 0.0085f * size - (across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0072f) * ends * size;
     }
 
@@ -197,12 +196,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
             // Its upper edge climbs a little towards the shoulder.
             float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.825f) * tall - 0.28f * across);
-            return Both(form.Trunk(p, over, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f) + Lies(across), edge, 0.003f * size);
+            return Both(form.Trunk(p, over, form.Straight, 0, 0.2f) + Lies(across), edge, 0.003f * size);
         }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.5f);
         yield return FoldedCollar(BodySlot.Top, room + 0.002f, 0.040f, p => MathF.Max(0, Gap(p, button)) / size, p => 0.850f * tall + 0.28f * (MathF.Abs(p.X) - Gap(p, button)) - (p.Y - form.Hip));
         if (cell > 0.02f) yield break;
         float front = 0.10f * size;
-        while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.2f) < 0) front += 0.002f * size;
+        while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Straight, 0, 0.2f) < 0) front += 0.002f * size;
         Vector3 at = new(0.012f * size, low - 0.012f * size, front + 0.001f * size), round = new(0.016f * size);
         yield return new(BodySlot.Metal, p => Ball(p, at, new Vector3(0.0095f, 0.0095f, 0.0045f) * size), at - round, at + round, weights.Body, 0.25f);
     }
@@ -213,13 +212,15 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>Ribs draw it together at hem and wrists.</summary>
     float Knitted(Vector3 p, float sleeve, float hem, float d)
     {
-        float wrist = (sleeve - form.AlongArm(p)) * 0.54f, low = (p.Y - hem) / size;
+        float wrist = (sleeve - form.AlongArm(p)) * bones.ArmLength / size, low = (p.Y - hem) / size;
         bool arm = MathF.Abs(p.X) > 0.26f * size;
         return d + (arm ? 0.0150f * Step(0.075f, 0.048f, wrist) : 0.0040f * Step(0.066f, 0.048f, low)) * size;
     }
 
     /// <summary>How high over the edge of a neckline, which lies lower in front, in body sizes.</summary>
     float Slant(Vector3 p) => (p.Y - bones[PersonSkeleton.Neck].Y + 0.010f * size + (p.Z + 0.012f * size) * 0.5f) / size;
+
+    BodyPiece ShirtCollar(BodySlot slot) => FoldedCollar(slot, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
 
     /// <summary>Lies round the neck, turned over, and ends in two points.</summary>
     /// <param name="gap">Half the way between the points.</param>
@@ -241,7 +242,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>Knitted, and narrower than the sleeve that it ends.</summary>
     BodyPiece Wristband(BodySlot slot, float sleeve, float room, float loose)
     {
-        float arm = bones.UpperArm + bones.LowerArm, low = bones[PersonSkeleton.Arm(1, 2)].Y;
+        float arm = bones.ArmLength, low = bones[PersonSkeleton.Arm(1, 2)].Y;
         return Worn(slot, p =>
         {
             float along = form.AlongArm(p);
@@ -266,7 +267,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
     {
         room *= size;
-        float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
+        float d = form.Trunk(p, room, form.Straight, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
         if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.009f * size), 0), 0.012f * size);
         // Coarse cloth stands off at its hem, or trousers would come through.
         if (!tucked && MathF.Abs(p.X) < 0.25f * size) d -= MathF.Max(0, 0.5f * (cell - FigureDetail.Near.Cell)) * Step(0.14f, 0.04f, (p.Y - hem) / size);
@@ -279,7 +280,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         {
             d += Step(0.22f, 0.28f, MathF.Abs(p.X) / size) * ((0.0035f * Step(0.2f, 0.4f, along) + 0.0075f * Step(0.45f, sleeve, along)) * size + Creased(p, along, sleeve));
             // However thin and creased, no arm comes through; a jacket is thick enough, and has a cuff below.
-            return Trimmed(room > 0.018f * size ? d : MathF.Min(d, MathF.Max(form.Arm(p, 0.0055f * size), (along - sleeve) * 0.54f * size)));
+            return Trimmed(room > 0.018f * size ? d : MathF.Min(d, MathF.Max(form.Arm(p, 0.0055f * size), (along - sleeve) * bones.ArmLength)));
         }
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         return Trimmed(d);
@@ -314,7 +315,6 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, neck - 0.20f, neck + 0.09f, 0.6f, weights.Chest);
     }
 
-    /// <summary>Pouches on a harness.</summary>
     public IEnumerable<BodyPiece> Apron()
     {
         float hip = form.Hip, bib = float.Lerp(hip, form.Shoulder, 0.74f);
@@ -334,6 +334,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, hip - 0.38f, hip + 0.04f, 0.8f, p => weights.Skirt(p));
     }
 
+    /// <summary>Pouches on a harness.</summary>
     public IEnumerable<BodyPiece> Rig()
     {
         float chest = float.Lerp(form.Hip, form.Shoulder, 0.50f), front = 0.150f * size;
@@ -437,10 +438,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         // Sleeves of whoever drives end higher: so do his gloves.
         float cuff = form.Grips ? 0.875f : 0.985f, from = form.Grips ? 0.82f : 0.91f;
         // A knitted cuff tells that they are gloves and no other skin.
-        if (cell < FigureDetail.Light.Cell) yield return Worn(BodySlot.Trim, p => Both(form.Arm(p, 0.0165f * size, 0), MathF.Abs(form.AlongArm(p) - cuff) * 0.54f * size - 0.021f * size, 0.006f * size),
+        if (cell < FigureDetail.Light.Cell) yield return Worn(BodySlot.Trim, p => Both(form.Arm(p, 0.0165f * size, 0), MathF.Abs(form.AlongArm(p) - cuff) * bones.ArmLength - 0.021f * size, 0.006f * size),
             bones[PersonSkeleton.Arm(1, 2)].Y - 0.06f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.12f * size, 0.5f);
         yield return Worn(BodySlot.Gloves, p => Both(Join(Hand(p), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
-            (from - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
+            (from - form.AlongArm(p)) * bones.ArmLength, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
                 bones[PersonSkeleton.Arm(1, 2)].Y + 0.12f * size, 0.5f);
     }
 
@@ -467,7 +468,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 off = p.Z < 0 && up < 0.07f ? MathF.Abs(up) : MathF.Abs(x) * 0.9f;
             if (up < -0.022f) off = 1;
             // Under the arm it lies close, or from the front it would end in a hook; and it ends on the shoulder, not up the neck.
-            return MathF.Max(MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Shape.Bust > 0 ? 0.25f : 0.55f, 0, 0.3f)),
+            return MathF.Max(MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Straight, 0, 0.3f)),
                 (off - 0.021f) * size);
         }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
     }

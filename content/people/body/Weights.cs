@@ -9,6 +9,13 @@ public struct Weights
     public Vector4 Joints, Shares;
     int used;
 
+    public static Weights On(int joint)
+    {
+        Weights whole = new();
+        whole.Add(joint, 1);
+        return whole;
+    }
+
     public void Add(int joint, float share)
     {
         if (share < 0.02f) return;
