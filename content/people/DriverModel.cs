@@ -24,8 +24,8 @@ sealed class DriverMotion : Animation
 {
     public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
 
-    // The joint of the hips lies so far over and behind the middle of the cushion; hands let the rim slip beyond a quarter turn.
-    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = GripHand.Rim;
+    // The joint of the hips lies so far over and behind the middle of the cushion.
+    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75;
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
     const float MostLean = 16, MostSlide = 0.12f;
@@ -74,8 +74,8 @@ sealed class DriverMotion : Animation
         right += (Moves.HandOnWheel(1, turned) - right) * MathF.Min(1, 2 * follows);
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
         // Without a wheel there is a bar.
-        float radius = (seat.wheelScale ?? seat.highQuality)?.Get<Visible>()?.Shape is { } rim ? rim.High.Y - HalfRim : 0;
-        Seat sits = new() { Wheel = wheel, WheelLean = WheelLean, WheelRadius = radius / place.LocalScale.X, HalfRim = HalfRim / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
+        float radius = (seat.wheelScale ?? seat.highQuality)?.Get<Visible>()?.Shape is { } rim ? rim.High.Y - GripHand.Rim : 0;
+        Seat sits = new() { Wheel = wheel, WheelRadius = radius / place.LocalScale.X, HalfRim = GripHand.Rim / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
             FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
         void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = near * MostLean,
             Hips = new(0, HipsOver + sinks, near * MostSlide - HipsBehind) }, left, right, steer, steer * 0.35f));

@@ -55,31 +55,24 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
 
     void Body(Vector3 move, Vector3 hips, Vector3 back, Vector3 head, float wag, float tail)
     {
-        Pose.MoveRoot(bones[AnimalSkeleton.Hips] + move, Turn(hips));
-        Pose.Turn(AnimalSkeleton.Spine, Turn(back));
-        Pose.Turn(AnimalSkeleton.Chest, Turn(back));
-        Pose.Turn(AnimalSkeleton.Neck, Turn(head * 0.5f));
-        Pose.Turn(AnimalSkeleton.Head, Turn(head * 0.5f));
-        Pose.Turn(AnimalSkeleton.Tail, Turn(new(tail, wag, 0)));
-        Pose.Turn(AnimalSkeleton.TailEnd, Turn(new(tail * 0.5f, wag, 0)));
+        Pose.MoveRoot(bones[AnimalSkeleton.Hips] + move, Euler.ToRotation(hips));
+        Pose.Turn(AnimalSkeleton.Spine, Euler.ToRotation(back));
+        Pose.Turn(AnimalSkeleton.Chest, Euler.ToRotation(back));
+        Pose.Turn(AnimalSkeleton.Neck, Euler.ToRotation(head * 0.5f));
+        Pose.Turn(AnimalSkeleton.Head, Euler.ToRotation(head * 0.5f));
+        Pose.Turn(AnimalSkeleton.Tail, Euler.ToRotation(new(tail, wag, 0)));
+        Pose.Turn(AnimalSkeleton.TailEnd, Euler.ToRotation(new(tail * 0.5f, wag, 0)));
     }
 
     void Leg(int leg, Vector3 move, float lift)
     {
         int upper = AnimalSkeleton.Leg(leg, 0);
         Vector3 paw = bones.Paws[leg], hock = bones[upper + 2] - paw;
-        var turn = Turn(new(lift, 0, 0));
+        var turn = Euler.ToRotation(new(lift, 0, 0));
         // The foot bone stands on the paw and leans with it; the two bones above reach its upper end.
         var rest = leg < 2 ? -Vector3.UnitZ : Vector3.UnitZ;
         var pole = lift < -40 ? new Vector3(0, 1, 0.2f) : rest; // the knees of a sitting animal point up
         Pose.Reach(upper, upper + 1, upper + 2, paw + move + Vector3.Transform(hock, turn), pole, rest);
         Pose.Set(upper + 2, turn);
-    }
-
-    static Quaternion Turn(Vector3 degrees)
-    {
-        var r = degrees * PI / 180;
-        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X)
-            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
     }
 }

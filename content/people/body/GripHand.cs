@@ -12,14 +12,13 @@ public static class GripHand
     /// <summary>Half as thick as the rim that it fits.</summary>
     public const float Rim = 0.0165f;
 
-    /// <summary>Degrees by which a hand lies on the near side of the rim instead of outside it, and by which its knuckles point up along the rim.</summary>
-    public const float Over = 40, Climbs = 36;
+    /// <summary>The angle by which a hand lies on the near side of the rim instead of outside it, and the one by which its knuckles point up along the rim.</summary>
+    public static readonly (float Sin, float Cos) Over = MathF.SinCos(40 * MathF.PI / 180), Climbs = MathF.SinCos(36 * MathF.PI / 180);
 
     /// <summary>Where the middle of the rim runs, as seen from the wrist.</summary>
     public static readonly Vector2 Held = new(0.0315f, 0.074f);
 
     const float Ring = 0.183f;
-    static readonly (float Sin, float Cos) over = MathF.SinCos(Over * MathF.PI / 180), climbs = MathF.SinCos(Climbs * MathF.PI / 180);
 
     readonly record struct Finger(Vector3 Knuckle, Vector3 First, Vector3 Second, Vector3 Tip, float Thick);
 
@@ -53,14 +52,14 @@ public static class GripHand
     /// <summary>From the hand's own axes to those of a straight rim.</summary>
     static Vector3 ToRim(Vector3 p)
     {
-        float y = p.Y - Held.Y, across = y * climbs.Cos - p.Z * climbs.Sin, along = y * climbs.Sin + p.Z * climbs.Cos, bows = along * along / (2 * Ring);
-        return new(p.X - Held.X - bows * over.Cos, across + bows * over.Sin, along);
+        float y = p.Y - Held.Y, across = y * Climbs.Cos - p.Z * Climbs.Sin, along = y * Climbs.Sin + p.Z * Climbs.Cos, bows = along * along / (2 * Ring);
+        return new(p.X - Held.X - bows * Over.Cos, across + bows * Over.Sin, along);
     }
 
     static Vector3 FromRim(Vector3 q)
     {
-        float bows = q.Z * q.Z / (2 * Ring), across = q.Y - bows * over.Sin;
-        return new(q.X + Held.X + bows * over.Cos, Held.Y + across * climbs.Cos + q.Z * climbs.Sin, q.Z * climbs.Cos - across * climbs.Sin);
+        float bows = q.Z * q.Z / (2 * Ring), across = q.Y - bows * Over.Sin;
+        return new(q.X + Held.X + bows * Over.Cos, Held.Y + across * Climbs.Cos + q.Z * Climbs.Sin, q.Z * Climbs.Cos - across * Climbs.Sin);
     }
 
     /// <summary>Where a place round the rim lies in the hand's own axes; 0 degrees is at the back of the hand, 180 at the tips.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using static System.MathF;
 
 namespace Quarv.Content;
@@ -43,7 +44,7 @@ public static class Dances
     static Stance Keys(float time, float beat, params ReadOnlySpan<Stance> poses)
     {
         int i = (int)(time / beat);
-        float t = Quarv.Engine.Distances.Step(0, 0.55f, time / beat - i);
+        float t = Distances.Step(0, 0.55f, time / beat - i);
         return Stance.Mix(poses[Math.Max(i - 1, 0) % poses.Length], poses[i % poses.Length], i == 0 ? 1 : t);
     }
 
@@ -92,7 +93,7 @@ public static class Dances
         const float beat = 0.42f;
         int punch = (int)(time / beat);
         float part = time / beat - punch,
-            out_ = Quarv.Engine.Distances.Step(0, 0.22f, part) * Quarv.Engine.Distances.Step(0.95f, 0.55f, part) * (punch % 4 == 3 ? 0 : 1);
+            out_ = Distances.Step(0, 0.22f, part) * Distances.Step(0.95f, 0.55f, part) * (punch % 4 == 3 ? 0 : 1);
         bool right = punch % 4 == 2;
         float turn = right ? -34 * out_ : 16 * out_;
         // Fists stand before the chin with the elbows on the ribs. The chest is turned aside, so each hand has a way of its own ahead.

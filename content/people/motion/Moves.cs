@@ -111,13 +111,13 @@ public static class Moves
     }
 
     // Hands lie at a quarter to three, over the spokes.
-    const float Hands = 71, OffSpoke = 19;
+    const float Hands = 71, OffSpoke = 19, GoesAlong = 28;
 
     /// <summary>Where a hand lies on a wheel, in degrees from its top. It goes with the rim for a while; then the rim slides through it, and it steps over spokes.</summary>
     /// <param name="side">-1 left, 1 right.</param>
-    public static float HandOnWheel(int side, float turned, float most = 28)
+    public static float HandOnWheel(int side, float turned)
     {
-        float at = side * Hands + Math.Clamp(turned, -most, most);
+        float at = side * Hands + Math.Clamp(turned, -GoesAlong, GoesAlong);
         foreach (float spoke in (ReadOnlySpan<float>)[90, 180, 270])
             if (MathF.IEEERemainder(at - spoke - turned, 360) is var off && MathF.Abs(off) < OffSpoke) at += MathF.CopySign(OffSpoke, off) - off;
         return at;
@@ -125,7 +125,7 @@ public static class Moves
 
     /// <summary>What the hands of who drives do to the rim.</summary>
     public static Dab[] OnRim(Seat seat, float left, float right) =>
-        seat.WheelRadius == 0 ? [] : [.. seat.ShadeOf(left, -1), .. seat.ShadeOf(right, 1)];
+        seat.WheelRadius == 0 ? [] : [seat.ShadeOf(left, -1), seat.ShadeOf(right, 1)];
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; all else is degrees: of his hands from the top of the wheel, and how far he steers to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float left, float right, float steer, float look = 0)
@@ -149,22 +149,20 @@ public sealed record Seat
 {
     const float HalfBar = 0.29f;
 
-    public Vector3 Hips { get; init; } = new(0, 0.36f, 0);
-    public Vector3 Wheel { get; init; } = new(0, 0.68f, 0.36f);
+    public Vector3 Hips { get; init; }
+    public Vector3 Wheel { get; init; }
 
     /// <summary>None for a bar, which is held from above.</summary>
-    public float WheelRadius { get; init; } = 0.18f;
+    public float WheelRadius { get; init; }
 
     /// <summary>Half as thick as the rim: hands are as large as they must be to close round it.</summary>
-    public float HalfRim { get; init; } = GripHand.Rim;
+    public float HalfRim { get; init; }
 
-    /// <summary>Degrees from upright.</summary>
-    public float WheelLean { get; init; } = 24;
-    public float Floor { get; init; } = 0.02f;
-    public float Pedals { get; init; } = 0.80f;
+    public float Floor { get; init; }
+    public float Pedals { get; init; }
 
     /// <summary>Of each foot from the middle.</summary>
-    public float FeetApart { get; init; } = 0.13f;
+    public float FeetApart { get; init; }
 
     /// <summary>Degrees that he bends forwards.</summary>
     public float Lean { get; init; }
@@ -175,30 +173,28 @@ public sealed record Seat
     public Hold Grip(PersonSkeleton bones, float degrees, int side)
     {
         if (WheelRadius == 0) return HoldOf(bones, side, Wheel + new Vector3(side * HalfBar, 0, 0), -Vector3.UnitY, Vector3.UnitZ);
-        const float turned = -GripHand.Over;
         var (sin, cos) = SinCos(degrees * PI / 180);
-        var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
-        var (aside, straight) = SinCos(turned * PI / 180);
+        var (leanSin, leanCos) = SinCos(Seating.WheelLean * PI / 180);
+        var (aside, straight) = GripHand.Over;
         Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), ahead = new(0, -leanSin, leanCos);
-        Vector3 palm = -outwards * straight - ahead * aside, way = ahead * straight - outwards * aside;
+        Vector3 palm = ahead * aside - outwards * straight, way = ahead * straight + outwards * aside;
         return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
     }
 
     /// <summary>Below the thumb a hand keeps the light from the rim.</summary>
-    public IEnumerable<Dab> ShadeOf(float degrees, int side)
+    public Dab ShadeOf(float degrees, int side)
     {
         const float off = -16, length = 0.026f, over = 0.0040f, dark = 0.55f;
         var (sin, cos) = SinCos((degrees + off * side) * PI / 180);
-        var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
+        var (leanSin, leanCos) = SinCos(Seating.WheelLean * PI / 180);
         Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), near = new(0, leanSin, -leanCos);
-        yield return new(Wheel + outwards * WheelRadius + near * (HalfRim + 0.0005f - over), Vector3.Cross(outwards, near) * length, outwards * 0.016f, near * over, dark);
+        return new(Wheel + outwards * WheelRadius + near * (HalfRim + 0.0005f - over), Vector3.Cross(outwards, near) * length, outwards * 0.016f, near * over, dark);
     }
 
     Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way)
     {
         float size = HalfRim / GripHand.Rim;
-        var (sin, cos) = SinCos(GripHand.Climbs * PI / 180);
-        way = way * cos + Vector3.Cross(palm, way) * side * sin;
+        way = way * GripHand.Climbs.Cos + Vector3.Cross(palm, way) * side * GripHand.Climbs.Sin;
         return new(held - (palm * GripHand.Held.X + way * GripHand.Held.Y) * size, PersonSkeleton.HandTurn(side, palm, way), size / bones.HandSize);
     }
 }

@@ -93,7 +93,7 @@ static class OnFootMoves
     {
         float lies = 74 * ahead + 18 * dives * ahead, kick = stroke * Tau * 3, sway = Sin(stroke * Tau);
         Vector3 hips = new(0, 0.04f + 0.52f * ahead, -0.1f * ahead);
-        FootPlace Kick(float phase) => Hung(hips, lies, new(0.04f, -1.0f + 0.10f * Abs(Sin(phase)) * (1 - ahead) - 0.0f,
+        FootPlace Kick(float phase) => Hung(hips, lies, new(0.04f, -1.0f + 0.10f * Abs(Sin(phase)) * (1 - ahead),
             0.16f * Sin(phase) * (1 + (1 - ahead))),
             28 + 20 * Sin(phase + 1) * ahead);
         return new()

@@ -21,13 +21,13 @@ public sealed class PersonPoser(PersonSkeleton bones)
     public void Take(Stance stance)
     {
         float leg = bones.LegLength;
-        Pose.MoveRoot(bones[PersonSkeleton.Hips] + stance.Hips * leg, Turn(stance.HipsTurn));
-        Pose.Turn(PersonSkeleton.Spine, Turn(stance.Back * 0.5f));
-        Pose.Turn(PersonSkeleton.Chest, Turn(stance.Back * 0.5f));
+        Pose.MoveRoot(bones[PersonSkeleton.Hips] + stance.Hips * leg, Euler.ToRotation(stance.HipsTurn));
+        Pose.Turn(PersonSkeleton.Spine, Euler.ToRotation(stance.Back * 0.5f));
+        Pose.Turn(PersonSkeleton.Chest, Euler.ToRotation(stance.Back * 0.5f));
         // A head is borne over the shoulders, not before them.
         Vector3 upright = new(stance.Holding > 0 ? 0 : 7, 0, 0);
-        Pose.Turn(PersonSkeleton.Neck, Turn(stance.Head * 0.4f - upright));
-        Pose.Turn(PersonSkeleton.Head, Turn(stance.Head * 0.6f + upright));
+        Pose.Turn(PersonSkeleton.Neck, Euler.ToRotation(stance.Head * 0.4f - upright));
+        Pose.Turn(PersonSkeleton.Head, Euler.ToRotation(stance.Head * 0.6f + upright));
         (Missed, Short) = (0, 0);
         for (int side = 0; side < 2; side++)
         {
@@ -41,7 +41,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
     void Arm(int side, float outwards, HandPlace hand, float holding, in Hold hold)
     {
         int upper = PersonSkeleton.Arm(side, 0), wrist = PersonSkeleton.Arm(side, 2);
-        float length = bones.UpperArm + bones.LowerArm;
+        float length = bones.ArmLength;
         Pose.Set(upper, Quaternion.Identity);
         var chest = Pose.Turns[PersonSkeleton.Chest];
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
@@ -61,8 +61,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         // What is held is held: his sleeve hides that the arm is longer now.
         if (holding > 0 && missed > 0) Pose.Places[lower] += Vector3.Normalize(target - Pose.Places[upper]) * missed * holding;
         // The hand's own axes at rest: along the arm, towards the thigh, forwards.
-        var way = Out(PersonSkeleton.ArmWay);
-        var palm = new Vector3(outwards * PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0);
+        Vector3 way = Out(PersonSkeleton.ArmWay), palm = Out(PersonSkeleton.Palm);
         Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
@@ -77,31 +76,23 @@ public sealed class PersonPoser(PersonSkeleton bones)
     /// <summary>Where what a hand holds runs through it, as he stands now.</summary>
     public Vector3 Held(int side)
     {
-        int wrist = PersonSkeleton.Arm(side, 2), outwards = side == 0 ? -1 : 1;
-        Vector3 way = PersonSkeleton.ArmWay, palm = new(outwards * way.Y, -way.X, 0);
-        var held = palm * PersonSkeleton.Held.X + way with { X = outwards * way.X } * PersonSkeleton.Held.Y;
-        return Pose.Places[wrist] + Vector3.Transform(held * bones.HandSize, Pose.Turns[wrist]);
+        int wrist = PersonSkeleton.Arm(side, 2);
+        var held = PersonSkeleton.FromHand(new(PersonSkeleton.Held, 0)) * bones.HandSize;
+        return Pose.Places[wrist] + Vector3.Transform(side == 0 ? held with { X = -held.X } : held, Pose.Turns[wrist]);
     }
 
     void Leg(int side, float outwards, FootPlace foot)
     {
         int upper = PersonSkeleton.Leg(side, 0), lower = PersonSkeleton.Leg(side, 1), ankle = PersonSkeleton.Leg(side, 2);
-        var turn = Turn(new(foot.Pitch, foot.Turn * outwards, 0));
+        var turn = Euler.ToRotation(new(foot.Pitch, foot.Turn * outwards, 0));
         var flat = bones[ankle] + foot.At with { X = foot.At.X * outwards } * bones.LegLength;
         // A lifted heel rolls over the ball of the foot, lifted toes over the heel.
         var pivot = foot.Pitch > 0 ? bones[PersonSkeleton.Leg(side, 3)] - bones[ankle] : new Vector3(0, -bones.AnkleHeight, -0.035f * bones.Size);
-        var heading = Turn(new(0, foot.Turn * outwards, 0));
+        var heading = Euler.ToRotation(new(0, foot.Turn * outwards, 0));
         var target = flat + Vector3.Transform(pivot, heading) - Vector3.Transform(pivot, turn);
-        var knee = Vector3.Transform(new(0, 0, 1), Turn(new(0, (foot.Turn + foot.Knee) * outwards, 0))) + new Vector3(0, 0.25f, 0);
+        var knee = Vector3.Transform(new(0, 0, 1), Euler.ToRotation(new(0, (foot.Turn + foot.Knee) * outwards, 0))) + new Vector3(0, 0.25f, 0);
         Missed = MathF.Max(Missed, Pose.Reach(upper, lower, ankle, target, knee, Vector3.UnitZ));
         Pose.Set(ankle, turn);
-        Pose.Set(PersonSkeleton.Leg(side, 3), Turn(new(MathF.Min(foot.Pitch, 0) + MathF.Max(0, foot.Pitch - 45), foot.Turn * outwards, 0)));
-    }
-
-    static Quaternion Turn(Vector3 degrees)
-    {
-        var r = degrees * MathF.PI / 180;
-        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X)
-            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
+        Pose.Set(PersonSkeleton.Leg(side, 3), Euler.ToRotation(new(MathF.Min(foot.Pitch, 0) + MathF.Max(0, foot.Pitch - 45), foot.Turn * outwards, 0)));
     }
 }
