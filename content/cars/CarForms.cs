@@ -90,10 +90,10 @@ public static class CarForms
         return new(across, low + (body.Shoulder(car.Tail) - low) * up, body.Wall(2, up).Z + body.OutlineAt(up).SetbackAt(across, false));
     }
 
-    /// <summary>As the tail is built.</summary>
+    /// <summary>Of several on one side the outer one.</summary>
     static Vector3 Pipe(CarShape car, BodyForm body)
     {
-        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Quad => 0.52f, _ => 0.45f } * car.Width / 2,
+        float across = CarBuilder.PipesOf(car).Places.LastOrDefault(0.45f) * car.Width / 2,
             low = body.Bottom(car.Tail);
         return new(across, low + (body.Shoulder(car.Tail) - low) * CarBuilder.PipeHeight(car),
             body.Wall(2, 0.2f).Z + body.OutlineAt(0.2f).SetbackAt(across, false) - 0.02f);

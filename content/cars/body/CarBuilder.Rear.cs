@@ -55,14 +55,17 @@ sealed partial class CarBuilder
     public static float PipeHeight(CarShape car) =>
         car is { Old: true, BrightWindows: true } ? 0.10f : car.Sporty || car.Rear == Rear.Engine ? 0.26f : 0.165f;
 
+    /// <summary>Where they stand on either side, as shares of half the width, and how thick they are.</summary>
+    public static (float[] Places, float Radius) PipesOf(CarShape car) => car.Exhaust switch
+    {
+        Exhaust.Pair => ([0.45f], 0.050f), Exhaust.Quad => ([0.41f, 0.52f], 0.042f), Exhaust.Middle => ([0.07f], 0.044f),
+        Exhaust.Single => ([0.47f], 0.040f), _ => ([], 0),
+    };
+
     /// <summary>They come out of the bumper, each in a dark opening: hanging free below it they would look like lost rings.</summary>
     void AddPipes()
     {
-        (float[] places, float radius) = car.Exhaust switch
-        {
-            Exhaust.Pair => ((float[])[0.45f], 0.050f), Exhaust.Quad => ([0.41f, 0.52f], 0.042f), Exhaust.Middle => ([0.07f], 0.044f),
-            Exhaust.Single => ([0.47f], 0.040f), _ => ([], 0),
-        };
+        var (places, radius) = PipesOf(car);
         if (places.Length == 0) return;
         bool single = car.Exhaust == Exhaust.Single;
         float room = (radius + 0.022f) / HalfWidth, up = PipeHeight(car);
