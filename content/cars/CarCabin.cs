@@ -17,8 +17,7 @@ sealed class CarCabin
         Driver = Place(chassis, "Driver", form.Seat);
         Eye = Place(chassis, "Eye", form.Eye);
         Eye.Add(new VHC_HoodCamera());
-        AddNeedles();
-        if (form.Near[CarPiece.Cabin] is not null) Place(Interior, "Shine", form.Dials - new Vector3(0, 0, 0.04f), new(0, 180, 0)).Add(new DialShine());
+        AddDials();
         Vector3 front = form.Wheels[1], rear = form.Wheels[3];
         Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0))
             .Add(new VHC_WheelCamera());
@@ -59,10 +58,11 @@ sealed class CarCabin
         };
     }
 
-    /// <summary>They turn over the painted dials.</summary>
-    void AddNeedles()
+    /// <summary>Needles that turn over the painted dials, and their shine.</summary>
+    void AddDials()
     {
         if (form.Near[CarPiece.Cabin] is null) return;
+        Place(Interior, "Shine", form.Dials - new Vector3(0, 0, 0.04f), new(0, 180, 0)).Add(new DialShine());
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             SceneObject dial = Place(Interior, side < 0 ? "Revs" : "Speed", form.Dials + new Vector3(side * CarPictures.DialApart, 0, 0),

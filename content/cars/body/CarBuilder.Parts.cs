@@ -5,7 +5,10 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    const float Gap = 0.011f, PlateBand = 0.83f;
+    const float PlateBand = 0.83f;
+
+    /// <summary>One sees the flanks of cars from nearer than their tails: as wide as there, gaps would be strokes of a pen.</summary>
+    const float Gap = 0.011f, FineGap = 0.008f;
 
     void AddPanelGaps()
     {
@@ -57,18 +60,17 @@ sealed partial class CarBuilder
     }
 
     /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
-    void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false, float edges = 0.018f)
+    void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
-        var edge = panel.CutLine(line, width + edges, only);
+        var edge = panel.CutLine(line, width + (width == FineGap ? 0.010f : 0.018f), only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width));
         model.AddBothSides(CarSlot.SeamLight, edge.Cut(line));
         model.AddBothSides(CarSlot.SeamEdge, edge);
     }
 
-    /// <summary>One sees the flanks of cars from nearer than their tails: as wide as there, gaps would be strokes of a pen.</summary>
     void AddDoorSeam(Patch panel, bool rear, Region? only = null, bool lined = false) =>
-        AddSeam(panel, p => leaves.Door(p.Position, rear), only, 0.008f, lined, 0.010f);
+        AddSeam(panel, p => leaves.Door(p.Position, rear), only, FineGap, lined);
 
     /// <summary>High over the wheel, with a step below it.</summary>
     void AddCabDoor()
@@ -89,10 +91,10 @@ sealed partial class CarBuilder
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
-            AddSeam(shell, p => p.Position.Z - z, side, 0.008f, true, 0.010f);
+            AddSeam(shell, p => p.Position.Z - z, side, FineGap, lined: true);
         Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z,
             car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
-        AddSeam(wall, door, null, 0.008f, edges: 0.010f);
+        AddSeam(wall, door, width: FineGap);
         if (car.SideDoor)
         {
             doorWall = wall.Cut(door);
@@ -107,7 +109,7 @@ sealed partial class CarBuilder
     void AddBumperLines()
     {
         if (car.Cladding > 0 || car.Rows) return;
-        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f), 0.008f, edges: 0.010f);
+        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f), FineGap);
         AddSeam(wall, p => (p.Chart.Y - 0.52f) * TailHeight, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X));
     }
 
