@@ -133,7 +133,8 @@ public static partial class Shaders
                 base *= mix(mix(share, 0.30 - 0.10 * pale + 0.38 * share, smoothstep(0.003, 0.009, point)), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
-            if (wear.z > 1.1 && wear.w == 0.0 && weather.y > 0.0 && cover > 0.99) {
+            #ifdef SNOWY
+            if (wear.z > 1.1 && wear.w == 0.0 && cover > 0.99) {
                 // One cap each on roof, hood and boot of what stands: its edge is round and blue, and it throws a little shade on the paint beside it.
                 float heap = texture(texture3, rest.xz * 0.31).g, melt = textureLod(texture3, rest.xz * 0.23, 2.5).r, up = 0.8 * smoothstep(0.62, 0.985, n.y) + 0.9 * (melt - 0.42) + 0.1 * (heap - 0.5), lies = 0.0;
                 if (wear.z > 2.5) {
@@ -150,6 +151,7 @@ public static partial class Shaders
                 }
                 coat *= 1.0 - lies; metal *= 1.0 - lies;
             }
+            #endif
             #endif
             #ifdef FACE
             if (part == 0) base = fingers(face(base, coat, n), coat);

@@ -47,7 +47,7 @@ public static partial class Shaders
                 // They are brightest low over the land, by day and over its lamps.
                 town *= (stars > 0.0 ? mix(0.62, 1.45, smoothstep(0.36, 0.62, folds)) : mix(0.62, 1.12, smoothstep(0.34, 0.66, folds))) * mix(1.45, 1.0, smoothstep(0.0, 0.45, w.y));
                 // Under their edge a last strip of light stays, before which one makes out the land by night.
-                town = mix(town * mix(1.0, 1.0 + 0.8 * smoothstep(0.64, 0.40, folds), stars > 0.0 ? 1.0 : 0.0) * vec3(1.06, 1.0, 0.94), town, smoothstep(0.02, 0.16, w.y));
+                town = mix(town * (stars > 0.0 ? 1.0 + 0.8 * smoothstep(0.64, 0.40, folds) : 1.0) * vec3(1.06, 1.0, 0.94), town, smoothstep(0.02, 0.16, w.y));
                 result = mix(result, vec4(town, 0.0), overcast);
             }
             result.a = max(result.a, opaque);
