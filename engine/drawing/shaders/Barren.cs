@@ -80,7 +80,7 @@ public static partial class Shaders
                 high += steep * rough;
             }
             #ifndef PLAIN
-            if (high != 0.0 && far < 260.0) n = bumped(n, high * (1.0 - far / 260.0));
+            if (high != 0.0 && far < 260.0) n = normalize(n - rising(n, high * (1.0 - far / 260.0)));
             #endif
             return c;
         }

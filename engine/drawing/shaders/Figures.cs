@@ -302,10 +302,8 @@ public static partial class Shaders
             deep *= 0.15 + 0.85 * smoothstep(-0.5, 0.8, sin(floor(turn / 3.1416 + 0.5) * 2.39 + rest.x * 26.0 + rest.z * 21.0 + own * 9.0));
             if (part == 2) deep *= smoothstep(0.0, 0.012, abs(p.y - 0.52));
             float steep = deep * cos(turn) * clamp(wave * 6.0, -1.0, 1.0) * 0.75;
-            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
-            float area = dot(dx, a);
             /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
-            n = normalize(abs(area) * n - sign(area) * steep * (dFdx(along) * a + dFdy(along) * b));
+            n = normalize(n - steep * rising(n, along));
             return c * (1.0 - 0.34 * deep * smoothstep(0.55, 0.0, abs(wave)));
         }
 

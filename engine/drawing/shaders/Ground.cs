@@ -48,15 +48,14 @@ public static partial class Shaders
                 * (0.62 + 0.38 * texture(texture3, vec2(uv.x * 0.11, uv.y * 0.05)).r);
             cover *= 0.95 + 0.05 * cos(uv.x * 14.0);
             vec3 n = normalize(normal), c = linear(tint.rgb);
-            if (weather.y > 0.0) {
-                // In snow it is a groove with the print of the tread, and one of its sides lies in shade.
-                float bars = uv.y * 9.0 + 1.2 * side, fine = clamp(fwidth(bars), 0.0, 1.0);
-                c *= mix(0.72 + 0.56 * smoothstep(0.25, 0.75, abs(fract(bars) * 2.0 - 1.0)), 1.0, fine);
-                vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx), across = normalize((dFdx(uv.x) * a + dFdy(uv.x) * b) * dot(dx, a));
-                float wall = smoothstep(0.62, 0.76, side) * smoothstep(1.0, 0.9, side), shaded = smoothstep(0.05, -0.35, -sign(uv.x) * dot(across, sun));
-                c = mix(c, vec3(0.12, 0.17, 0.25), wall);
-                cover = tint.a * smoothstep(0.0, 1.1, uv.y) * max(smoothstep(0.78, 0.68, side), wall * shaded * 1.2);
-            }
+            #ifdef SNOWY
+            // In snow it is a groove with the print of the tread, and one of its sides lies in shade.
+            float bars = uv.y * 9.0 + 1.2 * side, fine = clamp(fwidth(bars), 0.0, 1.0);
+            c *= mix(0.72 + 0.56 * smoothstep(0.25, 0.75, abs(fract(bars) * 2.0 - 1.0)), 1.0, fine);
+            float wall = smoothstep(0.62, 0.76, side) * smoothstep(1.0, 0.9, side), shaded = smoothstep(0.05, -0.35, -sign(uv.x) * dot(normalize(rising(n, uv.x)), sun));
+            c = mix(c, vec3(0.12, 0.17, 0.25), wall);
+            cover = tint.a * smoothstep(0.0, 1.1, uv.y) * max(smoothstep(0.78, 0.68, side), wall * shaded * 1.2);
+            #endif
             result = vec4(finish(c * daylight(n, dot(n, sun))), cover);
         }
         """;

@@ -353,6 +353,11 @@ public static partial class Shaders
         float polish(vec3 back) {
             return mix(mix(0.50, 0.80, smoothstep(-0.8, 0.0, back.y)), mix(1.35, 1.0, smoothstep(0.05, 0.8, back.y)), smoothstep(-0.15, 0.15, back.y));
         }
+        // Which way a number rises over a surface, and by how much for each metre. Taken off n, it turns the surface as if that rose so high.
+        vec3 rising(vec3 n, float number) {
+            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
+            return (dFdx(number) * a + dFdy(number) * b) / dot(dx, a);
+        }
         // Over the picture, each value as often as any other.
         float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
         #ifdef COPIES

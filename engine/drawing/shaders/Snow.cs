@@ -23,12 +23,6 @@ public static partial class Shaders
             #endif
         }
 
-        // A direction in which a number rises by one for each metre.
-        vec3 towards(vec3 n, float number) {
-            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
-            return (dFdx(number) * a + dFdy(number) * b) / dot(dx, a);
-        }
-
         float heaped = 0.0, strewn = 0.0; // How much of what lies here was thrown up by wheels, and how many lumps lie about.
 
         // Two wheels roll through snow, given by its height and by how it rises across and along the road. They leave some of it, and push a ridge to both sides.
@@ -83,11 +77,10 @@ public static partial class Shaders
             float clump = clamp(3.0 * clumps.x, -0.5, 0.5), high = snow.x + (0.012 + 0.035 * lumpy * smoothstep(0.0, 0.04, snow.x)) * clump;
             vec3 c = driven(asphalt_, high, snow.x, clump, bare, blur, grain);
             #ifndef PLAIN
-            vec3 slope = towards(n, uv.x) * snow.y + towards(n, uv.y) * snow.z;
+            vec3 slope = rising(n, uv.x) * snow.y + rising(n, uv.y) * snow.z;
             slope.xz += clumps.yz * (0.02 + 0.05 * lumpy + 0.06 * min(heaped, 1.0));
             slope *= 2.0 * smoothstep(0.008, 0.016, high) / (1.0 + 40.0 * blur * blur);
-            float far = distance(place, eye), near = smoothstep(45.0, 22.0, far);
-            if (near > 0.0) {
+            for (float near = smoothstep(45.0, 22.0, distance(place, eye)); near > 0.0; near = 0.0) {
                 vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((0.8 * strewn + 0.45 * lumpy) * (0.15 + 1.7 * smoothstep(0.40, 0.68, texture(texture3, place.xz * 0.13).b)) - 0.3, 0.0, 0.95), vec4(0.06, 0.38, 1.6, 6.3)) * near;
                 // Ploughs leave greater ones.
                 if (lumpy > 0.9) {

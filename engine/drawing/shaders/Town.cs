@@ -154,14 +154,6 @@ public static partial class Shaders
         }
         #endif
 
-        // Turns a surface as if it rose and fell by so many metres.
-        vec3 bumped(vec3 n, float high) {
-            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
-            float size = dot(dx, a);
-            vec3 slope = sign(size) * (dFdx(high) * a + dFdy(high) * b);
-            return normalize(abs(size) * n - slope);
-        }
-
         """ + Barren + Meadows + """
         // Out of town roads and land are one piece, and asphalt ends in a ragged edge. Light knows a softer one: it would cut them out by night.
         float asphalt = 0.0, verge = 0.0, brink = 0.0;
@@ -258,9 +250,8 @@ public static partial class Shaders
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
                     #if !defined(COPIES)
-                    if (kind == 2 && above < 0.7 && n.y > 0.8) {
-                        // People have trodden it.
-                        float many = smoothstep(0.22, 0.48, broad + 0.5 * waves);
+                    // People have trodden it.
+                    for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
                         vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.5 * many * many, vec4(0.36, 0.44, 2.2, 2.4));
                         lean = mix(lean, 0.9 * steps.xy, steps.z);
                         albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, vec3(0.40, 0.34, 0.24), steps.z);
