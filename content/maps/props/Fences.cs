@@ -35,37 +35,63 @@ static class Fences
 
     /// <summary>Clipped, but it grows: leaves stand out of it, and its top is nowhere quite level.</summary>
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(
-        new Form(26, pen => Grown(pen, true)), new Form(48, pen => Grown(pen, false)),
+        new Form(24, Tufted), new Form(48, Grown),
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
             pen.Roll(0.46f, 0.76f, 0.98f);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
-    static void Grown(PropPen pen, bool ends)
+    static void Grown(PropPen pen)
     {
         Clipped(pen, 0.74f, 0.755f, 1, Shade);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float out_ = side * 0.4f, end = side * 0.52f;
-            Leaves(new(out_, 0.9f, -end), new(out_, 0.9f, end), new(side * 0.07f, -0.94f, 0), side * Vector3.UnitX);
+            // Snow lies on its shoulders, and ever less of it farther down. Copies are stretched to two metres: one picture for both would look drawn out.
+            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
+                pen.Cut(new(out_, 0.9f, a), new(out_, 0.9f, b), new(out_ + side * 0.07f, -0.04f, b), new(out_ + side * 0.07f, -0.04f, a), Cutout.Clipped, Frosted, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Frosted, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
-            if (!ends) continue;
-            // Its ends are round, and only show where no other piece goes on.
-            pen.Nose(side, 0.3f, Green, (1, -0.2f), (0.94f, 0.55f), (0.7f, 0.72f), (0, 0.76f));
-            pen.Nose(side, 0.46f, SnowCaps.Snow, (1, 0.76f), (0.9f, 0.88f), (0.55f, 0.95f), (0, 0.97f));
-            pen.Cut(new(-0.44f, 0.8f, 0.5f * side), new(0.44f, 0.8f, 0.5f * side), new(0.03f, 0.78f, 0.71f * side), new(-0.03f, 0.78f, 0.71f * side), Cutout.Clipped, Frosted, _ => Vector3.UnitY, 0.4f, 0.9f);
-            foreach (int half in (ReadOnlySpan<int>)[-1, 1])
-                Leaves(new(half == side ? 0.42f * side : 0, 0.9f, side * (half == side ? 0.5f : 0.72f)), new(half == side ? 0 : -0.42f * side, 0.9f, side * (half == side ? 0.72f : 0.5f)), new(0, -0.94f, 0), new(0.5f * half, 0, side));
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
         // Snow hangs over its edges: behind them it would shine through between the leaves.
         pen.Roll(0.46f, 0.8f, 1.03f, 6);
+    }
 
-        // Snow lies on its shoulders, and ever less of it farther down.
-        void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 out_) =>
-            pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Frosted, p => out_ + Vector3.UnitY * (p.Y > 0.5f ? 0.6f : 0.1f));
+    /// <summary>Near by, tufts of single leaves stand round a dark core. Since it was cut, some shoots have grown beyond the others.</summary>
+    static void Tufted(PropPen pen)
+    {
+        const int along = 6;
+        Random dice = new(11);
+        // Tufts turn to the eye: a wider core would cut them in half.
+        Clipped(pen, 0.4f, 0.54f, 1, Shade);
+        pen.Roll(0.46f, 0.8f, 1.03f, 6);
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // Its ends are round, and only show where no other piece goes on.
+            pen.Nose(end, 0.46f, SnowCaps.Snow, (1, 0.76f), (0.9f, 0.88f), (0.55f, 0.95f), (0, 0.97f));
+            for (int i = 0; i < 4; i++)
+                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end));
+        }
+        for (int i = 0; i < along; i++)
+        {
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                for (int row = 0; row < 3; row++)
+                    Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0));
+                Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0));
+            }
+            if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY);
+        }
+
+        float Any(float by) => by * (2 * dice.NextSingle() - 1);
+        float Along(float step) => (step + Any(0.2f)) / along - 0.5f;
+        void Tuft(Vector3 at, float half, float light, Vector3 way)
+        {
+            byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
+            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, Frosted with { Colour = new(tone, tone, tone, (byte)255) }, way, dice.Next(2) == 0);
+        }
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>
