@@ -707,9 +707,18 @@ public static partial class Shaders
                 light *= mix(vec3(1.0), vec3(0.78, 0.96, 0.62), low * max(facing, 0.0));
                 // By night the sky and wet leaves draw the upper side of each tuft, or a bush would be a dark lump.
                 float night = smoothstep(0.9, 1.4, powers.x);
-                light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(1.1, 1.25, 0.8) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
+                light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
             vec3 c = (what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light)) * light;
+            #ifndef CLEAR
+            if (what.y > -0.5 && sun.y < 0.5) {
+                // Evening lies over all crowns alike: gold where the sun reaches, warm rims on the near ones, and the far ones are the calmest.
+                float low = smoothstep(0.5, 0.15, sun.y), away = smoothstep(20.0, 140.0, off);
+                c += albedo * low * (0.9 * skyLight + 0.5 * groundLight + sunLight * vec3(0.75, 0.55, 0.40) * (rim * rim * (1.0 - away) * smoothstep(-0.5, 0.8, dot(n, sun))));
+                float bright = dot(c, vec3(0.35, 0.55, 0.10));
+                c = mix(c, bright * vec3(1.24, 0.93, 0.42), 0.5 * low) / (1.0 + low * (0.8 + 4.0 * away) * bright);
+            }
+            #endif
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
             if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
