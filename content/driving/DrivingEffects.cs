@@ -20,7 +20,7 @@ static class DrivingEffects
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
         // A broken radiator.
         place.AddChild("Steam").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F2F4, 0.5f), Emitting = false, Rate = 20,
-            Life = 3, Holds = 0.15f, Comes = 0.08f, Speed = 1.5f, Spread = 50, SizeFrom = 0.4f, SizeTo = 2, Gravity = -1.1f, Box = new(0.5f, 0.3f, 0.3f) });
+            Life = 3, Holds = 0.15f, Comes = 0.08f, Speed = 0.7f, Spread = 50, SizeFrom = 0.3f, SizeTo = 1.3f, Gravity = -0.3f, Box = new(0.5f, 0.3f, 0.3f) });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

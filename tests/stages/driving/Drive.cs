@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 using Raylib_cs;
 
@@ -108,7 +109,7 @@ sealed class Crash : DrivingStage
         Collide(robot);
     });
 
-    /// <summary>Into the corner of a car that goes slower, on the avenue between its shops.</summary>
+    /// <summary>Into the tail of a car that stands, on the avenue between its shops.</summary>
     static void Collide(Robot robot)
     {
         // Or the other car would be sent elsewhere as soon as the player is here.
@@ -117,16 +118,19 @@ sealed class Crash : DrivingStage
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-6, 1.3f, 5.5f), new(-1.15f, 1.25f, 0.6f));
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 38;
-        var other = TrafficCar.All.MaxBy(car => Vector3.Distance(car.Object.Position, pose.Position))!;
+        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.8f, -3.9f));
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
+        var other = TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).MinBy(car => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height)!;
         other.Drive((LaneRun)lane, along);
-        Roll(new(pose.Position - 4.2f * pose.Forward - 4.2f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 35, 0)), Vector3.One), 90);
+        // Not quite in line, so that one corner of each takes most of it.
+        Roll(new(pose.Position - 7 * pose.Forward - 0.7f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 8, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
-        // Both drivers stand on the brake.
+        // Both drivers stand on the brake, and the cars spring apart a little.
         for (int i = 0; i < 40; i++)
         {
-            foreach (var body in (RigidBody[])[Car.Rigid, other.Object.Get<RigidBody>()!]) (body.Velocity, body.AngularVelocity) = (0.5f * body.Velocity, 0.5f * body.AngularVelocity);
+            var hit = other.Object.Get<RigidBody>()!;
+            (hit.Velocity, hit.AngularVelocity) = (0.5f * hit.Velocity, 0.5f * hit.AngularVelocity);
+            (Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (i < 20 ? -0.6f * Car.Object.Forward : default, default);
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }

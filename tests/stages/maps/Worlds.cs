@@ -10,6 +10,9 @@ abstract class WorldRide : DrivingStage
 {
     const float Near = 900, Runway = 70, KmH = 62;
 
+    /// <summary>Tenths of a second on the gas, and then until the best moment must have come.</summary>
+    const int Gathers = 26, Choice = 14;
+
     protected abstract Look Day { get; }
     protected abstract Look Night { get; }
 
@@ -50,49 +53,30 @@ abstract class WorldRide : DrivingStage
         Car.Damage.Mend();
         Free(pose.Position - Runway * pose.Forward, pose.Position + Runway * pose.Forward, 2);
         Free(pose.Position - Runway / 2 * pose.Forward, pose.Position + Runway * pose.Forward, 4.5f);
-        (Vector3 Head, Vector3 Post)[] lamps = [.. from copy in Scenes.FindAll<Scenery>().Single().Model.Copies
-            where Vector3.Distance(copy.Position, pose.Position) < Near && copy.Model is PropKind { Lamp: not null }
-            let head = ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position select (head, copy.Position with { Y = head.Y })];
-        Vector3[] pines = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Where(copy => copy.Model is PropKind kind && kind.Name.Contains("pine"))
-            .Select(copy => Vector3.Transform(new(0, 8, 0), copy.Pose)).Where(crown => Vector3.Distance(crown, pose.Position) < Near)];
+        Framing framing = new(pose.Position);
         Roll(pose, KmH);
-        for (int i = 0; i < 26 || i < 38 && (IsBesideCar() || IsLampBesideMap(lamps) || IsCrownCutOff(pines)); i++)
+        float best = float.MaxValue;
+        for (int i = 0; i < Gathers + Choice && best > 0; i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
-            KeyboardKey[] gas = i < 26 ? [KeyboardKey.W] : [];
+            KeyboardKey[] gas = i < Gathers ? [KeyboardKey.W] : [];
             Hold(robot, 0.1f, [.. gas, .. Towards(ahead)]);
+            if (i < Gathers - 1 || framing.Faults(VHC_SceneManager.Instance!.mainCamera!.Sight) + (IsBesideCar(2.8f, 3.6f) ? 2 : 0) + (IsBesideCar(4.6f, 5.6f) ? 0.25f : 0) is var faults && faults >= best) continue;
+            best = faults;
+            Car.Damage.Mend();
+            robot.Picture(name);
         }
-        Car.Damage.Mend();
-        robot.Picture(name);
     });
 
     /// <summary>A car between the camera and the player's would be cut off by the edge of the picture.</summary>
-    static bool IsBesideCar()
+    static bool IsBesideCar(params ReadOnlySpan<float> away)
     {
         var pose = Car.Object.WorldPose;
-        foreach (float aside in (ReadOnlySpan<float>)[-3.6f, -2.8f, 2.8f, 3.6f])
+        foreach (float aside in away)
             for (float behind = 0; behind < 8; behind += 1)
-                if (Physics.InSphere(pose.Position + aside * Car.Object.Right - behind * pose.Forward + 0.5f * Vector3.UnitY, 0.45f, except: Car.Rigid).Count > 0) return true;
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    if (Physics.InSphere(pose.Position + side * aside * Car.Object.Right - behind * pose.Forward + 0.5f * Vector3.UnitY, 0.45f, except: Car.Rigid).Count > 0) return true;
         return false;
-    }
-
-    /// <summary>The map hides its arm, and its light would hang in the sky.</summary>
-    static bool IsLampBesideMap((Vector3 Head, Vector3 Post)[] lamps)
-    {
-        // Of a picture of 1280 x 720.
-        const float wide = 16f / 9, far = 80, radius = 88, near = 190;
-        Vector2 map = new(115, 114), picture = new(1280, 720);
-        var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
-        return Array.Exists(lamps, lamp => eye.Of(lamp.Head, wide) is { Depth: > 0 and < far, Place: var head } && Vector2.Distance(head * picture, map) is > radius and < near
-            && Vector2.Distance(eye.Of(lamp.Post, wide).Place * picture, map) < radius);
-    }
-
-    /// <summary>Most of it is above the picture, and what is left would hang in the sky.</summary>
-    static bool IsCrownCutOff(Vector3[] crowns)
-    {
-        const float wide = 16f / 9;
-        var eye = VHC_SceneManager.Instance!.mainCamera!.Sight;
-        return Array.Exists(crowns, crown => eye.Of(crown, wide) is { Depth: > 3, Place: { X: > 0.6f and < 1.1f, Y: > -0.38f and < 0 } });
     }
 
     static bool IsStraight(Strip strip) =>

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>Tells how well a moment of a ride suits a picture: what is cut off by its edge seems to hang in the air.</summary>
+sealed class Framing
+{
+    const float Wide = 16f / 9, Around = 400, Close = 45;
+
+    /// <summary>The round map, in parts of a picture of 1280 x 720.</summary>
+    const float MapAt = 115f / 1280, MapHalf = 88f / 1280, MapTop = 26f / 720, MapEnd = 202f / 720;
+
+    static readonly string[] trees = ["tree", "pine", "palm", "cypress", "spruce"];
+
+    readonly (Vector3 Foot, float High, float Reach)[] crowns;
+    readonly (Vector3 Foot, Vector3 Head)[] lamps;
+
+    public Framing(Vector3 middle)
+    {
+        Copy[] near = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Where(copy => copy.Model is PropKind && Vector3.Distance(copy.Position, middle) < Around)];
+        crowns = [.. from copy in near
+            where trees.Any(((PropKind)copy.Model).Name.Contains)
+            let shape = copy.Model.Parts[0].Shape
+            let size = copy.Pose.GetRow(1).Length()
+            select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z))];
+        lamps = [.. from copy in near
+            where ((PropKind)copy.Model).Lamp is not null
+            select (copy.Position, ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position)];
+    }
+
+    /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
+    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree.Foot, tree.High, tree.Reach)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head));
+
+    /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
+    static float Crown(Sight eye, Vector3 foot, float high, float reach)
+    {
+        var (trunk, away) = eye.Of(foot, Wide);
+        if (away is < 2 or > Close) return 0;
+        float half = reach / (2 * away * MathF.Tan(eye.Fov * MathF.PI / 360) * Wide), leaves = eye.Of(foot + 0.45f * high * Vector3.UnitY, Wide).Place.Y;
+        if (trunk.X is > 0 and < 1) return leaves < 0 ? 0.5f : 0;
+        float inside = trunk.X < 0 ? trunk.X + half : 1 - trunk.X + half;
+        return leaves > 0 && inside > 0.02f ? 0.3f + inside : 0;
+    }
+
+    /// <summary>Behind the map a post makes a sign of it, and its lamp hangs in the sky.</summary>
+    static float Lamp(Sight eye, Vector3 foot, Vector3 head)
+    {
+        var (post, away) = eye.Of(foot, Wide);
+        if (away is < 2 or > 2 * Close || MathF.Abs(post.X - MapAt) > MapHalf || post.Y < MapEnd) return 0;
+        return eye.Of(head, Wide).Place.Y < MapEnd ? 0.6f : 0;
+    }
+}
