@@ -7,7 +7,12 @@ namespace Quarv.Content;
 /// <summary>Five who play on a festival's stage, a wall of moving light behind them, and all who have come to dance.</summary>
 static class FestivalBand
 {
-    const float Floor = 1.56f, Seen = 260;
+    public const float Floor = 1.56f;
+    const float Seen = 260;
+
+    /// <summary>Who plays is a little larger than life: he has to fill a stage.</summary>
+    const float Grown = 1.3f;
+
     const int Steps = 12;
 
     enum Part { Singer, Guitar, Bass, Keys, Drums, Fan }
@@ -44,7 +49,7 @@ static class FestivalBand
         foreach (var (part, who, place, turn) in band)
             Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(who))?.Create(life, person =>
             {
-                (person.LocalPosition, person.LocalRotation, person.Name) = (place, Euler.ToRotation(new(0, turn, 0)), part.ToString());
+                (person.LocalPosition, person.LocalRotation, person.LocalScale, person.Name) = (place, Euler.ToRotation(new(0, turn, 0)), new(Grown), part.ToString());
                 person.Get<Animator>()!.Controller = plays;
                 if (part is Part.Guitar or Part.Bass)
                     person.AddChild("Instrument", new(0.02f, 1.02f, 0.24f)).Add(new Visible { Shape = (part == Part.Guitar ? guitar : bass).Value });
@@ -72,9 +77,14 @@ static class FestivalBand
             StillPeople.Show(some, group, Seen);
             some.Add(new Jumping(late++));
         }
-        var front = life.AddChild("Front light", new(0, 10, 13));
-        front.LocalRotation = Euler.ToRotation(new(28, 180, 0));
-        front.Add(new Light { Colour = Colours.Hex(0xFFD8B0), Reach = 34, Angle = 80, Power = 9 });
+        // From the edge of the roof, so that nothing of it falls on the crowd; two more from behind draw the edges of who plays.
+        foreach (var (at, angles, colour, power) in ((Vector3, Vector3, int, float)[])
+            [(new(0, 12.5f, 6), new(54, 180, 0), 0xFFE2C0, 12), (new(-9, 9, -11), new(36, 48, 0), 0x5AA8FF, 12), (new(9, 9, -11), new(36, -48, 0), 0xFF5AA0, 12)])
+        {
+            var lamp = life.AddChild("Stage light", at);
+            lamp.LocalRotation = Euler.ToRotation(angles);
+            lamp.Add(new Light { Colour = Colours.Hex(colour), Reach = 26, Angle = 96, Power = power, LeavesBacks = true });
+        }
         show.Add(new RestsAfar(life, Seen));
     }
 
@@ -82,7 +92,7 @@ static class FestivalBand
     static void DrawThings(PropPen pen)
     {
         pen.Box(0, Floor, -6.6f, 5, 0.7f, 4, dark);
-        var kit = pen.Moved(new(0, Floor + 0.7f, -5.8f));
+        var kit = pen.Moved(new(0, Floor + 0.7f, -5.6f));
         Facing skin = Facing.Plain(0xF4F0E6, 0.3f), red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f);
         kit.Lathe(new(0, 0.34f, 0), Vector3.UnitZ, 14, red, (0.01f, 0.42f), (0.34f, 0.42f), (0.34f, -0.1f));
         kit.Lathe(new(0, 0.34f, 0.43f), Vector3.UnitZ, 14, skin, (0.3f, 0), (0.01f, 0.01f));
@@ -109,8 +119,8 @@ static class FestivalBand
         foreach (float x in (ReadOnlySpan<float>)[0, -4, 4.1f])
         {
             pen.Lathe(x, 0.95f, 8, dark, (0.2f, Floor), (0.02f, Floor + 0.05f));
-            pen.Bar(new(x, Floor, 0.95f), new(x, Floor + 1.42f, 0.95f), 0.03f, steel);
-            pen.Bar(new(x, Floor + 1.42f, 0.95f), new(x, Floor + 1.5f, 0.7f), 0.05f, dark);
+            pen.Bar(new(x, Floor, 0.95f), new(x, Floor + 1.42f * Grown, 0.95f), 0.04f, steel);
+            pen.Bar(new(x, Floor + 1.42f * Grown, 0.95f), new(x, Floor + 1.5f * Grown, 0.75f), 0.06f, dark);
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -8,26 +8,36 @@ namespace Quarv.Content;
 sealed class FestivalNight : CityPlace
 {
     /// <summary>Metres, and how much wider they are where they end.</summary>
-    const float BeamLength = 320, BeamWide = 24, SpotLength = 19, SpotWide = 4.6f;
+    const float BeamLength = 130, BeamWide = 34, SpotWide = 3.2f;
+
+    /// <summary>Behind hills and trees they would be rays that come from nowhere.</summary>
+    const float Seen = 800, Gone = 1100;
 
     static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
 
     static readonly Color[] washes = [Colours.Hex(0x3A7AFF), Colours.Hex(0xFF3A8A), Colours.Hex(0x8A4AFF)];
 
-    /// <summary>Light that is densest close to its lamp, widens from there, and is gone before it ends. Its lamp is below.</summary>
-    static readonly Lazy<Pixels> beam = new(() =>
+    /// <summary>Light that leaves its lamp narrow and bright, widens and fades. Its lamp is below.</summary>
+    static readonly Lazy<Pixels> beam = new(() => Fan(0.035f, left => left * left)), spot = new(() => Fan(0.07f, left => 0.85f + 0.15f * left));
+
+    /// <summary>What a spot throws on the floor of the stage.</summary>
+    static readonly Lazy<Pixels> pool = new(() => Paint(64, 64, (x, y) => MathF.Pow(MathF.Max(1 - x * x - y * y, 0), 0.8f)));
+
+    static Pixels Fan(float first, Func<float, float> strong) => Paint(128, 256, (x, y) =>
     {
-        const int wide = 64, tall = 256;
+        float along = (1 - y) / 2, across = MathF.Abs(x) / (first + (0.96f - first) * along), left = 1 - along;
+        return MathF.Pow(MathF.Max(1 - across * across, 0), 1.3f) * strong(left) * (0.4f + 0.6f * MathF.Exp(-9 * along)) * MathF.Min(1, left * 12);
+    });
+
+    /// <param name="light">From -1 to 1 across and down.</param>
+    static Pixels Paint(int wide, int tall, Func<float, float, float> light)
+    {
         byte[] rgba = new byte[wide * tall * 4];
         Array.Fill(rgba, byte.MaxValue);
         for (int y = 0; y < tall; y++)
-            for (int x = 0; x < wide; x++)
-            {
-                float along = 1 - (y + 0.5f) / tall, across = MathF.Abs((x + 0.5f) / wide * 2 - 1) / (0.06f + 0.9f * along), side = MathF.Max(1 - across * across, 0), left = 1 - along;
-                rgba[(y * wide + x) * 4 + 3] = (byte)(165 * side * side * left * left / (1 + 2.5f * along));
-            }
+            for (int x = 0; x < wide; x++) rgba[(y * wide + x) * 4 + 3] = (byte)(255 * Math.Clamp(light((x + 0.5f) / wide * 2 - 1, (y + 0.5f) / tall * 2 - 1), 0, 1));
         return new(rgba, wide, tall);
-    });
+    }
 
     /// <summary>The drum that a beam comes out of.</summary>
     static readonly Lazy<Shape> head = new(() => Prop.ShapeOf(pen =>
@@ -55,26 +65,31 @@ sealed class FestivalNight : CityPlace
         FestivalBand.AddTo(show);
         for (int i = 0; i < 6; i++)
         {
-            var lamp = show.AddChild("Beam", new((i - 2.5f) * 5.6f, 16.6f - 0.42f * (i - 2.5f) * (i - 2.5f), 2));
-            Shine(lamp, colours[i % colours.Length], BeamLength, BeamWide);
+            // They stand on the edge of the roof, where one sees them.
+            var lamp = show.AddChild("Beam", new((i - 2.5f) * 5.4f, 16.7f - 0.40f * (i - 2.5f) * (i - 2.5f), 3.6f));
+            Shine(lamp, beam.Value, colours[i % colours.Length], BeamLength, BeamWide);
             lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 2.6f, Power = 1.8f });
             lamp.Add(new Sweep(i));
         }
-        // Shorter ones run over the heads of the crowd.
+        // Each of the others follows one place on the stage, down to the floor.
         for (int i = 0; i < 8; i++)
         {
-            var lamp = show.AddChild("Spot", new((i - 3.5f) * 3.9f, 13.6f, 2.6f));
-            Shine(lamp, colours[(i + 1) % colours.Length], SpotLength, SpotWide);
-            lamp.Add(new Sweep(i, down: true));
+            Vector3 from = new((i - 3.5f) * 3.9f, 13.6f, 2.6f), to = new((i - 3.5f) * 2.7f, FestivalBand.Floor, i % 2 == 0 ? -0.4f : -4);
+            var lamp = show.AddChild("Spot", from);
+            lamp.LocalRotation = Euler.Along(to - from);
+            Shine(lamp, spot.Value, colours[(i + 1) % colours.Length], Vector3.Distance(from, to), SpotWide);
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
+            var lit = show.AddChild("Pool", to + 0.03f * Vector3.UnitY);
+            lit.LocalRotation = Euler.ToRotation(new(90, 0, 0));
+            lit.Add(new Sprite { Picture = pool.Value, Size = new(SpotWide, 1.2f * SpotWide), Colour = colours[(i + 1) % colours.Length], FacesCamera = false });
         }
         // From high behind the heads: their hair and shoulders get coloured rims.
         for (int i = 0; i < 3; i++)
         {
             var wash = show.AddChild("Wash", new((i - 1) * 13, 13, 3));
-            wash.LocalRotation = Euler.ToRotation(new(27, (1 - i) * 8, 0));
-            wash.Add(new Light { Colour = washes[i], Reach = 62, Angle = 88, Power = 2 });
+            wash.LocalRotation = Euler.ToRotation(new(27, (i - 1) * 12, 0));
+            wash.Add(new Light { Colour = washes[i], Reach = 62, Angle = 62, Power = 2, LeavesBacks = true });
             wash.Add(new Pulse(i));
             // Smoke drifts over the first rows and takes the colour of the light.
             wash.AddChild("Haze", new(0, -6.5f, 6)).Add(new Glow { Colour = washes[i], Size = 24, Power = 0.22f });
@@ -82,11 +97,11 @@ sealed class FestivalNight : CityPlace
     }
 
     /// <summary>Along the lamp's z.</summary>
-    static void Shine(SceneObject lamp, Color colour, float length, float wide)
+    static void Shine(SceneObject lamp, Pixels picture, Color colour, float length, float wide)
     {
         var light = lamp.AddChild("Light", new(0, 0, length / 2));
         light.LocalRotation = Euler.ToRotation(new(90, 0, 0));
-        light.Add(new Sprite { Picture = beam.Value, Size = new(wide, length), Colour = colour, IsBeam = true });
+        light.Add(new Sprite { Picture = picture, Size = new(wide, length), Colour = colour, IsBeam = true });
     }
 
     /// <summary>Whatever the radio has, one song for the whole night.</summary>
@@ -118,14 +133,16 @@ sealed class FestivalNight : CityPlace
         }
     }
 
-    /// <summary>Leads a beam over the sky, or over the crowd.</summary>
-    sealed class Sweep(int number, bool down = false) : Component
+    /// <summary>Leads a beam over the sky.</summary>
+    sealed class Sweep(int number) : Component
     {
         protected override void OnFrame()
         {
             float t = (float)Clock.Time * 0.35f + number * 1.1f;
-            if (down) Object.LocalRotation = Euler.ToRotation(new(41 + 6 * MathF.Sin(t * 2.1f), 26 * MathF.Sin(t * 1.7f) + (number - 3.5f) * 6, 0));
-            else Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
+            Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
+            var light = Object.Find("Light")!.Get<Sprite>()!;
+            float far = ThisPlayer.Position is { } place ? Vector3.Distance(place, Object.Position) : 0;
+            light.Colour = light.Colour with { A = (byte)(255 * Math.Clamp((Gone - far) / (Gone - Seen), 0, 1)) };
         }
     }
 
@@ -134,7 +151,7 @@ sealed class FestivalNight : CityPlace
         protected override void OnFrame()
         {
             float t = (float)Clock.Time;
-            Object.Get<Light>()!.Power = 1.7f + 2.7f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
+            Object.Get<Light>()!.Power = 3 + 4 * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class Festival(Site site)
             }
         Lawn(stage);
         // What the stage throws over their heads.
-        for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.9f, 15, Halo: false));
+        for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.4f, 13, Halo: false));
         Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (float x = b.Left() + 12; x < b.Right(); x += 13)
@@ -102,7 +102,7 @@ public sealed class Festival(Site site)
     /// <summary>It looks north: a floor under an arched roof, a wall of light, and towers of speakers.</summary>
     void Stage(PropPen pen)
     {
-        Facing black = Facing.Plain(0x1C1E22, 0.2f), steel = Facing.Plain(0x8C949A, 0.3f), floor = Facing.Plain(0x3A3028);
+        Facing black = Facing.Plain(0x1C1E22, 0.2f), steel = Facing.Plain(0x8C949A, 0.3f), floor = Facing.Plain(0x8C7C70, 0.2f);
         pen.Box(0, 0, -6, 30, 1.5f, 16, black);
         pen.Soft.Box(0, 1.5f, -6, 29.4f, 0.06f, 15.6f, floor);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -125,7 +125,8 @@ public sealed class Festival(Site site)
             for (int y = 0; y < 5; y++)
                 pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
         pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
-        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 1.3f, 17, Halo: false));
+        // Who stands before it is dark against it.
+        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 3), shine[(x + 4) % 4] * 0.5f, 8, Halo: false));
     }
 
     /// <summary>A tower of steel, from which a column of boxes hangs in a curve: the lowest look down at the first rows. The deepest tones come from the ground.</summary>

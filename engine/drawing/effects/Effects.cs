@@ -14,6 +14,9 @@ public sealed class Light : ShownComponent<Light>
     /// <summary>Degrees above its way at which it ends sharply, as a headlight does; none for other lamps.</summary>
     public float? CutAbove { get; set; }
 
+    /// <summary>Whether what looks away from it stays dark, but for its edges.</summary>
+    public bool LeavesBacks { get; set; }
+
     /// <summary>Layers that it falls on. Standing scenery is on the first.</summary>
     public uint Mask { get; set; } = Layers.All;
 }
