@@ -64,7 +64,10 @@ static class DesertMarks
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float x = side * 6.2f;
-            pen.Soft.Box(x, 0, 0, 1.4f, 0.18f, 7.4f, Facing.Plain(0xCFC6B6));
+            // An island of its own, its kerb painted, so that one sees where to stop.
+            pen.Box(x, 0, 0, 1.9f, 0.2f, 8, Facing.Plain(0x8E8A82));
+            pen.Soft.Box(x, 0.2f, 0, 1.7f, 0.03f, 7.8f, Facing.Plain(0xB8B2A6));
+            for (int i = -4; i <= 4; i += 2) pen.Soft.Box(x, 0.02f, i * 0.9f, 1.94f, 0.17f, 0.9f, Facing.Plain(0xE2A92E));
             foreach (float z in (ReadOnlySpan<float>)[-1.7f, 1.7f])
             {
                 pen.Box(x, 0.18f, z, 0.75f, 1.75f, 0.55f, z < 0 ? Red : White);
@@ -78,8 +81,11 @@ static class DesertMarks
         roof.Box(0, high, 0, wide, 1.1f, deep, White, bottom: true);
         roof.Box(0, high + 0.35f, 0, wide + 0.12f, 0.4f, deep + 0.12f, Red, bottom: true);
         for (int i = -1; i <= 1; i++) roof.Box(i * 7, high - 0.05f, 0, 1.2f, 0.05f, 6, Facing.Plain(0xFFF4DC, 0, 3), bottom: true);
-        foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI]) roof.Turned(turn).Board(0, high + 1.05f, -deep / 2 - 0.2f, 9.6f, 2.2f, Written(site, name, lit: 1));
+        // Its name looks along the road: from there one would see a board on the long side askew.
+        foreach (float turn in (ReadOnlySpan<float>)[MathF.PI / 2, -MathF.PI / 2]) roof.Turned(turn).Board(0, high + 1.05f, -wide / 2 - 0.1f, 8.4f, 1.9f, Written(site, name, lit: 1));
         for (int i = -1; i <= 1; i++) site.Lamps.Add(new(pen.At(i * 7, 0, 0), new(1, 0.9f, 0.7f), 9, Halo: false));
+        // A roof full of lamps lights all that stands round it.
+        foreach (float x in (ReadOnlySpan<float>)[-17, -6, 6, 17]) site.Lamps.Add(new(pen.At(x, 0, -9), new(0.8f, 0.7f, 0.5f), 15, Halo: false));
         Shop(site, pen.Moved(new(2, 0, 15)));
         // Taller than all else between two horizons, and read by whoever comes along the road.
         var pylon = pen.Moved(new(-16, 0, -4.5f)).Turned(MathF.PI / 2);
