@@ -10,8 +10,20 @@ static class StreetLights
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
-    /// <summary>And a little down the post. It is a thread at every distance: the light and the dark side of a round one would break into steps and dashes.</summary>
+    /// <summary>The foot of a post.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
+
+    /// <summary>
+    /// The nearer to its lamp, the more light falls on the post, or its upper half would melt into a night sky. It is a thread at every distance:
+    /// the light and the dark side of a round one would break into steps and dashes.
+    /// </summary>
+    static void Rise(PropPen pen, float from, float to)
+    {
+        const int parts = 6;
+        for (int i = 0; i < parts; i++)
+            pen.Thread(0.14f, Facing.Plain(0x454B51, 0.15f, 0.16f + 0.7f * MathF.Pow((i + 1f) / parts, 2)),
+                [new(0, float.Lerp(from, to, (float)i / parts), 0), new(0, float.Lerp(from, to, (i + 1f) / parts), 0)]);
+    }
 
     /// <summary>Metres from which on one tells no bolts.</summary>
     const float Close = 15;
@@ -70,7 +82,7 @@ static class StreetLights
             pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.075f, 1), (0, 1.01f));
             foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
                 foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Box(x, 0.05f, z, 0.05f, 0.05f, 0.05f, Held);
-            pen.Thread(0.14f, Post, [new(0, 0.95f, 0), new(0, height, 0)]);
+            Rise(pen, 0.95f, height);
             pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
@@ -79,7 +91,7 @@ static class StreetLights
         {
             pen.Thread(0.56f, Post, [Vector3.Zero, new(0, 0.07f, 0)]);
             pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
-            pen.Thread(0.14f, Post, [new(0, 0.9f, 0), new(0, height, 0)]);
+            Rise(pen, 0.9f, height);
             pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);

@@ -60,7 +60,7 @@ sealed partial class Renderer
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
                             if (copy.M44 != Lamp.Dark)
                                 Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens,
-                                    new Vector3(copy.M11, copy.M12, copy.M13).Length(), falls ? bulb.Position.Y : 0);
+                                    new Vector3(copy.M11, copy.M12, copy.M13).Length(), falls ? bulb.Position.Y : 0, Arm(bulb.Position, copy));
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);
@@ -222,10 +222,18 @@ sealed partial class Renderer
         bits.Add(new(new(place, Dazzle * lens.Reading.W * away), new(0.8f, 0.88f, 1, 0.5f * glow.Flare * seen), default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
+    /// <summary>Metres between the lamps of a street.</summary>
+    const float InRow = 33;
+
+    /// <summary>Which way a street lamp reaches over its road; others have none.</summary>
+    static Vector3 Arm(Vector3 bulb, in Matrix4x4 copy) =>
+        bulb is { Y: > 5 and < 12, Z: > 1 } ? Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, copy)) : default;
+
     /// <param name="high">Metres from its foot to the lamp, where it lights rain and wet roads.</param>
-    void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size, float high)
+    void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size, float high, Vector3 arm)
     {
-        float away = Vector3.Distance(lamp, lens.Sight.Eye);
+        var to = lamp - lens.Sight.Eye;
+        float away = to.Length();
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
         AddStreak(lamp, colour with { W = cover }, lens);
         if (high is > 3.5f and < 12 && !effort.Plain && colour.Y > 0.5f && away < LampsLight)
@@ -234,7 +242,15 @@ sealed partial class Renderer
             AddCone(lamp, fading, lens, size * high);
             if (floor.W == 1 && floor.Y > 0) AddRoadStreak(lamp, fading, lens, size * high);
         }
-        bits.Add(new(new(lamp, LampSize * size + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
+        float wide = LampSize * size + 0.008f * away;
+        if (arm != default)
+        {
+            // Whoever looks along a street sees its far lamps close together: each gets the room up to the next, or they would melt into a streak of fire.
+            float room = 0.45f * InRow * MathF.Sqrt(to.Y * to.Y + MathF.Pow(Vector3.Dot(to, arm), 2)) / away, least = 3 * Point * away;
+            cover *= MathF.Pow(MathF.Min(room / least, 1), 2);
+            wide = MathF.Min(wide, MathF.Max(room, least));
+        }
+        bits.Add(new(new(lamp, wide), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
     /// <summary>Crisp, so they are tested against the depth as solid things are.</summary>

@@ -45,12 +45,17 @@ sealed partial class Renderer
     /// <summary>How much falls before the eye, from 0 to 1.</summary>
     float raining;
 
+    /// <summary>How far from the nearest edge of the picture a place is seen, as a share of it.</summary>
+    static float Inside(Vector3 place, in Lens lens) =>
+        lens.Sight.Of(place, lens.Reading.Z / lens.Reading.W) is { Depth: > 0, Place: var seen } ? 0.5f - MathF.Max(MathF.Abs(seen.X - 0.5f), MathF.Abs(seen.Y - 0.5f)) : 0;
+
     /// <summary>A soft cone of lit drops below a street lamp. By night the dry air holds some dust, too.</summary>
     void AddCone(Vector3 lamp, Vector4 colour, in Lens lens, float high)
     {
         float thick = MathF.Max(raining, 0.28f * Math.Clamp(look.Lamps - 1, 0, 1)), half = 0.46f * high, wide = 0.42f * high;
         if (thick <= 0 || !lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high)) return;
-        thick *= 0.75f * Math.Clamp(Vector3.Distance(lamp, lens.Sight.Eye) / 12 - 0.4f, 0, 1);
+        // Without the lamp over it, it would be a curtain in the sky, so it goes before that has left the picture.
+        thick *= 0.75f * Math.Clamp(Vector3.Distance(lamp, lens.Sight.Eye) / 12 - 0.4f, 0, 1) * Math.Clamp((Inside(lamp, lens) - 0.02f) / 0.06f, 0, 1);
         bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * thick },
             new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
     }

@@ -133,20 +133,19 @@ public static partial class Shaders
             #endif
             return min(sum, left);
         }
-        // Two cones that overlap. They begin at the bumper, light what lies and what stands by the same measure, and fade to their sides,
-        // far ahead and above.
+        // Two cones with an edge. They begin at the bumper, lie clear of whoever drives behind their car, light what lies and what stands by the
+        // same measure, and fade far ahead and above.
         float headlight(vec3 from, vec3 way, float reach, float top) {
             float level = length(way.xz);
             vec2 ahead = way.xz / max(level, 0.01);
             float far = dot(from.xz, ahead), side = dot(from.xz, vec2(ahead.y, -ahead.x));
             // On the ground some of it falls beside the bumper; the lamps' own car stays dark.
-            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -4.5, lies);
+            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -1.5, lies);
             if (far < begins) return 0.0;
-            vec2 off = (side + vec2(-0.6, 0.6) * (1.0 + 0.10 * max(far, 0.0))) / (1.0 + 0.18 * max(far, 0.0));
-            off = 1.0 / (1.0 + off * off);
-            off *= off;
+            vec2 off = abs(side + vec2(-0.7, 0.7) * (1.0 + 0.30 * max(far, 0.0))) / (1.1 + 0.24 * max(far, 0.0));
+            vec2 cones = smoothstep(1.25, 0.35, off) + 0.16 / (1.0 + off * off);
             float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far * far / (reach * reach);
-            return (off.x + off.y) * smoothstep(begins, mix(1.7, 3.5, lies), far) * left / (1.0 + far * far * 0.0009)
+            return (cones.x + cones.y) * smoothstep(begins, mix(1.7, 7.0, lies), far) * left / (1.0 + far * far * 0.0006)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
         float tarred = 0.0; // Whether it is a road.
@@ -172,7 +171,7 @@ public static partial class Shaders
                             + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
                         // Roads are met at a flat angle; without the constant part they would stay dark.
                         sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall
-                            / (1.0 + away * away * 0.0016) * (0.45 + 0.55 * max(met, 0.0));
+                            / (1.0 + away * away * 0.0016) * (0.45 * (lightColour[i].w < 0.0 ? smoothstep(-0.7, 0.2, met) : 1.0) + 0.55 * max(met, 0.0));
                     }
                 }
             } while (++i < lights);
@@ -264,7 +263,7 @@ public static partial class Shaders
             if (powers.x > 1.2) {
                 // Pale sand and gravel would lie there like ice.
                 float grey = dot(c, vec3(0.10, 0.50, 0.40)), lamps = smoothstep(-0.05, 0.8, light.r - 0.6 * light.b);
-                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.1, 0.93, 0.66), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.32 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
+                return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.04, 0.93, 0.75), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.32 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
             }
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
         }

@@ -125,7 +125,7 @@ sealed class WorldDesert : WorldRide
     protected override string Map => Constants.OffroadDesert;
     protected override string CarId => "ranger";
     protected override Look Day => DesertLight.Day;
-    protected override Look Night => Engine.Look.Night;
+    protected override Look Night => DesertLight.Night;
 }
 
 sealed class WorldMetro : WorldRide
