@@ -18,6 +18,9 @@ public sealed class CarForm(CarRow row)
     public required CarLook Middle { get; init; }
     public required Shape Far { get; init; }
 
+    /// <summary>A wheel that turns fast.</summary>
+    public required Shape SpunWheel { get; init; }
+
     /// <summary>A little smaller than the car, or its skin would shade itself in patches.</summary>
     public required Shape Shadow { get; init; }
 

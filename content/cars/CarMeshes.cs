@@ -16,6 +16,7 @@ sealed class CarMeshes
         CarModel built = CarBuilder.Build(car, true), fine = Fine(built), simple = fine.Without(SeenFrom.Near).WithFlat(built).Seen(Outside),
             rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
+        Add("spun", WheelBuilder.Spun(car), default);
         var whole = fine.Closed();
         Add("near", whole, origin);
         Add("seat", CabinBuilder.BodyFromSeat(car, whole), origin);

@@ -10,7 +10,7 @@ sealed class Wake : Component
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 7, Upwards = 8;
+    const float Outwards = 11, Upwards = 13;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -87,8 +87,8 @@ sealed class Wake : Component
         const float Begins = 28, Full = 120, BeginsOnEarth = 12, FullOnEarth = 70;
 
         readonly SceneObject place;
-        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Rate = 0, Speed = 4, Spread = 20, Comes = 0.25f, Holds = 0.1f,
-                Inherit = 0.45f, Spreads = true },
+        readonly Particles cloud = new() { Look = ParticleLook.Spray, Emitting = false, Rate = 0, Speed = 4, Spread = 20, Comes = 0.1f, Holds = 0.1f,
+                Spreads = true },
             grains = new() { Emitting = false, Life = 0.45f, Speed = 5, Gravity = 9.8f, Inherit = 0.5f };
 
         public Plume(SceneObject place)
@@ -112,17 +112,19 @@ sealed class Wake : Component
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
-                Air.Spray => (lit ? 0xA0A2A4 : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.25f, 1.3f, 0.5f),
-                Air.Powder => (0xC4D6F2, 0.22f + 0.12f * part, 8, 0.4f, 0.16f, 0.75f, 1),
+                Air.Spray => (lit ? 0xB4B8BC : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.2f, 1.5f, 0.8f),
+                Air.Powder => (0xD6E2F6, 0.3f + 0.16f * part, 6, 0.5f, 0.2f, 1.2f, 0.8f),
                 Air.Sand => (0xE8B490, 0.36f + 0.3f * part, 1.6f, 1.2f, 0.4f, 2.1f, -0.2f),
                 Air.Earth => (earth, 0.28f + 0.25f * part, 1.8f, 1.1f, 0.4f, 1.6f, -0.1f),
-                _ => (0xC0B29C, 0.12f + 0.08f * part, 1.5f, 0.6f, 0.4f, 1.8f, -0.2f),
+                _ => (0xC0B29C, 0.16f + 0.14f * part, 1.8f, 0.8f, 0.4f, 1.9f, -0.2f),
             };
             bool wet = air == Air.Spray;
             // Dry ground flies up in lumps that one sees from afar.
             bool dry = air is Air.Sand or Air.Earth;
             cloud.Look = dry ? ParticleLook.Smoke : ParticleLook.Spray;
             cloud.Drawn = dry ? 0 : wet ? 0.06f : 0.035f;
+            // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
+            cloud.Inherit = dry ? 0.45f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             if (!grains.Emitting) return;
@@ -157,8 +159,8 @@ sealed class Wake : Component
     /// <summary>Leaves that lay on the road are sucked along beside the car and tumble after it.</summary>
     sealed class Litter
     {
-        /// <summary>In km/h. Faster, the picture is blurred, and leaves would be smudges in it.</summary>
-        const float Begins = 20, Full = 45, Fades = 60, Ends = 72;
+        /// <summary>In km/h. Much faster, they would be smudges.</summary>
+        const float Begins = 20, Full = 45, Fades = 120, Ends = 160;
 
         /// <summary>Those of the trees along the road.</summary>
         static readonly int[] tints = [0x6E7C40, 0x5E6E38, 0x7C7A46];
@@ -171,7 +173,7 @@ sealed class Wake : Component
             foreach (int tint in tints)
             {
                 var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false,
-                    Life = 0.8f, Speed = 1.7f, Spread = 40, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 4, Inherit = 0.7f, Box = new(1.15f, 0.05f, 1.2f) });
+                    Life = 0.8f, Speed = 1.7f, Spread = 40, SizeFrom = 0.07f, SizeTo = 0.07f, Gravity = 4, Inherit = 0.78f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }

@@ -11,7 +11,7 @@ sealed class PartMaker(CarForm form) : IPartMaker
     static readonly MadeOnce<string, Pixels> plates = new(car => CarPictures.PlateOf(CarList.Find(car)));
 
     public Task<WheelShapes> Wheels(int rim) => rim < 0
-        ? Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!)) : wheels[(form.Row.Id, rim)];
+        ? Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!, form.SpunWheel)) : wheels[(form.Row.Id, rim)];
 
     public async Task<Print> Wrap(int wrap) => Stretched(await Wraps.Picture(wrap), form.Row);
 

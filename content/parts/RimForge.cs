@@ -19,7 +19,10 @@ static class RimForge
             if (slot is CarSlot.Tyre or CarSlot.WhiteWall or CarSlot.Gap or CarSlot.Disc) wheel.Add(slot, patch);
         Add(wheel, RimList.Of(rim, car.Maker!), car.WheelRadius * car.RimShare, car.TyreWidth / 2);
         WheelBuilder.AddName(wheel, car);
-        return new(CarMeshes.ToShape(wheel.All, CarPiece.Wheel, car.Name), CarMeshes.ToShape(Light(car, RimList.Of(rim, car.Maker!)).All, CarPiece.Wheel, car.Name));
+        var plan = RimList.Of(rim, car.Maker!);
+        return new(Shape(wheel), Shape(Light(car, plan)), Shape(WheelBuilder.Spun(car, plan.Face, plan.Count, MathF.Min(plan.Lip / 1000f, DeepestLip))));
+
+        Shape Shape(CarModel model) => CarMeshes.ToShape(model.All, CarPiece.Wheel, car.Name);
     }
 
     /// <summary>From farther off one sees the tyre, the edge and the faces of the bars before a dark ground.</summary>

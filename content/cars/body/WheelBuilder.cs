@@ -47,6 +47,43 @@ static class WheelBuilder
         return model;
     }
 
+    /// <summary>From this number on a chart tells the shader how dark a thing that turns fast is there.</summary>
+    const float Whirls = 16;
+
+    /// <summary>As one sees it while it turns fast: its spokes melt into one another.</summary>
+    public static CarModel Spun(CarShape car) => Spun(car, car.Rim.Dark ? CarSlot.DarkRim : CarSlot.Rim, car.Rim.Count, car.Rim.Deep);
+
+    public static CarModel Spun(CarShape car, CarSlot slot, int spokes, float deep)
+    {
+        CarModel model = new(CarPiece.Wheel);
+        if (car.Rear == Rear.Track) return model;
+        float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2, wall = radius - rim, face = half - deep - 0.004f, reach = rim - 0.018f;
+        model.Add(CarSlot.Tyre, Solids.Lathe(32, true, (rim - 0.002f, half - 0.010f), (rim + wall * 0.40f, half + 0.007f),
+            (radius - 0.007f, half - 0.014f), (radius, half - 0.034f), (radius, 0.034f - half), (rim, -half)));
+        if (car.WhiteWalls)
+            model.Add(CarSlot.WhiteWall, Solids.Lathe(32, true, (rim + 0.004f, half + 0.006f), (rim + wall * 0.56f, half + 0.012f)));
+        model.Add(slot, Solids.Lathe(32, true, (rim - 0.022f, face - 0.010f), (rim - 0.013f, half - Lip), (rim + 0.004f, half - 0.006f)));
+        const float hub = 0.062f;
+        model.Add(slot, Solids.Lathe(20, true, (0.001f, face - 0.014f), (hub * 0.8f, face - 0.018f), (hub, face - 0.030f)));
+        // How dark it is where a spoke comes by, and between two of them: the farther out, the wider apart they are.
+        (float Radius, float X, float Shade, float Between)[] rings = [(hub, face - 0.030f, 0.25f, 0.25f), (float.Lerp(hub, reach, 0.3f), face - 0.024f, 0.42f, 0.62f),
+            (float.Lerp(hub, reach, 0.7f), face - 0.014f, 0.56f, 0.78f), (reach, face - 0.008f, 0.50f, 0.74f)];
+        Patch melted = new();
+        for (int i = 0; i + 1 < rings.Length; i++)
+            for (int s = 0; s < 2 * spokes; s++)
+            {
+                SurfacePoint At(int step, int ring)
+                {
+                    var (sin, cos) = MathF.SinCos(step * MathF.PI / spokes);
+                    var (out_, x, shade, between) = rings[ring];
+                    return new(new(x, cos * out_, sin * out_), Vector3.Normalize(new(1, -0.08f * cos, -0.08f * sin)), new(Whirls + (step % 2 == 0 ? shade : between), 0));
+                }
+                melted.Quad(At(s, i), At(s, i + 1), At(s + 1, i + 1), At(s + 1, i));
+            }
+        model.Add(slot, melted);
+        return model;
+    }
+
     static void AddTyre(CarModel model, float radius, float rim, float half, bool near)
     {
         if (!near)

@@ -71,25 +71,25 @@ static class AirSheet
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, edge * edge * (3 - 2 * edge));
     }
 
-    /// <summary>Fresh smoke boils up in round heaps, small ones on great ones. It is thinnest at its rim and in its clefts, and goes from there.</summary>
+    /// <summary>Fresh smoke boils up in heaps, small ones on great ones. It frays at its rim and goes from there and from its clefts, so that no puff is ever round.</summary>
     static Vector4 Heap(Vector2 p, int number)
     {
-        const float step = 0.07f;
+        const float step = 0.06f;
         float high = Heaped(p, number);
         Vector2 slope = new Vector2(high - Heaped(p + new Vector2(step, 0), number), Heaped(p + new Vector2(0, step), number) - high) / step;
-        slope /= MathF.Sqrt(1.6f + slope.LengthSquared());
-        float cover = Math.Clamp(high / 0.6f, 0, 1) * Math.Clamp((1 - p.Length()) * 4, 0, 1);
-        float thick = 0.85f * Math.Clamp(high, 0, 1) + 0.45f * (Torn(p * 1.3f, number) - 0.3f);
+        slope /= MathF.Sqrt(4.5f + slope.LengthSquared());
+        float within = Math.Clamp((1 - p.Length()) * 2.5f, 0, 1), cover = Math.Clamp(high / 0.75f, 0, 1) * within;
+        float thick = Math.Clamp(1.15f * high, 0, 1) * (0.30f + 1.05f * Torn(p * 1.15f + new Vector2(3.1f, 1.7f), number));
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, cover * cover * (3 - 2 * cover));
     }
 
-    /// <summary>A dome of lumps, each of which has lumps of its own.</summary>
+    /// <summary>Lumps that have lumps of their own, in a dome that is torn far into its middle.</summary>
     static float Heaped(Vector2 p, int number)
     {
         Vector2 from = new(number * 5.1f - 20.4f, number * 3.7f - 14.8f),
-            bent = p + 0.16f * new Vector2(SkyPicture.Noise(p * 2.3f + from) - 0.5f, SkyPicture.Noise(p * 2.3f - from) - 0.5f);
-        float lumps = 0.76f * Lumps(bent * 1.9f + from) + 0.24f * Lumps(bent * 3.9f - from);
-        return 1.1f - 1.75f * bent.LengthSquared() * (1.3f - 0.5f * lumps) + 0.95f * (lumps - 0.72f);
+            bent = p + 0.24f * new Vector2(Torn(p, number + 5) - 0.5f, Torn(p, number + 9) - 0.5f);
+        float lumps = 0.66f * Lumps(bent * 2 + from) + 0.34f * Lumps(bent * 4.2f - from);
+        return 0.78f - 1.45f * bent.LengthSquared() + 0.95f * (lumps - 0.68f) + 0.95f * (Torn(p * 0.7f, number + 3) - 0.5f);
     }
 
     /// <summary>Round tops at scattered places, 1 in the middle of each, melted into one another.</summary>

@@ -153,6 +153,8 @@ sealed partial class Renderer
             };
             var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, bit.Lies ? 1 : 0)
                 : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
+            // Each heap is drawn out another way, and rolls as it goes.
+            if (particles.Billows) way = new(0.45f * size * Rolling(place - eye, bit.Turn + share), 0);
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
@@ -173,6 +175,13 @@ sealed partial class Renderer
         // Thick puffs hide those behind them.
         if (particles.Spreads) CollectionsMarshal.AsSpan(bits)[begins..].Sort((a, b) => Away(b).CompareTo(Away(a)));
         float Away(in Bit bit) => Vector3.DistanceSquared(bit.Place.AsVector3(), eye);
+    }
+
+    static Vector3 Rolling(Vector3 to, float turn)
+    {
+        var aside = Vector3.Normalize(new(to.Z, 0, -to.X));
+        var (sin, cos) = MathF.SinCos(turn);
+        return cos * Vector3.Normalize(Vector3.Cross(to, aside)) + sin * aside;
     }
 
     /// <summary>Leaves and splinters turn over as they fly; those that lie are flat.</summary>

@@ -68,15 +68,15 @@ public static partial class Shaders
                     // By night mist is grey, and where no lamp reaches it one hardly sees it.
                     float night = smoothstep(0.6, 1.4, powers.x), red = 1.0 - how.w;
                     ambient = mix(ambient, vec3(dot(ambient, vec3(0.3, 0.5, 0.2))) * 0.8, night);
-                    tint.a *= mix(1.0, 0.3 + 0.7 * smoothstep(0.0, 0.5, max(near.r, near.b) + 0.3 * red), night);
-                    near += vec3(0.09, 0.008, 0.005) * red * (0.2 + 0.8 * night) / powers.z;
+                    tint.a *= mix(1.0, 0.6 + 0.4 * smoothstep(0.0, 0.5, max(near.r, near.b) + 0.3 * red), night);
+                    near += vec3(0.26, 0.02, 0.012) * red * (0.4 + 0.6 * night) / powers.z;
                 }
                 vec3 falls = ambient + sunLight * max(0.42, 0.8 * sun.y) * shone;
                 // Smoke is white: it throws the light of the whole sky about, not only the red of an evening or of one lamp.
                 bool smoke = how.x < 4.0 && fract(how.x) > 0.0 || how.x > 19.5;
                 if (smoke) {
-                    falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.8);
-                    near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55);
+                    falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.6);
+                    near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55) + vec3(0.16, 0.012, 0.006) * (1.0 - how.w) / powers.z;
                 }
                 light *= falls + near;
                 // In the shadow of houses, too, one side has the lighter sky.
@@ -101,7 +101,7 @@ public static partial class Shaders
             vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 6.0));
             bool heap = how.x > 19.5;
             float gone = fract(how.x), smoke = float(heap || how.x < 7.5);
-            float cover = puff.a * tint.a * (heap ? smoothstep(gone - 0.45, gone + 0.45, puff.b) : clamp(1.0 - gone * 3.0 * (0.75 - puff.b), 0.0, 1.0));
+            float cover = puff.a * tint.a * (heap ? smoothstep(1.05 * gone - 0.42, 1.05 * gone + 0.36, puff.b) : clamp(1.0 - gone * 3.0 * (0.75 - puff.b), 0.0, 1.0));
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0) {
                 float behind = away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r);

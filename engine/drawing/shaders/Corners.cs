@@ -129,6 +129,10 @@ public static partial class Shaders
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
+            #ifndef FIGURE
+            // What turns fast has its spokes as a soft shade, and mirrors nothing that one could tell.
+            if (uv.x > 15.5) { tint.rgb *= 17.0 - uv.x; what.xy = vec2(0.06, 0.0); }
+            #endif
             #ifdef FIGURE
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
             #endif

@@ -75,6 +75,11 @@ public sealed partial class CarCustomizationTools
             wheels = shapes;
             foreach (var rim in Rims)
             {
+                if (rim.Get<SpunRim>() is { } turns)
+                {
+                    turns.Shapes = shapes;
+                    continue;
+                }
                 Visible[] forms = [.. rim.All<Visible>(hiddenToo: true).Where(form => form.Object == rim)];
                 if (forms is not [var near, var middle]) continue;
                 (near.Shape, middle.Shape) = (shapes.Near, shapes.Middle);
