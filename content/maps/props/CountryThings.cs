@@ -17,6 +17,7 @@ static class CountryThings
         // White would be lost in snow: taller ones, in a colour that one sees from afar, tell the plough where the road ends.
         pen.Box(0, -0.2f, 0, 0.075f, 1.95f, 0.075f, Stake.InSnow, 0.8f, 0.8f);
         pen.Box(0, 1.42f, 0, 0.09f, 0.16f, 0.09f, Facing.Plain(0x26282A).InSnow);
+        pen.Drift(0.04f, 0.04f, 0.14f, 0.3f);
     }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
 
     /// <summary>Shows where a track lies under deep snow.</summary>

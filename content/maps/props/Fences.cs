@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Dusted }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Clumped }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(35, pen =>
@@ -55,8 +55,8 @@ static class Fences
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Frosted, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
-        // Snow hangs over its edges: behind them it would shine through between the leaves.
-        pen.Roll(0.46f, 0.8f, 1.03f, 6);
+        pen.Hood(0.46f, 0.86f, 1.04f, 5, false);
+        pen.Banked(0.42f, 0.17f, 5, false);
     }
 
     /// <summary>Near by, tufts of single leaves stand round a dark core. Since it was cut, some shoots have grown beyond the others.</summary>
@@ -66,11 +66,11 @@ static class Fences
         Random dice = new(11);
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
-        pen.Roll(0.46f, 0.8f, 1.03f, 6);
+        pen.Hood(0.52f, 0.92f, 1.08f, 10, true);
+        pen.Banked(0.44f, 0.17f, 10, true);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             // Its ends are round, and only show where no other piece goes on.
-            pen.Nose(end, 0.46f, SnowCaps.Snow, (1, 0.76f), (0.9f, 0.88f), (0.55f, 0.95f), (0, 0.97f));
             for (int i = 0; i < 4; i++)
                 Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end));
         }
@@ -80,17 +80,18 @@ static class Fences
             {
                 for (int row = 0; row < 3; row++)
                     Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0));
-                Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0));
+                Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0), true);
             }
-            if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY);
+            if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY, true);
         }
 
         float Any(float by) => by * (2 * dice.NextSingle() - 1);
         float Along(float step) => (step + Any(0.2f)) / along - 0.5f;
-        void Tuft(Vector3 at, float half, float light, Vector3 way)
+        void Tuft(Vector3 at, float half, float light, Vector3 way, bool buried = false)
         {
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
-            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, Frosted with { Colour = new(tone, tone, tone, (byte)255) }, way, dice.Next(2) == 0);
+            var leaves = Frosted with { Colour = new(tone, tone, tone, (byte)255) };
+            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, buried ? leaves.InSummer : leaves, way, dice.Next(2) == 0);
         }
     }
 
@@ -110,18 +111,6 @@ static class Fences
     const float LowWire = 0.76f;
     static readonly Facing VineWood = Facing.Rough(0x6A5E54);
 
-    /// <summary>Snow that lies against a row of vines and buries their feet.</summary>
-    static void Drifted(PropPen pen)
-    {
-        Vector3 Foot(int side, float z) => new(0.8f * side, -0.14f, z);
-        Vector3 Top(float z) => new(0, 0.22f, z);
-        pen.Quad(Foot(-1, 0.5f), Foot(-1, -0.5f), Top(-0.5f), Top(0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
-        pen.Quad(Foot(1, -0.5f), Foot(1, 0.5f), Top(0.5f), Top(-0.5f), p => new(p.X, 1, 0), SnowCaps.Snow, default);
-        // It runs out softly, and beneath the next piece if there is one.
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-            pen.Quad(Foot(end, 0.5f * end), new(0, -0.12f, 0.62f * end), Foot(-end, 0.5f * end), Top(0.5f * end), p => new(p.X, 1, 0), SnowCaps.Snow, default);
-    }
-
     /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
@@ -135,26 +124,23 @@ static class Fences
         for (int i = 0; i < stocks; i++)
         {
             float along = (i + 0.5f) / stocks - 0.5f;
-            // A trunk that bends to and fro, and two arms along the wire.
-            float bend = (0.13f + 0.05f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
-            pen.Box(0, -0.4f, along, 0.11f, 0.8f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
-            pen.Box(0, 0.38f, along + bend, 0.085f, 0.4f, 0.085f / VineRow, VineWood, 0.8f, 0.8f, -1.4f * bend);
-            pen.Box(0, LowWire - 0.03f, along - 0.4f * bend, 0.05f, 0.05f, 0.95f / VineRow, VineWood, bottom: true);
+            // An old trunk that leans a little, and two arms along the wire.
+            float bend = (0.03f + 0.03f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
+            pen.Box(0, -0.4f, along, 0.11f, 0.75f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
+            pen.Box(0, 0.34f, along + bend, 0.085f, 0.44f, 0.085f / VineRow, VineWood, 0.85f, 0.85f, -bend);
+            pen.Box(0, LowWire - 0.03f, along, 0.05f, 0.05f, 1.2f / VineRow, VineWood, bottom: true);
             // In winter a few cut shoots stand on them, and snow lies between.
-            pen.Box(0, LowWire + 0.02f, along - 0.4f * bend, 0.1f, 0.08f, 0.94f / VineRow, SnowCaps.Snow, 0.5f, 0.9f);
-            for (int k = 0; k < 3; k++)
-            {
-                float at = along + (0.28f * (k - 1) + 0.05f * (i * 3 % 4)) / VineRow;
-                pen.Bar(new(0, LowWire, at), new(0.05f * ((i + k) % 3 - 1), LowWire + 0.2f + 0.09f * ((i + 2 * k) % 4), at + 0.07f * ((i + k) % 2 * 2 - 1) / VineRow), 0.026f, VineWood.InSnow);
-            }
+            pen.Box(0, LowWire + 0.02f, along, 0.085f, 0.065f, 1.16f / VineRow, SnowCaps.Snow, 0.5f, 0.94f);
+            for (int k = 0; k < 4; k++)
+                pen.Box(0, LowWire, along + (0.26f * (k - 1.5f) + 0.03f * (i * 3 % 4)) / VineRow, 0.024f, 0.16f + 0.05f * ((i + 2 * k) % 4), 0.024f / VineRow, VineWood.InSnow, 0.7f, 0.7f, 0.03f * ((i + k) % 3 - 1) / VineRow);
         }
-        pen.Box(0, -0.4f, -0.495f, 0.09f, 1.95f, 0.09f / VineRow, Facing.Plain(0xA09078));
-        pen.Box(0, 1.55f, -0.495f, 0.1f, 0.06f, 0.1f / VineRow, SnowCaps.Snow, 0.6f, 0.6f);
+        pen.Box(0, -0.4f, -0.495f, 0.1f, 1.95f, 0.1f / VineRow, Facing.Plain(0x8C7E6C));
+        pen.Box(0, 1.55f, -0.495f, 0.15f, 0.1f, 0.15f / VineRow, SnowCaps.Snow, 0.5f, 0.5f);
         foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092), [new(0, y, -0.5f), new(0, y, 0.5f)]);
-        Drifted(pen);
+        pen.Mounds(5, VineRow);
     }), new Form(700, pen =>
     {
-        Drifted(pen);
+        pen.Mounds(1, VineRow);
         for (int i = 0; i < 3; i++)
         {
             float from = i / 3f - 0.5f, to = from + 1 / 3f;
@@ -162,8 +148,8 @@ static class Fences
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            pen.Quad(new(0, 0.66f, 0.5f * side), new(0, 0.66f, -0.5f * side), new(0, 0.8f, -0.5f * side), new(0, 0.8f, 0.5f * side), Facing.Plain(0x8E9096).InSnow);
-        for (int i = 0; i < 5; i++) pen.Bar(new(0, 0, 0.2f * i - 0.4f), new(0, 0.7f, 0.2f * i - 0.4f), 0.1f, VineWood.InSnow);
+            pen.Quad(new(0, LowWire - 0.03f, 0.5f * side), new(0, LowWire - 0.03f, -0.5f * side), new(0, LowWire + 0.05f, -0.5f * side), new(0, LowWire + 0.05f, 0.5f * side), SnowCaps.Snow);
+        for (int i = 0; i < 5; i++) pen.Box(0, 0, 0.2f * i - 0.4f, 0.09f, 0.73f, 0.09f / VineRow, VineWood.InSnow);
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
@@ -250,8 +236,13 @@ static class Fences
         var lean = Matrix4x4.Identity with { M32 = slope };
         float level = new Vector2(b.X - a.X, b.Z - a.Z).Length() / parts;
         for (int i = 0; i < parts; i++)
-            props.Add(kind, Matrix4x4.CreateScale(1, 1, level) * lean * Matrix4x4.CreateRotationY(heading)
-                * Matrix4x4.CreateTranslation(Vector3.Lerp(a, b, (i + 0.5f) / parts)), tint);
+        {
+            var middle = Vector3.Lerp(a, b, (i + 0.5f) / parts);
+            // A hedge's pieces are turned this way and that, or one would see them repeat in the snow.
+            bool turned = kind == Hedge && ((int)middle.X * 7 + (int)middle.Z * 13 >> 1 & 1) > 0;
+            props.Add(kind, Matrix4x4.CreateScale(1, 1, level) * (turned ? Matrix4x4.CreateRotationY(MathF.PI) : Matrix4x4.Identity) * lean * Matrix4x4.CreateRotationY(heading)
+                * Matrix4x4.CreateTranslation(middle), tint);
+        }
     }
 
     static void Flat(PropPen pen, Cutout picture, float high, Facing s) =>

@@ -21,6 +21,7 @@ static class StreetThings
             pen.Bar(new(x, 0.4f, -0.18f), new(x, 0.94f, -0.31f), 0.05f, Iron);
             pen.Bar(new(x, 0.42f, 0.2f), new(x, 0.66f, 0.2f), 0.045f, Iron);
             pen.Box(x, 0.65f, -0.02f, 0.07f, 0.035f, 0.5f, Iron, bottom: true);
+            pen.Moved(new(x, 0, -0.02f)).Drift(0.05f, 0.24f, 0.1f, 0.26f);
         }
         for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.17f + i * 0.125f, 1.8f, 0.04f, 0.1f, Wood, bottom: true);
         for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
@@ -47,6 +48,7 @@ static class StreetThings
         pen.Lathe(0, 0, 18, Green, (0.27f, 0.92f), (0.27f, 0.95f), (0.2f, 1.02f), (0.1f, 1.06f), (0, 1.07f));
         pen.Lathe(0, 0, 18, Facing.Plain(0xC9A04A, 0.4f), (0.232f, 0.62f), (0.238f, 0.65f));
         pen.Dome(0.28f, 0.95f, 0.24f, 14);
+        pen.Drift(0.19f, 0.19f, 0.1f, 0.3f);
     }), new Form(90, pen =>
     {
         pen.Lathe(0, 0, 8, Green, (0.19f, 0), (0.25f, 0.77f), (0, 0.77f));
@@ -77,6 +79,7 @@ static class StreetThings
         pen.Lathe(0, 0, 20, Pale, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
             (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
+        pen.Drift(0.36f, 0.36f, 0.13f);
         FlowerThings.Posy(pen, 0.56f);
     }), new Form(80, pen =>
     {
@@ -138,7 +141,11 @@ static class StreetThings
 
     public static readonly PropKind Hydrant = new("hydrant",
         Prop.Parts(new Form(70, pen =>
-        pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f)))))
+        {
+            pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f));
+            pen.Dome(0.13f, 0.72f, 0.16f, 7);
+            pen.Drift(0.14f, 0.14f, 0.13f, 0.28f);
+        })))
         { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
 
     /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
@@ -150,6 +157,7 @@ static class StreetThings
             pen.Box(0, 0.1f, 0, 1.06f, 1.1f, 0.38f, Facing.Plain(0x7E8B86));
             pen.Box(0, 1.2f, 0, 1.14f, 0.06f, 0.46f, Facing.Plain(0x6C7874), 0.96f, 0.8f, bottom: true);
             pen.Cap(0, 1.25f, 0, 1.12f, 0.42f, 0.13f);
+            pen.Drift(0.62f, 0.28f, 0.14f);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 var face = pen.Turned(end > 0 ? 0 : MathF.PI);
@@ -213,6 +221,7 @@ static class StreetThings
     {
         Facing green = Facing.Plain(0x3E4E49, 0.2f);
         pen.Lathe(0, 0, 14, green, (0.68f, 0), (0.68f, 0.3f), (0.6f, 0.3f));
+        if (isNear) pen.Drift(0.68f, 0.68f, 0.2f, 0.42f);
         pen.Lathe(0, 0, 18, green, (0.6f, 0.3f), (0.6f, 2.9f));
         (int Paper, int Field, int Shape, int Ink)[] posters =
         [

@@ -131,7 +131,7 @@ static partial class Trees
         // What spreads lies under the snow: two points of it would look out beside the trunk.
         pen.Stem(sides, bark.InSnow, (0, -0.3f, 1.16f * trunk), (0, 0.22f * high, 1.12f * trunk), (0, high, trunk));
         if (detail > 0) return;
-        pen.Heap(3.6f * trunk, 0.2f);
+        pen.Drift(1.1f * trunk, 1.1f * trunk, 0.22f, 0.6f);
         if (detail == 0) return;
         for (int i = 0; i < 5; i++)
         {
@@ -147,9 +147,9 @@ static partial class Trees
     /// <summary>The same so fine that the sky shines through.</summary>
     public static Facing FarTwigs => new Facing(Matter.Lattice, Facing.Rgb(0xFFFFFF)).Falling.InSnow;
 
-    /// <summary>What snow does to leaves: it does not reach them, dusts them, lies on all that faces up, or along the upper rim of an upright crown.</summary>
+    /// <summary>What snow does to leaves: it does not reach them, dusts them, hangs in clumps between them, lies on all that faces up, or along the upper rim of an upright crown.</summary>
     const float Dry = 0.0001f;
-    public const float Dusted = 0.0003f, Capped = 0.0006f, Crested = 0.001f;
+    public const float Dusted = 0.0003f, Clumped = 0.0012f, Capped = 0.0006f, Crested = 0.001f;
 
     /// <summary>Thinner towards its end, and ever darker as it comes into the shade of leaves.</summary>
     /// <param name="thick">Half its width at its foot.</param>

@@ -181,6 +181,22 @@ public static partial class Shaders
                 if (n.y < 0.5) n = normalize(n + vec3(0.0, 1.7, 0.0));
             }
             #endif
+            // Snow that lies on things, or round their feet, is as white on all its sides; in hollows its own light is less.
+            float hollow = 1.0;
+            #ifdef COPIES
+            bool lain = kind == 0 && abs(what.w + 0.25) < 0.05;
+            if (lain) { up = 1.0; hollow = min(albedo.b / 0.775, 1.0); }
+            #else
+            const bool lain = false;
+            #endif
+            // Everything that stands in it has some blown against its foot.
+            #ifndef PLAIN
+            if (!lain && (kind == 0 && what.z < 0.3 && what.w < 1.5 && abs(fract(what.w) - 0.25) > 0.01 || kind == 2) && n.y < 0.5 && above < 0.5 && far < 120.0) {
+                float foot = smoothstep(0.03, -0.03, above - 0.05 - (kind == 2 ? 0.40 : 0.12) * max(texture(texture3, vec2(place.x + place.z, place.x - place.z) * 0.11).g - 0.36, 0.0));
+                up = max(up, foot);
+                n = normalize(n + vec3(0.0, 1.1 * foot, 0.0));
+            }
+            #endif
             deep = weather.y * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
@@ -216,7 +232,7 @@ public static partial class Shaders
                 float heap = broad + 0.2 * grain;
                 #ifdef COPIES
                 // Mounds over what lies buried melt into the land.
-                bool isLand = kind > 3 || kind == 0 && above < 0.5 && tint.b > 0.86 && n.y > 0.8;
+                bool isLand = kind > 3 || lain && above < 0.5 && n.y > 0.8;
                 #else
                 bool isLand = kind > 3;
                 #endif
@@ -236,8 +252,10 @@ public static partial class Shaders
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
+                if (lain) heap = 0.52 + 0.1 * grain; // A mound is whiter than the hollows round it.
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
                 vec3 snow = mix(isLand ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
@@ -249,6 +267,9 @@ public static partial class Shaders
                     // What lies as it fell is softly uneven, and here and there a crystal glints.
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
+                    #ifdef COPIES
+                    lean *= 3.0; // On things it lies in lumps.
+                    #endif
                     #if !defined(COPIES)
                     // People have trodden it.
                     for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
@@ -661,6 +682,15 @@ public static partial class Shaders
                 else if (what.y > 1.5) white = 0.92 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
+                if (abs(what.z - 0.0012) < 0.0001) {
+                    // Clumps hang in the flanks of a hedge, most of them high up, on leaves that stand out of it.
+                    albedo *= vec3(0.72, 0.60, 0.50);
+                    // Two pictures that never repeat together, whichever way the hedge runs.
+                    vec2 spot = vec2(place.x + place.z, place.x - place.z);
+                    float hung = 0.5 * (texture(texture3, vec2(spot.x * 0.56, spot.y * 0.56 + 1.5 * place.y)).g + texture(texture3, vec2(spot.x * 0.23 + 0.9 * place.y, spot.y * 0.23 + 0.4)).g)
+                        + 0.4 * (seen.g - 0.6) + 0.2 * clamp(above - 0.45, -0.4, 0.4);
+                    white = 0.94 * smoothstep(0.575, 0.64, hung);
+                }
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
