@@ -22,7 +22,7 @@ public static partial class Shaders
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
         #ifdef FINISHED
         uniform vec4 colours[32]; uniform vec4 looks[32]; uniform vec4 glows[32]; uniform float ground;
-        out vec3 rest; flat out vec3 glow; flat out int part;
+        out vec3 rest; flat out vec3 glow; flat out int part; flat out vec3 middle;
         #ifdef DENTED
         uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
         out float hurt;
@@ -128,7 +128,7 @@ public static partial class Shaders
             uv = vertexTexCoord;
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
-            tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
+            tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground; middle = matModel[3].xyz;
             #ifndef FIGURE
             // What turns fast has its spokes as a soft shade, and mirrors nothing that one could tell.
             if (uv.x > 15.5) { tint.rgb *= 17.0 - uv.x; what.xy = vec2(0.06, 0.0); }
@@ -140,7 +140,7 @@ public static partial class Shaders
             if (broken > 0.3 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES
-            above = place.y - copy[3].y;
+            above = place.y - copy[3].y; middle = copy[3].xyz;
             #endif
             #ifdef ADORNED
             rest += printedFrom; restNormal = vertexNormal; edgeColour = edges[part]; over = glows[part].w;

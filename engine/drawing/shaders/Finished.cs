@@ -4,7 +4,7 @@ public static partial class Shaders
 {
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + Unshaded + """
-        in vec3 rest; flat in vec3 glow; flat in int part;
+        in vec3 rest; flat in vec3 glow; flat in int part; flat in vec3 middle;
         #ifdef DENTED
         in float hurt;
         #endif
@@ -161,6 +161,13 @@ public static partial class Shaders
             #ifdef FUR
             if (part == 14 || part == 21 || part == 1) { n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.55 + 0.9 * lock()); wrap = 0.15; }
             #endif
+            #ifndef FIGURE
+            // What closes a tail below has fins, whose edges take light from the road.
+            if (what.x > 0.09 && what.x < 0.11 && rest.z < -1.4 && above < -0.44) {
+                float fin = abs(fract(rest.x * 4.5 + 0.5) - 0.5) * 2.0, fine = fwidth(rest.x) * 9.0;
+                base *= 1.0 + 1.5 * smoothstep(0.20 + fine, 0.12, fin);
+            }
+            #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
@@ -177,6 +184,8 @@ public static partial class Shaders
             if (part == 0) light = onSkin(light, turned, n.y, facing);
             #endif
             #else
+            // Before a low sun the edge of a far house's shadow would part a tail into a light and a dark half.
+            if (coat > 0.5 && sun.y < 0.5) sunwards = 0.85 * vec3(middle.x - place.x, 0.0, middle.z - place.z);
             // Trim takes a little of the sun from everywhere, and more where it falls through the panes.
             vec3 light = daylight(n, trim ? 1e-5 : against((turned + wrap) / (1.0 + wrap)));
             if (trim) light += sunLight * (0.07 + max(turned, 0.0) * mix(0.13, 0.85, throughPanes(n, turned > 0.0 && powers.x < 1.2 ? 12.0 : 1.0)));
@@ -200,18 +209,26 @@ public static partial class Shaders
             #else
             bool indoors = weather.z > 1.0; /* The lamps of a hall are there to be mirrored. */
             #endif
+            #ifndef FIGURE
+            bool lacquer = coat > 0.5 && wear.w == 0.0 && !indoors, pane = lacquer && cover < 0.99;
+            vec3 bent = lacquer && !pane ? bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))) : back + vec3(0.0, (above + 0.75) * 0.14, 0.0);
+            #endif
+            #if !defined(FIGURE) && !defined(PLAIN)
+            // Where sheet metal turns quickly, a thin line of sky stands on it.
+            float fold = lacquer && !pane && what.w == 0.0 ? smoothstep(0.10, 0.45, length(fwidth(normal))) * smoothstep(0.1, 0.6, n.y) * smoothstep(0.02, 0.008, point) : 0.0;
+            #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
             if (wear.z > 1.1 && coat > 0.5) strange = indoors ? clamp(2.0 - powers.x, 0.0, 0.65) : wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
             #ifndef FIGURE
-            if (coat > 0.5 && wear.w == 0.0 && !indoors) c *= mix(polish(back) * (1.0 - (0.20 + 0.14 * pale) * exp(-pow((back.y + 0.06) / 0.06, 2.0))), 1.0, letter); // A dark line of houses.
+            if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-pow((bent.y + 0.01) / 0.07, 2.0))), 1.0, letter); // A dark line of houses.
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, 0.6) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (strange > 0.0) mirror = mix(mirror, streetAt(back + vec3(0.0, (above + 0.75) * 0.14, 0.0), 0.03 + length(fwidth(back))), strange); /* Houses stand only some metres away. */
+            if (strange > 0.0) mirror = mix(mirror, streetAt(bent, (pane || wear.w > 0.0 ? 0.26 : 0.10) + length(fwidth(back))), strange); /* Houses stand only some metres away. */
             #endif
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
@@ -219,6 +236,10 @@ public static partial class Shaders
             c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
             #else
             vec3 bright = surroundings(back, coat > 0.5 && metal < 0.5 ? max(blur, 0.7) : blur); /* The same for metal in paint. */
+            #ifndef PLAIN
+            // A bumper of chrome shows a soft horizon and hardly a colour: lit road under a blue night would be two paints.
+            if (lacquer && metal > 0.7) bright = mix(vec3(dot(mix(bright, streetAt(bent, 0.35), 0.75), vec3(0.3, 0.5, 0.2))), bright, 0.15);
+            #endif
             // Chrome is what it mirrors: in a hall a dark floor that ends in a sharp line, pale walls above, and two rows of lamps under the roof.
             if (indoors) {
                 float soft = 0.02 + blur, rows = smoothstep(0.05 + blur, 0.0, abs(abs(dot(back, vec3(0.35, 0.55, 0.0))) - 0.30)) * smoothstep(0.0, 0.3, back.y);
@@ -236,10 +257,10 @@ public static partial class Shaders
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #else
-            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
+            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + (lacquer && !pane ? 0.03 + 0.18 * smoothstep(0.02, 0.18, bent.y) * smoothstep(0.9, 0.4, bent.y) : 0.0) + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
-            if (coat > 0.5 && wear.w == 0.0 && !indoors) mirror = lacquered(mirror, base);
+            if (lacquer) mirror = lacquered(mirror, base);
             else
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.65);
@@ -250,9 +271,12 @@ public static partial class Shaders
             // The sky lies on the upper part of a window; one looks through the glass of a lamp.
             if (wear.w > 0.0 && cover > 0.1 && !indoors) {
                 float high = smoothstep(0.30, 0.62, rest.y + 0.15 * rest.x) * smoothstep(0.0, 0.4, back.y);
-                mirrored += 0.25 * high;
-                mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 3.0), vec3(0.45), 0.45)) / powers.z, high);
+                mirrored += 0.14 * high;
+                mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 5.5), vec3(0.45), 0.45)) / powers.z, high);
             }
+            #endif
+            #if !defined(FIGURE) && !defined(PLAIN)
+            mirrored += 0.25 * fold;
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
@@ -268,7 +292,7 @@ public static partial class Shaders
             cover *= ink.a;
             mirrored = 0.0;
             #endif
-            if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
+            if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp((cover > 0.1 ? 0.78 * cover : cover) + mirrored, 0.0, 1.0) : 1.0));
             else {
                 result = solid(c, glow * print);
                 #if defined(FACE) && !defined(PLAIN)

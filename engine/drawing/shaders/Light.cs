@@ -333,7 +333,7 @@ public static partial class Shaders
         // By night the lamps where a mirrored ray meets their height, and lit windows over a dark road.
         vec3 streetAt(vec3 way, float soft) {
             vec2 to = normalize(way.xz + 0.0001);
-            float grain = textureLod(texture3, to * 0.21 + place.xz * 0.0017, 2.0).g, rim = 0.05 + 0.34 * grain, up = way.y;
+            float grain = textureLod(texture3, to * 0.12 + place.xz * 0.0017, 3.5).g, rim = 0.10 + 0.18 * grain, up = way.y;
             vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0)) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
             vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
             if (powers.x > 1.2) {
@@ -351,7 +351,11 @@ public static partial class Shaders
         }
         // One sees the form of a car by the horizon in its lacquer: road below it, the bright end of the sky above.
         float polish(vec3 back) {
-            return mix(mix(0.50, 0.80, smoothstep(-0.8, 0.0, back.y)), mix(1.35, 1.0, smoothstep(0.05, 0.8, back.y)), smoothstep(-0.15, 0.15, back.y));
+            return mix(mix(0.44, 0.80, smoothstep(-0.50, -0.04, back.y)), mix(1.62, 1.0, smoothstep(0.12, 0.7, back.y)), smoothstep(-0.05, 0.17, back.y));
+        }
+        // Sheet metal bulges a little, also where its form here is flat: so each panel shows the horizon, higher towards its ends.
+        vec3 bulged(vec3 back, vec3 n, float above, float aside) {
+            return back + vec3(0.0, (0.55 * (min(above, 0.30) + 0.30) - 0.05 * aside * aside) * (1.0 - n.y * n.y), 0.0);
         }
         // Which way a number rises over a surface, and by how much for each metre. Taken off n, it turns the surface as if that rose so high.
         vec3 rising(vec3 n, float number) {
