@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -14,7 +15,7 @@ sealed class Boats : CityPlace
         pane = Facing.Plain(0x3A332B, 0.7f, 11), foam = new(Matter.Water, Facing.Rgb(0x1E5266));
 
     static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28],
-        cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
+        cloths = [0xD6CBB8, 0xD6CBB8, 0xC9B48A, 0xD6CBB8, 0xB8452E, 0xD6CBB8, 0x33698B];
 
     /// <summary>Metres from which on nobody makes out a small sail or a wake.</summary>
     const float Small = 800;
@@ -124,7 +125,9 @@ sealed class Boats : CityPlace
     /// <summary>Cloth between three corners, with a belly to the right; seen from both sides.</summary>
     static void Sail(PropPen pen, Vector3 tack, Vector3 clew, Vector3 head, Facing cloth)
     {
-        const int rows = 5, columns = 3;
+        const int rows = 10, columns = 3;
+        // Sewn of panels, each a little lighter or darker than the next.
+        Facing[] panels = [cloth, cloth with { Colour = Raylib.ColorBrightness(cloth.Colour, -0.07f) }];
         Vector3 At(int row, int column)
         {
             float up = row / (float)rows, back = column / (float)columns;
@@ -136,8 +139,8 @@ sealed class Boats : CityPlace
             {
                 Vector3 a = At(row, column), b = At(row, column + 1), c = At(row + 1, column + 1), d = At(row + 1, column);
                 // The sun shines through it.
-                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 0.5f, 0), cloth, default);
-                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 0.5f, 0), cloth, default);
+                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 0.5f, 0), panels[row % 2], default);
+                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 0.5f, 0), panels[row % 2], default);
             }
     }
 
@@ -157,7 +160,7 @@ sealed class Boats : CityPlace
         Storey(4.9f, 2.5f, 7.8f, 21, -2.5f);
         Storey(7.5f, 2.2f, 6, 5, 5);
         foreach (var (low, high, s) in (ReadOnlySpan<(float, float, Facing)>)[(7.5f, 8.6f, white), (8.6f, 10, red), (10, 10.5f, white), (10.5f, 11.3f, navy)])
-            pen.Lathe(new Vector3(0, low, -6 - 0.12f * (low - 7.5f)), Vector3.Normalize(new(0, 1, -0.12f)), 14, s, (1.55f - 0.05f * (low - 7.5f), 0), (1.55f - 0.05f * (high - 7.5f), high - low), (0, high - low));
+            pen.Lathe(new Vector3(0, low, -6 - 0.12f * (low - 7.5f)), Vector3.Normalize(new(0, 1, -0.07f)), 14, s, (1.55f - 0.05f * (low - 7.5f), 0), (1.55f - 0.05f * (high - 7.5f), high - low), (0, high - low));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (int i = 0; i < 3; i++) Lifeboat(side * 4.55f, 5.6f, -10.5f + 5.4f * i);
