@@ -117,8 +117,8 @@ public static partial class Shaders
         #ifdef SNOWY
         // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers are so red.
         vec3 wintry(vec3 c, vec4 picture, float high) {
-            // Their boxes are brown.
-            float red = smoothstep(0.08, 0.15, picture.r - max(picture.g, picture.b)) * step(picture.g - picture.b, 0.14 * picture.r) * step(high, 0.48) * step(0.14, high);
+            // It has buried their boxes, too.
+            float red = smoothstep(0.05, 0.10, picture.r - max(picture.g, picture.b)) * step(abs(picture.a - 0.5), 0.12) * step(high, 0.48) * step(0.14, high);
             // No speck of green may show between, or it would look like white flowers.
             float least = high < 0.48 ? 0.0 : 0.05;
             return mix(c, vec3(0.60, 0.66, 0.76), weather.y * max(smoothstep(least, least + 0.04, picture.g - max(picture.r, picture.b)), red));

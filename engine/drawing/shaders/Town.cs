@@ -172,6 +172,8 @@ public static partial class Shaders
             #ifdef SNOWY
             // Boughs bear it, too, once their leaves have gone.
             if (kind == 0 && what.w < -0.5) up = 0.9 * smoothstep(0.64, 0.84, n.y + 0.25 * (grain - 0.5));
+            // The wind has swept it off some ledges of a rock.
+            if (kind == 0 && abs(what.w - 1.4) < 0.05) up = smoothstep(0.35, 0.7, n.y + 4.0 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
             // On cars it has a round edge, with a strip of paint beside it.
             if (kind == 0 && what.z > 0.3) up = smoothstep(0.84, 0.97, n.y);
             #ifdef STANDING
@@ -236,6 +238,7 @@ public static partial class Shaders
                 #else
                 bool isLand = kind > 3;
                 #endif
+                float print_ = 0.0;
                 #ifndef PLAIN
                 if (isLand) {
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
@@ -243,19 +246,31 @@ public static partial class Shaders
                     heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
                     deep *= 1.0 - 0.4 * smoothstep(0.2, 0.9, -furrow + 1.2 * (broad - 0.5));
                     if (far < 260.0) {
-                        // Their lee sides turn away from the sun.
-                        vec2 at = blown * vec2(0.011, 0.026), next = vec2(0.0, 0.06);
-                        float steep = textureLod(texture3, at + next, 4.0).g - textureLod(texture3, at - next, 4.0).g;
-                        n = normalize(n - vec3(0.6, 0.0, 0.8) * (4.0 * steep * deep * (1.0 - ploughed) * (1.0 - far / 260.0)));
+                        // Their lee sides turn away from the sun, and the wind has cut low ridges into them.
+                        vec2 at = blown * vec2(0.011, 0.026), next = vec2(0.0, 0.06), cut = blown * vec2(0.035, 0.15) + 0.2 * broad, by = vec2(0.0, 0.03);
+                        float steep = textureLod(texture3, at + next, 4.0).g - textureLod(texture3, at - next, 4.0).g,
+                            ridge = textureLod(texture3, cut + by, 3.0).r - textureLod(texture3, cut - by, 3.0).r, near = (1.0 - ploughed) * (1.0 - far / 260.0);
+                        ridge *= 0.35 + 0.65 * smoothstep(0.35, 0.6, textureLod(texture3, blown * 0.006, 3.0).b);
+                        n = normalize(n - vec3(0.6, 0.0, 0.8) * ((8.0 * steep + 6.0 * ridge) * deep * near));
+                        heap -= (0.5 * max(steep, 0.0) + 0.6 * max(ridge, 0.0)) * near;
+                        // Some animal has trotted over it, never quite straight on.
+                        vec2 go = mat2(0.94, 0.34, -0.34, 0.94) * place.xz;
+                        float lane = mod(go.y + 9.0 * sin(go.x * 0.031) + 3.0 * sin(go.x * 0.083), 23.0) - 11.5;
+                        if (abs(lane) < 0.6 && far < 90.0) {
+                            float step_ = floor(go.x / 0.42);
+                            vec2 off = vec2(go.x - 0.42 * (step_ + 0.5), lane - 0.12 * (2.0 * mod(step_, 2.0) - 1.0)) / vec2(0.13, 0.085);
+                            print_ = smoothstep(1.2, 0.6, length(off)) * near * deep * smoothstep(90.0, 50.0, far);
+                            n = normalize(n + vec3(off.x, 0.0, off.y) * 0.5 * print_);
+                        }
                     }
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
                 }
                 #endif
-                if (lain) heap = 0.52 + 0.1 * grain; // A mound is whiter than the hollows round it.
+                if (lain) heap = mix(heap, 0.52 + 0.1 * grain, smoothstep(0.02, 0.42, above)); // A mound is whiter than the hollows round it.
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(isLand ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.66, 0.705, 0.77), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
-                snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
+                vec3 snow = mix(isLand ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), min(hollow, 1.0 - 0.75 * print_));
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
@@ -634,8 +649,8 @@ public static partial class Shaders
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
             #ifdef SNOWY
-            // Grass and flowers lie buried: single stalks would look like holes in the snow.
-            if (what.y < -0.5) discard;
+            // Grass and flowers lie buried. Here and there dry blades look out: single dark stalks would look like holes in the snow.
+            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.745)) discard;
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
@@ -661,7 +676,7 @@ public static partial class Shaders
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
-            albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.25, 0.185, 0.115) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.22, above)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
             if (what.z == 0.25) albedo *= 0.62;
@@ -699,7 +714,7 @@ public static partial class Shaders
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
             #endif
-            else albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
+            else if (what.y > -0.5) albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
