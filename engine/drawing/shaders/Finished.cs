@@ -113,7 +113,7 @@ public static partial class Shaders
                 float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.3,
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
                 // Paint in the fold is dull, or gold would look like rust; below it is grey metal.
-                base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.55 * bend);
+                base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.30 * bend);
                 base = mix(base, vec3(0.17, 0.175, 0.185), min(1.7 * bare, 0.9));
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
                 coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
@@ -130,7 +130,7 @@ public static partial class Shaders
             float point = length(fwidth(rest));
             if (what.w < 0.0) {
                 float gone = smoothstep(0.014, 0.05, point), share = what.w < -1.0 ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
-                base *= mix(mix(share, 0.30 - 0.10 * pale + 0.38 * share, smoothstep(0.003, 0.009, point)), 1.0, gone);
+                base *= mix(mix(share, min(0.20 - 0.08 * pale + 0.74 * share, 1.0), smoothstep(0.003, 0.009, point)), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
             #ifdef SNOWY
@@ -165,7 +165,7 @@ public static partial class Shaders
             // What closes a tail below has fins, whose edges take light from the road.
             if (what.x > 0.09 && what.x < 0.11 && rest.z < -1.4 && above < -0.44) {
                 float fin = abs(fract(rest.x * 4.5 + 0.5) - 0.5) * 2.0, fine = fwidth(rest.x) * 9.0;
-                base *= 1.0 + 1.5 * smoothstep(0.20 + fine, 0.12, fin);
+                base *= 1.0 + 1.2 * smoothstep(0.20 + fine, 0.12, fin);
             }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
@@ -272,7 +272,7 @@ public static partial class Shaders
             if (wear.w > 0.0 && cover > 0.1 && !indoors) {
                 float high = smoothstep(0.30, 0.62, rest.y + 0.15 * rest.x) * smoothstep(0.0, 0.4, back.y);
                 mirrored += 0.14 * high;
-                mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 5.5), vec3(0.45), 0.45)) / powers.z, high);
+                mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 6.5), vec3(0.45), 0.58)) / powers.z, high);
             }
             #endif
             #if !defined(FIGURE) && !defined(PLAIN)

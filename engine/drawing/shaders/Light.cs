@@ -334,7 +334,7 @@ public static partial class Shaders
         vec3 streetAt(vec3 way, float soft) {
             vec2 to = normalize(way.xz + 0.0001);
             float grain = textureLod(texture3, to * 0.12 + place.xz * 0.0017, 3.5).g, rim = 0.10 + 0.18 * grain, up = way.y;
-            vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0)) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
+            vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0 + 13.0 * min(soft, 0.3))) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
             vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
             if (powers.x > 1.2) {
                 vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0)) / extent.x + 0.5).rgb;

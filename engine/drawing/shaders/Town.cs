@@ -576,8 +576,9 @@ public static partial class Shaders
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * smoothstep(0.25, 0.6, seen.r));
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
-                    seen = lacquered(streetAt(back + vec3(0.0, above * 0.14, 0.0), 0.05), albedo);
-                    if (gloss > 0.5) light *= polish(back);
+                    vec3 bent = gloss > 0.5 ? bulged(back, n, above - 0.75, 0.9) : back + vec3(0.0, above * 0.14, 0.0);
+                    seen = lacquered(streetAt(bent, gloss > 0.5 ? 0.10 : 0.26), albedo);
+                    if (gloss > 0.5) light *= polish(bent);
                     else seen *= 0.45; // Behind glass it is dark: as bright as lacquer it would be a grey slab.
                     gloss = max(gloss, 0.8);
                 }
