@@ -118,7 +118,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         int emblem = (int)colours.Chest + (outfit.Top is Top.Jacket or Top.Coat or Top.Vest ? 8 : 0);
         void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, int emblem = 0) =>
             finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * emblem));
-        Set(BodySlot.Skin, colours.Skin * new Vector3(1.02f, 0.93f, 0.84f), 0.16f);
+        Set(BodySlot.Skin, colours.Skin * new Vector3(1.00f, 0.96f, 0.93f), 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.22f);
         Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, emblem);
         Set(BodySlot.Trim, colours.Trim);

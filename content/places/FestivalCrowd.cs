@@ -11,7 +11,7 @@ static class FestivalCrowd
     /// <summary>So far they stand close.</summary>
     const float Last = 20;
 
-    const float Apart = 0.98f, Wide = 23;
+    const float Apart = 1.02f, Wide = 23;
 
     static readonly string[] moves = ["victory", "waving", "bodyHiphop", "victory", "houseDancing", "lockingHiphop", "snakeHiphop"];
     static readonly PersonModel[] kinds =
@@ -33,7 +33,7 @@ static class FestivalCrowd
                 // The first rows are people who dance each in a way of his own.
                 bool isTaken = MathF.Abs(x) < 15.5f && z < 9, isGap = Worn.At(new(x, z), 5, 3) < -0.75f + 0.5f * z / Last * z / Last;
                 if (isTaken || isGap || dice.NextSingle() < 0.04f + MathF.Pow(MathF.Abs(x) / Wide, 4) + 0.12f * z / Last) continue;
-                Vector3 place = new(x + 0.45f * dice.NextSingle(), 0, z + 0.45f * dice.NextSingle());
+                Vector3 place = new(x + 0.24f * dice.NextSingle(), 0, z + 0.24f * dice.NextSingle());
                 string move = moves[dice.Next(moves.Length)];
                 var (seconds, dance) = Dances.All[move];
                 float late = seconds * dice.NextSingle();

@@ -31,6 +31,14 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     /// <summary>From 0, closed, to 1.</summary>
     public float Lids { get; set; } = 1;
 
+    /// <summary>How wide the mouth is open, from 0 to 1.</summary>
+    public float Speaks { get; set; }
+
+    /// <summary>Where the eyes look, beyond the way of the head: degrees down and to the right.</summary>
+    public Vector2 Gaze { get; set; }
+
+    internal Vector3 Mien => new(Speaks, Math.Clamp(Gaze.Y, -24, 24) * 0.00026f, Math.Clamp(-Gaze.X, -12, 12) * 0.00026f);
+
     internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick > 0 ? Lipstick : -0.01f * Beard);
 }
 

@@ -63,11 +63,12 @@ public static class PersonBuilder
         float hip = form.Hip;
         float Sinks(Vector3 p) => MathF.Abs(p.X) > 0.22f * size ? 0 : 0.020f * size * Step(hip - 0.30f * size, hip - 0.22f * size, p.Y) * Step(hip + 0.075f * size, hip + 0.030f * size, p.Y);
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
-        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), seam - 0.005f * size - p.Y, 0.002f),
+        float Under(Vector3 p, float from, float to) => 0.0022f * size * Step(seam + from * size, seam + to * size, p.Y);
+        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size) + Under(p, 0.005f, -0.003f), seam - 0.005f * size - p.Y, 0.002f),
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f) { Lit = form.LitFace };
-        yield return new(BodySlot.Skin, p => Both(Trunk(p) + Sinks(p) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
+        yield return new(BodySlot.Skin, p => Both(Trunk(p) + Sinks(p) + Under(p, -0.003f, 0.005f) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * form.Bones.ArmLength : -1), 0.002f),
             new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         if (!fingers && detail.HasFingers && !form.Grips)
@@ -78,6 +79,6 @@ public static class PersonBuilder
         yield return new(BodySlot.Skin, p =>
             Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), (form.Grips ? 0.018f : 0.006f) * size) + Dives(p, cuff + 0.035f, cuff), (cuff - form.AlongArm(p)) * form.Bones.ArmLength, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + (form.Grips ? sleeved ? 0.13f : 0.33f : 0.06f) * size, 0.12f * size), weights.Body,
-            fingers ? form.Grips ? 0.17f : 0.36f : 0.6f);
+            fingers ? form.Grips ? 0.17f : 0.32f : 0.6f) { Narrow = fingers && !form.Grips ? p => form.Hand(p, 0) : null };
     }
 }

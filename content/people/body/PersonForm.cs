@@ -10,10 +10,10 @@ public sealed class PersonForm
     readonly record struct Ring(float Y, float Width, float Depth, float Z);
 
     // Half the thickness from the first joint (0) over the second (1) to the third (2).
-    static readonly Curve leg = new((0, 0.083f), (0.35f, 0.075f), (0.80f, 0.056f), (1, 0.051f), (1.30f, 0.053f), (1.70f, 0.041f), (2, 0.035f)),
-        arm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.036f), (1.70f, 0.030f), (2, 0.027f)),
+    static readonly Curve leg = new((0, 0.083f), (0.35f, 0.076f), (0.80f, 0.055f), (1, 0.049f), (1.28f, 0.0545f), (1.45f, 0.051f), (1.75f, 0.036f), (2, 0.030f)),
+        arm = new((0, 0.044f), (0.40f, 0.041f), (0.85f, 0.033f), (1, 0.0325f), (1.22f, 0.036f), (1.65f, 0.027f), (2, 0.0215f)),
         slimArm = new((0, 0.047f), (0.35f, 0.042f), (0.85f, 0.035f), (1, 0.034f), (1.25f, 0.035f), (1.70f, 0.0265f), (2, 0.0215f)),
-        hang = new((0, 0.080f), (0.5f, 0.075f), (1, 0.066f), (1.5f, 0.060f), (2, 0.055f));
+        hang = new((0, 0.080f), (0.5f, 0.073f), (0.9f, 0.063f), (1.25f, 0.0615f), (1.6f, 0.055f), (2, 0.051f));
 
     readonly Ring[] rings;
     readonly PersonSkeleton bones;
@@ -120,7 +120,7 @@ public sealed class PersonForm
     {
         float s = Size * (0.5f + 0.5f * shape.Limbs), hips = 0.5f + 0.5f * shape.Hips;
         return Limb(Mirror(p), bones[PersonSkeleton.Leg(1, 0)], bones[PersonSkeleton.Leg(1, 1)], bones[PersonSkeleton.Leg(1, 2)],
-            at => leg.At(at) * s * float.Lerp(hips, 1, MathF.Min(at, 1)) + room + loose * Step(0.2f, 1.2f, at), 0.012f * s);
+            at => leg.At(at) * s * float.Lerp(hips, 1, MathF.Min(at, 1)) + room + loose * Step(0.2f, 1.2f, at), 0.013f * s);
     }
 
     /// <summary>Hangs straight from the thigh and does not follow knee and calf.</summary>
@@ -130,7 +130,7 @@ public sealed class PersonForm
         // Legs of children stand so near that wide ones would melt into a skirt.
         float s = Size * (0.5f + 0.5f * shape.Limbs), hips = 0.5f + 0.5f * shape.Hips, slim = 0.80f + 0.20f * Step(0.65f, 0.90f, Size);
         return Limb(Mirror(p), bones[PersonSkeleton.Leg(1, 0)], bones[PersonSkeleton.Leg(1, 1)], bones[PersonSkeleton.Leg(1, 2)],
-            at => MathF.Max(leg.At(at) * float.Lerp(hips, 1, MathF.Min(at, 1)), hang.At(at) * slim) * s + room + wide * Step(0.6f, 1.6f, at), 0.004f * s);
+            at => MathF.Max(leg.At(at) * float.Lerp(hips, 1, MathF.Min(at, 1)), hang.At(at) * slim) * s + room + wide * Step(0.6f, 1.6f, at), 0.007f * s);
     }
 
     /// <summary>From the wrist, in the hand's own axes and in hand sizes.</summary>
@@ -143,23 +143,23 @@ public sealed class PersonForm
         var local = InHand(p);
         if (Grips) return GripHand.At(local, r) * s;
         float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
-        d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
+        d = Join(d, Cone(local, new(0, -0.005f, 0), new(0, 0.02f, 0), 0.0205f + r, 0.0215f + r), 0.02f);
         if (cup) return RoundCup(local, r, d) * s;
         for (int i = 0; i < 4; i++)
         {
-            float z = 0.0290f - i * 0.0195f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
+            float z = 0.0305f - i * 0.0203f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
             // They hardly spread, or the hand would be a claw.
-            float fan = z * 0.07f;
+            float fan = z * 0.10f;
             var knuckle = new Vector3(-0.003f, 0.086f - 0.004f * i, z);
             // At rest they are bent, the small one most.
-            float bent = 0.010f + 0.0025f * i;
-            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, fan), tip = bend + new Vector3(bent * 1.8f, length * 0.36f, fan * 0.3f);
-            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0100f + r, 0.0086f + r), Cone(local, bend, tip, 0.0088f + r, 0.0074f + r));
-            d = Join(d, finger, 0.0035f);
+            float bent = 0.009f + 0.0040f * i;
+            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, fan), tip = bend + new Vector3(bent * 2.0f, length * 0.34f, fan * 0.3f);
+            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0094f + r, 0.0086f + r), Cone(local, bend, tip, 0.0088f + r, 0.0070f + r));
+            d = Join(d, finger, 0.0020f);
         }
-        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.019f, 0.061f, 0.044f);
+        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.018f, 0.056f, 0.051f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
-            Cone(local, joint, joint + new Vector3(0.008f, 0.028f, -0.001f), 0.011f + r, 0.009f + r)), 0.012f);
+            Cone(local, joint, joint + new Vector3(0.010f, 0.030f, 0.003f), 0.011f + r, 0.0085f + r)), 0.010f);
         return d * s;
     }
 
@@ -264,7 +264,7 @@ public sealed class PersonForm
         var q = Mirror(p);
         float d = Torso(p, room, straight);
         float slope = Cone(q, new(0.028f * Size, bones[PersonSkeleton.Neck].Y - 0.022f * Size, -0.022f * Size),
-            bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.018f, 0.002f, -0.004f) * Size, 0.036f * Size + room, 0.044f * Size + room);
+            bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.020f, -0.008f, -0.004f) * Size, 0.040f * Size + room, 0.041f * Size + room);
         d = Join(d, slope, 0.04f * Size);
         float arm = Arm(p, room * 0.75f, loose);
         if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * bones.ArmLength);

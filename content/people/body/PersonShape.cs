@@ -46,10 +46,10 @@ public sealed record PersonShape
 
     public static PersonShape Man => new() { Head = 1.04f };
     public static PersonShape Woman =>
-        new() { Height = 1.67f, Head = 1.02f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.86f,
+        new() { Height = 1.70f, Head = 0.98f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.86f,
         Nose = 0.62f, Eyes = 1.18f, Brows = 0.75f, Chin = 0.97f };
     public static PersonShape Child =>
-        new() { Height = 1.22f, Head = 1.14f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
+        new() { Height = 1.22f, Head = 1.07f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f,
         Eyes = 1.22f, Brows = 0.8f, Chin = 0.95f };
 }
 

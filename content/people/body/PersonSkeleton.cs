@@ -44,7 +44,7 @@ public sealed class PersonSkeleton
         Size = h / 1.78f;
         Belly = 0.04f * shape.Belly;
         HandSize = Size * (0.68f + 0.4f * shape.Limbs);
-        HeadSize = Size * shape.Head * 1.27f;
+        HeadSize = Size * shape.Head * 1.40f;
         // A big head takes its height from neck and legs, not from the top.
         float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
         float hip = 0.525f * shoulder / 0.815f, ankle = 0.078f * Size;

@@ -12,6 +12,9 @@ static class Shade
     /// <summary>Fingers take little light from each other, or hands would be darker than the face.</summary>
     const float MostOfSkin = 0.62f;
 
+    /// <summary>Only in the narrow grooves between them it is dark, so that one can tell them apart.</summary>
+    const float Groove = 0.85f, Finger = 0.006f;
+
     public static List<FigurePart> Throw(List<FigurePart> parts, IReadOnlyList<BodyPiece> pieces)
     {
         BodyPiece[] solid = [.. pieces.Where(piece => piece.Laid is null)];
@@ -22,7 +25,8 @@ static class Shade
             {
                 Patch = parts[i].Patch.Map(point =>
                 {
-                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : parts[i].Slot == BodySlot.Top ? 0.75f : 1);
+                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : parts[i].Slot == BodySlot.Top ? 0.75f : 1)
+                        + (parts[i].Narrow is { } hand ? Groove * Math.Clamp(1.1f - hand(point.Position + point.Normal * Finger) / Finger, 0, 1) : 0);
                     return parts[i].Lit is { } lit ? point with { Chart = new(0.6f * dark, 0), Normal = lit(point) } : point with { Chart = new(dark, 0) };
                 }),
             };

@@ -383,8 +383,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             yield return Worn(BodySlot.Legs, p =>
             {
                 float d = MathF.Max(Trousers(p, 0, loose, hangs), p.Y - top);
-                // Long ones break over the shoe, each leg in its own way.
-                if (hangs) d += 0.0062f * Step(0.16f, 0.02f, (p.Y - hem) / size) * size * MathF.Sin((p.Y + p.Z * 0.55f + p.X * 0.35f) / size * 74 + (p.X > 0 ? 2 : 0));
+                if (hangs)
+                {
+                    // Long ones break over the shoe, each leg in its own way, and lie in folds behind the knee, which shows in front.
+                    float own = p.X > 0 ? 2 : 0, low = (p.Y - hem) / size, bend = (p.Y - knee) / size, ahead = Step(-0.02f, 0.04f, p.Z / size);
+                    d += 0.0066f * Step(0.17f, 0.03f, low) * size * (MathF.Sin((p.Y + p.Z * 0.55f + p.X * 0.35f) / size * 70 + own) - 0.75f);
+                    d -= (0.0036f * ahead * Step(0.085f, 0.01f, MathF.Abs(bend + 0.005f)) + 0.0080f * ahead * Step(0.075f, 0.02f, low)) * size;
+                    d += 0.0026f * Step(0.12f, 0.03f, MathF.Abs(bend + 0.03f)) * size * MathF.Sin((p.Y - p.Z * 0.7f + p.X * 0.5f) / size * 88 + own);
+                }
                 return MathF.Max(d, hem - p.Y);
             }, hem - 0.02f, waist);
             yield break;

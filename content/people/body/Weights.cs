@@ -35,6 +35,9 @@ public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weight
 {
     /// <summary>As the piece has it that it was made from.</summary>
     public Func<SurfacePoint, Vector3>? Lit { get; init; }
+
+    /// <summary>The same.</summary>
+    public Func<Vector3, float>? Narrow { get; init; }
 }
 
 public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar,

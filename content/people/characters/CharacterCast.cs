@@ -26,7 +26,7 @@ public static class CharacterCast
 
     static readonly PersonShape
         Chiara = PersonShape.Woman with { Height = 1.72f, Jaw = 0.94f, Chin = 1.04f, Nose = 0.95f, Eyes = 1.08f, Brows = 0.95f, Smile = 1.1f, BrowTilt = 0.20f, EyeTilt = 0.22f, Mouth = 1.12f, Waist = 0.82f },
-        Aoife = PersonShape.Woman with { Height = 1.66f, Eyes = 1.20f, Jaw = 0.84f, Chin = 0.92f, Smile = 1.3f, Brows = 0.7f, Mouth = 0.92f, Nose = 0.5f, EyeTilt = -0.04f };
+        Aoife = PersonShape.Woman with { Height = 1.70f, Eyes = 1.20f, Jaw = 0.84f, Chin = 0.92f, Smile = 1.3f, Brows = 0.7f, Mouth = 0.92f, Nose = 0.5f, EyeTilt = -0.04f };
 
     public static readonly IReadOnlyList<Character> All =
     [
@@ -105,7 +105,7 @@ public static class CharacterCast
                 new() { Skin = Tan, Hair = Blond, Eyes = Green, Top = White, Trim = Red, Legs = Ink, LegsPrint = Weave.None, Shoes = Red }),
             "Bram", "Netherlands", new(0xAE1C28FF, 0xFFFFFFFF, 0x21468BFF, false),
             "If a friend is stuck anywhere, he is already on his way."),
-        new(new("Character_12", PersonShape.Woman with { Height = 1.69f, Eyes = 1.18f, Jaw = 0.86f, Mouth = 0.82f, Smile = 0.6f, Brows = 1.0f, BrowTilt = -0.25f, EyeTilt = 0.14f, Chin = 1.03f },
+        new(new("Character_12", PersonShape.Woman with { Height = 1.73f, Eyes = 1.18f, Jaw = 0.86f, Mouth = 0.82f, Smile = 0.6f, Brows = 1.0f, BrowTilt = -0.25f, EyeTilt = 0.14f, Chin = 1.03f },
                 new() { Hair = Hair.Bob, Top = Top.Shirt, Bottom = Bottom.Shorts },
                 new() { Skin = Rosy, Hair = Brunette, Eyes = Blue, Top = new(0.36f, 0.10f, 0.28f), Legs = Denim,
                     Shoes = White }),

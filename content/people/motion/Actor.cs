@@ -8,6 +8,9 @@ public sealed class Actor(PersonPoser poser, Func<float, Stance> move)
     Stance last = move(0), left = move(0);
     float time, phase, faded = 1, fade = 1;
 
+    /// <summary>Seconds since he began what he does.</summary>
+    public float Time => time;
+
     /// <summary>Something for the whole body: talking, sitting, idling.</summary>
     public void Play(Func<float, Stance> next, float seconds = 0.4f) => (move, left, faded, fade, time) = (next, last, 0, seconds, 0);
 

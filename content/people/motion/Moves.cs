@@ -8,7 +8,7 @@ namespace Quarv.Content;
 public static class Moves
 {
     /// <summary>How far out and ahead hands hang.</summary>
-    static readonly (float Out, float Left, float Right)[] ways = [(0.092f, 0.07f, 0.03f), (0.102f, 0.02f, 0.06f), (0.097f, 0.05f, 0.09f), (0.165f, 0.06f, 0.03f), (0.155f, 0.03f, 0.08f)];
+    static readonly (float Out, float Left, float Right)[] ways = [(0.092f, 0.13f, 0.03f), (0.102f, 0.02f, 0.12f), (0.097f, 0.05f, 0.14f), (0.165f, 0.12f, 0.03f), (0.155f, 0.03f, 0.13f)];
 
     /// <summary>After those come hands behind the back, and one over the other in front.</summary>
     public const int Behind = 5;
@@ -34,8 +34,8 @@ public static class Moves
     /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
     static readonly (FootPlace Free, float Out)[] legs =
     [
-        (new(new(0.050f, 0, 0.10f), 0, 17), 0.056f), (new(new(0.030f, 0, 0.06f), 0, 15, 3), 0.058f), (new(new(0.050f, 0, -0.05f), 0, 18), 0.050f),
-        (new(new(0.090f, 0, 0.03f), 0, 16), 0.042f), (new(new(0.020f, 0, 0.09f), 0, 14), 0.054f),
+        (new(new(0.050f, 0, 0.10f), 0, 20), 0.074f), (new(new(0.030f, 0, 0.06f), 0, 18, 3), 0.076f), (new(new(0.050f, 0, -0.05f), 0, 21), 0.066f),
+        (new(new(0.090f, 0, 0.03f), 0, 19), 0.058f), (new(new(0.020f, 0, 0.09f), 0, 18), 0.072f),
     ];
 
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
@@ -47,18 +47,18 @@ public static class Moves
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
         FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
-        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.965f + up + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.24f, new(0, 30, 0));
+        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.970f + up + 0.3f * ahead + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.24f, new(0, 30, 0));
         var (left, right) = ((int)character % Kinds) switch
         {
             Behind => (new(new(-0.24f, -0.800f, -0.36f), new(0.8f, 0, -0.7f), 0.35f, new(0, 70, 0)), new HandPlace(new(-0.27f, -0.850f, -0.41f), new(0.8f, 0, -0.7f), 0.35f, new(0, 70, 0))),
-            Before => (new(new(-0.20f, -0.830f, 0.33f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0)), new HandPlace(new(-0.20f, -0.800f, 0.40f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0))),
+            Before => (new(new(-0.20f, -0.830f, 0.32f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0)), new HandPlace(new(-0.20f, -0.800f, 0.39f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0))),
             _ => (Hand(way.Left, side > 0 ? 0.015f : 0), Hand(way.Right, side > 0 ? 0 : 0.015f)),
         };
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
-            HipsTurn = new(0, 9 * side, 88 * over * side),
-            Back = new(1.2f * breath - 2, -13 * side, -158 * over * side),
+            HipsTurn = new(0, 12 * side, 88 * over * side),
+            Back = new(1.2f * breath - 2, -20 * side, -150 * over * side),
             Head = new(1 + breath, Looks(time, character), 6 * side),
             Left = left, Right = right,
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
@@ -88,6 +88,10 @@ public static class Moves
             Right = HandPlace.Mix(idle.Right, right, tells), Left = HandPlace.Mix(idle.Left, left, both),
         };
     }
+
+    /// <summary>How wide his mouth is open meanwhile.</summary>
+    public static float Speaks(float time, float character) =>
+        Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character)) * (0.45f + 0.55f * Abs(Sin(time * 7.3f) * Sin(time * 4.1f + 1)));
 
     /// <summary>Arms folded, he shakes his head.</summary>
     public static Stance Refuse(float time, float character = 0) => Idle(time, character) with

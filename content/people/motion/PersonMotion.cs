@@ -56,6 +56,8 @@ sealed class PersonMotion : Animation
         holds += ((sits ? 0 : body.Talks || speed > Hurries ? 0.1f : 1) - holds) * MathF.Min(1, seconds * 4);
         regard.Step(seconds, speed < 0.3f);
         actor.Step(seconds, speed);
+        body.Face.Gaze = regard.Eyes;
+        body.Face.Speaks = body.Talks ? Moves.Speaks(actor.Time, character) : 0;
         body.Blink(seconds);
     }
 }

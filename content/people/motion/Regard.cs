@@ -13,6 +13,9 @@ sealed class Regard(PersonBody body)
     float wait = Every * Random.Shared.NextSingle(), share;
     Vector2 gaze;
 
+    /// <summary>Eyes go the rest of the way: degrees down and to the right, beyond that of the head.</summary>
+    public Vector2 Eyes { get; private set; }
+
     PersonBody? Other { get => field.Live(); set; }
 
     public static void Come(PersonBody body) => all.Add(body);
@@ -31,8 +34,10 @@ sealed class Regard(PersonBody body)
         {
             var wanted = Towards(Other!) * (body.Talks ? 0.4f : 1);
             wanted = new(Math.Clamp(wanted.X, -25, 30), Math.Clamp(wanted.Y, -Most, Most));
+            Eyes = Towards(Other!) - wanted;
             gaze = share < 0.05f ? wanted : Vector2.Lerp(gaze, wanted, MathF.Min(1, seconds * 4));
         }
+        else Eyes = default;
         share += ((looks ? 1 : 0) - share) * MathF.Min(1, seconds * 3);
     }
 

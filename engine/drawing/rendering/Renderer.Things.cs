@@ -96,6 +96,7 @@ sealed partial class Renderer
                 brush.Set("hems", figure.Face.Hems);
                 if (brush != paint.Glimpsed)
                 {
+                    brush.Set("mien", figure.Face.Mien);
                     brush.Set("marked", figure.Face.Hands?.Count ?? 0);
                     if (figure.Face.Hands is { } hands)
                     {

@@ -12,6 +12,7 @@ public static partial class Shaders
         uniform vec4 iris; /* its colour, and how high the face reaches into the hair */
         uniform vec4 hems; /* heights at which top and trousers end, sleeves between them, and how cloth falls */
         uniform vec4 colours[32];
+        uniform vec3 mien; /* how wide the mouth is open, and where the eyes look */
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
         /* Of fair hair they would vanish in the face. */
         vec3 browed(vec3 hair) { return hair * mix(1.0, 0.40, smoothstep(0.10, 0.38, hair.r)); }
@@ -21,12 +22,12 @@ public static partial class Shaders
             vec3 through = vec3(0.50, 0.34, 0.29);
             light += sunLight * sunlit * (max((turned + through) / (1.0 + through), 0.0) - max((turned + 0.50) / 1.50, 0.0));
             /* Round forms show their roundness in the shade, too: they are darker and redder below and towards their rims. */
-            light *= mix(vec3(0.80, 0.64, 0.58), vec3(1.0), smoothstep(-0.80, 0.20, up)) * mix(vec3(0.84, 0.70, 0.64), vec3(1.0), smoothstep(0.0, 0.60, facing));
-            return mix(light, dot(light, vec3(0.34, 0.50, 0.16)) * vec3(1.13, 0.945, 0.87), mix(0.6, 0.9, smoothstep(0.7, 1.3, light.b / max(light.r, 0.001))));
+            light *= mix(vec3(0.80, 0.68, 0.64), vec3(1.0), smoothstep(-0.80, 0.20, up)) * mix(vec3(0.86, 0.76, 0.72), vec3(1.0), smoothstep(0.0, 0.60, facing));
+            return mix(light, dot(light, vec3(0.34, 0.50, 0.16)) * vec3(1.07, 0.97, 0.92), mix(0.75, 0.9, smoothstep(0.7, 1.3, light.b / max(light.r, 0.001))));
         }
         /* Lamps shine on heads first: they would be paler than the hands. Dark skin is brown, not red. */
         vec3 rosy(vec3 skin, float up) {
-            return mix(vec3(1.0, 0.93, 0.90), vec3(0.98, 0.83, 0.77), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
+            return mix(vec3(1.0, 0.95, 0.93), vec3(0.98, 0.89, 0.85), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
         }
         /* The head shades the neck. */
         vec3 chinShade(vec3 f) {
@@ -157,7 +158,7 @@ public static partial class Shaders
             float across = min(abs(e.x) / 0.0188, 1.0), bow = sqrt(1.0 - across * across * across);
             float upper = mix(-0.0075, look.w > 0.0 ? 0.0102 : 0.0086, look.y) * bow - e.y, lower = e.y + 0.0088 * bow;
             c = mix(c, skin * vec3(0.74, 0.56, 0.50), 0.55 * smoothstep(0.0050, 0.0, abs(upper + 0.0040)) * smoothstep(1.0, 0.7, across));
-            vec2 ball = vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) / s;
+            vec2 ball = (vec2(f.x - sign(f.x) * 0.0325, f.y + 0.0006) - mien.yz) / s;
             float away = length(ball);
             /* In a dark face they would glow by night. */
             vec3 inner = vec3(0.70, 0.69, 0.68) * (0.50 + 0.50 * smoothstep(0.04, 0.32, skin.r));
@@ -194,11 +195,17 @@ public static partial class Shaders
 
             /* A mouth is a line that smiles, with a hint of lips. */
             float wide = 0.0255 * traits.x, end = clamp(1.0 - side * side / (wide * wide), 0.0, 1.0);
-            float y = f.y + 0.0605 - f.x * f.x * 15.0 * look.z - f.x * 0.05, lips = y > 0.0 ? y - 0.0050 * end : -y - 0.0078 * sqrt(end);
+            float open_ = 0.0225 * mien.x * sqrt(end);
+            float y = f.y + 0.0605 - f.x * f.x * 15.0 * look.z - f.x * 0.05 - 0.2 * open_, lips = y > 0.0 ? y - 0.0050 * end : -y - 0.0078 * sqrt(end) - open_;
             vec3 lip = mix(skin * vec3(0.98, 0.60, 0.54), vec3(0.52, 0.060, 0.065), look.w) * (y > 0.0 ? 0.82 : 1.06);
             float on = smoothstep(0.0010, -0.0014, lips) * step(side, wide);
             c = mix(c, lip, (0.55 + 0.6 * look.w) * on);
             gloss = mix(gloss, 0.30, on);
+            if (mien.x > 0.0) {
+                vec3 within = mix(vec3(0.060, 0.008, 0.010), vec3(0.32, 0.060, 0.060), smoothstep(0.55, 0.95, -y / max(open_, 1e-4)));
+                within = mix(within, vec3(0.66, 0.63, 0.59), inside((-y - 0.30 * open_) * 80) * inside((side - 0.72 * wide) * 80));
+                c = mix(c, within, inside(max(max(y, -y - open_), side - 0.96 * wide) * 80));
+            }
             float line = max(side - wide * 1.08, abs(y) - 0.0013 * (0.45 + 0.55 * end));
             return mix(c, skin * vec3(0.26, 0.09, 0.07), 0.92 * inside(line * 80));
         }
@@ -288,7 +295,7 @@ public static partial class Shaders
                 deep = 0.6 * much * exp(-knee * knee) * smoothstep(0.06, -0.05, rest.z) + (1.15 - much) * smoothstep(0.085, 0.0, low) + 0.6 * exp(-hip * hip);
                 along = p.y + (p.y > 0.4 ? 0.55 * (abs(p.x) - 0.02) : 0.5 * rest.z / head.y + slant * rest.x);
             } else {
-                float arm = dot(p - vec2(0.103, 0.848), vec2(0.62, -0.78)), elbow = (arm - 0.170) / 0.045, hem = (p.y - 0.605) / 0.045;
+                float arm = dot(p - vec2(0.103, 0.838), vec2(0.62, -0.78)), elbow = (arm - 0.170) / 0.045, hem = (p.y - 0.605) / 0.045;
                 bool sleeve = p.x > 0.115 + 0.35 * max(0.80 - p.y, 0.0);
                 deep = sleeve ? (0.4 + 0.6 * much) * exp(-elbow * elbow) + 0.5 * smoothstep(0.230, 0.290, arm) : 0.55 * much * exp(-hem * hem);
                 along = sleeve ? arm + 0.45 * rest.z / head.y : p.y + (0.25 + 0.5 * slant) * rest.x;
@@ -351,6 +358,12 @@ public static partial class Shaders
                     dark = max(dark, sewn(patch_, -back.y));
                 }
                 dark = max(dark, 0.30 * edge(rest.z - 0.004) * step(0.075, side));
+                if (rest.z > 0.0 && hems.z < 0.1 * head.y) {
+                    /* Pressed trousers have a crease, one side of which lies in the shade. Denim is worn pale over thigh and knee. */
+                    float off = side - 0.0575 * head.y, press = off / 0.011, worn = off / 0.042;
+                    if (int(pattern) % 32 != 3) c *= 1.0 - 0.42 * sign(rest.x) * press * exp(-press * press) * smoothstep(0.50, 0.42, y);
+                    else c = mix(c, c * 1.30 + 0.012, exp(-worn * worn) * (0.75 * exp(-pow((y - 0.415) / 0.065, 2.0)) + 0.65 * exp(-pow((y - 0.285) / 0.035, 2.0))));
+                }
             }
             if (part == 2) {
                 float mid = step(0.0, rest.z);

@@ -36,7 +36,7 @@ class DressedStreet : StreetStage
     {
         PutCar(new(-250, -417), 90);
         // She tells the others something.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.30f, -409.00f, 152), (12, -245.50f, -408.80f, 166), (7, -244.81f, -409.05f, 206),
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.22f, -409.17f, 152), (12, -245.50f, -409.28f, 172), (7, -244.84f, -409.20f, 206),
             (11, -244.25f, -409.60f, 224)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
