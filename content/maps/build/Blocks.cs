@@ -197,6 +197,7 @@ public sealed class Blocks(Site site)
         Vector2[][] outlines = [.. area.Select(p => p.ToVectors())];
         Vector2[][] walls = [.. site.Plan.Walls.Select(wall => (Vector2[])[.. wall.Points, wall.Points[0]])];
         int tries = (int)(b.Width * b.Height / room);
+        Dictionary<(int, int), List<(Vector2 At, float Wide, TreeKind Kind)>> crowns = [];
         for (int i = 0; i < tries; i++)
         {
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
@@ -204,10 +205,26 @@ public sealed class Blocks(Site site)
             bool grove = room < 60;
             if (grove && Groves.Density(p) + thick < 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
-            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight),
-                kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
-                TreeKind.Pine => 8 + 3 * dice.NextSingle(), TreeKind.Spruce => 9 + 6 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice, grove);
+            float high = kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
+                TreeKind.Pine => 8 + 3 * dice.NextSingle(), TreeKind.Spruce => 9 + 6 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() };
+            if (kind is TreeKind.Spruce or TreeKind.Plane or TreeKind.Pine) Join(crowns, ref kind, ref high, p);
+            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), high, dice, grove);
         }
+    }
+
+    /// <summary>Trees whose crowns touch are of one kind: a fir's tip would look out of a round crown.</summary>
+    static void Join(Dictionary<(int, int), List<(Vector2 At, float Wide, TreeKind Kind)>> crowns, ref TreeKind kind, ref float high, Vector2 p)
+    {
+        const float cell = 10, least = 7, most = 11;
+        float wide = Trees.Spread(kind) * high;
+        var (x, z) = ((int)MathF.Floor(p.X / cell), (int)MathF.Floor(p.Y / cell));
+        (Vector2 At, float Wide, TreeKind Kind)? nearest = null;
+        for (int i = 0; i < 9; i++)
+            foreach (var crown in crowns.GetValueOrDefault((x + i / 3 - 1, z + i % 3 - 1)) ?? [])
+                if (Vector2.Distance(crown.At, p) is var away && away < crown.Wide + wide && (nearest is not { } other || away < Vector2.Distance(other.At, p))) nearest = crown;
+        if (nearest is { } found && found.Kind != kind) (kind, high) = (found.Kind, Math.Clamp(high, least, most));
+        if (!crowns.TryGetValue((x, z), out var here)) crowns[(x, z)] = here = [];
+        here.Add((p, Trees.Spread(kind) * high, kind));
     }
 }
 

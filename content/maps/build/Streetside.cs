@@ -93,7 +93,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             if (near < (thick < -0.3f ? 0.15f : -0.1f)) continue;
             var foot = mesh.On(strip.At(s + 0.8f * Worn.At(middle, 0.7f, 9), 0.85f * aside + 0.25f * near).Position, RoadSizes.KerbHeight);
             if (thick > 0.15f && aside > -0.35f) props.Add(FlowerThings.Wild, foot, turn, 0.75f + 0.25f * thick, FlowerThings.WildColours[(int)(s / 40) % FlowerThings.WildColours.Length]);
-            else props.Add(CountryThings.Tuft, foot, turn, size * new Vector3(0.9f, 0.7f, 0.9f), CountryThings.Greens[(int)(1000 + s) % CountryThings.Greens.Length]);
+            else props.Add(CountryThings.Tuft, foot, turn, size * new Vector3(0.9f, 0.7f, 0.9f), CountryThings.LawnGreens[(int)(1000 + s) % CountryThings.LawnGreens.Length]);
         }
     }
 

@@ -17,9 +17,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     const float Sheer = 1;
 
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
-    const float Around = 14, Beside = 1.5f;
+    const float Around = 14, Beside = 1.5f, Fronds = 0.9f;
 
-    static readonly int[] ferns = [0x546C3A, 0x5E743E, 0x4C6436];
+    static readonly int[] ferns = [0x4C6236, 0x566A3A, 0x465C33];
 
     readonly Tideline tideline = new(layout);
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
@@ -38,7 +38,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
-        if (wood is not null) return Grows(p, wood.Land) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
+        if (wood is not null) return Grows(p, wood.Land, besideRoads: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
@@ -58,27 +58,28 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         Copy? Forest(Vector2 p, float thick, float damp)
         {
             bool isFern = thick > damp, isLight = thick < -0.4f;
-            if (Chance(17) > (isFern ? 0.72f : isLight ? 0.8f : 0.5f)) return null;
+            if (Chance(17) > (isFern ? 0.9f : isLight ? 0.95f : 0.6f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
             int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : isLight ? CountryThings.Greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;
-            return Stands(kind, p, layout.Ground(p), new((isFern ? 0.7f : 0.75f) + 0.6f * Chance(15)), colour);
+            return Stands(kind, p, layout.Ground(p), new((isFern ? 0.8f : 0.9f) + 0.7f * Chance(15)), colour);
         }
     }
 
     bool IsMeadow(Vector2 p) => (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
 
-    bool Grows(Vector2 p, Paving soil)
+    /// <param name="besideRoads">Also in the cells through which roads lead.</param>
+    bool Grows(Vector2 p, Paving soil, bool besideRoads = false)
     {
-        if (!IsFree(p)) return false;
+        if (!IsFree(p) || besideRoads && IsRoad(p, Fronds)) return false;
         // Level land is cut to shape in large pieces, which no cell knows.
         return land.Result.At(p) is { } paving ? paving == soil
-            : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && !roads.Value[number] && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
+            : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && (besideRoads || !roads.Value[number]) && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
     }
 
     bool IsFree(Vector2 p) => layout.Plan.IsLand(p) && !layout.IsDrive(p) && !IsRoad(p);
 
     /// <summary>No cells follow a sharp bend.</summary>
-    bool IsRoad(Vector2 p) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half);
+    bool IsRoad(Vector2 p, float beside = 0) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half + beside);
 
     static List<(Vector2[] Path, float Half, Bounds Around)> EdgesOf(WorldLayout layout) =>
     [

@@ -46,6 +46,9 @@ static class CountryThings
     /// <summary>Of uncut grass.</summary>
     public static readonly int[] Greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
 
+    /// <summary>The same where the ground round it is mown and watered.</summary>
+    public static readonly int[] LawnGreens = [0x6F9A3E, 0x68903A, 0x7AA244];
+
     /// <summary>Uncut grass; its light is that of the ground, and at the root its colour, too. Its blades fan out from a narrow foot.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
     {

@@ -1,4 +1,5 @@
 namespace Quarv.Content;
+using Quarv.Engine;
 
 /// <summary>Iron and wood that old towers carry. Fronts lie behind +z; parts reach out towards -z.</summary>
 static class RoofParts
@@ -45,6 +46,19 @@ static class RoofParts
             pen.Bar(new(-1.3f, 2.9f, side * 1.1f), new(1.3f, 2.9f, side * 1.1f), 0.18f, Rust);
         }
     }
+
+    /// <summary>Shrubs behind the rim of a high roof, and what has grown down over it; five metres along +z, with the street on its right.</summary>
+    public static readonly PropKind Overhang = new("overhanging green", Prop.Parts(new Form(700, pen =>
+    {
+        Facing leaf = new Facing(Matter.Leaves, Facing.Rgb(0xE0E0E0)).Tinted, low = leaf with { Colour = Facing.Rgb(0xB4B4B4) };
+        for (int i = 0; i < 3; i++)
+        {
+            float from = 1.75f * i - 2.7f, to = from + 2;
+            // The ragged edge of the picture hangs down here.
+            pen.Cut(new(0.1f, -0.9f - 0.7f * (i * 2 % 3), from), new(0.1f, -0.9f - 0.7f * (i * 2 % 3), to), new(0.16f, 0.2f, to), new(0.16f, 0.2f, from), Cutout.Clipped, low, _ => new(1, 0.4f, 0));
+            pen.Cut(new(-0.2f, 0.7f + 0.35f * (i % 2), from), new(-0.2f, 0.7f + 0.35f * (i % 2), to), new(0.14f, -0.2f, to), new(0.14f, -0.2f, from), Cutout.Clipped, leaf, _ => new(1, 1, 0));
+        }
+    })));
 
     /// <summary>A landing at the foot's height, and the flight that leads up from it.</summary>
     static PropKind Stairs(string name, int side) => new(name, Prop.Parts(new Form(70, pen =>

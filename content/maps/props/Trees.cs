@@ -259,11 +259,11 @@ static partial class Trees
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
         pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, picture, s, normal);
 
-    /// <summary>Two upright cards at right angles.</summary>
+    /// <summary>Two upright cards at right angles. One seen from its edge is left out: it would run down the other like paint.</summary>
     static void Crossed(PropPen pen, Vector3 heart, float wide, float high, Cutout picture, Facing s, float turn)
     {
         for (int i = 0; i < 2; i++, turn += MathF.PI / 2)
-            Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 0 },
+            Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 1 },
                 p => p - heart + Vector3.UnitY * high * 0.6f);
     }
 
