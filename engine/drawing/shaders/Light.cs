@@ -218,8 +218,8 @@ public static partial class Shaders
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
-            // By night a crown is dark, and lamps light it from below.
-            float under = leafy * smoothstep(1.0, 1.3, powers.x), low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above)) * (1.0 - deep);
+            // By night a crown is dark, and lamps light it from below. What lies on the ground, leaves or setts, is lit as that is.
+            float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
             // On the ground each lamp stands in a pool of its own, with the dark between.
             pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.48, 2.3, smoothstep(0.5, 3.0, max(pool.r, pool.b))) : mix(0.35, 2.1, smoothstep(0.3, 2.2, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
