@@ -8,7 +8,7 @@ namespace Quarv.Content;
 sealed class FestivalNight : CityPlace
 {
     /// <summary>Metres, and how much wider they are where they end.</summary>
-    const float BeamLength = 130, BeamWide = 34, SpotWide = 3.2f;
+    const float BeamLength = 200, BeamWide = 50, SpotWide = 3.2f;
 
     /// <summary>Behind hills and trees they would be rays that come from nowhere.</summary>
     const float Seen = 800, Gone = 1100;
@@ -18,7 +18,7 @@ sealed class FestivalNight : CityPlace
     static readonly Color[] washes = [Colours.Hex(0x3A7AFF), Colours.Hex(0xFF3A8A), Colours.Hex(0x8A4AFF)];
 
     /// <summary>Light that leaves its lamp narrow and bright, widens and fades. Its lamp is below.</summary>
-    static readonly Lazy<Pixels> beam = new(() => Fan(0.035f, left => left * left)), spot = new(() => Fan(0.07f, left => 0.85f + 0.15f * left));
+    static readonly Lazy<Pixels> beam = new(() => Fan(0.024f, left => left * left)), spot = new(() => Fan(0.07f, left => 0.85f + 0.15f * left));
 
     /// <summary>What a spot throws on the floor of the stage.</summary>
     static readonly Lazy<Pixels> pool = new(() => Paint(64, 64, (x, y) => MathF.Pow(MathF.Max(1 - x * x - y * y, 0), 0.8f)));
@@ -26,7 +26,7 @@ sealed class FestivalNight : CityPlace
     static Pixels Fan(float first, Func<float, float> strong) => Paint(128, 256, (x, y) =>
     {
         float along = (1 - y) / 2, across = MathF.Abs(x) / (first + (0.96f - first) * along), left = 1 - along;
-        return MathF.Pow(MathF.Max(1 - across * across, 0), 1.3f) * strong(left) * (0.4f + 0.6f * MathF.Exp(-9 * along)) * MathF.Min(1, left * 12);
+        return MathF.Pow(MathF.Max(1 - across * across, 0), 1.3f) * strong(left) * (0.4f + 0.6f * MathF.Exp(-11 * along)) * MathF.Min(1, left * 12);
     });
 
     /// <param name="light">From -1 to 1 across and down.</param>
