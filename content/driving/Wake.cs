@@ -10,7 +10,7 @@ sealed class Wake : Component
     const float Near = 70;
 
     /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 11, Upwards = 13;
+    const float Outwards = 11, Upwards = 18;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -112,21 +112,22 @@ sealed class Wake : Component
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
-                Air.Spray => (lit ? 0xB4B8BC : 0xC8CCD0, 0.24f + 0.16f * part, 6, 0.5f, 0.2f, 1.5f, 0.8f),
-                Air.Powder => (0xD6E2F6, 0.3f + 0.16f * part, 6, 0.5f, 0.2f, 1.2f, 0.8f),
+                Air.Spray => (lit ? 0xB4B8BC : 0xC8CCD0, 0.55f + 0.3f * part, 6, 0.55f, 0.25f, 1.5f, 0.5f),
+                Air.Powder => (0xD6E2F6, 0.75f + 0.25f * part, 6, 0.55f, 0.25f, 1.4f, 0.6f),
                 Air.Sand => (0xE8B490, 0.36f + 0.3f * part, 1.6f, 1.2f, 0.4f, 2.1f, -0.2f),
                 Air.Earth => (earth, 0.28f + 0.25f * part, 1.8f, 1.1f, 0.4f, 1.6f, -0.1f),
-                _ => (0xC0B29C, 0.16f + 0.14f * part, 1.8f, 0.8f, 0.4f, 1.9f, -0.2f),
+                _ => (0xC0B29C, 0.3f + 0.25f * part, 2.6f, 0.7f, 0.35f, 1.7f, -0.2f),
             };
             bool wet = air == Air.Spray;
             // Dry ground flies up in lumps that one sees from afar.
             bool dry = air is Air.Sand or Air.Earth;
             cloud.Look = dry ? ParticleLook.Smoke : ParticleLook.Spray;
-            cloud.Drawn = dry ? 0 : wet ? 0.06f : 0.035f;
             // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
             cloud.Inherit = dry ? 0.45f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
+            // A street has dust here and there.
+            cloud.Strength = air is Air.Dust ? 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 2.3f) * MathF.Sin((float)Clock.Time * 0.9f) : 1;
             if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, air is Air.Powder ? 0.35f : 0.7f);
             grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 150 + 250 * part : 30 + 50 * part);
@@ -184,7 +185,7 @@ sealed class Wake : Component
                 * Math.Clamp((Ends - car.speed) / (Ends - Fades), 0, 1);
             // They lie in heaps: now many, now none.
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
-            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, 9 * part * heap);
+            foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, 18 * part * heap);
             if (part <= 0) return;
             place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));

@@ -120,7 +120,7 @@ public static partial class Shaders
                     out_ = max(out_, 0.35 * corner * smoke);
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
-                    cover *= 1.0 - 0.85 * (1.0 - smoke) * smoothstep(-0.95, -0.72, within.y) * smoothstep(24.0, 14.0, behind);
+                    cover *= 1.0 - 0.85 * (1.0 - smoke) * smoothstep(-0.80, -0.50, within.y) * smoothstep(24.0, 14.0, behind);
                 }
             }
             #endif
