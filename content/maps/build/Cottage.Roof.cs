@@ -42,6 +42,7 @@ sealed partial class Cottage
         under.Quad(b, a, d, c, boards);
         edge.Quad(a - down, b - down, b, a, white);
         under.Quad(b - down, a - down, a, b, white);
+        site.Props.Row(SnowCaps.Eaves, At(a), At(b), 5);
 
         Vector3 At(Vector3 p) => pen.At(p.X, p.Y, p.Z);
     }

@@ -22,6 +22,7 @@ public sealed partial class House
         {
             int k = (i + 1) % eaves.Length;
             Slope(eaves[i], eaves[k], ridge[k], ridge[i], low, high, inset, tiles);
+            site.Props.Row(SnowCaps.Eaves, CityMesh.Up(eaves[i], low), CityMesh.Up(eaves[k], low), 5);
             // From below one would look between roof and wall at the sky.
             if (eaves.Length == outline.Length)
                 site.Detail.Quad(CityMesh.Up(eaves[k], low), CityMesh.Up(eaves[i], low), CityMesh.Up(outline[i], low), CityMesh.Up(outline[k], low), Boards);

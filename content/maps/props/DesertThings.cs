@@ -21,6 +21,8 @@ static class DesertThings
         Column(pen, sides, hasSpines, (-0.2f, 0.25f), (0.8f, 0.30f), (high * 0.6f, 0.31f), (high - 0.45f, 0.27f), (high - 0.14f, 0.19f), (high, 0.05f));
         int arms = 1 + dice.Next(3);
         pen.Lathe(0, 0, 7, SnowCaps.Snow, (0.29f, high - 0.5f), (0.31f, high - 0.4f), (0.29f, high - 0.08f), (0.18f, high + 0.12f), (0, high + 0.19f));
+        // The wind has plastered it against one side.
+        if (sides > 5) pen.Lathe(0.065f, 0.055f, 7, SnowCaps.Snow, (0.2f, 0.25f), (0.28f, 0.5f), (0.29f, high * 0.6f), (0.25f, high - 0.4f));
         for (int i = 0; i < arms; i++)
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();

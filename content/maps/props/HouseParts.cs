@@ -212,7 +212,7 @@ static class HouseParts
     })));
 
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
-    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, BalconyDoor, Awning, ShopBoard, Chimney, Hut, Cooler,
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, BalconyFlowers, BalconyDoor, Awning, ShopBoard, SnowCaps.Eaves, Chimney, Hut, Cooler,
         Tank, Panels, Mast, Parasol, Beam];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));

@@ -134,6 +134,18 @@ static class SnowCaps
             pen.Quad(new(0.6f * end, -0.12f, 0.5f * end), new(0, -0.12f, 0.5f * end + 0.6f * end / stretched), new(-0.6f * end, -0.12f, 0.5f * end), new(0, 0.12f, 0.5f * end), p => new(p.X, 1, 0), Snow, default);
     }
 
+    /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
+    public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>
+    {
+        (float Out, float Up, float Light)[] rib = [(-0.02f, -0.05f, 0.75f), (0.12f, -0.07f, 0.86f), (0.21f, 0.05f, 1), (0.17f, 0.17f, 1), (0.02f, 0.25f, 1), (-0.3f, 0.31f, 1), (-0.8f, 0.16f, 1)];
+        pen.Blanket(10, rib.Length, (row, k) =>
+        {
+            var (out_, up, light) = rib[k];
+            float sag = k < 4 ? left[row] - 0.35f : 0;
+            return (new(out_ + 0.06f * sag, up - 0.13f * sag, row / 10f - 0.5f), light);
+        }, 5);
+    })));
+
     /// <summary>A soft surface that goes on in the next piece of a row along z.</summary>
     /// <param name="at">A point and its light, by how far it is along and then across, from right to left.</param>
     /// <param name="stretched">How long the piece becomes.</param>
