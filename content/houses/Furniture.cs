@@ -55,16 +55,24 @@ static class Furniture
         room.Put(x, z, heading, new(wide, 0.6f, 0.95f), (body, cloth), (seats, cloth), (cushions is null ? new() : pillows, cushions ?? cloth), (Legs(wide - 0.2f, 0.8f, 0.12f), Oak));
     }
 
+    /// <summary>A soft shade below it, and a small dark one round each leg, or it would float.</summary>
+    static void Stands(this SceneObject thing, float wide, float deep, float thick)
+    {
+        float round = 0.014f + 0.9f * thick, x = (wide - thick) / 2, z = (deep - thick) / 2;
+        Dab Leg(float x, float z) => new(new(x, 0.008f, z), new(0, 0, round), new(round, 0, 0), default, 0.80f);
+        thing.Add(new Blot { Wide = 0.60f * wide, Front = 0.60f * deep, Back = -0.60f * deep, Dark = 0.30f, Dabs = [Leg(-x, -z), Leg(x, -z), Leg(-x, z), Leg(x, z)] });
+    }
+
     public static void Table(this HouseRoom room, float x, float z, float heading, float wide, float deep, float high, Finish top, Finish? edge = null) =>
         room.Put(x, z, heading, new(wide, high, deep), (Box(0, high - 0.045f, 0, wide, 0.045f, deep, 0.012f), top), (edge is null ? new() : Box(0, high - 0.040f, 0, wide + 0.02f, 0.032f, deep + 0.02f, 0.012f), edge ?? top), (Legs(wide - 0.1f,
-            deep - 0.1f, high - 0.045f), Dark));
+            deep - 0.1f, high - 0.045f), Dark)).Stands(wide - 0.1f, deep - 0.1f, 0.05f);
 
     public static void Chair(this HouseRoom room, float x, float z, float heading, Finish seat, Finish? frame = null)
     {
         var back = Box(0, 0.62f, 0.20f, 0.40f, 0.26f, 0.03f, 0.012f);
         foreach (int side in (int[])[-1, 1]) back.Add(Box(side * 0.19f, 0.45f, 0.20f, 0.035f, 0.46f, 0.035f, 0.01f));
         room.Put(x, z, heading, new(0.42f, 0.5f, 0.42f), (Box(0, 0.43f, 0, 0.43f, 0.045f, 0.42f, 0.02f), seat), (back, frame is null ? Oak : seat), (Legs(0.41f, 0.40f,
-            0.43f, frame is null ? 0.035f : 0.026f), frame ?? Oak));
+            0.43f, frame is null ? 0.035f : 0.026f), frame ?? Oak)).Stands(0.41f, 0.40f, 0.03f);
     }
 
     public static void Stool(this HouseRoom room, float x, float z, Finish seat) => room.Put(x, z, 0, new(0.36f, 0.76f, 0.36f),
