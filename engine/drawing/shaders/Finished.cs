@@ -100,9 +100,10 @@ public static partial class Shaders
             #else
             #ifdef DENTED
             if (hurt > 0.0) {
-                // Bent metal is flat between a few sharp creases, each of which catches the light for itself.
+                // Bent metal is turned another way between a few creases; its light runs on over them, or it would be broken glass.
                 float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
                 vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 2.6);
+                plate.xy *= 1.4 * smoothstep(0.0, 0.5, plate.z);
                 float bend = smoothstep(0.2, 0.6, hurt);
                 n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.32, 0.05)));
                 // On their ridges, and where something rubbed along, the paint is gone in thin lines.
@@ -110,7 +111,7 @@ public static partial class Shaders
                 float thin = 0.012 + 2.0 * length(fwidth(rest));
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.3,
+                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.5, 0.62, torn) * 0.12,
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
                 // Paint in the fold is dull, or gold would look like rust; below it is grey metal.
                 base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.30 * bend);
@@ -163,9 +164,9 @@ public static partial class Shaders
             #endif
             #ifndef FIGURE
             // What closes a tail below has fins, whose edges take light from the road.
-            if (what.x > 0.09 && what.x < 0.11 && rest.z < -1.4 && above < -0.44) {
+            if (what.x > 0.09 && what.x < 0.11 && rest.z < -1.4 && above < -0.29) {
                 float fin = abs(fract(rest.x * 4.5 + 0.5) - 0.5) * 2.0, fine = fwidth(rest.x) * 9.0;
-                base *= 1.0 + 1.2 * smoothstep(0.20 + fine, 0.12, fin);
+                base *= 1.0 + 1.2 * smoothstep(0.20 + fine, 0.12, fin) * smoothstep(-0.29, -0.35, above);
             }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
