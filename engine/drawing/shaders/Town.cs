@@ -191,9 +191,9 @@ public static partial class Shaders
             #else
             const bool lain = false;
             #endif
-            // Everything that stands in it has some blown against its foot.
-            #ifndef PLAIN
-            if (!lain && (kind == 0 && what.z < 0.3 && what.w < 1.5 && abs(fract(what.w) - 0.25) > 0.01 || kind == 2) && n.y < 0.5 && above < 0.5 && far < 120.0) {
+            // Every house has some blown against its foot. What stands in the streets has mounds of its own, and a balcony has no foot.
+            #if !defined(PLAIN) && !defined(COPIES)
+            if ((kind == 0 && what.z < 0.3 && what.w < 1.5 && abs(fract(what.w) - 0.25) > 0.01 || kind == 2) && abs(n.y) < 0.5 && above < 0.5 && far < 120.0) {
                 float foot = smoothstep(0.03, -0.03, above - 0.05 - (kind == 2 ? 0.40 : 0.12) * max(texture(texture3, vec2(place.x + place.z, place.x - place.z) * 0.11).g - 0.36, 0.0));
                 up = max(up, foot);
                 n = normalize(n + vec3(0.0, 1.1 * foot, 0.0));
@@ -677,7 +677,7 @@ public static partial class Shaders
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
-            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.25, 0.185, 0.115) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.22, above)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.22, 0.18, 0.13) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.22, above)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
             if (what.z == 0.25) albedo *= 0.62;
@@ -705,7 +705,7 @@ public static partial class Shaders
                     vec2 spot = vec2(place.x + place.z, place.x - place.z);
                     float hung = 0.5 * (texture(texture3, vec2(spot.x * 0.56, spot.y * 0.56 + 1.5 * place.y)).g + texture(texture3, vec2(spot.x * 0.23 + 0.9 * place.y, spot.y * 0.23 + 0.4)).g)
                         + 0.4 * (seen.g - 0.6) + 0.2 * clamp(above - 0.45, -0.4, 0.4);
-                    white = 0.94 * smoothstep(0.575, 0.64, hung);
+                    white = 0.94 * smoothstep(0.59, 0.65, hung);
                 }
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
