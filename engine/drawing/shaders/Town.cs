@@ -762,7 +762,7 @@ public static partial class Shaders
                 float low = smoothstep(0.5, 0.15, sun.y), away = smoothstep(20.0, 140.0, off);
                 c += albedo * low * (0.9 * skyLight + 0.5 * groundLight + sunLight * vec3(0.75, 0.55, 0.40) * (rim * rim * (1.0 - away) * smoothstep(-0.5, 0.8, dot(n, sun))));
                 float bright = dot(c, vec3(0.35, 0.55, 0.10));
-                c = mix(c, bright * vec3(1.24, 0.93, 0.42), 0.5 * low) / (1.0 + low * (0.8 + 4.0 * away) * bright);
+                c = mix(c, bright * vec3(1.22, 0.95, 0.24), 0.5 * low) / (1.0 + low * (1.9 + 2.9 * away) * bright);
             }
             #endif
             #ifdef CLEAR
