@@ -17,13 +17,13 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     const float Sheer = 1;
 
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
-    const float Around = 14, Beside = 1.5f, Fronds = 0.9f;
+    const float Around = 14, Beside = 1.5f, Fronds = 0.9f, Paved = 20;
 
     static readonly int[] ferns = [0x4C6236, 0x566A3A, 0x465C33];
 
     readonly Tideline tideline = new(layout);
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
-    readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
+    readonly Lazy<List<(Vector2[] Path, float Half, float Beside, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
     public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
 
@@ -38,7 +38,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
-        if (wood is not null) return Grows(p, wood.Land, besideRoads: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
+        if (wood is not null) return Grows(p, wood.Land, besideTracks: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
@@ -67,26 +67,27 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 
     bool IsMeadow(Vector2 p) => (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
 
-    /// <param name="besideRoads">Also in the cells through which roads lead.</param>
-    bool Grows(Vector2 p, Paving soil, bool besideRoads = false)
+    /// <param name="besideTracks">Also in the cells through which only tracks lead: other roads have pavements.</param>
+    bool Grows(Vector2 p, Paving soil, bool besideTracks = false)
     {
-        if (!IsFree(p) || besideRoads && IsRoad(p, Fronds)) return false;
+        if (!IsFree(p)) return false;
         // Level land is cut to shape in large pieces, which no cell knows.
         return land.Result.At(p) is { } paving ? paving == soil
-            : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && (besideRoads || !roads.Value[number]) && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
+            : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && (!roads.Value[number] || besideTracks && !edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half + edge.Beside)) && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
     }
 
     bool IsFree(Vector2 p) => layout.Plan.IsLand(p) && !layout.IsDrive(p) && !IsRoad(p);
 
     /// <summary>No cells follow a sharp bend.</summary>
-    bool IsRoad(Vector2 p, float beside = 0) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half + beside);
+    bool IsRoad(Vector2 p) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half);
 
-    static List<(Vector2[] Path, float Half, Bounds Around)> EdgesOf(WorldLayout layout) =>
+    static List<(Vector2[] Path, float Half, float Beside, Bounds Around)> EdgesOf(WorldLayout layout) =>
     [
         .. from edge in layout.Graph.Edges
            let half = RoadSizes.HalfWidth(edge)
+           let beside = edge.Kind.IsTrack() ? Fronds : Paved
            let around = Bounds.Of(edge.Path)
-           select (edge.Path, half, new Bounds(around.Low - new Vector2(half), around.High + new Vector2(half))),
+           select (edge.Path, half, beside, new Bounds(around.Low - new Vector2(half + beside), around.High + new Vector2(half + beside))),
     ];
 
     /// <summary>Cells of the height map over which roads lead.</summary>
