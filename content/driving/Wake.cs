@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What fast cars throw up behind them: leaves and dust, spray from wet roads, powder where snow lies; and the splashes of rain round them.</summary>
+/// <summary>What fast cars throw up behind them: leaves, sand and earth, spray from wet roads, powder where snow lies; and the splashes of rain round them.</summary>
 sealed class Wake : Component
 {
     const int Others = 5;
@@ -28,7 +28,7 @@ sealed class Wake : Component
     {
         var car = ThisPlayer.Car is { Object.Shown: true } own ? own : null;
         bool barren = WorldMap.Instance?.Plan.IsBarren == true;
-        var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dust;
+        var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dry;
         for (int side = 0; side < 2; side++)
             if (car is null) plumes[side].Rest();
             else
@@ -45,7 +45,7 @@ sealed class Wake : Component
                     below is null ? air : Air.Earth, 0.12f, 1, car.lowBeamHeadLightsOn, below is { } dust ? Pale(dust) : 0);
             }
         splashes.Follow(car);
-        litter.Follow(car, whirls: air is Air.Dust);
+        litter.Follow(car, whirls: air is Air.Dry);
         FollowOthers(air);
     }
 
@@ -61,7 +61,7 @@ sealed class Wake : Component
     {
         near.Clear();
         var eye = Sound.Ear.Place;
-        if (air is not Air.Dust && WorldPicture.Quality > 1)
+        if (air is not Air.Dry && WorldPicture.Quality > 1)
             foreach (var other in TrafficCar.All)
                 if (!other.Loose && other.Speed > 6 && Vector3.DistanceSquared(other.Object.Position, eye) < Near * Near) near.Add(other);
         near.Sort((a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye)));
@@ -79,7 +79,7 @@ sealed class Wake : Component
         }
     }
 
-    enum Air { Dust, Sand, Earth, Spray, Powder }
+    enum Air { Dry, Sand, Earth, Spray, Powder }
 
     /// <summary>A veil behind a wheel, and the heavier grains or drops that fly with it.</summary>
     sealed class Plume
@@ -103,9 +103,10 @@ sealed class Wake : Component
         /// <param name="lit">Tail lamps shine red on drops that leave the tyres.</param>
         public void Follow(Vector3 at, Quaternion way, float kmh, Air air, float halfWide, float much, bool lit, int earth = 0)
         {
-            float part = air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
+            // On a dry street it would look like two lamps that shine on the road.
+            float part = air is Air.Dry ? 0 : air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
                 : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
-            (cloud.Emitting, grains.Emitting) = (part > 0, part > 0 && air is not Air.Dust);
+            cloud.Emitting = grains.Emitting = part > 0;
             (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
             if (part <= 0) return;
             cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.05f : halfWide, 0.03f, 0.1f);
@@ -114,21 +115,16 @@ sealed class Wake : Component
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0xB4B8BC : 0xC8CCD0, 0.55f + 0.3f * part, 6, 0.55f, 0.25f, 1.5f, 0.5f),
                 Air.Powder => (0xD6E2F6, 0.75f + 0.25f * part, 6, 0.55f, 0.25f, 1.4f, 0.6f),
-                Air.Sand => (0xE8B490, 0.36f + 0.3f * part, 1.6f, 1.2f, 0.4f, 2.1f, -0.2f),
-                Air.Earth => (earth, 0.28f + 0.25f * part, 1.8f, 1.1f, 0.4f, 1.6f, -0.1f),
-                _ => (0xC0B29C, 0.3f + 0.25f * part, 2.6f, 0.7f, 0.35f, 1.7f, -0.2f),
+                Air.Sand => (0xE8B490, 0.14f + 0.12f * part, 5, 1.1f, 0.4f, 2.3f, -0.1f),
+                _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
-            // Dry ground flies up in lumps that one sees from afar.
             bool dry = air is Air.Sand or Air.Earth;
-            cloud.Look = dry ? ParticleLook.Smoke : ParticleLook.Spray;
+            cloud.Look = dry ? ParticleLook.Dust : ParticleLook.Spray;
             // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
             cloud.Inherit = dry ? 0.45f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            // A street has dust here and there.
-            cloud.Strength = air is Air.Dust ? 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 2.3f) * MathF.Sin((float)Clock.Time * 0.9f) : 1;
-            if (!grains.Emitting) return;
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, air is Air.Powder ? 0.35f : 0.7f);
             grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 150 + 250 * part : 30 + 50 * part);
             (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.018f : 0.035f, air is Air.Powder ? 0.012f : 0.02f);
@@ -174,7 +170,7 @@ sealed class Wake : Component
             foreach (int tint in tints)
             {
                 var leaves = place.AddChild("Kind").Add(new Particles { Look = ParticleLook.Leaf, Colour = Colours.Hex(tint), Emitting = false,
-                    Life = 0.8f, Speed = 1.7f, Spread = 40, SizeFrom = 0.07f, SizeTo = 0.07f, Gravity = 4, Inherit = 0.78f, Box = new(1.15f, 0.05f, 1.2f) });
+                    Life = 0.8f, Speed = 0.9f, Spread = 40, SizeFrom = 0.06f, SizeTo = 0.06f, Gravity = 4, Inherit = 0.78f, Box = new(1.15f, 0.05f, 1.2f) });
                 kinds.Add(leaves);
             }
         }
