@@ -149,17 +149,23 @@ public sealed class PersonForm
         {
             float z = 0.0305f - i * 0.0203f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
             // They hardly spread, or the hand would be a claw.
-            float fan = z * 0.10f;
-            var knuckle = new Vector3(-0.003f, 0.086f - 0.004f * i, z);
-            // At rest they are bent, the small one most.
-            float bent = 0.009f + 0.0040f * i;
-            Vector3 bend = knuckle + new Vector3(bent, length * 0.50f, fan), tip = bend + new Vector3(bent * 2.0f, length * 0.34f, fan * 0.3f);
-            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0094f + r, 0.0086f + r), Cone(local, bend, tip, 0.0088f + r, 0.0070f + r));
+            float fan = z * 0.08f;
+            // At rest they are bent in each joint, the small one most.
+            float bent = 14 + 5 * i;
+            Vector3 knuckle = new(-0.003f, 0.086f - 0.004f * i, z), first = knuckle + Bent(bent, 0.46f), second = first + Bent(bent + 24, 0.31f), tip = second + Bent(bent + 44, 0.20f);
+            float finger = MathF.Min(Cone(local, knuckle, first, 0.0094f + r, 0.0087f + r),
+                MathF.Min(Cone(local, first, second, 0.0088f + r, 0.0080f + r), Cone(local, second, tip, 0.0080f + r, 0.0070f + r)));
             d = Join(d, finger, 0.0020f);
+
+            Vector3 Bent(float degrees, float share)
+            {
+                var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+                return new(share * length * sin, share * length * cos, share * fan);
+            }
         }
-        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.018f, 0.056f, 0.051f);
+        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.020f, 0.055f, 0.047f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
-            Cone(local, joint, joint + new Vector3(0.010f, 0.030f, 0.003f), 0.011f + r, 0.0085f + r)), 0.010f);
+            Cone(local, joint, joint + new Vector3(0.014f, 0.027f, -0.004f), 0.011f + r, 0.0085f + r)), 0.010f);
         return d * s;
     }
 

@@ -75,7 +75,6 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             case Top.Hooded:
                 yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked, 0.010f)), hip - 0.07f, neck);
                 yield return Hood();
-                yield return Cords();
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
@@ -252,18 +251,6 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, low - 0.06f * size, low + 0.20f * size, 0.6f);
     }
 
-    /// <summary>Two strings that hang out of the hood.</summary>
-    BodyPiece Cords()
-    {
-        float neck = bones[PersonSkeleton.Neck].Y, top = neck - 0.055f * size;
-        return new(BodySlot.Trim, p =>
-        {
-            float x = MathF.Abs(p.X) - (0.034f + 0.004f * MathF.Sin(p.Y / size * 40 + (p.X > 0 ? 1 : 0))) * size, low = top - (p.X > 0 ? 0.115f : 0.100f) * size;
-            float half = (0.0034f + 0.0020f * Step(0.020f, 0.016f, (p.Y - low) / size)) * size;
-            return Both(form.Trunk(p, 0.024f * size, 0.55f, 0, 0.2f), MathF.Max(MathF.Abs(x) - half, MathF.Max(low - p.Y, p.Y - top)), 0.002f * size);
-        }, new(-0.06f * size, top - 0.13f * size, 0), new(0.06f * size, top + 0.01f, 0.24f * size), weights.Body, 0.3f);
-    }
-
     float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
     {
         room *= size;
@@ -391,7 +378,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                     d -= (0.0036f * ahead * Step(0.085f, 0.01f, MathF.Abs(bend + 0.005f)) + 0.0080f * ahead * Step(0.075f, 0.02f, low)) * size;
                     d += 0.0026f * Step(0.12f, 0.03f, MathF.Abs(bend + 0.03f)) * size * MathF.Sin((p.Y - p.Z * 0.7f + p.X * 0.5f) / size * 88 + own);
                 }
-                return MathF.Max(d, hem - p.Y);
+                // However coarse they are, each leg has cloth of its own, or a step would stretch a web between both.
+                float apart = 0.6f * cell - MathF.Max(0, p.Y - hip + 0.17f * size) - MathF.Abs(p.X);
+                return MathF.Max(MathF.Max(d, apart), hem - p.Y);
             }, hem - 0.02f, waist);
             yield break;
         }

@@ -25,8 +25,7 @@ sealed class MenuMotion : Animation
     {
         (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
-        // Nothing hides what he wears.
-        character = Moves.NextCharacter([.. Moves.WaysFor(body.Outfit).Where(way => way <= Moves.Behind)]);
+        character = Moves.NextCharacter(Moves.WaysFor(body.Outfit));
     }
 
     Stance Stand(float time)

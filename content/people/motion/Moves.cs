@@ -10,23 +10,14 @@ public static class Moves
     /// <summary>How far out and ahead hands hang.</summary>
     static readonly (float Out, float Left, float Right)[] ways = [(0.092f, 0.13f, 0.03f), (0.102f, 0.02f, 0.12f), (0.097f, 0.05f, 0.14f), (0.165f, 0.12f, 0.03f), (0.155f, 0.03f, 0.13f)];
 
-    /// <summary>After those come hands behind the back, and one over the other in front.</summary>
-    public const int Behind = 5;
-    const int Before = 6, Kinds = 7;
-
     static int people;
 
-    /// <summary>Over a skirt hands hang farther out, and whoever carries something has no two hands free.</summary>
+    /// <summary>Over a skirt hands hang farther out. Both stay in sight: behind the back an arm would seem to be missing.</summary>
     public static int[] WaysFor(Outfit outfit) => outfit switch
     {
-        { Bottom: Bottom.Skirt or Bottom.LongSkirt } => outfit.Carried == Carried.Nothing ? [3, Before, 4] : [3, 4],
-        { Carried: not Carried.Nothing } or { Rig: true } => [0, 1, 2, 1],
-        { Pack: true } => [0, Before, 1, 2],
-        _ => [Behind, 0, Before, 1],
+        { Bottom: Bottom.Skirt or Bottom.LongSkirt } => [3, 4],
+        _ => [0, 1, 2],
     };
-
-    /// <summary>The same, but with free arms.</summary>
-    static float Hanging(float character) => Abs(character) % Kinds is var way && way < Behind ? way : way - 2;
 
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
     public static float NextCharacter(int[] among) => among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
@@ -43,24 +34,18 @@ public static class Moves
     {
         character = Abs(character);
         float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
-        var way = ways[Math.Min((int)character % Kinds, ways.Length - 1)];
+        var way = ways[(int)character % ways.Length];
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
         FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
         HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.970f + up + 0.3f * ahead + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.24f, new(0, 30, 0));
-        var (left, right) = ((int)character % Kinds) switch
-        {
-            Behind => (new(new(-0.24f, -0.800f, -0.36f), new(0.8f, 0, -0.7f), 0.35f, new(0, 70, 0)), new HandPlace(new(-0.27f, -0.850f, -0.41f), new(0.8f, 0, -0.7f), 0.35f, new(0, 70, 0))),
-            Before => (new(new(-0.20f, -0.830f, 0.32f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0)), new HandPlace(new(-0.20f, -0.800f, 0.39f), new(0.9f, 0, -0.5f), 0.35f, new(0, -70, 0))),
-            _ => (Hand(way.Left, side > 0 ? 0.015f : 0), Hand(way.Right, side > 0 ? 0 : 0.015f)),
-        };
         return new()
         {
             Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
             HipsTurn = new(0, 12 * side, 88 * over * side),
             Back = new(1.2f * breath - 2, -20 * side, -150 * over * side),
             Head = new(1 + breath, Looks(time, character), 6 * side),
-            Left = left, Right = right,
+            Left = Hand(way.Left, side > 0 ? 0.015f : 0), Right = Hand(way.Right, side > 0 ? 0 : 0.015f),
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };
     }
@@ -79,7 +64,7 @@ public static class Moves
     {
         float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character)),
             both = tells * Distances.Step(0.1f, 0.5f, Sin(time * 0.8f + character * 3));
-        var idle = Idle(time, Hanging(character));
+        var idle = Idle(time, character);
         HandPlace right = new(new(0.13f + 0.09f * slow, -0.36f + 0.10f * beat, 0.52f + 0.06f * beat), new(0.6f, -0.9f, -0.5f), 0.15f, new(-12 + 14 * beat, -65, 0)),
             left = new(new(0.14f + 0.07f * beat, -0.46f - 0.07f * slow, 0.46f), new(0.6f, -0.9f, -0.5f), 0.2f, new(-10 * slow, -60, 0));
         return idle with

@@ -47,7 +47,7 @@ sealed partial class Renderer
                 if (lifted > 0.9f || way.LengthSquared() < 1e-4f) continue;
                 way = Vector3.Normalize(way);
                 var middleOfFoot = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.4f } + way * (0.64f * far));
-                patches.Add(Matrix4x4.Create(new(Turned(new Vector3(way.Z, 0, -way.X) * (0.63f * far)), 2.4f * blot.Dark * (1 - lifted / 0.9f) * wet),
+                patches.Add(Matrix4x4.Create(new(Turned(new Vector3(way.Z, 0, -way.X) * (0.63f * far)), 1.35f * blot.Dark * (1 - lifted / 0.9f) * wet),
                     new(Turned(way * (1.28f * far)), 1), default, new(middleOfFoot, 0)));
             }
         }

@@ -95,7 +95,7 @@ public static partial class Shaders
             #ifdef FIGURE
             wrap = part == 0 ? 0.50 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.60, 0.52) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.69, 0.63) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
             coat *= 1.0 - uv.x;
             #else
             #ifdef DENTED
