@@ -36,18 +36,23 @@ sealed class Framing
     /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
     static float Crown(Sight eye, Vector3 foot, float high, float reach)
     {
-        var (trunk, away) = eye.Of(foot, Wide);
-        if (away is < 2 or > Close) return 0;
-        float half = reach / (2 * away * MathF.Tan(eye.Fov * MathF.PI / 360) * Wide), leaves = eye.Of(foot + 0.45f * high * Vector3.UnitY, Wide).Place.Y;
-        if (trunk.X is > 0 and < 1) return leaves < 0 ? 0.5f : 0;
-        float inside = trunk.X < 0 ? trunk.X + half : 1 - trunk.X + half;
-        return leaves > 0 && inside > 0.02f ? 0.3f + inside : 0;
+        if (Vector3.Distance(foot, eye.Eye) > Close) return 0;
+        var (trunk, away) = eye.Of(foot + 0.3f * high * Vector3.UnitY, Wide);
+        bool hasTrunk = away > 1 && trunk.X is > 0 and < 1 && trunk.Y > 0;
+        int seen = 0;
+        for (int x = -1; x <= 1; x++)
+            for (int z = -1; z <= 1; z++)
+                foreach (float up in (ReadOnlySpan<float>)[0.5f, 0.85f])
+                    if (eye.Of(foot + new Vector3(0.7f * reach * x, up * high, 0.7f * reach * z), Wide) is { Depth: > 1.5f, Place: { X: > 0 and < 1, Y: > 0 } }) seen++;
+        return hasTrunk ? seen == 0 ? 0.5f : 0 : 0.15f * seen;
     }
 
     /// <summary>Behind the map a post makes a sign of it, and its lamp hangs in the sky.</summary>
     static float Lamp(Sight eye, Vector3 foot, Vector3 head)
     {
         var (post, away) = eye.Of(foot, Wide);
+        // Those over the street hang in the sky when the picture ends above them.
+        if (away is > 2 and < Close && eye.Of(head, Wide).Place is { X: > 0.2f and < 0.98f, Y: > -0.05f and < 0.05f }) return 0.5f;
         if (away is < 2 or > 2 * Close || MathF.Abs(post.X - MapAt) > MapHalf || post.Y < MapEnd) return 0;
         return eye.Of(head, Wide).Place.Y < MapEnd ? 0.6f : 0;
     }

@@ -11,7 +11,7 @@ abstract class WorldRide : DrivingStage
     const float Near = 900, Runway = 70, KmH = 62;
 
     /// <summary>Tenths of a second on the gas, and then until the best moment must have come.</summary>
-    const int Gathers = 26, Choice = 14;
+    const int Gathers = 26, Choice = 16;
 
     protected abstract Look Day { get; }
     protected abstract Look Night { get; }
