@@ -78,8 +78,8 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.75f), Emitting = false, Rate = 32, PerMetre = 3, Life = 1.6f,
-                Comes = 0.04f, Speed = 2.8f, Spread = 42, SizeFrom = 0.5f, SizeTo = 2.5f, Inherit = 0.2f, Gravity = -1, Box = new(0.26f, 0, 0.15f),
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.75f), Emitting = false, Rate = 40, PerMetre = 3, Life = 1.6f,
+                Comes = 0.04f, Speed = 3.6f, Spread = 34, SizeFrom = 0.45f, SizeTo = 2.3f, Inherit = 0.2f, Gravity = -0.6f, Box = new(0.26f, 0, 0.15f),
                 Spreads = true, Billows = true });
     }
 }

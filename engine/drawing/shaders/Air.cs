@@ -76,6 +76,7 @@ public static partial class Shaders
                 bool smoke = how.x < 4.0 && fract(how.x) > 0.0 || how.x > 19.5;
                 if (smoke) {
                     falls = mix(falls, vec3(dot(falls, vec3(0.3, 0.5, 0.2))) * vec3(1.12, 1.09, 1.06), 0.6);
+                    falls *= mix(0.74, 1.0, smoothstep(0.15, 0.5, sun.y)); // Before a low sun it is no brighter than the walls around.
                     near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55) + vec3(0.16, 0.012, 0.006) * (1.0 - how.w) / powers.z;
                 }
                 light *= falls + near;
@@ -118,7 +119,16 @@ public static partial class Shaders
                     // It rolls over the lower corners of the tail, and only there.
                     float corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
                     out_ = max(out_, 0.35 * corner * smoke);
+                    // From beside the car one sees how it rolls out below the tail.
+                    out_ = max(out_, smoke * low * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
+                    // What hangs behind the side windows is seen through their dark glass.
+                    vec3 from = vec3(clear[0].w, clear[1].w, clear[2].w);
+                    float pane = (0.8 * sign(from.x) - from.x) / (within.x - from.x);
+                    vec3 through = mix(from, within, pane);
+                    float high = 0.95 - 1.5 * max(-through.z - 0.3, 0.0);
+                    if (abs(from.x) > 1.0 && pane > 0.0 && pane < 1.0)
+                        cover *= 1.0 - 0.85 * smoke * smoothstep(0.0, 0.15, through.y) * smoothstep(high, high - 0.1, through.y) * smoothstep(0.7, 0.5, through.z);
                     // What else stands near by stays solid, too: under a thin veil a parked car would seem to dissolve. Only smoke hides it.
                     cover *= 1.0 - 0.85 * (1.0 - smoke) * smoothstep(-0.80, -0.50, within.y) * smoothstep(24.0, 14.0, behind);
                 }

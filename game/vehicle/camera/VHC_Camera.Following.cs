@@ -50,8 +50,8 @@ public sealed partial class VHC_Camera
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
         cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
-        // In the sea it would cut its box out of the spray, and who stands beside the road sees smoke as it is.
-        cam.Clear = IsLent || cameraMode == CameraMode.FPS || playerCar.Object.Position.Y < CarRecovery.Sea + 0.5f ? null : BodyOf(playerCar);
+        // In the sea it would cut its box out of the spray.
+        cam.Clear = cameraMode == CameraMode.FPS || playerCar.Object.Position.Y < CarRecovery.Sea + 0.5f ? null : BodyOf(playerCar);
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
