@@ -133,23 +133,27 @@ public static partial class Shaders
             #endif
             return min(sum, left);
         }
-        // Two cones with an edge. They begin at the bumper, lie clear of whoever drives behind their car, light what lies and what stands by the
-        // same measure, and fade far ahead and above.
+        // Two lobes side by side, each with a bright core and a wide, weak spill; nowhere has their light an edge. They begin at the bumper, lie clear of
+        // whoever drives behind their car, light what lies and what stands by the same measure, and fade far ahead and above.
         float headlight(vec3 from, vec3 way, float reach, float top) {
             float level = length(way.xz);
             vec2 ahead = way.xz / max(level, 0.01);
             float far = dot(from.xz, ahead), side = dot(from.xz, vec2(ahead.y, -ahead.x));
             // On the ground some of it falls beside the bumper; the lamps' own car stays dark.
-            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -1.5, lies);
+            float lies = smoothstep(-0.15, -0.45, from.y), begins = mix(0.2, -2.5, lies);
             if (far < begins) return 0.0;
-            vec2 off = abs(side + vec2(-0.7, 0.7) * (1.0 + 0.30 * max(far, 0.0))) / (1.1 + 0.24 * max(far, 0.0));
-            vec2 cones = smoothstep(1.25, 0.35, off) + 0.16 / (1.0 + off * off);
+            vec2 off = (side + vec2(-0.7, 0.7) * (1.0 + 0.16 * max(far, 0.0))) / (1.3 + 0.15 * max(far, 0.0));
+            off *= off;
+            vec2 lobes = 1.0 / ((1.0 + off) * (1.0 + off)) + 0.16 / (1.0 + 0.12 * off);
             float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far * far / (reach * reach);
-            return (cones.x + cones.y) * smoothstep(begins, mix(1.7, 7.0, lies), far) * left / (1.0 + far * far * 0.0006)
+            return (lobes.x + lobes.y) * smoothstep(begins, mix(1.7, 20.0, lies), far) * left * left / (1.0 + far * far * 0.0006)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
+        float beamed = 0.0; // How much light of headlights falls here.
         float tarred = 0.0; // Whether it is a road.
         float whiteness = 0.1; // How much light it throws back: eyes that are set for asphalt would see sand and white posts as lamps.
+        // Grass would glow like poison, most of all in the shade of a low sun.
+        float whitenessOf(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)) + mix(9.0, 2.0, smoothstep(1.0, 1.3, powers.x)) * max(c.g - max(c.r, c.b), 0.0); }
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             int i = 0;
@@ -163,7 +167,9 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        sum += part / (1.0 + 0.22 * part.r) * mix(1.0 - 0.25 * weather.x, 2.0 + 1.0 * weather.x, tarred);
+                        part *= mix(1.0 - 0.1 * weather.x, 2.0 + 1.0 * weather.x, tarred) / (1.0 + 0.22 * part.r);
+                        sum += part;
+                        beamed += part.r;
                     }
                     else {
                         float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
@@ -266,6 +272,10 @@ public static partial class Shaders
                 return 1.0 / (1.0 + 0.12 * max(light.r - 1.0, 0.0)) * mix(mix(vec3(0.82, 1.0, 0.9), vec3(1.04, 0.93, 0.75), smoothstep(0.08, 0.25, grey)) * grey, c, 0.36 + 0.32 * lamps) * mix(1.5 / (1.0 + 9.0 * grey), 1.0, lamps);
             }
             return powers.x > 0.5 ? mix(c, vec3(1.0, 0.97, 0.8) * dot(c, vec3(0.3, 0.6, 0.1)), 0.6 * smoothstep(1.2, 2.6, light.g)) : c;
+        }
+        // In the beams of headlights road, sand and grass have one light, and by night little colour of their own.
+        vec3 inBeam(vec3 c, vec3 light) {
+            return beamed > 0.0 ? mix(c, vec3(1.06, 0.98, 0.86) * dot(c, vec3(0.3, 0.6, 0.1)), min(0.9, 1.2 * beamed / (0.05 + max(light.r, beamed))) * smoothstep(0.9, 1.3, powers.x)) : c;
         }
         // Wood and stone that no lamp reaches are blue shapes by night.
         vec3 unlit(vec3 c, vec3 light) {

@@ -517,7 +517,7 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
-            whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
+            whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
@@ -528,6 +528,7 @@ public static partial class Shaders
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = mix(unlit(albedo, light), albedo, pale);
+            if (kind > 3 || kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = inBeam(albedo, light);
             #ifndef GREEN
             #ifdef COPIES
             // Red stones beside the road are as dull as the ground by night: in blue light they would be pink.
@@ -721,7 +722,7 @@ public static partial class Shaders
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
-            whiteness = dot(albedo, vec3(0.3, 0.6, 0.1));
+            whiteness = whitenessOf(albedo);
             tarred = 0.04 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
             if (what.w > 0.5) {
@@ -757,7 +758,7 @@ public static partial class Shaders
                 float night = smoothstep(0.9, 1.4, powers.x);
                 light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
-            vec3 c = (what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light)) * light;
+            vec3 c = inBeam(what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light), light) * light;
             #ifndef CLEAR
             if (what.y > -0.5 && sun.y < 0.5) {
                 // Evening lies over all crowns alike: gold where the sun reaches, warm rims on the near ones, and the far ones are the calmest.

@@ -8,7 +8,7 @@ public sealed partial class VHC_Light
     const string CityOfBoth = "MetroCityMedium", DayOrNight = "DayNightValue";
 
     // Degrees, and metres that the light reaches.
-    const float LowTilt = 10, LowAngle = 125, HighAngle = 100, LowReach = 64, HighReach = 105, StrongReach = 140;
+    const float LowTilt = 10, LowAngle = 125, HighAngle = 100, LowReach = 95, HighReach = 115, StrongReach = 140;
 
     // Above the lamp's own way: the low beam ends just under the level of the lamps.
     const float LowCut = LowTilt - 0.8f, HighCut = 12;
