@@ -91,6 +91,7 @@ static class DesertMarks
         var pylon = pen.Moved(new(-16, 0, -4.5f)).Turned(MathF.PI / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.4f, 0, 0, 0.4f, 15, 0.4f, Steel);
         pylon.Soft.Box(0, 11.4f, 0, 6.4f, 5, 0.5f, Lit, bottom: true);
+        pylon.Soft.Box(0, 7.6f, 0, 2.6f, 3.8f, 0.1f, Red, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Arrow(pylon.Turned(side > 0 ? MathF.PI / 2 : -MathF.PI / 2));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
         {
