@@ -32,6 +32,7 @@ static class MapMaker
         PropSquares squares = new(made.Scenery.Copies);
         root.Add(new ClearSight(made.Scenery.Copies, squares));
         root.Add(new SolidProps(made.Scenery.Copies, squares));
+        root.Add(new FootShades(made.Scenery.Copies, squares));
         root.Add(new StandingCars(made.Scenery.Copies, squares));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);

@@ -117,7 +117,8 @@ static class StreetThings
         pen.Lathe(0, 0, 6, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
         pen.Lathe(0, 0, 5, SnowCaps.Snow, (0.36f, 0.7f), (0.3f, 0.84f), (0, 0.86f));
     })))
-        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
+        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)),
+            Feet = [(0, 0, 0.24f, 0.24f), .. from i in Enumerable.Range(0, 3) let turn = i * 2.1f + 0.4f select (0.72f * MathF.Cos(turn), 0.72f * MathF.Sin(turn), 0.36f, 0.36f)] };
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {

@@ -30,6 +30,13 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// <summary>What closes a short gap in it; also a metre along z.</summary>
     public PropKind? RowGate { get; init; }
 
+    /// <summary>Where it darkens the ground: places from its foot, and half the width and depth of each.</summary>
+    public (float X, float Z, float Wide, float Deep)[] Feet
+    {
+        get => field ??= Mass < 400 && !IsSoft && Size is { X: < 2.6f, Z: < 2.6f } ? [(0, 0, 0.05f + 0.68f * Size.X, 0.05f + 0.68f * Size.Z)] : [];
+        init;
+    }
+
     /// <summary>A plant that cars roll flat.</summary>
     public bool IsSoft { get; init; }
 
