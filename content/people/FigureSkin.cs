@@ -21,7 +21,7 @@ sealed class FigureSkin
         near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = indoors ? LightTo : close ? LightFrom : MiddleFrom });
         middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close && !indoors });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo, Enabled = !indoors });
-        shade = place.Add(new Blot { Wide = 0.24f * size, Front = 0.27f * size, Back = -0.24f * size, Dark = 0.50f, Enabled = false, Feet = feet ?? [] });
+        shade = place.Add(new Blot { Wide = 0.24f * size, Front = 0.27f * size, Back = -0.24f * size, Dark = 0.42f, Enabled = false, Feet = feet ?? [] });
         Wear(form);
     }
 

@@ -24,7 +24,7 @@ static class CoarseHands
             Vector3 knuckle = new(0.002f, 0.084f - 0.004f * i, z), bend = knuckle + new Vector3(bent, length * 0.52f, 0.18f * z), tip = bend + new Vector3(bent * 1.6f, length * 0.42f, 0.18f * z);
             AddLimb(hand, Vector3.UnitZ, (knuckle, 0.0115f, 0.0100f), (bend, 0.0105f, 0.0088f), (tip, 0.0060f, 0.0050f));
         }
-        AddLimb(hand, Vector3.UnitX, (new(0.006f, 0.018f, 0.024f), 0.015f, 0.016f), (new(0.018f, 0.060f, 0.050f), 0.012f, 0.012f), (new(0.026f, 0.090f, 0.050f), 0.007f, 0.007f));
+        AddLimb(hand, Vector3.UnitX, (new(0.006f, 0.018f, 0.024f), 0.015f, 0.016f), (new(0.012f, 0.060f, 0.048f), 0.012f, 0.012f), (new(0.016f, 0.090f, 0.044f), 0.007f, 0.007f));
         var wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
         return hand.Map(p => new(wrist + PersonSkeleton.FromHand(p.Position) * form.Bones.HandSize, PersonSkeleton.FromHand(p.Normal)));
 

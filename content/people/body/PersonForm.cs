@@ -151,8 +151,8 @@ public sealed class PersonForm
             // They hardly spread, or the hand would be a claw.
             float fan = z * 0.08f;
             // At rest they are bent in each joint, the small one most.
-            float bent = 14 + 5 * i;
-            Vector3 knuckle = new(-0.003f, 0.086f - 0.004f * i, z), first = knuckle + Bent(bent, 0.46f), second = first + Bent(bent + 24, 0.31f), tip = second + Bent(bent + 44, 0.20f);
+            float bent = 2 + 4 * i;
+            Vector3 knuckle = new(-0.003f, 0.086f - 0.004f * i, z), first = knuckle + Bent(bent, 0.46f), second = first + Bent(bent + 16, 0.31f), tip = second + Bent(bent + 30, 0.20f);
             float finger = MathF.Min(Cone(local, knuckle, first, 0.0094f + r, 0.0087f + r),
                 MathF.Min(Cone(local, first, second, 0.0088f + r, 0.0080f + r), Cone(local, second, tip, 0.0080f + r, 0.0070f + r)));
             d = Join(d, finger, 0.0020f);
@@ -163,9 +163,9 @@ public sealed class PersonForm
                 return new(share * length * sin, share * length * cos, share * fan);
             }
         }
-        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.020f, 0.055f, 0.047f);
+        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.012f, 0.057f, 0.046f);
         d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
-            Cone(local, joint, joint + new Vector3(0.014f, 0.027f, -0.004f), 0.011f + r, 0.0085f + r)), 0.010f);
+            Cone(local, joint, joint + new Vector3(0.005f, 0.030f, -0.004f), 0.011f + r, 0.0085f + r)), 0.010f);
         return d * s;
     }
 

@@ -36,7 +36,7 @@ sealed partial class Renderer
             var middle = pose.Position + Turned(new(0, blot.Height + BlotAbove, (blot.Front + blot.Back) / 2));
             float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
-            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * (blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.6f * FeetSeen, FeetSeen, Vector3.Distance(pose.Position, lens.Sight.Eye)) : 1) * wet),
+            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * (blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.25f * FeetSeen, 0.65f * FeetSeen, Vector3.Distance(pose.Position, lens.Sight.Eye)) : 1) * wet),
                 new(Turned(new(0, 0, (blot.Front - blot.Back) / 2)), blot.Wide < 0.5f ? 1 : 0), new(0, blot.Bend, 0, front), new(middle, rear)));
             if (blot.Feet.Length == 0 || Vector3.Distance(pose.Position, lens.Sight.Eye) > FeetSeen) continue;
             foreach (var foot in blot.Feet)
@@ -47,7 +47,7 @@ sealed partial class Renderer
                 if (lifted > 0.9f || way.LengthSquared() < 1e-4f) continue;
                 way = Vector3.Normalize(way);
                 var middleOfFoot = pose.Position + Turned(ankle with { Y = blot.Height + BlotAbove * 0.4f } + way * (0.64f * far));
-                patches.Add(Matrix4x4.Create(new(Turned(new Vector3(way.Z, 0, -way.X) * (0.63f * far)), 1.35f * blot.Dark * (1 - lifted / 0.9f) * wet),
+                patches.Add(Matrix4x4.Create(new(Turned(new Vector3(way.Z, 0, -way.X) * (0.63f * far)), 1.6f * blot.Dark * (1 - lifted / 0.9f) * wet),
                     new(Turned(way * (1.28f * far)), 1), default, new(middleOfFoot, 0)));
             }
         }
