@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
-        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Frosted = Leaf with { P2 = Trees.Clumped }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Flank = Leaf with { P2 = Trees.Flanked }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(35, pen =>
@@ -48,15 +48,14 @@ static class Fences
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float out_ = side * 0.4f, end = side * 0.52f;
-            // Snow lies on its shoulders, and ever less of it farther down. Copies are stretched to two metres: one picture for both would look drawn out.
+            // Copies are stretched to two metres: one picture for both would look drawn out.
             foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
-                pen.Cut(new(out_, 0.9f, a), new(out_, 0.9f, b), new(out_ + side * 0.07f, -0.04f, b), new(out_ + side * 0.07f, -0.04f, a), Cutout.Clipped, Frosted, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
+                pen.Cut(new(out_, 0.9f, a), new(out_, 0.9f, b), new(out_ + side * 0.07f, -0.04f, b), new(out_ + side * 0.07f, -0.04f, a), Cutout.Clipped, Flank, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
-            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Frosted, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
+            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
-        pen.Hood(0.46f, 0.86f, 1.04f, 5, false);
-        pen.Banked(0.42f, 0.17f, 5, false);
+        pen.Pillows(0.47f, 0.8f, 1.04f, 8);
     }
 
     /// <summary>Near by, tufts of single leaves stand round a dark core. Since it was cut, some shoots have grown beyond the others.</summary>
@@ -66,8 +65,7 @@ static class Fences
         Random dice = new(11);
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
-        pen.Hood(0.52f, 0.92f, 1.08f, 10, true);
-        pen.Banked(0.44f, 0.17f, 10, true);
+        pen.Pillows(0.48f, 0.83f, 1.08f, 12);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             // Its ends are round, and only show where no other piece goes on.
@@ -90,7 +88,7 @@ static class Fences
         void Tuft(Vector3 at, float half, float light, Vector3 way, bool buried = false)
         {
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
-            var leaves = Frosted with { Colour = new(tone, tone, tone, (byte)255) };
+            var leaves = Flank with { Colour = new(tone, tone, tone, (byte)255) };
             pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, buried ? leaves.InSummer : leaves, way, dice.Next(2) == 0);
         }
     }
@@ -109,9 +107,9 @@ static class Fences
 
     public const float VineRow = 6;
     const float LowWire = 0.76f;
-    static readonly Facing VineWood = Facing.Rough(0x6A5E54);
+    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C);
 
-    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights.</summary>
+    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. So many bare ones would be a muddle: snow buries them.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
         const int shoots = 14, stocks = 5;
@@ -129,28 +127,26 @@ static class Fences
             pen.Box(0, -0.4f, along, 0.11f, 0.75f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
             pen.Box(0, 0.34f, along + bend, 0.085f, 0.44f, 0.085f / VineRow, VineWood, 0.85f, 0.85f, -bend);
             pen.Box(0, LowWire - 0.03f, along, 0.05f, 0.05f, 1.2f / VineRow, VineWood, bottom: true);
-            // In winter a few cut shoots stand on them, and snow lies between.
-            pen.Box(0, LowWire + 0.02f, along, 0.085f, 0.065f, 1.16f / VineRow, SnowCaps.Snow, 0.5f, 0.94f);
-            for (int k = 0; k < 4; k++)
-                pen.Box(0, LowWire, along + (0.26f * (k - 1.5f) + 0.03f * (i * 3 % 4)) / VineRow, 0.024f, 0.16f + 0.05f * ((i + 2 * k) % 4), 0.024f / VineRow, VineWood.InSnow, 0.7f, 0.7f, 0.03f * ((i + k) % 3 - 1) / VineRow);
         }
-        pen.Box(0, -0.4f, -0.495f, 0.1f, 1.95f, 0.1f / VineRow, Facing.Plain(0x8C7E6C));
-        pen.Box(0, 1.55f, -0.495f, 0.15f, 0.1f, 0.15f / VineRow, SnowCaps.Snow, 0.5f, 0.5f);
-        foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092), [new(0, y, -0.5f), new(0, y, 0.5f)]);
-        pen.Mounds(5, VineRow);
+        pen.Box(0, -0.4f, -0.495f, 0.1f, 1.95f, 0.1f / VineRow, VinePost.InSummer);
+        foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092).InSummer, [new(0, y, -0.5f), new(0, y, 0.5f)]);
     }), new Form(700, pen =>
     {
-        pen.Mounds(1, VineRow);
         for (int i = 0; i < 3; i++)
         {
             float from = i / 3f - 0.5f, to = from + 1 / 3f;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
         }
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            pen.Quad(new(0, LowWire - 0.03f, 0.5f * side), new(0, LowWire - 0.03f, -0.5f * side), new(0, LowWire + 0.05f, -0.5f * side), new(0, LowWire + 0.05f, 0.5f * side), SnowCaps.Snow);
-        for (int i = 0; i < 5; i++) pen.Box(0, 0, 0.2f * i - 0.4f, 0.09f, 0.73f, 0.09f / VineRow, VineWood.InSnow);
     }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+
+    /// <summary>Tells where a buried row ends.</summary>
+    public static readonly PropKind VineEnd = new("vine post", Prop.Parts(new Form(130, pen =>
+    {
+        pen.Box(0, -0.4f, 0, 0.11f, 1.95f, 0.11f, VinePost.InSnow);
+        pen.Cap(0, 1.55f, 0, 0.15f, 0.15f, 0.08f);
+        pen.Drift(0.06f, 0.06f, 0.3f, 0.45f);
+    })));
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {

@@ -52,87 +52,24 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
-    /// <summary>The round end of a row along z, seen where no next piece goes on: half a turned body, flattened because pieces are stretched.</summary>
-    /// <param name="profile">Parts of its half width, and heights.</param>
-    public static void Nose(this PropPen pen, int end, float half, Facing s, params (float Wide, float Height)[] profile)
+    /// <summary>Lies in round pillows along the top of a hedge, a metre of it along z; leaves look out beside and between them.</summary>
+    /// <param name="pieces">Along it, some for each of four pillows.</param>
+    public static void Pillows(this PropPen pen, float half, float edge, float high, int pieces)
     {
-        const int parts = 4;
-        Vector3 At(int k, int i)
-        {
-            var (sin, cos) = MathF.SinCos((k + (end > 0 ? 0 : parts)) * MathF.PI / parts);
-            return new(half * profile[i].Wide * cos, profile[i].Height, 0.5f * end + 0.45f * half * profile[i].Wide * sin);
-        }
-        for (int i = 1; i < profile.Length; i++)
-            for (int k = 0; k < parts; k++)
-                pen.Quad(At(k, i - 1), At(k + 1, i - 1), At(k + 1, i), At(k, i), p => new Vector3(p.X / half, 0.25f + 1.2f * (1 - profile[i].Wide), (p.Z - 0.5f * end) / (0.45f * half)), s, default);
-    }
-
-    /// <summary>How far it sags and how high it lies on a hedge, from end to end: right, left and middle. All ends are alike, so pieces fit each other turned round, too.</summary>
-    static readonly float[] right = [0.35f, 0.42f, 0.8f, 1, 0.55f, 0.12f, 0.3f, 0.78f, 0.62f, 0.42f, 0.35f], left = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f],
-        middle = [0.3f, 0.42f, 0.75f, 0.62f, 0.35f, 0.6f, 1, 0.85f, 0.5f, 0.42f, 0.3f];
-
-    /// <summary>Lies thick on the top of a hedge along z, a metre of it, and sags over both its edges.</summary>
-    /// <param name="pieces">Along it, 10 or a part of that.</param>
-    /// <param name="ends">They are round, where no other piece goes on; else they are flat.</param>
-    public static void Hood(this PropPen pen, float half, float edge, float high, int pieces, bool ends)
-    {
-        // Parts of its half width and of its height, and the light there. It overhangs, with shade beneath its lip.
-        (float Wide, float Up, float Light)[] rib = [(0.84f, 0.06f, 0.42f), (1, 0, 0.74f), (1.1f, 0.26f, 0.93f), (1.02f, 0.6f, 1), (0.66f, 0.9f, 1), (0, 1, 1)];
+        // Parts of its half width and of its height, and the light there.
+        (float Wide, float Up, float Light)[] rib = [(0.86f, -0.3f, 0.5f), (1, 0.12f, 0.85f), (0.96f, 0.5f, 1), (0.68f, 0.86f, 1), (0, 1, 1)];
+        float[] sizes = [1, 0.72f, 0.9f, 0.6f];
         int top = rib.Length - 1, points = 2 * rib.Length - 1;
-        (Vector3, float) At(int row, int k)
+        pen.Blanket(pieces, points, (row, k) =>
         {
-            int i = row * (right.Length - 1) / pieces;
+            float at = 4f * row / pieces, round = sizes[(int)at % 4] * MathF.Abs(MathF.Sin(at * MathF.PI));
             var (wide, up, light) = rib[k > top ? points - 1 - k : k];
-            float sag = (k > top ? left : right)[i], low = edge - 0.2f * sag, crest = high + 0.13f * (middle[i] - 0.3f);
-            return (new(half * wide * (0.95f + 0.12f * sag) * (k > top ? -1 : 1), low + up * (crest - low), (float)row / pieces - 0.5f), light);
-        }
-        pen.Blanket(pieces, points, At);
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-        {
-            if (ends) pen.Nose(end, half, Snow, [.. Enumerable.Range(0, rib.Length).Select(k => (At(0, k).Item1.X / half, At(0, k).Item1.Y))]);
-            else
-                for (int k = 1; k <= top; k++)
-                {
-                    Vector3 Rim(int i) => At(end > 0 ? pieces : 0, i).Item1;
-                    Vector3 a = Rim(k - 1), b = Rim(k), c = Rim(points - 1 - k), d = Rim(points - k);
-                    if (end > 0) (a, b, c, d) = (d, c, b, a);
-                    pen.Quad(b, c, d, a, _ => new(0, 0.6f, end), Snow, default);
-                }
-        }
+            return (new(half * wide * (0.78f + 0.26f * round) * (k > top ? -1 : 1), edge + up * (high - edge) * (0.72f + 0.36f * round), at / 4 - 0.5f), light);
+        });
     }
 
-    /// <summary>Lies against both sides of a row along z and round its ends, now more and now less.</summary>
-    public static void Banked(this PropPen pen, float half, float high, int pieces, bool ends)
-    {
-        (float Out, float Up, float Light)[] rib = [(0.62f, -0.3f, 1), (0.4f, 0.1f, 1), (0.17f, 0.5f, 0.97f), (-0.04f, 1, 0.8f)];
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            (Vector3, float) At(int row, int k)
-            {
-                int i = row * (right.Length - 1) / pieces;
-                var (out_, up, light) = rib[side > 0 ? k : rib.Length - 1 - k];
-                float more = (side > 0 ? left : right)[i];
-                return (new(side * (half + out_ * (0.75f + 0.5f * more)), high * up * (0.65f + 0.7f * more), (float)row / pieces - 0.5f), light);
-            }
-            pen.Blanket(pieces, rib.Length, At);
-            if (ends) pen.Nose(side, half, Snow, [.. rib.Select(r => (1 + r.Out * 0.92f / half, high * r.Up * 0.89f))]);
-        }
-    }
-
-    /// <summary>A mound round each foot in a row along z, with a hollow of shade where it stands.</summary>
-    public static void Mounds(this PropPen pen, int feet, float stretched)
-    {
-        (float Out, float Up)[] rib = [(1, -0.6f), (0.62f, 0.3f), (0.22f, 1), (0, 0.85f), (-0.22f, 1), (-0.62f, 0.3f), (-1, -0.6f)];
-        (Vector3, float) At(int row, int k)
-        {
-            bool foot = row % 2 == 1;
-            return (new(rib[k].Out * (foot ? 0.85f : 0.6f), rib[k].Up * (foot ? 0.24f : 0.12f), 0.5f * row / feet - 0.5f), k == 3 && foot ? 0.35f : 1);
-        }
-        pen.Blanket(2 * feet, rib.Length, At, stretched);
-        // It runs out softly, and beneath the next piece if there is one.
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-            pen.Quad(new(0.6f * end, -0.12f, 0.5f * end), new(0, -0.12f, 0.5f * end + 0.6f * end / stretched), new(-0.6f * end, -0.12f, 0.5f * end), new(0, 0.12f, 0.5f * end), p => new(p.X, 1, 0), Snow, default);
-    }
+    /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
+    static readonly float[] hangs = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f];
 
     /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
     public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>
@@ -141,7 +78,7 @@ static class SnowCaps
         pen.Blanket(10, rib.Length, (row, k) =>
         {
             var (out_, up, light) = rib[k];
-            float sag = k < 4 ? left[row] - 0.35f : 0;
+            float sag = k < 4 ? hangs[row] - 0.35f : 0;
             return (new(out_ + 0.06f * sag, up - 0.13f * sag, row / 10f - 0.5f), light);
         }, 5);
     })));

@@ -238,7 +238,6 @@ public static partial class Shaders
                 #else
                 bool isLand = kind > 3;
                 #endif
-                float print_ = 0.0;
                 #ifndef PLAIN
                 if (isLand) {
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
@@ -251,17 +250,8 @@ public static partial class Shaders
                         float steep = textureLod(texture3, at + next, 4.0).g - textureLod(texture3, at - next, 4.0).g,
                             ridge = textureLod(texture3, cut + by, 3.0).r - textureLod(texture3, cut - by, 3.0).r, near = (1.0 - ploughed) * (1.0 - far / 260.0);
                         ridge *= 0.35 + 0.65 * smoothstep(0.35, 0.6, textureLod(texture3, blown * 0.006, 3.0).b);
-                        n = normalize(n - vec3(0.6, 0.0, 0.8) * ((8.0 * steep + 6.0 * ridge) * deep * near));
-                        heap -= (0.5 * max(steep, 0.0) + 0.6 * max(ridge, 0.0)) * near;
-                        // Some animal has trotted over it, never quite straight on.
-                        vec2 go = mat2(0.94, 0.34, -0.34, 0.94) * place.xz;
-                        float lane = mod(go.y + 9.0 * sin(go.x * 0.031) + 3.0 * sin(go.x * 0.083), 23.0) - 11.5;
-                        if (abs(lane) < 0.6 && far < 90.0) {
-                            float step_ = floor(go.x / 0.42);
-                            vec2 off = vec2(go.x - 0.42 * (step_ + 0.5), lane - 0.12 * (2.0 * mod(step_, 2.0) - 1.0)) / vec2(0.13, 0.085);
-                            print_ = smoothstep(1.2, 0.6, length(off)) * near * deep * smoothstep(90.0, 50.0, far);
-                            n = normalize(n + vec3(off.x, 0.0, off.y) * 0.5 * print_);
-                        }
+                        n = normalize(n - vec3(0.6, 0.0, 0.8) * ((0.8 * steep + 1.5 * ridge) * deep * near));
+                        heap -= 0.3 * max(ridge, 0.0) * near;
                     }
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
@@ -269,8 +259,8 @@ public static partial class Shaders
                 #endif
                 if (lain) heap = mix(heap, 0.52 + 0.1 * grain, smoothstep(0.02, 0.42, above)); // A mound is whiter than the hollows round it.
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(isLand ? vec3(0.35, 0.45, 0.62) : vec3(0.47, 0.56, 0.71), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
-                snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), min(hollow, 1.0 - 0.75 * print_));
+                vec3 snow = mix(isLand ? vec3(0.54, 0.62, 0.75) : vec3(0.47, 0.56, 0.71), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
@@ -294,7 +284,7 @@ public static partial class Shaders
                     }
                     #endif
                     n = normalize(n - vec3(lean.x, 0.0, lean.y) * calm);
-                    albedo += 0.5 * calm * smoothstep(0.74, 0.84, texture(texture3, place.xz * 1.3).r) * smoothstep(16.0, 5.0, far);
+                    albedo += 0.5 * calm * smoothstep(0.74, 0.84, texture(texture3, place.xz * 1.3).r) * smoothstep(30.0, 8.0, far);
                 }
                 #endif
             }
@@ -541,8 +531,8 @@ public static partial class Shaders
             }
             #endif
             if (kind == 5) albedo *= mix(1.0, trodden, smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
-            // In the sun snow is a warm white, and all shade in it is blue.
-            if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.18), vec3(1.0, 0.995, 0.985), sunlit * smoothstep(0.0, 0.35, dot(n, sun))), powder);
+            // In the sun snow is a cool white, and all shade in it is blue.
+            if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.25), vec3(0.85, 1.0, 1.36), sunlit * smoothstep(0.0, 0.22, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
             for (float once = sea; once > 0.0; once = 0.0) {
@@ -609,6 +599,8 @@ public static partial class Shaders
             #endif
             if (kind == 2) light = dimmed(light, glow, n, far);
             result = solid(light, glow);
+            // Pictures are graded warm, which would leave cream-coloured sand.
+            result.rgb *= mix(vec3(1.0), vec3(0.955, 0.995, 1.06), powder * smoothstep(0.15, 0.45, sun.y) * smoothstep(1.0, 0.9, powers.x));
             // The town's haze glows before towers by night. Darker than the sky, they would leave their lit windows hanging in it.
             if (kind == 2 && abs(what.y - 2.5) < 0.6)
                 result.rgb += mix(airAway, vec3(0.10, 0.11, 0.20), clamp(way.y * 2.5, 0.0, 1.0)) * (0.6 * smoothstep(1.1, 1.6, powers.x) * smoothstep(9.0, 22.0, above))
@@ -654,7 +646,7 @@ public static partial class Shaders
             float there = seen.a;
             #ifdef SNOWY
             // Grass and flowers lie buried. Here and there dry blades look out: single dark stalks would look like holes in the snow.
-            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.745)) discard;
+            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.80)) discard;
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
@@ -680,7 +672,7 @@ public static partial class Shaders
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
-            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.22, 0.18, 0.13) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.22, above)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.22, 0.19, 0.15) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.30, above) * smoothstep(0.62, 0.42, texture(texture3, uv * vec2(9.0, 5.0)).r)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
             if (what.z == 0.25) albedo *= 0.62;
@@ -701,24 +693,18 @@ public static partial class Shaders
                 else if (what.y > 1.5) white = 0.92 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
-                if (abs(what.z - 0.0012) < 0.0001) {
-                    // Clumps hang in the flanks of a hedge, most of them high up, on leaves that stand out of it.
-                    albedo *= vec3(0.72, 0.60, 0.50);
-                    // Two pictures that never repeat together, whichever way the hedge runs.
-                    vec2 spot = vec2(place.x + place.z, place.x - place.z);
-                    float hung = 0.5 * (texture(texture3, vec2(spot.x * 0.56, spot.y * 0.56 + 1.5 * place.y)).g + texture(texture3, vec2(spot.x * 0.23 + 0.9 * place.y, spot.y * 0.23 + 0.4)).g)
-                        + 0.4 * (seen.g - 0.6) + 0.2 * clamp(above - 0.45, -0.4, 0.4);
-                    white = 0.94 * smoothstep(0.59, 0.65, hung);
-                }
+                // The flanks of a hedge are bare down to its foot: the snow on it has a form of its own.
+                bool flank = abs(what.z - 0.0012) < 0.0001;
+                if (flank) { albedo *= vec3(0.72, 0.60, 0.50); white = 0.0; }
                 // It lies against the foot of what grows low.
-                if (what.z != 0.25) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
+                if (what.z != 0.25 && !flank) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
-                albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, vec3(0.63, 0.775, 1.08) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
             #endif
-            else if (what.y > -0.5) albedo = mix(albedo, vec3(0.70, 0.775, 0.89) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
+            else if (what.y > -0.5) albedo = mix(albedo, vec3(0.63, 0.775, 1.08) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
