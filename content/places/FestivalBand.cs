@@ -11,16 +11,20 @@ static class FestivalBand
     const float Seen = 260;
 
     /// <summary>Who plays is a little larger than life: he has to fill a stage.</summary>
-    const float Grown = 1.3f;
+    const float Grown = 1.6f;
 
     const int Steps = 12;
 
     enum Part { Singer, Guitar, Bass, Keys, Drums, Fan }
 
+    /// <summary>Drums stand beside the singer, or one would see two heads on one body.</summary>
+    static readonly Vector3 Riser = new(-3.6f, Floor, -2.2f);
+    const float High = 0.6f;
+
     static readonly (Part Part, string Who, Vector3 Place, float Turn)[] band =
     [
-        (Part.Singer, "woman_3", new(0, Floor, 0.3f), 0), (Part.Guitar, "man_6", new(-4.2f, Floor, -0.6f), 14), (Part.Bass, "man_1", new(4.2f, Floor, -0.8f), -14),
-        (Part.Keys, "woman_1", new(8, Floor, -3.4f), -34), (Part.Drums, "man_7", new(0, Floor + 0.7f, -6.6f), 0),
+        (Part.Singer, "woman_2", new(0, Floor, 0.7f), 0), (Part.Guitar, "man_6", new(-6.9f, Floor, 0.1f), 16), (Part.Bass, "man_1", new(3.1f, Floor, -0.1f), -10),
+        (Part.Keys, "woman_1", new(7, Floor, -1.3f), -22), (Part.Drums, "man_7", Riser + new Vector3(0, High, -0.75f), 8),
     ];
 
     /// <summary>Those in the first rows, who dance each in a way of his own.</summary>
@@ -29,12 +33,13 @@ static class FestivalBand
     static readonly string[] fans = ["woman_1", "man_6", "woman_3", "man_1", "woman_5", "man_7", "woman_2"],
         moves = ["victory", "bodyHiphop", "waving", "houseDancing", "victory", "lockingHiphop"];
 
-    static readonly Facing dark = Facing.Plain(0x16181C, 0.3f), steel = Facing.Plain(0xB4BCC2, 0.5f), wood = Facing.Plain(0x5A3A22, 0.4f);
+    static readonly Facing dark = Facing.Plain(0x16181C, 0.3f), steel = Facing.Plain(0xB4BCC2, 0.5f), wood = Facing.Plain(0x5A3A22, 0.4f), skin = Facing.Plain(0xF4F0E6, 0.3f);
 
     /// <summary>The small screens beside the stage have no room for words.</summary>
     static readonly Lazy<Pixels[]> pictures = new(() => Paint(256, 96, isNamed: true)), besides = new(() => Paint(128, 90, isNamed: false));
     static readonly Lazy<Shape> things = new(() => Prop.ShapeOf(DrawThings)), guitar = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0xC4342A, 0.62f))),
-        bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f)));
+        bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f))), kit = new(() => Prop.ShapeOf(DrawKit)), keys = new(() => Prop.ShapeOf(DrawKeys)),
+        microphone = new(() => Prop.ShapeOf(DrawMicrophone));
 
     static readonly AnimatorController plays = new("band", place => new Playing(place));
 
@@ -54,6 +59,12 @@ static class FestivalBand
                 if (part is Part.Guitar or Part.Bass)
                     person.AddChild("Instrument", new(0.02f, 1.02f, 0.24f)).Add(new Visible { Shape = (part == Part.Guitar ? guitar : bass).Value });
             });
+        foreach (var (shape, at, turn) in ((Lazy<Shape>, Vector3, float)[])[(kit, Riser + new Vector3(0, High, 0.55f), 0), (keys, new(6.75f, Floor, -0.6f), -22), (microphone, new(0, Floor, 1.45f), 0)])
+        {
+            var thing = life.AddChild("Instrument", at);
+            (thing.LocalRotation, thing.LocalScale) = (Euler.ToRotation(new(0, turn, 0)), new(Grown));
+            thing.Add(new Visible { Shape = shape.Value });
+        }
         for (int i = 0; i < Fans; i++)
         {
             Vector3 place = new((i - (Fans - 1) / 2f) * 1.4f + 0.3f * MathF.Sin(i * 5), 0, 5.5f + 1.5f * (i % 2) + 0.3f * MathF.Sin(i * 3));
@@ -88,39 +99,16 @@ static class FestivalBand
         show.Add(new RestsAfar(life, Seen));
     }
 
-    /// <summary>Drums on a stand of their own, amplifiers, a keyboard, microphones, and the frames of the screens beside the stage.</summary>
+    /// <summary>A stand for the drums, amplifiers, and the frames of the screens beside the stage.</summary>
     static void DrawThings(PropPen pen)
     {
-        pen.Box(0, Floor, -6.6f, 5, 0.7f, 4, dark);
-        var kit = pen.Moved(new(0, Floor + 0.7f, -5.6f));
-        Facing skin = Facing.Plain(0xF4F0E6, 0.3f), red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f);
-        kit.Lathe(new(0, 0.34f, 0), Vector3.UnitZ, 14, red, (0.01f, 0.42f), (0.34f, 0.42f), (0.34f, -0.1f));
-        kit.Lathe(new(0, 0.34f, 0.43f), Vector3.UnitZ, 14, skin, (0.3f, 0), (0.01f, 0.01f));
-        foreach (var (x, y, z, wide) in ((float, float, float, float)[])[(-0.3f, 0.78f, 0.1f, 0.19f), (0.3f, 0.78f, 0.1f, 0.2f), (-0.62f, 0.5f, -0.3f, 0.2f), (0.68f, 0.4f, -0.3f, 0.25f)])
-        {
-            kit.Lathe(x, z, 10, red, (wide, y - 0.2f), (wide, y));
-            kit.Lathe(x, z, 10, skin, (wide, y), (0.01f, y + 0.01f));
-        }
-        foreach (var (x, y, z) in ((float, float, float)[])[(-0.85f, 1.12f, 0.1f), (0.9f, 1.2f, 0.05f), (-0.95f, 0.85f, -0.5f)])
-        {
-            kit.Bar(new(x, 0, z), new(x, y, z), 0.03f, steel);
-            kit.Lathe(x, z, 12, brass, (0.27f, y), (0.01f, y + 0.05f), (0.27f, y - 0.01f));
-        }
-        foreach (float x in (ReadOnlySpan<float>)[-9, -6.6f, 3.4f, 5.8f])
+        pen.Box(Riser.X, Floor, Riser.Z, 3.8f, High, 3.4f, dark);
+        pen.Box(Riser.X, Floor + High - 0.1f, Riser.Z + 1.71f, 3.8f, 0.07f, 0.03f, Facing.Plain(0xFFD27A, 0, 1.2f));
+        foreach (float x in (ReadOnlySpan<float>)[-11, -9.2f, 9.2f, 11])
         {
             pen.Box(x, Floor, -4.6f, 1.5f, 1.9f, 0.7f, dark);
             pen.Box(x, Floor + 0.1f, -4.22f, 1.3f, 1.3f, 0.04f, Facing.Plain(0x3A3E44));
             pen.Box(x, Floor + 1.6f, -4.22f, 1.2f, 0.1f, 0.04f, Facing.Plain(0xFF7A3A, 0, 1.4f));
-        }
-        var keys = pen.Moved(new(7.7f, Floor, -2.85f)).Turned(-34 * MathF.PI / 180);
-        keys.Box(0, 0.92f, 0, 1.3f, 0.12f, 0.34f, Facing.Plain(0xB02A34, 0.4f));
-        keys.Box(0, 1.04f, -0.04f, 1.2f, 0.015f, 0.18f, skin);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) keys.Bar(new(side * 0.5f, 0, 0), new(-side * 0.5f, 0.92f, 0), 0.04f, steel);
-        foreach (float x in (ReadOnlySpan<float>)[0, -4, 4.1f])
-        {
-            pen.Lathe(x, 0.95f, 8, dark, (0.2f, Floor), (0.02f, Floor + 0.05f));
-            pen.Bar(new(x, Floor, 0.95f), new(x, Floor + 1.42f * Grown, 0.95f), 0.04f, steel);
-            pen.Bar(new(x, Floor + 1.42f * Grown, 0.95f), new(x, Floor + 1.5f * Grown, 0.75f), 0.06f, dark);
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -134,6 +122,38 @@ static class FestivalBand
             pen.Box(i * 2.1f, 1.02f, 4.1f, 2.1f, 0.08f, 0.08f, steel, bottom: true);
             pen.Box(i * 2.1f, 0.15f, 4.1f, 2, 0.8f, 0.03f, Facing.Plain(0x2E3238, 0.2f), bottom: true);
         }
+    }
+
+    static void DrawKit(PropPen pen)
+    {
+        Facing red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f);
+        pen.Lathe(new(0, 0.34f, 0), Vector3.UnitZ, 14, red, (0.01f, 0.42f), (0.34f, 0.42f), (0.34f, -0.1f));
+        pen.Lathe(new(0, 0.34f, 0.43f), Vector3.UnitZ, 14, skin, (0.3f, 0), (0.01f, 0.01f));
+        foreach (var (x, y, z, wide) in ((float, float, float, float)[])[(-0.3f, 0.78f, 0.1f, 0.19f), (0.3f, 0.78f, 0.1f, 0.2f), (-0.62f, 0.5f, -0.3f, 0.2f), (0.68f, 0.4f, -0.3f, 0.25f)])
+        {
+            pen.Lathe(x, z, 10, red, (wide, y - 0.2f), (wide, y));
+            pen.Lathe(x, z, 10, skin, (wide, y), (0.01f, y + 0.01f));
+        }
+        foreach (var (x, y, z) in ((float, float, float)[])[(-0.85f, 1.12f, 0.1f), (0.9f, 1.2f, 0.05f), (-0.95f, 0.85f, -0.5f)])
+        {
+            pen.Bar(new(x, 0, z), new(x, y, z), 0.03f, steel);
+            pen.Lathe(x, z, 12, brass, (0.27f, y), (0.01f, y + 0.05f), (0.27f, y - 0.01f));
+        }
+    }
+
+    static void DrawKeys(PropPen pen)
+    {
+        pen.Box(0, 0.92f, 0, 1.3f, 0.12f, 0.34f, Facing.Plain(0xB02A34, 0.4f));
+        pen.Box(0, 1.04f, -0.04f, 1.2f, 0.015f, 0.18f, skin);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.5f, 0, 0), new(-side * 0.5f, 0.92f, 0), 0.04f, steel);
+    }
+
+    /// <summary>It ends below her chin, or it would look like a beard.</summary>
+    static void DrawMicrophone(PropPen pen)
+    {
+        pen.Lathe(0, 0, 8, dark, (0.15f, 0), (0.02f, 0.04f));
+        pen.Bar(Vector3.Zero, new(0, 1.27f, 0), 0.022f, steel);
+        pen.Bar(new(0, 1.27f, 0), new(0, 1.33f, -0.12f), 0.035f, dark);
     }
 
     /// <summary>Hung before the belly, its neck up to the left hand.</summary>
@@ -167,14 +187,20 @@ static class FestivalBand
             canvas.DrawPath(shape, Ink.Brush(Ink.Rgb(0xFFB84A).WithAlpha(70)));
         }
         if (!isNamed) canvas.DrawCircle(middle, 20 + 5 * MathF.Sin(2 * part * MathF.Tau), Ink.Brush(Ink.Rgb(0xFFD27A).WithAlpha(220)));
-        for (int i = 0; i < wide / 8; i++)
+        if (isNamed)
+        {
+            // Who plays stands out against its dark lower half.
+            using var night = SKShader.CreateLinearGradient(new(0, 0.52f * tall), new(0, 0.74f * tall), [Ink.Rgb(0x120C34).WithAlpha(0), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
+            canvas.DrawRect(0, 0, wide, tall, new() { Shader = night });
+        }
+        for (int i = 0; !isNamed && i < wide / 8; i++)
         {
             float high = 10 + 26 * MathF.Abs(MathF.Sin(i * 1.7f + part * MathF.Tau) * MathF.Sin(i * 0.6f + 2 * part * MathF.Tau));
             canvas.DrawRect(i * 8 + 1, tall - high, 6, high, Ink.Brush(Ink.Rgb(i % 2 == 0 ? 0x4AD0FF : 0x7AF0E0).WithAlpha(230)));
         }
         if (!isNamed) return;
         using SKFont big = new(Fonts.For(Face.Headline, 'A'), 27 + 2 * MathF.Sin(2 * part * MathF.Tau));
-        canvas.DrawText("VALLEY FESTIVAL", 128, 46, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
+        canvas.DrawText("VALLEY FESTIVAL", 128, 42, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
     });
 
     sealed class Film(Pixels[] film) : Component

@@ -43,6 +43,30 @@ sealed class FestivalNight : CityPlace
     static readonly Lazy<Shape> head = new(() => Prop.ShapeOf(pen =>
         pen.Lathe(Vector3.Zero, Vector3.UnitZ, 10, Facing.Plain(0x24262A, 0.3f), (0, -0.9f), (0.34f, -0.8f), (0.46f, -0.1f), (0.46f, 0.1f), (0.38f, 0.1f), (0.38f, -0.02f), (0, -0.02f))));
 
+    /// <summary>What holds it on the roof.</summary>
+    static readonly Lazy<Shape> foot = new(() => Prop.ShapeOf(pen =>
+    {
+        Facing dark = Facing.Plain(0x24262A, 0.3f);
+        pen.Box(0, -0.5f, 0, 1.1f, 0.75f, 0.5f, dark);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 0.5f, 0.2f, 0, 0.08f, 0.9f, 0.2f, dark);
+    }));
+
+    /// <summary>How high the bar of lamps over the stage is.</summary>
+    const float Hung = 11.6f;
+
+    static readonly Lazy<Shape> bar = new(() => Prop.ShapeOf(pen =>
+    {
+        const float half = 14.5f, deep = 0.5f;
+        Facing steel = Facing.Plain(0x8C949A, 0.3f);
+        foreach (float y in (ReadOnlySpan<float>)[0, deep]) pen.Box(0, y, 0, 2 * half, 0.12f, 0.12f, steel, bottom: true);
+        for (int i = 0; i < 28; i++)
+        {
+            float x = -half + i * half / 14;
+            pen.Bar(new(x, i % 2 * deep + 0.06f, 0), new(x + half / 14, (1 - i % 2) * deep + 0.06f, 0), 0.07f, steel);
+        }
+        for (int i = 0; i < 8; i++) pen.Bar(new((i - 3.5f) * 3.7f, 0, 0), new((i - 3.5f) * 3.7f, -0.6f, 0), 0.1f, steel);
+    }));
+
     public override ModeType[] Modes => Always;
 
     public override void Prepare(WorldLayout world)
@@ -53,7 +77,7 @@ sealed class FestivalNight : CityPlace
     public override void Build(SceneObject root, WorldMap map)
     {
         if (WorldPicture.Look.Stars <= 0) return;
-        foreach (var stage in map.Places("Stage")) AddShow(root.AddChild("Festival"), map.OnGround(stage.Position));
+        foreach (var stage in map.Places("Stage")) AddShow(root.AddChild("Festival"), map.OnGround(stage.Position) + RoadSizes.KerbHeight * Vector3.UnitY);
         foreach (var gate in map.Places("FestivalGate")) AddGate(root.AddChild("Festival Gate"), map, gate);
     }
 
@@ -65,20 +89,24 @@ sealed class FestivalNight : CityPlace
         FestivalBand.AddTo(show);
         for (int i = 0; i < 6; i++)
         {
-            // They stand on the edge of the roof, where one sees them.
-            var lamp = show.AddChild("Beam", new((i - 2.5f) * 5.4f, 16.7f - 0.40f * (i - 2.5f) * (i - 2.5f), 3.6f));
+            // They stand on the edge of the roof, where one sees them, each on a foot of its own.
+            float x = (i - 2.5f) * 5.4f, roof = Festival.RoofOver(x);
+            show.AddChild("Foot", new(x, roof, 2.9f)).Add(new Visible { Shape = foot.Value });
+            var lamp = show.AddChild("Beam", new(x, roof + 1, 2.9f));
             Shine(lamp, beam.Value, colours[i % colours.Length], BeamLength, BeamWide);
             lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 2.6f, Power = 1.8f });
             lamp.Add(new Sweep(i));
         }
-        // Each of the others follows one place on the stage, down to the floor.
+        // Each of the others hangs from a bar between the columns and follows one place on the stage, down to the floor.
+        show.AddChild("Bar", new(0, Hung, 2.1f)).Add(new Visible { Shape = bar.Value });
         for (int i = 0; i < 8; i++)
         {
-            Vector3 from = new((i - 3.5f) * 3.9f, 13.6f, 2.6f), to = new((i - 3.5f) * 2.7f, FestivalBand.Floor, i % 2 == 0 ? -0.4f : -4);
+            Vector3 from = new((i - 3.5f) * 3.7f, Hung - 0.75f, 2.1f), to = new((i - 3.5f) * 2.7f, FestivalBand.Floor, i % 2 == 0 ? -0.4f : -4);
             var lamp = show.AddChild("Spot", from);
             lamp.LocalRotation = Euler.Along(to - from);
             Shine(lamp, spot.Value, colours[(i + 1) % colours.Length], Vector3.Distance(from, to), SpotWide);
+            lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
             var lit = show.AddChild("Pool", to + 0.03f * Vector3.UnitY);
             lit.LocalRotation = Euler.ToRotation(new(90, 0, 0));

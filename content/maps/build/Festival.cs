@@ -99,6 +99,9 @@ public sealed class Festival(Site site)
         site.Props.Hang(Ground(from) + up, Ground(to) + up, 0.06f * MathF.Min(Vector2.Distance(from, to), 12), i => FestivalThings.Bulbs[(first + i) % 4]);
     }
 
+    /// <summary>How high the roof of the stage is so far from its middle, with the lamps along its edge.</summary>
+    public static float RoofOver(float x) => 12.2f + 3.4f * MathF.Sqrt(1 - x * x / (15.4f * 15.4f));
+
     /// <summary>It looks north: a floor under an arched roof, a wall of light, and towers of speakers.</summary>
     void Stage(PropPen pen)
     {
