@@ -744,7 +744,8 @@ public static partial class Shaders
                 float night = smoothstep(0.9, 1.4, powers.x);
                 light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
-            vec3 c = inBeam(what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light), light) * light;
+            vec3 c = what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light);
+            c = mix(c, inBeam(c, light), 0.35) * light; // Grey leaves would look dead.
             #ifndef CLEAR
             if (what.y > -0.5 && sun.y < 0.5) {
                 // Evening lies over all crowns alike: gold where the sun reaches, warm rims on the near ones, and the far ones are the calmest.
