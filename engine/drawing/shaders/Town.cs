@@ -600,7 +600,7 @@ public static partial class Shaders
             if (kind == 2) light = dimmed(light, glow, n, far);
             result = solid(light, glow);
             // Pictures are graded warm, which would leave cream-coloured sand.
-            result.rgb *= mix(vec3(1.0), vec3(0.955, 0.995, 1.06), powder * smoothstep(0.15, 0.45, sun.y) * smoothstep(1.0, 0.9, powers.x));
+            result.rgb *= mix(vec3(1.0), vec3(0.985, 1.02, 1.075), powder * smoothstep(0.15, 0.45, sun.y) * smoothstep(1.0, 0.9, powers.x));
             // The town's haze glows before towers by night. Darker than the sky, they would leave their lit windows hanging in it.
             if (kind == 2 && abs(what.y - 2.5) < 0.6)
                 result.rgb += mix(airAway, vec3(0.10, 0.11, 0.20), clamp(way.y * 2.5, 0.0, 1.0)) * (0.6 * smoothstep(1.1, 1.6, powers.x) * smoothstep(9.0, 22.0, above))
@@ -646,7 +646,7 @@ public static partial class Shaders
             float there = seen.a;
             #ifdef SNOWY
             // Grass and flowers lie buried. Here and there dry blades look out: single dark stalks would look like holes in the snow.
-            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.80)) discard;
+            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.86)) discard;
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
@@ -671,8 +671,10 @@ public static partial class Shaders
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             #ifdef SNOWY
+            // By day as cool as the snow on the ground.
+            vec3 fallen = mix(vec3(0.54, 0.77, 1.25), vec3(0.70, 0.775, 0.89), smoothstep(0.9, 1.2, powers.x));
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
-            albedo = what.y < -0.5 ? mix(vec3(0.62, 0.69, 0.80), vec3(0.22, 0.19, 0.15) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.30, above) * smoothstep(0.62, 0.42, texture(texture3, uv * vec2(9.0, 5.0)).r)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            albedo = what.y < -0.5 ? mix(fallen, vec3(0.20, 0.185, 0.165) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.30, above) * smoothstep(0.62, 0.42, texture(texture3, uv * vec2(9.0, 5.0)).r)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
             if (what.z == 0.25) albedo *= 0.62;
@@ -699,12 +701,12 @@ public static partial class Shaders
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25 && !flank) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
-                albedo = mix(albedo, vec3(0.63, 0.775, 1.08) * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
             #endif
-            else if (what.y > -0.5) albedo = mix(albedo, vec3(0.63, 0.775, 1.08) * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
+            else if (what.y > -0.5) albedo = mix(albedo, fallen * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
