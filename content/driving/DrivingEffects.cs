@@ -11,11 +11,11 @@ static class DrivingEffects
         place.Add(new Particles { Look = ParticleLook.Spark, FirstColour = Colours.Hex(0xFFF6DC), Colour = Colours.Hex(0xFFC45A), Emitting = false, Life = 0.6f,
             Holds = 0.6f, Speed = 7, Spread = 75, SizeFrom = 0.03f, SizeTo = 0.018f, Gravity = 9.8f, Inherit = 0.3f });
         place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xBCCCD2, 0.9f), Emitting = false, Rate = 60,
-            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 5, Spread = 75, SizeFrom = 0.045f, SizeTo = 0.045f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+            Life = 8, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 75, SizeFrom = 0.08f, SizeTo = 0.08f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x9A2A22, 0.95f), Emitting = false, Rate = 9,
             Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.04f, SizeTo = 0.04f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });
-        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x44474E), Emitting = false, Rate = 18, Life = 7,
-            Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 65, SizeFrom = 0.07f, SizeTo = 0.07f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x7C828C), Emitting = false, Rate = 24, Life = 9,
+            Holds = 0.85f, Comes = 0.001f, Speed = 4, Spread = 65, SizeFrom = 0.18f, SizeTo = 0.18f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
         // A broken radiator.

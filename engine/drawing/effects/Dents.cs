@@ -30,7 +30,7 @@ public sealed class Dents
     public bool Reaches(Vector3 place)
     {
         for (int i = 0; i < Count; i++)
-            if (Vector3.Distance(Places[i].AsVector3(), place) < 0.85f * Places[i].W) return true;
+            if (Vector3.Distance(Places[i].AsVector3(), place) < 1.1f * Places[i].W) return true;
         return false;
     }
 

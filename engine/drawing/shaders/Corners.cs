@@ -57,18 +57,16 @@ public static partial class Shaders
                 vec3 inwards = pushes[i].xyz / deep, along = normalize(vec3(inwards.z, 0.0, -inwards.x) + vec3(1e-4, 0.0, 0.0));
                 // Sheet metal stays flat: it gives way as one slanting plate with straight edges, not as a bowl.
                 float across = dot(off, along) / dents[i].w, high = off.y / dents[i].w;
-                float near = clamp((1.0 - max(abs(across + 0.2 * high), abs(1.5 * high - 0.15 * across))) / 0.3, 0.0, 1.0);
+                float near = smoothstep(0.0, 0.5, 1.0 - max(abs(across + 0.2 * high), abs(1.1 * high - 0.15 * across)));
                 float pushed = deep * near * clamp(0.75 + 0.5 * side * dot(off, vec3(along.x < 0.0 ? -along : along)) / dents[i].w, 0.4, 1.2);
                 // What stood out is pressed flat; what lay deeper stays behind it.
                 float pressed = max(pushed - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
                 if (lies) pressed = max(0.9 * pressed - 0.02, 0.0);
                 to += inwards * pressed;
                 // The edge of a hood stands up.
-                to.y += 0.5 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
-                // A bumper hangs down on one side.
-                to.y -= near * smoothstep(0.06, 0.14, deep) * 0.16 * smoothstep(-0.22, -0.36, from.y) * clamp(0.3 + side * off.x * 1.1, 0.0, 1.0);
+                to.y += 0.3 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
                 hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
-                broken = max(broken, near * step(0.0, from.x * side));
+                broken = max(broken, step(length(off), 1.25 * dents[i].w) * step(0.0, from.x * side)); // A lamp breaks as a whole.
             }
             return to;
         }
@@ -137,6 +135,7 @@ public static partial class Shaders
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
             #endif
             #ifdef DENTED
+            hurt = max(hurt, 0.04 * broken);
             if (broken > 0.3 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
             #endif
             #ifdef COPIES

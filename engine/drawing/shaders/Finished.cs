@@ -115,7 +115,16 @@ public static partial class Shaders
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
                 // Paint in the fold is dull, or gold would look like rust; below it is grey metal.
                 base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.30 * bend);
-                base = mix(base, vec3(0.17, 0.175, 0.185), min(1.7 * bare, 0.9));
+                // Scratches are the paint itself, only darker: bare metal takes the brown of an evening.
+                base *= 1.0 - min(0.7 * bare, 0.35);
+                // The glass of a lamp is cracked, and some of it is missing.
+                if (wear.w > 0.0 && cover < 0.06 && hurt > 0.02) {
+                    vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 11.0);
+                    float wide = 11.0 * length(fwidth(rest)), crack = smoothstep(max(0.06, wide), 0.0, shard.z) * smoothstep(0.5, 0.2, wide), hole = step(0.1, shard.x);
+                    base = mix(vec3(0.012), vec3(0.30, 0.32, 0.35), crack);
+                    cover = max(0.8 * hole, 0.7 * crack);
+                    coat *= 1.0 - hole;
+                }
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
                 coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
             }

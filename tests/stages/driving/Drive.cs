@@ -118,22 +118,28 @@ sealed class Crash : DrivingStage
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.8f, -3.9f));
+        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.7f, -2.0f));
         VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
-        var other = TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).MinBy(car => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height)!;
+        // Neither a flat sports car nor a van.
+        float High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
+        TrafficCar[] others = [.. TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).OrderBy(High)];
+        var other = others[others.Length / 2];
         other.Drive((LaneRun)lane, along);
         // Not quite in line, so that one corner of each takes most of it.
         Roll(new(pose.Position - 7 * pose.Forward - 0.7f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 8, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
-        // Both drivers stand on the brake, and the cars spring apart a little.
+        // Both drivers stand on the brake.
         for (int i = 0; i < 40; i++)
         {
             var hit = other.Object.Get<RigidBody>()!;
             (hit.Velocity, hit.AngularVelocity) = (0.5f * hit.Velocity, 0.5f * hit.AngularVelocity);
-            (Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (i < 20 ? -0.6f * Car.Object.Forward : default, default);
+            (Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (default, default);
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }
+        // Bent metal gives way: what is left of both touches.
+        other.Object.Get<RigidBody>()!.Enabled = false;
+        Car.Rigid.Teleport(Car.Object.Position + 0.24f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
         // Until the last splinters have come down.
         robot.Wait(0.7f);
     }
