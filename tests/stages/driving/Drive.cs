@@ -63,22 +63,36 @@ sealed class DriveNight : DrivingStage
     }
 }
 
-/// <summary>Smoke and marks of a handbrake turn.</summary>
+/// <summary>Smoke and marks of a slide through the wide bend by the sea.</summary>
 sealed class Drift : DrivingStage
 {
+    const float Begins = 310, Long = 31, Speed = 18, Nose = 28;
+
     protected override string CarId => "gtr";
 
     public Drift() => Step("Slide", robot =>
     {
-        var pose = Avenue(63.9f);
-        Free(pose.Position, pose.Position + 120 * pose.Forward, 14);
-        Roll(pose, 80);
-        Hold(robot, 0.4f, KeyboardKey.W);
-        Hold(robot, 0.3f, KeyboardKey.W, KeyboardKey.D);
-        Hold(robot, 0.6f, KeyboardKey.D, KeyboardKey.Space);
-        Hold(robot, 0.65f, KeyboardKey.W, KeyboardKey.D);
+        var bend = WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "West Gate")!;
+        var from = bend.At(Begins);
+        Free(from.Position - 200 * from.Forward, from.Position + 90 * from.Forward, 40);
+        Roll(from, Speed * 3.6f);
+        var view = VHC_SceneManager.Instance!.activePlayerCamera!;
+        view.Lend(0, 0);
+        view.IsLent = true;
+        // Held in the slide and steered against it, seen from behind its inner wheels.
+        for (float gone = 0; gone < Long;)
+        {
+            var (way, before) = (bend.At(Begins + gone), Car.Object.Position);
+            var aside = Vector3.Transform(Vector3.UnitX, way.Rotation);
+            var to = Vector3.Transform(way.Forward, Euler.ToRotation(new(0, Nose * MathF.Min(gone / 8, 1), 0)));
+            Car.Rigid.Velocity = (Speed * way.Forward + 4 * Vector3.Dot(way.Position - before, aside) * aside) with { Y = Car.Rigid.Velocity.Y };
+            Car.Rigid.AngularVelocity = Car.Rigid.AngularVelocity with { Y = 10 * Vector3.Dot(to, Car.Object.Right) };
+            var eye = Car.Object.WorldPose.Outward(Pose.Identity with { Position = new(5.4f, 1.1f, -4.6f) }).Position;
+            view.cam.Object.WorldPose = new(eye, Euler.Along(Car.Object.Position - eye), Vector3.One);
+            Hold(robot, Clock.Step, KeyboardKey.Space, KeyboardKey.A);
+            gone += MathF.Max(Vector3.Distance(before, Car.Object.Position), 0.02f);
+        }
         Alone(11);
-        Hold(robot, 0.05f, KeyboardKey.W, KeyboardKey.D);
     });
 }
 
@@ -121,7 +135,7 @@ sealed class Crash : DrivingStage
         Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.7f, -2.0f));
         VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
         // Neither a flat sports car nor a van.
-        float High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
+        double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
         TrafficCar[] others = [.. TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).OrderBy(High)];
         var other = others[others.Length / 2];
         other.Drive((LaneRun)lane, along);
