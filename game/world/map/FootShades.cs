@@ -3,28 +3,34 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Tubs, bins and chairs near the player darken the ground where they stand, or they would float when the sun is low.</summary>
+/// <summary>Tubs, bins and chairs near the eye darken the ground where they stand, or they would float when the sun is low.</summary>
 public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
 {
     const float Seen = 45, Lifted = 0.03f, Dark = 0.75f;
     const int Pause = 20;
 
     readonly List<Dab> dabs = [];
+    readonly HashSet<(int, int)> near = [];
     Blot? shade { get => field.Live(); set; }
     int frames;
 
     protected override void OnFrame()
     {
-        if (frames++ % Pause != 0 || ThisPlayer.Position is not { } eye) return;
+        if (frames++ % Pause != 0) return;
         dabs.Clear();
+        near.Clear();
         // Snow drifts round every foot by itself.
         if (WorldPicture.Snow < 0.5f)
         {
-            var (x0, z0) = PropSquares.Of(eye - new Vector3(Seen));
-            var (x1, z1) = PropSquares.Of(eye + new Vector3(Seen));
-            for (int x = x0; x <= x1; x++)
-                for (int z = z0; z <= z1; z++)
-                    foreach (int i in squares[(x, z)]) Add(copies[i].Pose, (PropKind)copies[i].Model);
+            foreach (var camera in Scenes.FindAll<Camera>())
+            {
+                var (x0, z0) = PropSquares.Of(camera.Object.Position - new Vector3(Seen));
+                var (x1, z1) = PropSquares.Of(camera.Object.Position + new Vector3(Seen));
+                for (int x = x0; x <= x1; x++)
+                    for (int z = z0; z <= z1; z++) near.Add((x, z));
+            }
+            foreach (var square in near)
+                foreach (int i in squares[square]) Add(copies[i].Pose, (PropKind)copies[i].Model);
         }
         shade ??= Object.AddChild("Foot shades").Add(new Blot { Dark = 0 });
         shade.Object.WorldPose = Pose.Identity;
