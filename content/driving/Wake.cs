@@ -114,7 +114,7 @@ sealed class Wake : Component
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xA6CCFF, 0.6f + 0.25f * part, 6, 0.55f, 0.25f, 1.4f, 0.6f),
+                Air.Powder => (0xA6C0FF, 0.6f + 0.25f * part, 6, 0.55f, 0.25f, 1.4f, 0.6f),
                 Air.Sand => (0xE8B490, 0.14f + 0.12f * part, 5, 1.1f, 0.4f, 2.3f, -0.1f),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
