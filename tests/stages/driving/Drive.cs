@@ -99,6 +99,9 @@ sealed class Drift : DrivingStage
 /// <summary>Into a car that stands at the kerb.</summary>
 sealed class Crash : DrivingStage
 {
+    /// <summary>In a colour that no other car of the town has.</summary>
+    protected override string CarId => "m4";
+
     public override bool Sounds => true;
 
     public Crash() => Step("Until it touches", robot =>
@@ -132,7 +135,7 @@ sealed class Crash : DrivingStage
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.7f, -2.0f));
+        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.8f, -3.6f));
         VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
         // Neither a flat sports car nor a van.
         double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
@@ -151,9 +154,8 @@ sealed class Crash : DrivingStage
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }
-        // Bent metal gives way: what is left of both touches.
-        other.Object.Get<RigidBody>()!.Enabled = false;
-        Car.Rigid.Teleport(Car.Object.Position + 0.24f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
+        // They have sprung apart a little, so that one sees what it has done.
+        Car.Rigid.Teleport(Car.Object.Position - 0.3f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
         // Until the last splinters have come down.
         robot.Wait(0.7f);
     }

@@ -16,6 +16,7 @@ sealed class Framing
 
     readonly (Vector3 Foot, float High, float Reach)[] crowns;
     readonly (Vector3 Foot, Vector3 Head)[] lamps;
+    readonly Vector3[] posts;
 
     public Framing(Vector3 middle)
     {
@@ -25,13 +26,14 @@ sealed class Framing
             let shape = copy.Model.Parts[0].Shape
             let size = copy.Pose.GetRow(1).Length()
             select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z))];
+        posts = [.. from copy in near where ((PropKind)copy.Model).Name == "reflector post" select copy.Position];
         lamps = [.. from copy in near
             where ((PropKind)copy.Model).Lamp is not null
             select (copy.Position, ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position)];
     }
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
-    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree.Foot, tree.High, tree.Reach)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head));
+    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree.Foot, tree.High, tree.Reach)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f;
 
     /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
     static float Crown(Sight eye, Vector3 foot, float high, float reach)
@@ -56,4 +58,7 @@ sealed class Framing
         if (away is < 2 or > 2 * Close || MathF.Abs(post.X - MapAt) > MapHalf || post.Y < MapEnd) return 0;
         return eye.Of(head, Wide).Place.Y < MapEnd ? 0.6f : 0;
     }
+
+    /// <summary>The dial would be a sign on it.</summary>
+    static bool IsUnderDial(Sight eye, Vector3 foot) => eye.Of(foot, Wide) is { Depth: > 1, Place: { X: > 0.84f and < 1, Y: > 0.72f } };
 }
