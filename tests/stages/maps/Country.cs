@@ -63,7 +63,7 @@ sealed class Festival : ValleyStage
     protected override void Look()
     {
         Drive("way-in", "Festival Road", 30, 2.4f, ahead: 9);
-        From("stage", 1240.3f, -1135.2f, 3.9f, 1240, -1152, 5.7f);
+        From("stage", 1240.3f, -1136.1f, 3.9f, 1240, -1152, 5.3f);
         From("tents", 1120, -930, 2, 1270, -1100, 4);
         From("air", 1270, -700, 70, 1270, -1080);
     }
