@@ -77,13 +77,16 @@ public sealed class CarForm(CarRow row)
     public Finishes Finishes(CarPiece piece) => CarFinishes.Of(piece, Row);
 
     /// <summary>The cabin as one sees it through the windows: what is bright and small in it would be white rings and dashes on the glass.</summary>
-    public Finishes CabinFromOutside()
+    /// <param name="isDark">Dials and screen are off: lit, they would seem to hang in the side windows.</param>
+    public Finishes CabinFromOutside(bool isDark = false)
     {
         var seen = Finishes(CarPiece.Cabin);
         var slots = CarRows.Of(CarPiece.Cabin, Row.Id);
         seen.Sheltered = true;
         foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Chrome, CarSlot.Accent, CarSlot.Gloss])
             seen.Set(Array.IndexOf(slots, slot), new(slot == CarSlot.Gloss ? 0.012f : 0.045f));
+        if (isDark)
+            foreach (var slot in (ReadOnlySpan<CarSlot>)[CarSlot.Screen, CarSlot.Dials]) seen.Set(Array.IndexOf(slots, slot), new(0.012f));
         return seen;
     }
 }

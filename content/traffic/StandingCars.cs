@@ -124,10 +124,18 @@ sealed class StandingCar(CarForm form, bool isCab) : Component
     Finishes Worn(CarPiece piece) => piece switch
     {
         CarPiece.Plates => plates,
-        CarPiece.Cabin => form.CabinFromOutside(),
-        CarPiece.Tail or CarPiece.Windows => form.Finishes(piece),
+        CarPiece.Cabin => form.CabinFromOutside(isDark: true),
+        CarPiece.Tail => Unlit(),
+        CarPiece.Windows => form.Finishes(piece),
         _ => body,
     };
+
+    Finishes Unlit()
+    {
+        var tail = form.Finishes(CarPiece.Tail);
+        tail.Glow(Array.IndexOf(CarRows.Of(CarPiece.Tail, form.Row.Id), CarSlot.TailLamp), new(0.04f, 0.001f, 0.001f));
+        return tail;
+    }
 
     public void Wear(Vector3 tint, int number)
     {

@@ -40,7 +40,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         Put(skin, CarPiece.Tail, tail);
         skin.Add(new Visible { Shape = form.Far, Finishes = body, IsExtra = true, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, IsExtra = true, To = Near });
-        skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(), To = Near });
+        skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(isDark: true), To = Near });
         if (form.Near[CarPiece.Plates] is { } plates)
         {
             var (sheet, number) = CarPictures.MovingPlate(numbers++);

@@ -12,6 +12,9 @@ static class ParkedCars
     static readonly int[] paints = [0xD9DBDB, 0xD9DBDB, 0xC6CACC, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
+    /// <summary>The brightest glass of a tail lamp that is off.</summary>
+    static readonly Vector3 unlit = new(0.22f, 0.004f, 0.004f);
+
     static readonly int[] plates = [.. Enumerable.Range(0, PictureSheet.Plates)];
     static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, Make);
     static readonly ConcurrentDictionary<string, Task> refined = [];
@@ -135,12 +138,15 @@ static class ParkedCars
         Facing[] facings = [.. CarRows.Of(piece, row.Id).Select(slot =>
         {
             var finish = CarFinishes.Stock(slot, row);
+            bool isTail = slot is CarSlot.TailLens or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.BeaconRed;
+            if (isTail) finish = finish with { Colour = Vector3.Min(finish.Colour, unlit) };
             var seen = Vector3.SquareRoot(slot == CarSlot.Paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
             if (slot == CarSlot.Plate) seen *= 0.86f;
             // Without a street to mirror it would be white.
             if (slot == CarSlot.Chrome) seen *= 0.62f;
             var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
-                slot == CarSlot.DarkGlass ? 0.45f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+                // Headlights would turn what is duller grey.
+                slot == CarSlot.DarkGlass || isTail ? 0.45f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
             // Snow would plaster the windows shut.
             return slot == CarSlot.Paint ? facing.Tinted : slot == CarSlot.DarkGlass ? facing.Sheltered : facing;
         })];
