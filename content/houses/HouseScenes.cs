@@ -209,10 +209,7 @@ static class HouseScenes
         room.Treat(-1.8f, -0.55f, 0.74f, 20);
         foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
         Vector3 lower = new(0, CounterTop - 1.085f, 0);
-        Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
-            0.5f), 0.01f)), cups = new();
-        for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f, 1.60f)).Moved(new(-0.38f + i * 0.11f, 0, i % 2 * 0.12f)));
-        room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups.Rounded(), White)).LocalPosition += lower;
+        room.CoffeeMachine(-2.2f, 2.3f, CounterTop);
         room.Bakery(1.0f, 2.3f, CounterTop, 1.256f + lower.Y);
         room.Put(1.0f, 2.3f, 0, null, (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
             .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f),

@@ -39,6 +39,39 @@ static class Tableware
             (Solids.Box(new(-0.08f, 0.052f, 0), new(0.112f, 0.014f, 0.062f), 0.003f).Add(Solids.Box(new(-0.08f, 0.082f, 0), new(0.112f, 0.012f,
                 0.062f), 0.004f)), cream)));
 
+    /// <summary>Two groups with their handles over a drip tray, and warm cups on top. Its groups look at the guests, who would see a plain box else.</summary>
+    public static void CoffeeMachine(this HouseRoom room, float x, float z, float over)
+    {
+        Finish body = new(new(0.040f, 0.040f, 0.046f), Coat: 0.2f), chrome = new(new(0.25f, 0.25f, 0.26f), Metal: 0.3f, Blur: 0.35f);
+        const float half = 0.42f;
+        Patch dark = Solids.Box(new(0, 0.075f, -0.01f), new(2 * half, 0.09f, 0.50f), 0.012f)
+            .Add(Solids.Box(new(0, 0.24f, 0.12f), new(2 * half - 0.04f, 0.28f, 0.22f), 0.01f))
+            .Add(Solids.Box(new(0, 0.43f, 0), new(2 * half, 0.15f, 0.46f), 0.02f));
+        Patch bright = Solids.Box(new(0, 0.13f, -0.245f), new(2 * half - 0.04f, 0.03f, 0.03f), 0.006f)
+            .Add(Solids.Box(new(0, 0.357f, -0.01f), new(2 * half + 0.01f, 0.022f, 0.47f), 0.006f))
+            .Add(Solids.Box(new(0, 0.510f, 0), new(2 * half + 0.02f, 0.022f, 0.48f), 0.006f));
+        Patch grips = new(), cups = new();
+        for (int i = -5; i <= 5; i++) bright.Add(Solids.Box(new(i * 0.068f, 0.128f, -0.12f), new(0.034f, 0.02f, 0.22f), 0.003f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            dark.Add(Solids.Box(new(side * (half - 0.015f), 0.24f, 0), new(0.03f, 0.26f, 0.44f), 0.008f));
+            bright.Add(Solids.Box(new(side * (half - 0.008f), 0.27f, -0.225f), new(0.03f, 0.48f, 0.04f), 0.008f));
+            foreach (float foot in (ReadOnlySpan<float>)[-0.18f, 0.16f]) bright.Add(Round(side * 0.36f, 0, foot, (0, 0), (0.028f, 0), (0.028f, 0.035f), (0, 0.035f)));
+            float at = side * 0.19f;
+            bright.Add(Round(at, 0.245f, -0.13f, (0, 0), (0.046f, 0), (0.046f, 0.045f), (0.060f, 0.045f), (0.060f, 0.11f), (0, 0.11f)))
+                .Add(Solids.Box(new(at, 0.232f, -0.13f), new(0.050f, 0.030f, 0.022f), 0.006f));
+            // Locked in, a handle stands a little to the right.
+            var turn = Matrix4x4.CreateRotationX(-0.16f) * Matrix4x4.CreateRotationY(-0.8f);
+            grips.Add(Solids.Box(new Vector3(at, 0.262f, -0.13f) + Vector3.Transform(new(0, 0, -0.135f), turn), new(0.042f, 0.042f, 0.18f), 0.016f, turn));
+            cups.Add(Round(at, 0.138f, -0.13f, (0, 0), (0.026f, 0), (0.040f, 0.060f), (0.033f, 0.058f), (0, 0.045f)));
+        }
+        bright.Add(Solids.Pebble(new(0, 0.435f, -0.23f), new(0.108f, 0.108f, 0.07f), 2, 16, 8));
+        cups.Add(Solids.Pebble(new(0, 0.435f, -0.23f), new(0.080f, 0.080f, 0.10f), 2, 16, 8));
+        for (int i = 0; i < 14; i++)
+            cups.Add(Round((i % 7 - 3) * 0.108f, 0.522f, i < 7 ? -0.13f : 0.02f, (0, 0), (0.046f, 0), (0.030f, 0.068f), (0, 0.068f)));
+        Lift(over, room.Put(x, z, 0, null, (dark, body), (bright, chrome), (grips, Oak), (cups.Rounded(), White)));
+    }
+
     /// <summary>What was baked this morning, on the counter and on the glass over it.</summary>
     public static void Bakery(this HouseRoom room, float x, float z, float below, float above)
     {
