@@ -183,7 +183,8 @@ sealed class Wake : Component
             float heap = MathF.Max(0.25f, MathF.Sin((float)Clock.Time * 1.7f) + 0.5f * MathF.Sin((float)Clock.Time * 4.1f));
             foreach (var leaves in kinds) (leaves.Emitting, leaves.Rate) = (part > 0, 18 * part * heap);
             if (part <= 0) return;
-            place.Position = car!.Object.Position - car.Object.Forward * 1.4f - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
+            // Clear of the tail: before a lamp one would look like a fault of it.
+            place.Position = car!.Object.Position - (car.Half.Z + 1.3f) * car.Object.Forward - Vector3.UnitY * (VHC_CarControllerV3.RootHeight - 0.1f);
             place.Rotation = car.Object.Rotation * Euler.ToRotation(new(-60, 180, 0));
         }
     }
