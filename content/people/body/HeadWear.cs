@@ -328,21 +328,25 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             yield return new(BodySlot.Lens, _ => 1, default, default, weights.Head) { Laid = () => CoarseGlass(kind == Glasses.Dark) };
             yield break;
         }
-        float rim = kind == Glasses.Dark ? 0 : 0.0032f;
         yield return On(BodySlot.Lens, q =>
         {
             var m = Mirror(q);
-            float lens = Ball(m, new(0.034f, 0.001f, 0.1005f - m.X * 0.2f), new(0.027f, 0.021f, 0.005f));
-            if (rim > 0) lens = MathF.Max(lens, -Oval(m.X - 0.034f, m.Y - 0.001f, 0.027f - rim, 0.021f - rim));
-            float bridge = Cone(m, new(0, 0.010f, 0.103f), new(0.012f, 0.008f, 0.101f), 0.003f, 0.003f);
-            return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.058f, 0.008f, 0.087f), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
+            float slope = 4 * m.X + 2800 * m.X * m.X * m.X, off = (m.Z - BeforeEyes(m.X)) / MathF.Sqrt(1 + slope * slope);
+            float lens = kind == Glasses.Dark ? Both(Oval(m.X - 0.0360f, m.Y - 0.001f, 0.0290f, 0.0225f), MathF.Max(off - 0.0030f, -0.0080f - off), 0.002f)
+                : new Vector2(Oval(m.X - 0.0350f, m.Y - 0.001f, 0.0260f, 0.0200f), off).Length() - 0.0026f;
+            float bridge = Cone(m, new(0, 0.010f, 0.0895f), new(0.012f, 0.008f, 0.0885f), 0.003f, 0.003f);
+            return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.061f, 0.008f, BeforeEyes(0.061f)), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
         }, 0.28f);
     }
+
+    /// <summary>Glasses bend round the face, or eyes would be seen beside them: how far in front they sit, this far from the nose.</summary>
+    static float BeforeEyes(float x) => 0.0885f - 2 * x * x - 700 * x * x * x * x;
 
     /// <summary>From across the street: so thin a form would come out in shreds.</summary>
     Patch CoarseGlass(bool dark)
     {
         const int Steps = 8;
+        const float Room = 0.007f; // coarse skin would come through
         Patch glass = new(), sides = new();
         SurfacePoint At(float x, float y, float z, Vector3 normal) => new(new Vector3(x, y, z) * form.HeadSize + form.HeadMiddle, normal);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -351,15 +355,15 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             {
                 var (sin, cos) = MathF.SinCos((step + 0.5f) * MathF.Tau / Steps);
                 float x = side * 0.034f + cos * (0.027f - inside);
-                return At(x, 0.001f + sin * (0.022f - inside), 0.106f - 0.2f * MathF.Abs(x), Vector3.UnitZ);
+                return At(x, 0.001f + sin * (0.022f - inside), BeforeEyes(x) + Room, Vector3.UnitZ);
             }
             for (int i = 0; i < Steps; i++)
-                if (dark) glass.Add(At(side * 0.034f, 0.001f, 0.0995f, Vector3.UnitZ), On(i, 0), On(i + 1, 0));
+                if (dark) glass.Add(At(side * 0.034f, 0.001f, BeforeEyes(0.034f) + Room, Vector3.UnitZ), On(i, 0), On(i + 1, 0));
                 else glass.Quad(On(i, 0.0055f), On(i, 0), On(i + 1, 0), On(i + 1, 0.0055f));
         }
-        glass.Quad(At(-0.010f, 0.006f, 0.105f, Vector3.UnitZ), At(0.010f, 0.006f, 0.105f, Vector3.UnitZ), At(0.010f, 0.011f, 0.105f, Vector3.UnitZ),
-            At(-0.010f, 0.011f, 0.105f, Vector3.UnitZ));
-        sides.Quad(At(0.0610f, 0.011f, 0.094f, Vector3.UnitX), At(0.0610f, 0.005f, 0.094f, Vector3.UnitX), At(0.0880f, 0.002f, 0, Vector3.UnitX),
+        glass.Quad(At(-0.010f, 0.006f, 0.0955f, Vector3.UnitZ), At(0.010f, 0.006f, 0.0955f, Vector3.UnitZ), At(0.010f, 0.011f, 0.0955f, Vector3.UnitZ),
+            At(-0.010f, 0.011f, 0.0955f, Vector3.UnitZ));
+        sides.Quad(At(0.0610f, 0.011f, 0.078f, Vector3.UnitX), At(0.0610f, 0.005f, 0.078f, Vector3.UnitX), At(0.0880f, 0.002f, 0, Vector3.UnitX),
             At(0.0880f, 0.008f, 0, Vector3.UnitX));
         return glass.Add(sides).Add(sides.Mirrored());
     }
