@@ -120,6 +120,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 if (style != Hair.Bob) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.150f, 0.040f)), 0.05f);
                 if (style == Hair.Waves) fall += 0.007f * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y);
                 fall = Both(fall, low - q.Y, 0.02f);
+                // It is cut towards the neck: a tip beside the chin would be a beard.
+                if (style == Hair.Bob) fall = Both(fall, 0.53f * (q.Z - 0.020f - 1.6f * (q.Y + 0.030f)), 0.02f);
                 d = Join(d, Both(fall, -window, 0.016f), 0.012f);
                 break;
             case Hair.Tail:
@@ -331,16 +333,27 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         yield return On(BodySlot.Lens, q =>
         {
             var m = Mirror(q);
-            float slope = 4 * m.X + 2800 * m.X * m.X * m.X, off = (m.Z - BeforeEyes(m.X)) / MathF.Sqrt(1 + slope * slope);
+            float slope = Bend(m.X), off = (m.Z - BeforeEyes(m.X)) / MathF.Sqrt(1 + slope * slope);
             float lens = kind == Glasses.Dark ? Both(Oval(m.X - 0.0360f, m.Y - 0.001f, 0.0290f, 0.0225f), MathF.Max(off - 0.0030f, -0.0080f - off), 0.002f)
                 : new Vector2(Oval(m.X - 0.0350f, m.Y - 0.001f, 0.0260f, 0.0200f), off).Length() - 0.0026f;
             float bridge = Cone(m, new(0, 0.010f, 0.0895f), new(0.012f, 0.008f, 0.0885f), 0.003f, 0.003f);
             return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.061f, 0.008f, BeforeEyes(0.061f)), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
-        }, 0.28f);
+        }, 0.28f) with { Lit = kind == Glasses.Dark ? Shine : null };
+
+        // Light runs over dark glass without a rib.
+        Vector3 Shine(SurfacePoint point)
+        {
+            var q = (point.Position - form.HeadMiddle) / form.HeadSize;
+            float x = MathF.Abs(q.X);
+            return point.Normal.Z < 0.2f || x > 0.066f ? point.Normal
+                : Vector3.Normalize(new(MathF.Sign(q.X) * (0.6f * Bend(x) + 12 * (x - 0.036f)), 14 * q.Y, 1));
+        }
     }
 
     /// <summary>Glasses bend round the face, or eyes would be seen beside them: how far in front they sit, this far from the nose.</summary>
     static float BeforeEyes(float x) => 0.0885f - 2 * x * x - 700 * x * x * x * x;
+
+    static float Bend(float x) => 4 * x + 2800 * x * x * x;
 
     /// <summary>From across the street: so thin a form would come out in shreds.</summary>
     Patch CoarseGlass(bool dark)
