@@ -40,6 +40,7 @@ static class Fences
         {
             Clipped(pen, 0.92f, 0.82f);
             pen.Roll(0.46f, 0.76f, 0.98f);
+            pen.Bank(1);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen)
@@ -56,6 +57,7 @@ static class Fences
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
         pen.Pillows(0.47f, 0.8f, 1.04f, 8);
+        pen.Bank(5);
     }
 
     /// <summary>Near by, tufts of single leaves stand round a dark core. Since it was cut, some shoots have grown beyond the others.</summary>
@@ -66,18 +68,23 @@ static class Fences
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
         pen.Pillows(0.48f, 0.83f, 1.08f, 12);
+        pen.Bank(10);
+        // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-0.52f * side, 0), (0, 0.52f * side)])
+                pen.Cut(new(side * 0.44f, 0.9f, a), new(side * 0.44f, 0.9f, b), new(side * 0.68f, 0, b), new(side * 0.68f, 0, a), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             // Its ends are round, and only show where no other piece goes on.
             for (int i = 0; i < 4; i++)
-                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end));
+                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end), i < 2);
         }
         for (int i = 0; i < along; i++)
         {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 for (int row = 0; row < 3; row++)
-                    Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0));
+                    Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0), row < 2);
                 Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0), true);
             }
             if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY, true);

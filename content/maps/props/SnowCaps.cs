@@ -71,6 +71,35 @@ static class SnowCaps
     /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
     static readonly float[] hangs = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f];
 
+    /// <summary>Lies softly against both sides of a hedge along z, a metre of it, and round its ends: its lowest leaves are buried.</summary>
+    /// <param name="pieces">Along it, 10 or a part of that.</param>
+    public static void Bank(this PropPen pen, int pieces)
+    {
+        (float Wide, float High, float Light)[] rib = [(1.12f, -0.14f, 1), (0.97f, 0.07f, 1), (0.84f, 0.22f, 1), (0.7f, 0.33f, 1), (0.52f, 0.38f, 0.92f), (0.32f, 0.39f, 0.75f)];
+        (float Wide, float High, float Light) Part(int k, float more) => (0.32f + (rib[k].Wide - 0.32f) * (0.91f + 0.25f * more), rib[k].High * (0.91f + 0.25f * more), rib[k].Light);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Blanket(pieces, rib.Length, (row, k) =>
+            {
+                int i = row * (hangs.Length - 1) / pieces;
+                var (wide, high, light) = Part(side > 0 ? k : rib.Length - 1 - k, hangs[side > 0 ? i : hangs.Length - 1 - i]);
+                return (new(side * wide, high, (float)row / pieces - 0.5f), light);
+            });
+            // Where a next piece goes on, its own bank hides this.
+            const int parts = 6;
+            for (int k = 1; pieces > 1 && k < rib.Length; k++)
+                for (int i = 0; i < parts; i++) pen.Quad([Round(k - 1, i), Round(k - 1, i + 1), Round(k, i + 1), Round(k, i)], Snow);
+
+            (Vector3, Vector3, float) Round(int k, int i)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
+                var (wide, high, light) = Part(k, hangs[0] - 0.9f * sin);
+                float steep = 1.1f * (wide - 0.32f);
+                return (new(side * wide * cos, high, side * (0.5f + 0.5f * wide * sin)), Vector3.Normalize(new(side * steep * cos, 1, side * steep * sin)), light);
+            }
+        }
+    }
+
     /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
     public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>
     {
