@@ -71,8 +71,13 @@ static class Fences
         pen.Bank(10);
         // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-0.52f * side, 0), (0, 0.52f * side)])
+        {
+            float end = 0.52f * side;
+            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
                 pen.Cut(new(side * 0.44f, 0.9f, a), new(side * 0.44f, 0.9f, b), new(side * 0.68f, 0, b), new(side * 0.68f, 0, a), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
+            // Between its leaves it is dark.
+            pen.Quad(new(side * 0.64f, 0, -end), new(side * 0.64f, 0, end), new(side * 0.43f, 0.8f, end), new(side * 0.43f, 0.8f, -end), Shade.InSnow);
+        }
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             // Its ends are round, and only show where no other piece goes on.
