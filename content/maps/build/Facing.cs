@@ -32,7 +32,7 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     public Facing Falling => this with { P3 = P3 + 64 };
 
     public static Presence When(Matter matter, Vertex corner) =>
-        matter is Matter.Plain or Matter.Leaves or Matter.Lattice or Matter.Thread ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
+        matter is Matter.Plain or Matter.Grass or Matter.Leaves or Matter.Lattice or Matter.Thread ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
