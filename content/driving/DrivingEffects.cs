@@ -19,8 +19,8 @@ static class DrivingEffects
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
         // A broken radiator.
-        place.AddChild("Steam").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F2F4, 0.5f), Emitting = false, Rate = 20,
-            Life = 3, Holds = 0.15f, Comes = 0.08f, Speed = 0.7f, Spread = 50, SizeFrom = 0.3f, SizeTo = 1.3f, Gravity = -0.3f, Box = new(0.5f, 0.3f, 0.3f) });
+        place.AddChild("Steam").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F2F4, 0.6f), Emitting = false, Rate = 26,
+            Life = 3.2f, Holds = 0.15f, Comes = 0.08f, Speed = 0.8f, Spread = 30, SizeFrom = 0.14f, SizeTo = 0.8f, Gravity = -0.3f, Box = new(0.4f, 0.2f, 0.2f), Billows = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

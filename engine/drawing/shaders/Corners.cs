@@ -65,7 +65,11 @@ public static partial class Shaders
                 to += inwards * pressed;
                 // The edge of a hood stands up.
                 to.y += 0.3 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
-                hurt = max(hurt, near * min(pressed * 9.0 + 0.12, 1.0));
+                // Farther in the lid above buckles to a ridge.
+                float in_ = dot(off, inwards), ridge = clamp(1.0 - abs(in_ - 0.42) / 0.36, 0.0, 1.0) * smoothstep(0.02, 0.16, from.y) * smoothstep(0.46, 0.36, from.y)
+                    * smoothstep(1.0, 0.5, abs(across)) * inwards.z * inwards.z * smoothstep(0.08, 0.2, deep);
+                to.y += 0.2 * ridge;
+                hurt = max(hurt, max(near * min(pressed * 9.0 + 0.12, 1.0), 0.8 * smoothstep(0.0, 0.3, ridge)));
                 broken = max(broken, step(length(off), 1.25 * dents[i].w) * step(0.0, from.x * side)); // A lamp breaks as a whole.
             }
             return to;

@@ -102,10 +102,10 @@ public static partial class Shaders
             if (hurt > 0.0) {
                 // Bent metal is turned another way between a few creases; its light runs on over them, or it would be broken glass.
                 float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
-                vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 2.6);
-                plate.xy *= 1.4 * smoothstep(0.0, 0.5, plate.z);
+                vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 3.2);
+                plate.xy *= 1.4 * smoothstep(0.0, 0.06 + 2.0 * length(fwidth(rest)), plate.z);
                 float bend = smoothstep(0.2, 0.6, hurt);
-                n = normalize(n + bend * (plate.x * vec3(0.34, 0.0, -0.2) + plate.y * vec3(0.05, 0.32, 0.05)));
+                n = normalize(n + bend * (plate.x * vec3(0.65, 0.0, -0.4) + plate.y * vec3(0.08, 0.65, 0.08)));
                 // On their ridges, and where something rubbed along, the paint is gone in thin lines.
                 base *= 1.0 + bend * 0.3 * plate.y;
                 float thin = 0.012 + 2.0 * length(fwidth(rest));
@@ -126,7 +126,7 @@ public static partial class Shaders
                     coat *= 1.0 - hole;
                 }
                 // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
-                coat = mix(coat, min(coat, 0.51), max(bare, smoothstep(0.1, 0.5, hurt)));
+                coat = mix(coat, min(coat, 0.8), max(bare, smoothstep(0.1, 0.5, hurt)));
             }
             #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.

@@ -135,7 +135,7 @@ sealed class Crash : DrivingStage
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-5.2f, 1.3f, 1.2f), new(0, 0.8f, -3.6f));
+        Watch(robot, pose, new(-4.3f, 1.45f, 0.6f), new(0, 0.75f, -3.2f));
         VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
         // Neither a flat sports car nor a van.
         double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
@@ -154,6 +154,10 @@ sealed class Crash : DrivingStage
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 3) robot.Picture("hit");
         }
+        other.Object.Get<RigidBody>()!.Enabled = false;
+        // Where they met depends on how long the other one is.
+        float met = Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z;
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Object.Position += (met + 2.2f) * pose.Forward;
         // They have sprung apart a little, so that one sees what it has done.
         Car.Rigid.Teleport(Car.Object.Position - 0.3f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
         // Until the last splinters have come down.
