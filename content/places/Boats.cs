@@ -160,7 +160,7 @@ sealed class Boats : CityPlace
         Storey(4.9f, 2.5f, 7.8f, 21, -2.5f);
         Storey(7.5f, 2.2f, 6, 5, 5);
         foreach (var (low, high, s) in (ReadOnlySpan<(float, float, Facing)>)[(7.5f, 8.6f, white), (8.6f, 10, red), (10, 10.5f, white), (10.5f, 11.3f, navy)])
-            pen.Lathe(new Vector3(0, low, -6 - 0.12f * (low - 7.5f)), Vector3.Normalize(new(0, 1, -0.07f)), 14, s, (1.55f - 0.05f * (low - 7.5f), 0), (1.55f - 0.05f * (high - 7.5f), high - low), (0, high - low));
+            pen.Lathe(new Vector3(0, low, -6 - 0.12f * (low - 7.5f)), Vector3.Normalize(new(0, 1, -0.12f)), 14, s, (1.55f - 0.05f * (low - 7.5f), 0), (1.55f - 0.05f * (high - 7.5f), high - low), (0, high - low));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (int i = 0; i < 3; i++) Lifeboat(side * 4.55f, 5.6f, -10.5f + 5.4f * i);
