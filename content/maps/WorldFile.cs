@@ -132,6 +132,7 @@ static class WorldFile
         writer.Write(kind.IsSoft);
         writer.Write<(Vector3, Vector3)>(kind.Veil is { } veil ? [veil] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
+        writer.Write<(float, float, float, float)>(kind.Feet);
         // The town's cars are made anew in each game.
         var parts = ParkedCars.Find(kind.Name) is null ? kind.Parts : [];
         writer.Write(parts.Count);
@@ -150,6 +151,7 @@ static class WorldFile
         bool soft = reader.ReadBoolean();
         var veil = reader.ReadMany<(Vector3, Vector3)>();
         var lamp = reader.ReadMany<Lamp>();
+        var feet = reader.ReadMany<(float, float, float, float)>();
         var parts = Many(reader, () =>
         {
             float[] head = reader.ReadMany<float>();
@@ -157,7 +159,7 @@ static class WorldFile
         });
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
             Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,
-            Veil = veil.Length > 0 ? veil[0] : null };
+            Veil = veil.Length > 0 ? veil[0] : null, Feet = feet };
     }
 
     static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)
