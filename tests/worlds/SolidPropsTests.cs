@@ -16,8 +16,9 @@ public class SolidPropsTests : WorldTest
         World.Begin();
         PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16,
             Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) },
-            hedge = new("hedge", new ModelPart(Matter.Plain, shape)) { Size = new(1, 0.65f, 0.8f), Mass = 70, IsSoft = true };
-        copies = [.. from thing in new[] { (sign, 0, 20), (trunk, 0, 45), (hedge, 0, -20), (hedge, 2.4f, -60), (hedge, 2.4f, -60.7f) }
+            hedge = new("hedge", new ModelPart(Matter.Plain, shape)) { Size = new(1, 0.65f, 0.8f), Mass = 70, IsSoft = true },
+            vine = new("vine", new ModelPart(Matter.Plain, shape, There: Presence.WithoutSnow)) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+        copies = [.. from thing in new[] { (sign, 0, 20), (trunk, 0, 45), (hedge, 0, -20), (hedge, 2.4f, -60), (hedge, 2.4f, -60.7f), (vine, 20, 10) }
                      select new Copy(thing.Item1, Matrix4x4.CreateTranslation(thing.Item2, 0, thing.Item3), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
         new SceneObject("World").Add(new SolidProps(copies, new(copies)));
@@ -86,6 +87,22 @@ public class SolidPropsTests : WorldTest
             Assert.Equal(stood, copies[3..].Select(copy => copy.Pose));
         }
         Assert.True(car.Object.Position.Z < -62);
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void Nobody_hits_what_snow_has_buried(float snow)
+    {
+        WorldPicture.Snow = snow;
+        car.Teleport(new(20, 0.8f, 0), Quaternion.Identity);
+        car.Velocity = new(0, 0, 8);
+        Drive(2);
+        Assert.Equal(snow > 0, copies[5].Pose.M22 == 1);
+    }
+
+    public override void Dispose()
+    {
+        WorldPicture.Snow = 0;
+        base.Dispose();
     }
 
     [Fact]

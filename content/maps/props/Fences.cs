@@ -158,7 +158,7 @@ static class Fences
         pen.Box(0, -0.4f, 0, 0.11f, 1.95f, 0.11f, VinePost.InSnow);
         pen.Cap(0, 1.55f, 0, 0.15f, 0.15f, 0.08f);
         pen.Drift(0.06f, 0.06f, 0.3f, 0.45f);
-    })));
+    }))) { Size = new(0.11f, 1.55f, 0.11f), Mass = 15, Feet = [] };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {
@@ -232,7 +232,7 @@ static class Fences
             }
     }), new Form(420, pen => pen.Box(0, -0.1f, 0, 0.52f, 1, 1.02f, Facing.Plain(0x9E9686), 0.82f)))) { Size = new(0.5f, 0.9f, 1) };
 
-    public static readonly PropKind[] All = [DryWall, BendWall, BendPillar, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, Wire, GardenWall];
+    public static readonly PropKind[] All = [DryWall, BendWall, BendPillar, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, VineEnd, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
