@@ -48,10 +48,8 @@ static class Fences
         Clipped(pen, 0.74f, 0.755f, 1, Shade);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            float out_ = side * 0.4f, end = side * 0.52f;
-            // Copies are stretched to two metres: one picture for both would look drawn out.
-            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
-                pen.Cut(new(out_, 0.9f, a), new(out_, 0.9f, b), new(out_ + side * 0.07f, -0.04f, b), new(out_ + side * 0.07f, -0.04f, a), Cutout.Clipped, Flank, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
+            float end = side * 0.52f;
+            Side(pen, side, 0.4f, new(0.47f, -0.04f), Flank);
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
@@ -72,9 +70,8 @@ static class Fences
         // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            float end = 0.52f * side;
-            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
-                pen.Cut(new(side * 0.44f, 0.9f, a), new(side * 0.44f, 0.9f, b), new(side * 0.68f, 0, b), new(side * 0.68f, 0, a), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
+            float end = side * 0.52f;
+            Side(pen, side, 0.44f, new(0.68f, 0), (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow);
             // Between its leaves it is dark.
             pen.Quad(new(side * 0.64f, 0, -end), new(side * 0.64f, 0, end), new(side * 0.43f, 0.8f, end), new(side * 0.43f, 0.8f, -end), Shade.InSnow);
         }
@@ -97,12 +94,20 @@ static class Fences
 
         float Any(float by) => by * (2 * dice.NextSingle() - 1);
         float Along(float step) => (step + Any(0.2f)) / along - 0.5f;
-        void Tuft(Vector3 at, float half, float light, Vector3 way, bool buried = false)
+        void Tuft(Vector3 at, float half, float light, Vector3 way, bool buried)
         {
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
             var leaves = Flank with { Colour = new(tone, tone, tone, (byte)255) };
             pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, buried ? leaves.InSummer : leaves, way, dice.Next(2) == 0);
         }
+    }
+
+    /// <summary>Even leaves from its upper edge down to its foot. Copies are stretched to two metres: one picture for both would look drawn out.</summary>
+    static void Side(PropPen pen, int side, float top, Vector2 foot, Facing leaves)
+    {
+        float end = side * 0.52f;
+        foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
+            pen.Cut(new(side * top, 0.9f, a), new(side * top, 0.9f, b), new(side * foot.X, foot.Y, b), new(side * foot.X, foot.Y, a), Cutout.Clipped, leaves, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>

@@ -128,29 +128,21 @@ static class SnowCaps
             for (int k = 1; k < points; k++) pen.Quad([Corner(row + 1, k), Corner(row, k), Corner(row, k - 1), Corner(row + 1, k - 1)], Snow);
     }
 
-    /// <summary>Rolls over the top of a row along z, a metre of it, and hangs over its sides, here more and there less.</summary>
-    /// <param name="pieces">Along it; one alone is straight.</param>
-    public static void Roll(this PropPen pen, float half, float low, float high, int pieces = 1)
+    /// <summary>Rolls over the top of a row along z, a metre of it.</summary>
+    public static void Roll(this PropPen pen, float half, float low, float high)
     {
         const int parts = 6;
-        float waves = pieces > 1 ? 1 : 0;
-        // The next piece goes on where this one ends.
+        const float reach = 0.52f;
         Vector3 At(int i, float z)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
-            float hangs = waves * (0.035f * MathF.Sin(MathF.Tau * z + 2 * cos) + 0.02f * MathF.Sin(2 * MathF.Tau * z + 5 * cos));
-            return new(half * cos * (1 - 0.7f * hangs), low + hangs + (high - low) * MathF.Sqrt(sin), z);
+            return new(half * cos, low + (high - low) * MathF.Sqrt(sin), z);
         }
-        for (int k = 0; k < pieces; k++)
-        {
-            float from = k == 0 ? -0.52f : (float)k / pieces - 0.5f, to = k == pieces - 1 ? 0.52f : (k + 1f) / pieces - 0.5f;
-            for (int i = 0; i < parts; i++)
-                pen.Quad(At(i + 1, to), At(i + 1, from), At(i, from), At(i, to),
-                    p => new Vector3(p.X / half, 0.25f + (p.Y - low) / (high - low), 0.35f * waves * MathF.Cos(MathF.Tau * p.Z)), Snow, default);
-        }
+        for (int i = 0; i < parts; i++)
+            pen.Quad(At(i + 1, reach), At(i + 1, -reach), At(i, -reach), At(i, reach), p => new(p.X / half, 0.25f + (p.Y - low) / (high - low), 0), Snow, default);
         // On a slope the next piece stands a little higher: no shade shall show there.
         for (int i = 1; i <= parts / 2; i++)
-            foreach (float end in (ReadOnlySpan<float>)[-0.52f, 0.52f])
+            foreach (float end in (ReadOnlySpan<float>)[-reach, reach])
             {
                 Vector3 a = At(i - 1, end), b = At(i, end), c = At(parts - i, end), d = At(parts - i + 1, end);
                 if (end > 0) (a, b, c, d) = (d, c, b, a);
