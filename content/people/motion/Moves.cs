@@ -20,7 +20,11 @@ public static class Moves
     };
 
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
-    public static float NextCharacter(int[] among) => among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
+    public static float NextCharacter(Outfit outfit)
+    {
+        int[] among = WaysFor(outfit);
+        return among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
+    }
 
     /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
     static readonly (FootPlace Free, float Out)[] legs =
@@ -62,7 +66,7 @@ public static class Moves
     /// <summary>Tells something with one hand, now and then with both, and listens between.</summary>
     public static Stance Talk(float time, float character = 0)
     {
-        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character)),
+        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Tells(time, character),
             both = tells * Distances.Step(0.1f, 0.5f, Sin(time * 0.8f + character * 3));
         var idle = Idle(time, character);
         HandPlace right = new(new(0.13f + 0.09f * slow, -0.36f + 0.10f * beat, 0.52f + 0.06f * beat), new(0.6f, -0.9f, -0.5f), 0.15f, new(-12 + 14 * beat, -65, 0)),
@@ -74,9 +78,10 @@ public static class Moves
         };
     }
 
+    static float Tells(float time, float character) => Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character));
+
     /// <summary>How wide his mouth is open meanwhile.</summary>
-    public static float Speaks(float time, float character) =>
-        Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character)) * (0.45f + 0.55f * Abs(Sin(time * 7.3f) * Sin(time * 4.1f + 1)));
+    public static float Speaks(float time, float character) => Tells(time, character) * (0.45f + 0.55f * Abs(Sin(time * 7.3f) * Sin(time * 4.1f + 1)));
 
     /// <summary>Arms folded, he shakes his head.</summary>
     public static Stance Refuse(float time, float character = 0) => Idle(time, character) with

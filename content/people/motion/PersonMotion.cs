@@ -21,7 +21,7 @@ sealed class PersonMotion : Animation
     {
         (body, pace) = (place.Get<PersonBody>()!, new(place));
         regard = new(body);
-        character = Moves.NextCharacter(Moves.WaysFor(body.Outfit));
+        character = Moves.NextCharacter(body.Outfit);
         actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(regard.Turn(stance), body.Outfit.Carried, holds), body.HoldsUmbrella) };
     }
 
