@@ -93,10 +93,10 @@ sealed class FestivalNight : CityPlace
             float x = (i - 2.5f) * 5.4f, roof = Festival.RoofOver(x);
             show.AddChild("Foot", new(x, roof, 2.9f)).Add(new Visible { Shape = foot.Value });
             var lamp = show.AddChild("Beam", new(x, roof + 1, 2.9f));
-            Shine(lamp, beam.Value, colours[i % colours.Length], BeamLength, BeamWide);
+            var light = Shine(lamp, beam.Value, colours[i % colours.Length], BeamLength, BeamWide);
             lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 2.6f, Power = 1.8f });
-            lamp.Add(new Sweep(i));
+            lamp.Add(new Sweep(i, light));
         }
         // Each of the others hangs from a bar between the columns and follows one place on the stage, down to the floor.
         show.AddChild("Bar", new(0, Hung, 2.1f)).Add(new Visible { Shape = bar.Value });
@@ -125,11 +125,11 @@ sealed class FestivalNight : CityPlace
     }
 
     /// <summary>Along the lamp's z.</summary>
-    static void Shine(SceneObject lamp, Pixels picture, Color colour, float length, float wide)
+    static Sprite Shine(SceneObject lamp, Pixels picture, Color colour, float length, float wide)
     {
         var light = lamp.AddChild("Light", new(0, 0, length / 2));
         light.LocalRotation = Euler.ToRotation(new(90, 0, 0));
-        light.Add(new Sprite { Picture = picture, Size = new(wide, length), Colour = colour, IsBeam = true });
+        return light.Add(new Sprite { Picture = picture, Size = new(wide, length), Colour = colour, IsBeam = true });
     }
 
     /// <summary>Whatever the radio has, one song for the whole night.</summary>
@@ -162,13 +162,12 @@ sealed class FestivalNight : CityPlace
     }
 
     /// <summary>Leads a beam over the sky.</summary>
-    sealed class Sweep(int number) : Component
+    sealed class Sweep(int number, Sprite light) : Component
     {
         protected override void OnFrame()
         {
             float t = (float)Clock.Time * 0.35f + number * 1.1f;
             Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
-            var light = Object.Find("Light")!.Get<Sprite>()!;
             float far = ThisPlayer.Position is { } place ? Vector3.Distance(place, Object.Position) : 0;
             light.Colour = light.Colour with { A = (byte)(255 * Math.Clamp((Gone - far) / (Gone - Seen), 0, 1)) };
         }

@@ -21,7 +21,7 @@ static class StreetLights
     {
         const int parts = 6;
         for (int i = 0; i < parts; i++)
-            pen.Thread(0.14f, Facing.Plain(0x454B51, 0.15f, 0.16f + 0.7f * MathF.Pow((i + 1f) / parts, 2)),
+            pen.Thread(0.14f, Post with { P1 = Post.P1 + 0.7f * MathF.Pow((i + 1f) / parts, 2) },
                 [new(0, float.Lerp(from, to, (float)i / parts), 0), new(0, float.Lerp(from, to, (i + 1f) / parts), 0)]);
     }
 
