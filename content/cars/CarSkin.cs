@@ -113,8 +113,7 @@ sealed class CarSkin
         var caliper = Caliper(collider.Object, name, form, left);
         var rim = Rim(model, form, wheels, left);
         Rims.Add(rim);
-        if (rim.All<Visible>(hiddenToo: true).ToArray() is [{ Shape: { } near } first, { Shape: { } middle } second])
-            rim.Add(new SpunRim { Near = first, Middle = second, Shapes = new(near, middle, form.SpunWheel), Turns = () => collider.wheelCollider.Rpm * MathF.Tau / 60 });
+        SpunRim.AddTo(rim, form.SpunWheel, () => collider.wheelCollider.Rpm * MathF.Tau / 60);
         caliper.LocalPosition = new(0, -collider.wheelCollider.Rest * collider.wheelCollider.Travel, 0);
         caliper.Get<VHC_Caliper>()!.wheelCollider = collider;
         return caliper;

@@ -65,8 +65,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         {
             var wheel = skin.AddChild("Wheel", place);
             Put(wheel, CarPiece.Wheel, rubber);
-            if (wheel.All<Visible>().ToArray() is [{ Shape: { } near } first, { Shape: { } middle } second])
-                wheel.Add(new SpunRim { Near = first, Middle = second, Shapes = new(near, middle, form.SpunWheel), Turns = () => motion().Speed / form.WheelRadius });
+            SpunRim.AddTo(wheel, form.SpunWheel, () => motion().Speed / form.WheelRadius);
             wheels.Add(wheel);
         }
     }

@@ -73,17 +73,7 @@ public sealed partial class CarCustomizationTools
         Await(Maker?.Wheels(n), () => currentCarJant == n, shapes =>
         {
             wheels = shapes;
-            foreach (var rim in Rims)
-            {
-                if (rim.Get<SpunRim>() is { } turns)
-                {
-                    turns.Shapes = shapes;
-                    continue;
-                }
-                Visible[] forms = [.. rim.All<Visible>(hiddenToo: true).Where(form => form.Object == rim)];
-                if (forms is not [var near, var middle]) continue;
-                (near.Shape, middle.Shape) = (shapes.Near, shapes.Middle);
-            }
+            foreach (var rim in Rims) rim.Get<SpunRim>()?.Shapes = shapes;
         });
     }
 

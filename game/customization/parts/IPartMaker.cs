@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Wheels with one rim, from near and from farther off.</summary>
+/// <summary>Wheels with one rim, from near and from farther off, and while they turn fast.</summary>
 public sealed record WheelShapes(Shape Near, Shape Middle, Shape Spun);
 
 /// <summary>Makes what looks different on each car, beside the game. The same is made once.</summary>

@@ -3,29 +3,29 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>The spokes of a wheel that turns fast melt into one another.</summary>
-public sealed class SpunRim : Component
+public sealed class SpunRim(Visible near, Visible middle, Func<float> turns) : Component
 {
     /// <summary>Radians a second from which on they do, and below which one can tell them apart again.</summary>
     const float Melts = 24, Clears = 18;
 
-    public required Func<float> Turns { get; init; }
-    public required Visible Near { get; init; }
-    public required Visible Middle { get; init; }
     public required WheelShapes Shapes { get; set { field = value; Wear(); } }
 
     bool melted;
 
+    /// <summary>To a wheel that is drawn from near and from farther off; what runs on a track has none to see.</summary>
+    /// <param name="turns">Radians a second.</param>
+    public static void AddTo(SceneObject wheel, Shape spun, Func<float> turns)
+    {
+        if (wheel.All<Visible>(hiddenToo: true).ToArray() is [{ Shape: { } near } first, { Shape: { } middle } second])
+            wheel.Add(new SpunRim(first, second, turns) { Shapes = new(near, middle, spun) });
+    }
+
     protected override void OnFrame()
     {
-        if (MathF.Abs(Turns()) > (melted ? Clears : Melts) == melted) return;
+        if (MathF.Abs(turns()) > (melted ? Clears : Melts) == melted) return;
         melted = !melted;
         Wear();
     }
 
-    void Wear()
-    {
-        // They are given one after the other when it is made.
-        if (Near is null || Middle is null) return;
-        (Near.Shape, Middle.Shape) = melted ? (Shapes.Spun, Shapes.Spun) : (Shapes.Near, Shapes.Middle);
-    }
+    void Wear() => (near.Shape, middle.Shape) = melted ? (Shapes.Spun, Shapes.Spun) : (Shapes.Near, Shapes.Middle);
 }
