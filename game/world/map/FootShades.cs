@@ -11,8 +11,10 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
 
     readonly List<Dab> dabs = [];
     readonly HashSet<(int, int)> near = [];
-    Blot? shade { get => field.Live(); set; }
+    readonly Blot shade = new() { Dark = 0 };
     int frames;
+
+    protected override void OnCreated() => Object.Add(shade);
 
     protected override void OnFrame()
     {
@@ -32,8 +34,6 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
             foreach (var square in near)
                 foreach (int i in squares[square]) Add(copies[i].Pose, (PropKind)copies[i].Model);
         }
-        shade ??= Object.AddChild("Foot shades").Add(new Blot { Dark = 0 });
-        shade.Object.WorldPose = Pose.Identity;
         shade.Dabs = [.. dabs];
     }
 
