@@ -56,6 +56,7 @@ sealed partial class Renderer
         if (thick <= 0 || !lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high)) return;
         // Without the lamp over it, it would be a curtain in the sky, so it goes before that has left the picture.
         thick *= 0.75f * Math.Clamp(Vector3.Distance(lamp, lens.Sight.Eye) / 12 - 0.4f, 0, 1) * Math.Clamp((Inside(lamp, lens) - 0.02f) / 0.06f, 0, 1);
+        if (thick <= 0) return;
         bits.Add(new(new(lamp - (half - 0.15f) * Vector3.UnitY, wide), colour with { W = colour.W * thick },
             new(0, half - wide, 0, 0), new(AirSheet.Cone, 0.1f, 1, 0)));
     }
