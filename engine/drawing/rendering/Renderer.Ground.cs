@@ -32,13 +32,16 @@ sealed partial class Renderer
             foreach (var dab in blot.Dabs)
                 patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), 1), new(Turned(dab.Over), 0),
                     new(pose.Position + Turned(dab.Middle), 0)));
-            if (Vector3.Distance(pose.Position, lens.Sight.Eye) > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
+            float away = Vector3.Distance(pose.Position, lens.Sight.Eye);
+            if (away > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
             var middle = pose.Position + Turned(new(0, blot.Height + BlotAbove, (blot.Front + blot.Back) / 2));
             float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
-            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * (blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.25f * FeetSeen, 0.65f * FeetSeen, Vector3.Distance(pose.Position, lens.Sight.Eye)) : 1) * wet),
+            // Where the shade of each foot can no longer be told, the patch takes its place.
+            float dark = blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.25f * FeetSeen, 0.65f * FeetSeen, away) : 1;
+            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * dark * wet),
                 new(Turned(new(0, 0, (blot.Front - blot.Back) / 2)), blot.Wide < 0.5f ? 1 : 0), new(0, blot.Bend, 0, front), new(middle, rear)));
-            if (blot.Feet.Length == 0 || Vector3.Distance(pose.Position, lens.Sight.Eye) > FeetSeen) continue;
+            if (away > FeetSeen) continue;
             foreach (var foot in blot.Feet)
             {
                 Vector3 ankle = foot.Places[foot.Ankle], toes = foot.Places[foot.Toes], way = (toes - ankle) with { Y = 0 };
