@@ -1,6 +1,10 @@
 namespace Quarv.Engine;
 
 /// <summary>What all shaders are made of: corners, then light, then one text for each family of materials.</summary>
+/// <remarks>
+/// Machines that draw without a graphics card work through both sides of every `if`, but leave loops. What is dear and seldom needed therefore stands
+/// in a loop that runs once or not at all: `for (float once = stars; once > 0.0; once = 0.0)`.
+/// </remarks>
 public static partial class Shaders
 {
     /// <summary>Leaves out soft shadow edges, mirrors and wear, for machines that draw without a graphics card.</summary>

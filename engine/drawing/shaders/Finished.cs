@@ -284,8 +284,6 @@ public static partial class Shaders
                 mirrored += 0.14 * high;
                 mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 6.5), vec3(0.45), 0.58)) / powers.z, high);
             }
-            #endif
-            #if !defined(FIGURE) && !defined(PLAIN)
             mirrored += 0.25 * fold;
             #endif
             c = mix(c, mirror, mirrored) + glow * print;

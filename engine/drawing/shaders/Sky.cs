@@ -35,7 +35,6 @@ public static partial class Shaders
                 result.rgb += stars * (0.07 + 0.30 * pow(chance.z, 5.0) + 0.75 * great) * exp(-off * off) * step(0.35, chance.z) * smoothstep(0.08, 0.45, w.y)
                     * smoothstep(0.34, 0.12, max(result.r, max(result.g, 0.5 * result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
-            // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
             for (float once = overcast; once > 0.0; once = 0.0) {
                 // Low clouds in the light of the town.
                 vec2 sheet = w.xz / (w.y + 0.14);

@@ -516,9 +516,10 @@ public static partial class Shaders
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
             // Snow stays white by night.
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
+            bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
-            else if (kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = mix(unlit(albedo, light), albedo, pale);
-            if (kind > 3 || kind == 0 && what.y == 0.0 && gloss <= 0.35) albedo = inBeam(albedo, light);
+            else if (matt) albedo = mix(unlit(albedo, light), albedo, pale);
+            if (kind > 3 || matt) albedo = inBeam(albedo, light);
             #ifndef GREEN
             #ifdef COPIES
             // Red stones beside the road are as dull as the ground by night: in blue light they would be pink.
