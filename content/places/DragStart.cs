@@ -119,12 +119,6 @@ sealed class DragStart : Component
         var (from, at) = time > Turns
             ? (own + (5.6f + 0.5f * (time - Turns)) * ahead - 2.1f * inward + 0.6f * Vector3.UnitY, own + 4.2f * inward + 0.75f * Vector3.UnitY)
             : (own - (5.2f + 0.4f * time) * ahead + 2.3f * inward + 0.7f * Vector3.UnitY, Middle + TreeAhead * ahead + 1.5f * Vector3.UnitY);
-        (camera.cam.Object.Position, camera.cam.Object.Rotation) = (from, Towards(at - from));
-    }
-
-    static Quaternion Towards(Vector3 way)
-    {
-        way = Vector3.Normalize(way);
-        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
+        (camera.cam.Object.Position, camera.cam.Object.Rotation) = (from, Euler.Along(at - from));
     }
 }

@@ -91,10 +91,9 @@ abstract class DrivingStage : Stage
         var view = VHC_SceneManager.Instance!.activePlayerCamera!;
         var back = view.Lend(0, 0);
         view.IsLent = true;
-        Vector3 eye = pose.Position + Vector3.Transform(from, pose.Rotation), to = Vector3.Transform(at - from, pose.Rotation);
+        var eye = pose.Position + Vector3.Transform(from, pose.Rotation);
         Free(eye - 40 * pose.Forward, eye + 40 * pose.Forward, 5);
-        view.cam.Object.WorldPose = Pose.Identity with { Position = eye, Rotation =
-            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(to.X, to.Z), -MathF.Asin(to.Y / to.Length()), 0) };
+        view.cam.Object.WorldPose = new(eye, Euler.Along(Vector3.Transform(at - from, pose.Rotation)), Vector3.One);
         robot.Wait(0.3f);
         return back;
     }

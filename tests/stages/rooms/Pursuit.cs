@@ -54,8 +54,8 @@ sealed class PursuitFriend : TwoCars
         var eye = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
         for (int i = 0; i < 3 && police.Live() is { } car; i++)
         {
-            Vector3 from = car.Object.Position + Vector3.Transform(new(-4, 2, 7), car.Object.Rotation), way = Vector3.Normalize(car.Object.Position - from);
-            (eye.Position, eye.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
+            var from = car.Object.Position + Vector3.Transform(new(-4, 2, 7), car.Object.Rotation);
+            (eye.Position, eye.Rotation) = (from, Euler.Along(car.Object.Position - from));
             PlayFor(robot, 0.1);
             robot.Picture($"{i}");
             PlayFor(robot, 4);

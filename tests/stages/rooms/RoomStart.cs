@@ -31,9 +31,9 @@ sealed class RoomStart : RoomScreen
         var own = NetworkManager.Instance!.localCar!.WorldPose;
         // Over the road, where no tree stands.
         var road = WorldMap.Instance!.NearestRoad(middle, Vector3.Transform(Vector3.UnitZ, own.Rotation))!.Value;
-        Vector3 eye = road.Position - road.Forward * (wide + 9) + Vector3.UnitY * 3.4f, way = Vector3.Normalize(middle - eye);
+        var eye = road.Position - road.Forward * (wide + 9) + Vector3.UnitY * 3.4f;
         var place = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
-        (place.Position, place.Rotation) = (eye, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
+        (place.Position, place.Rotation) = (eye, Euler.Along(middle - eye));
         PlayFor(robot, 0.5);
     }
 }

@@ -42,9 +42,8 @@ class TwoCars : Stage
         robot.Press(KeyboardKey.Escape);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-3.2f, 2.4f, -8.5f), mine.Rotation),
-            way = Vector3.Normalize(middle - from);
-        (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
+        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-3.2f, 2.4f, -8.5f), mine.Rotation);
+        (eye.Object.Position, eye.Object.Rotation) = (from, Euler.Along(middle - from));
         PlayFor(robot, 0.3);
     }
 
