@@ -360,24 +360,32 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     {
         const int Steps = 8;
         const float Room = 0.007f; // coarse skin would come through
+        float middle = dark ? 0.036f : 0.034f, half = dark ? 0.030f : 0.027f;
         Patch glass = new(), sides = new();
+        var thick = -0.004f * form.HeadSize * Vector3.UnitZ;
         SurfacePoint At(float x, float y, float z, Vector3 normal) => new(new Vector3(x, y, z) * form.HeadSize + form.HeadMiddle, normal);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             SurfacePoint On(int step, float inside)
             {
                 var (sin, cos) = MathF.SinCos((step + 0.5f) * MathF.Tau / Steps);
-                float x = side * 0.034f + cos * (0.027f - inside);
+                float x = side * middle + cos * (half - inside);
                 return At(x, 0.001f + sin * (0.022f - inside), BeforeEyes(x) + Room, Vector3.UnitZ);
             }
             for (int i = 0; i < Steps; i++)
-                if (dark) glass.Add(At(side * 0.034f, 0.001f, BeforeEyes(0.034f) + Room, Vector3.UnitZ), On(i, 0), On(i + 1, 0));
-                else glass.Quad(On(i, 0.0055f), On(i, 0), On(i + 1, 0), On(i + 1, 0.0055f));
+                if (dark) glass.Add(At(side * middle, 0.001f, BeforeEyes(middle) + Room, Vector3.UnitZ), On(i, 0), On(i + 1, 0));
+                else
+                {
+                    glass.Quad(On(i, 0.0055f), On(i, 0), On(i + 1, 0), On(i + 1, 0.0055f));
+                    // Flat, it would be gone for whoever sees it from its edge.
+                    glass.Quad(On(i, 0).Moved(thick), On(i + 1, 0).Moved(thick), On(i + 1, 0), On(i, 0));
+                }
         }
         glass.Quad(At(-0.010f, 0.006f, 0.0955f, Vector3.UnitZ), At(0.010f, 0.006f, 0.0955f, Vector3.UnitZ), At(0.010f, 0.011f, 0.0955f, Vector3.UnitZ),
             At(-0.010f, 0.011f, 0.0955f, Vector3.UnitZ));
         sides.Quad(At(0.0610f, 0.011f, 0.078f, Vector3.UnitX), At(0.0610f, 0.005f, 0.078f, Vector3.UnitX), At(0.0880f, 0.002f, 0, Vector3.UnitX),
             At(0.0880f, 0.008f, 0, Vector3.UnitX));
-        return glass.Add(sides).Add(sides.Mirrored());
+        // From half behind one sees the far one from its back.
+        return glass.Add(glass.Reversed()).Add(sides).Add(sides.Mirrored());
     }
 }
