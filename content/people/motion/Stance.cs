@@ -82,9 +82,6 @@ public sealed record Stance
             LeftFoot = Turned(LeftFoot, -1), RightFoot = Turned(RightFoot, 1) };
     }
 
-    /// <summary>Own legs, the other's arms and head.</summary>
-    public Stance WithUpper(Stance other) => this with { Left = other.Left, Right = other.Right, Head = other.Head, Back = other.Back };
-
     public Stance Mirrored()
     {
         static Vector3 Flip(Vector3 turn) => new(turn.X, -turn.Y, -turn.Z);
