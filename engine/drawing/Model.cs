@@ -37,14 +37,17 @@ public struct Copy(Model model, Standing stands)
     public Matrix4x4 Pose
     {
         readonly get => Stands.Matrix with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 };
-        set => Stands = new(value, Stands.Tint, Variant, Gone);
+        set => Stands = new(value, Stands.Tint, Variant, Gone, Hangs);
     }
 
     /// <summary>How much of it is left out of the picture; its shadow stays.</summary>
-    public int Gone { readonly get => Stands.Gone; set => Stands = new(Pose, Stands.Tint, Variant, value); }
+    public int Gone { readonly get => Stands.Gone; set => Stands = new(Pose, Stands.Tint, Variant, value, Hangs); }
 
     /// <summary>Chooses among pictures, where the model has several.</summary>
-    public float Variant { readonly get => Stands.Variant; set => Stands = new(Pose, Stands.Tint, value, Gone); }
+    public float Variant { readonly get => Stands.Variant; set => Stands = new(Pose, Stands.Tint, value, Gone, Hangs); }
+
+    /// <summary>How high above the street it hangs, as part of a house: light is found there, not at the foot of the wall.</summary>
+    public float Hangs { readonly get => Stands.Hangs; set => Stands = new(Pose, Stands.Tint, Variant, Gone, value); }
 
     /// <summary>In the order in which they are drawn: those of a square one after the other, and in it those of a model.</summary>
     public static Copy[] Sorted(IEnumerable<Copy> loose)

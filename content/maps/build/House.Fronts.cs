@@ -112,9 +112,13 @@ public sealed partial class House
         if (show is not null) return;
         // As wide as its letters need, so that each name stands by itself.
         site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(MathF.Min(width, 3), 1, 1), variant: name);
-        if (kind is > 0.35f and < 0.9f)
+        // Seen along the street, one beside the other would run into it.
+        if (kind is > 0.1f and < 0.9f && !site.Awnings.Exists(other => Vector2.Distance(other, middle) < 1.5f * HouseStyle.ShopWidth))
+        {
+            site.Awnings.Add(middle);
             site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1),
-            Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
+                Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
+        }
         if (dice.NextSingle() < 0.13f)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
@@ -161,7 +165,7 @@ public sealed partial class House
                     var foot = CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + up);
                     bool isSlim = kind != HouseParts.GlassBalcony && (Math.Min(i, windows - 1 - i) / rhythm + columns) % 2 == 1;
                     float deep = isSlim ? 0.55f : 1, wide = isSlim ? 0.72f * width : width;
-                    site.Props.Add(isSlim ? HouseParts.IronBalcony : kind, foot, heading, new Vector3(wide, 1, deep), kind == HouseParts.GlassBalcony ? 0xFFFFFF : wallColour);
+                    site.Props.Add(isSlim ? HouseParts.IronBalcony : kind, foot, heading, new Vector3(wide, 1, deep), wallColour);
                     if (style.Upper == CellRow.Plaster) site.Props.Add(HouseParts.BalconyDoor, foot, heading, new Vector3(width, style.FloorHeight, 1));
                     // Not everybody cares for flowers.
                     float chance = Chance(0.13f + 0.37f * i + 0.71f * floor);

@@ -25,9 +25,20 @@ public sealed partial class House
             Vector2 along = Vector2.Normalize(b - a) * depth, c = a + outwards * depth - along * (left ?? 0), d = b + outwards * depth + along * (right ?? 0);
             detail.Wall(c, d, bottom, bottom + height, s);
             Slab(detail, c, d, b, a, bottom + height, s);
-            Slab(detail, a, b, d, c, bottom, s);
-            if (left == null) detail.Wall(a, c, bottom, bottom + height, s);
-            if (right == null) detail.Wall(d, b, bottom, bottom + height, s);
+            // Its lower side slants down to the wall, as mouldings do: a level one, finer than the points of the picture, would be a row of dashes.
+            float slant = MathF.Min(0.6f * depth, 0.16f);
+            Vector3 low = CityMesh.Up(a, bottom - slant), lowEnd = CityMesh.Up(b, bottom - slant);
+            detail.Quad(low, lowEnd, CityMesh.Up(d, bottom), CityMesh.Up(c, bottom), s);
+            if (left == null)
+            {
+                detail.Wall(a, c, bottom, bottom + height, s);
+                detail.Triangle(low, CityMesh.Up(c, bottom), CityMesh.Up(a, bottom), s);
+            }
+            if (right == null)
+            {
+                detail.Wall(d, b, bottom, bottom + height, s);
+                detail.Triangle(CityMesh.Up(d, bottom), lowEnd, CityMesh.Up(b, bottom), s);
+            }
         }
     }
 

@@ -49,7 +49,9 @@ public sealed partial class House
         List<House> row = [];
         foreach (var house in planned)
         {
+            int first = house.site.Props.Copies.Count;
             house.Build();
+            house.site.Props.Hang(first, house.Ground);
             row.Add(house);
         }
         foreach (var house in row) house.Join(row);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -10,6 +11,14 @@ public sealed class PropList
     public const float FromTrunk = 3.4f;
 
     public List<Copy> Copies { get; } = [];
+
+    /// <summary>From the given one on, all that is not set down on the pavement is part of a house.</summary>
+    public void Hang(int first, float street)
+    {
+        const float least = 3.6f;
+        foreach (ref var copy in CollectionsMarshal.AsSpan(Copies)[first..])
+            if (copy.Position.Y - street is > least and var high) copy.Hangs = high;
+    }
 
     /// <summary>Removes what would stand in these places.</summary>
     public void Clear(IEnumerable<Clearing> places)

@@ -28,6 +28,8 @@ public sealed class Site
     /// <summary>Numbers of the shops that were named last.</summary>
     public List<(Vector2 At, int Name)> ShopsBefore { get; } = [];
 
+    public List<Vector2> Awnings { get; } = [];
+
     /// <summary>Where cars stand already, which they are, their paint and their number plate.</summary>
     internal List<(Vector3 Place, PropKind Kind, int Paint, int Plate)> Parked { get; } = [];
 

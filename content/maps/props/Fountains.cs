@@ -15,7 +15,7 @@ static class Fountains
     public static void Draw(PropPen pen, float size, int sides)
     {
         (float, float)[] Of(params (float Radius, float Height)[] rings) => [.. rings.Select(ring => (ring.Radius * size, ring.Height * size))];
-        pen.Lathe(0, 0, sides, Dark, Of((4.4f, 0), (4.4f, 0.15f), (3.75f, 0.15f), (3.75f, 0.3f), (3.1f, 0.3f)));
+        pen.Lathe(0, 0, sides, Dark, Of((4.4f, 0), (4.4f, 0.15f), (3.75f, 0.15f), (3.75f, 0.3f), (3, 0.3f)));
         pen.Lathe(0, 0, sides, Stone, Of((3.05f, 0.3f), (3.05f, 0.4f), (2.9f, 0.44f), (2.9f, 0.72f), (3.1f, 0.76f), (3.1f, 0.86f), (2.65f, 0.86f), (2.65f, 0.6f)));
         pen.Lathe(0, 0, sides, Water, Of((2.65f, 0.68f), (0, 0.68f)));
         pen.Lathe(0, 0, Math.Min(sides, 12), Stone, Of((0.55f, 0.6f), (0.3f, 0.95f), (0.24f, 1.5f), (1.15f, 1.86f), (1.2f, 1.98f), (1.08f, 1.98f)));

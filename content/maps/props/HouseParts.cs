@@ -8,65 +8,58 @@ static class HouseParts
 {
     const float Reach = 130, RoofReach = 420;
 
-    static readonly Facing Slab = Facing.Plain(0xE9E2D4), Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C),
+    /// <summary>As the wall, a little darker: paler ones would be shelves that somebody has stuck to it.</summary>
+    static readonly Facing Slab = Facing.Plain(0xD8D4CC).Tinted;
+
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C),
         Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8),
         Metal = Facing.Plain(0xC6CACB, 0.2f);
 
-    static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Stone = Facing.Plain(0xCFC7B8);
+    static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Milky = Facing.Plain(0xA9BBBB, 0.2f);
 
     /// <summary>A metre wide; copies are stretched.</summary>
-    public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, away) =>
+    public static readonly PropKind IronBalcony = Balcony("iron balcony", pen => Rails(pen, 0.06f)),
+        SolidBalcony = Balcony("walled balcony", pen =>
+        {
+            // A low wall, and bars above it.
+            const float wall = 0.5f;
+            pen.Box(0, 0.06f, -1.05f, 1, wall, 0.1f, Slab, bottom: true);
+            foreach (float x in (ReadOnlySpan<float>)[-0.48f, 0.48f]) pen.Box(x, 0.06f, -0.5f, 0.04f, wall, 1, Slab);
+            Rails(pen, 0.06f + wall);
+        }),
+        GlassBalcony = Balcony("glass balcony", pen =>
+        {
+            // Milky panes in a dark frame: clear ones could not be seen by night.
+            const float foot = 0.13f, top = 0.95f;
+            pen.Quad(new(-0.49f, foot, Edge), new(0.49f, foot, Edge), new(0.49f, top, Edge), new(-0.49f, top, Edge), Milky);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector3 wall = new(side * 0.49f, foot, 0), front = new(side * 0.49f, foot, Edge), up = (top - foot) * Vector3.UnitY;
+                pen.Quad(wall, front, front + up, wall + up, Milky);
+                pen.Quad(front, wall, wall + up, front + up, Milky);
+            }
+            Handrail(pen, top);
+        });
+
+    /// <summary>Where the railing of a balcony stands.</summary>
+    const float Edge = -1.05f, RailTop = 1.02f;
+
+    /// <summary>Bars under a handrail. From afar their picture is one half-dark pane, so nothing of it is lost one by one.</summary>
+    static void Rails(PropPen pen, float foot)
     {
-        // Farther off bars would close to a box, like a drawer in the wall: rails and corners stay.
-        if (away < 2)
+        foreach (var (a, b) in (ReadOnlySpan<(Vector3, Vector3)>)[(new(-0.5f, foot, Edge), new(0.5f, foot, Edge)), (new(-0.5f, foot, 0), new(-0.5f, foot, Edge)), (new(0.5f, foot, Edge), new(0.5f, foot, 0))])
         {
-            Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f));
-            Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f));
-            Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0));
+            var up = (RailTop - foot) * Vector3.UnitY;
+            pen.Cut(a + up, b + up, b, a, Cutout.Railing, Lattice, _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)));
         }
-        const float top = 1, out_ = -1.07f;
-        foreach (float low in away == 2 ? (ReadOnlySpan<float>)[0.12f, 0.34f, 0.56f, 0.78f, top] : [top])
-        {
-            float high = low + (low < top ? 0.035f : 0.07f);
-            pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
-            pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
-            pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
-        }
-        foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0.47f])
-            pen.Quad(new(x, 0.06f, out_), new(x + 0.03f, 0.06f, out_), new(x + 0.03f, top, out_), new(x, top, out_), Rail);
-    }), SolidBalcony = Balcony("walled balcony", (pen, away) =>
+        Handrail(pen, RailTop - 0.03f);
+    }
+
+    static void Handrail(PropPen pen, float low)
     {
-        bool far = away > 0;
-        // A low wall under a coping, and a rail above it.
-        const float wall = 0.52f, rail = 0.98f;
-        pen.Box(0, 0.06f, -1.05f, 1, wall, 0.1f, Paint);
-        pen.Box(0, 0.06f + wall, -1.05f, 1.05f, 0.07f, 0.17f, Slab, bottom: true);
-        foreach (float x in (ReadOnlySpan<float>)[-0.48f, 0.48f])
-        {
-            pen.Box(x, 0.06f, -0.5f, 0.04f, wall, 1, Paint);
-            if (!far) pen.Box(x, 0.06f + wall, -0.5f, 0.065f, 0.07f, 1, Slab);
-        }
-        if (far)
-        {
-            const float low = rail - 0.03f, high = rail + 0.03f, out_ = -1.05f;
-            pen.Quad(new(-0.5f, low, out_), new(0.5f, low, out_), new(0.5f, high, out_), new(-0.5f, high, out_), Rail);
-            pen.Quad(new(-0.5f, low, 0), new(-0.5f, low, out_), new(-0.5f, high, out_), new(-0.5f, high, 0), Rail);
-            pen.Quad(new(0.5f, low, out_), new(0.5f, low, 0), new(0.5f, high, 0), new(0.5f, high, out_), Rail);
-            return;
-        }
-        pen.Thread(0.045f, Rail, [new(-0.48f, rail, 0), new(-0.48f, rail, -1.05f), new(0.48f, rail, -1.05f), new(0.48f, rail, 0)]);
-        for (int i = 0; i <= 6; i++)
-        {
-            float x = float.Lerp(-0.48f, 0.48f, i / 6f);
-            pen.Thread(0.03f, Rail, [new(x, wall + 0.1f, -1.05f), new(x, rail, -1.05f)]);
-        }
-    }), GlassBalcony = Balcony("glass balcony", (pen, away) =>
-    {
-        pen.Box(0, 0.06f, -1.06f, 1, 0.85f, 0.03f, Facing.Plain(0x8FA9AF, 0.8f));
-        pen.Box(0, 0.91f, -1.06f, 1, 0.05f, 0.06f, Metal);
-        if (away == 0) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f,
-            Facing.Plain(0x8FA9AF, 0.8f));
-    });
+        pen.Box(0, low, Edge, 1.02f, 0.07f, 0.08f, Rail, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, low, Edge / 2, 0.035f, 0.07f, -Edge, Rail, bottom: true);
+    }
 
     /// <summary>Snow on an awning's slope, as thick as a hand at its lower edge.</summary>
     static void Laden(PropPen pen) => pen.Quilt(new(-0.495f, -0.58f, -1.44f), new(0.495f, -0.58f, -1.44f), new(0.495f, 0.01f, 0), new(-0.495f, 0.01f, 0), 0.12f);
@@ -217,17 +210,18 @@ static class HouseParts
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
-    /// <param name="rail">Told how far off it is seen, from 0 to 2.</param>
-    static PropKind Balcony(string name, Action<PropPen, int> rail) => new(name, Prop.Parts(
-        new Form(Reach * 0.14f, pen => { Held(pen); rail(pen, 0); }),
-        new Form(Reach * 0.6f, pen => { Held(pen); rail(pen, 1); }),
-        new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, 2); })));
+    /// <summary>It goes as a whole: first its brackets, which one can't make out, and in the end slab and railing together.</summary>
+    static PropKind Balcony(string name, Action<PropPen> rail) => new(name, Prop.Parts(
+        new Form(Reach * 0.4f, pen => { Held(pen); rail(pen); }),
+        new Form(Reach * 2.4f, pen => { Floor(pen); rail(pen); })));
+
+    static void Floor(PropPen pen) => pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);
 
     /// <summary>The slab on two brackets, so flat that the name of a shop has room below.</summary>
     static void Held(PropPen pen)
     {
-        pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);
-        foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.26f, -0.3f, 0.09f, 0.18f, 0.6f, Stone, taperZ: 1.5f, shiftZ: -0.15f, bottom: true);
+        Floor(pen);
+        foreach (float x in (ReadOnlySpan<float>)[-0.34f, 0.34f]) pen.Box(x, -0.26f, -0.3f, 0.09f, 0.18f, 0.6f, Slab, taperZ: 1.5f, shiftZ: -0.15f, bottom: true);
     }
 
     /// <summary>Taken in before winter.</summary>
@@ -244,8 +238,4 @@ static class HouseParts
                 pen.Box(x + side * 0.8f, high - 0.1f + side, -1.3f + side, 0.05f, 0.11f, 0.12f, Paint.InSummer, 0.6f, 0.6f, bottom: true);
         }
     }
-
-    static void Fence(PropPen pen, Vector3 a, Vector3 b) =>
-        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Lattice,
-            _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)));
 }

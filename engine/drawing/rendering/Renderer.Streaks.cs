@@ -49,10 +49,10 @@ sealed partial class Renderer
     static float Inside(Vector3 place, in Lens lens) =>
         lens.Sight.Of(place, lens.Reading.Z / lens.Reading.W) is { Depth: > 0, Place: var seen } ? 0.5f - MathF.Max(MathF.Abs(seen.X - 0.5f), MathF.Abs(seen.Y - 0.5f)) : 0;
 
-    /// <summary>A soft cone of lit drops below a street lamp. By night the dry air holds some dust, too.</summary>
+    /// <summary>A soft cone of lit drops below a street lamp. In clear air there is none.</summary>
     void AddCone(Vector3 lamp, Vector4 colour, in Lens lens, float high)
     {
-        float thick = MathF.Max(raining, 0.28f * Math.Clamp(look.Lamps - 1, 0, 1)), half = 0.46f * high, wide = 0.42f * high;
+        float thick = raining, half = 0.46f * high, wide = 0.42f * high;
         if (thick <= 0 || !lens.Sees(lamp - 0.5f * high * Vector3.UnitY, high)) return;
         // Without the lamp over it, it would be a curtain in the sky, so it goes before that has left the picture.
         thick *= 0.75f * Math.Clamp(Vector3.Distance(lamp, lens.Sight.Eye) / 12 - 0.4f, 0, 1) * Math.Clamp((Inside(lamp, lens) - 0.02f) / 0.06f, 0, 1);

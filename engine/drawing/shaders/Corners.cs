@@ -164,8 +164,9 @@ public static partial class Shaders
             #endif
             #ifdef COPIES
             // Only cells use their third number for something else than the share of the copy's colour.
-            float gone = floor(copy[0].w * 0.5);
-            vec3 own = vec3(copy[0].w - 2.0 * gone, copy[1].w, copy[2].w);
+            float gone = floor(copy[0].w * 0.5), rungs = floor(copy[1].w * 0.5);
+            vec3 own = vec3(copy[0].w - 2.0 * gone, copy[1].w - 2.0 * rungs, copy[2].w);
+            above += 3.5 * rungs;
             if (what.x == 2.0) {
                 tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w;
                 // Cars of one kind have eight plates among them.

@@ -21,6 +21,7 @@ public static partial class Shaders
             #ifdef COPIES
             place = mat3(copy) * place + copy[3].xyz;
             along = mat3(copy) * along;
+            above += 3.5 * floor(copy[1].w * 0.5);
             if (copy[0].w > 17.5) place = copy[3].xyz; // half gone with what it hangs on
             #endif
             vec3 to = place - eye;

@@ -514,6 +514,8 @@ public static partial class Shaders
             // In the shade of a sunset balconies are as dark as the wall that they hang on.
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
+            // By night shops and lamps light a street's foot, and towards the roofs its fronts turn dark and blue.
+            if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.27, 0.34, 0.56), smoothstep(3.0, 15.0, above) * smoothstep(1.0, 1.4, powers.x));
             // Snow stays white by night.
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
@@ -603,8 +605,9 @@ public static partial class Shaders
             // Pictures are graded warm, which would leave cream-coloured sand.
             result.rgb *= mix(vec3(1.0), vec3(0.985, 1.02, 1.075), powder * smoothstep(0.15, 0.45, sun.y) * smoothstep(1.0, 0.9, powers.x));
             // The town's haze glows before towers by night. Darker than the sky, they would leave their lit windows hanging in it.
-            if (kind == 2 && abs(what.y - 2.5) < 0.6)
-                result.rgb += mix(airAway, vec3(0.10, 0.11, 0.20), clamp(way.y * 2.5, 0.0, 1.0)) * (0.6 * smoothstep(1.1, 1.6, powers.x) * smoothstep(9.0, 22.0, above))
+            // So would their roofs and gardens.
+            if (kind == 0 || kind == 2 && abs(what.y - 2.5) < 0.6)
+                result.rgb += mix(airAway, vec3(0.10, 0.11, 0.20), clamp(way.y * 2.5, 0.0, 1.0)) * (0.6 * smoothstep(1.1, 1.6, powers.x) * (kind == 0 ? smoothstep(19.0, 24.0, above) : smoothstep(9.0, 22.0, above)))
                     * smoothstep(0.45, 0.1, max(result.r, result.g));
         }
         """;
@@ -766,6 +769,8 @@ public static partial class Shaders
             result = vec4(finish(c), there);
             #else
             result = solid(c, vec3(0.0));
+            // What grows on towers hangs in the haze of the town's lamps, as their walls do.
+            result.rgb += vec3(0.075, 0.085, 0.15) * (smoothstep(19.0, 24.0, above) * smoothstep(1.1, 1.6, powers.x));
             #endif
         }
         """;
