@@ -44,16 +44,14 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
     void Look(Pose eye)
     {
         var ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
-        var (x, z) = PropSquares.Of(eye.Position);
-        for (int a = x - 1; a <= x + 1; a++)
-            for (int b = z - 1; b <= z + 1; b++)
-                foreach (int i in squares[(a, b)])
-                {
-                    // Of those beside the eye, the nose or the tail may still be in the picture.
-                    Vector3 to = copies[i].Position - eye.Position, tip = to + ahead * Half;
-                    if (to.LengthSquared() < Reach * Reach && Vector3.Dot(tip, ahead) > Wide * tip.Length() && ParkedCars.FormOf((PropKind)copies[i].Model) is { } form)
-                        near.Add((to.Length(), i, form));
-                }
+        foreach (var square in PropSquares.Around(eye.Position, Reach))
+            foreach (int i in squares[square])
+            {
+                // Of those beside the eye, the nose or the tail may still be in the picture.
+                Vector3 to = copies[i].Position - eye.Position, tip = to + ahead * Half;
+                if (to.LengthSquared() < Reach * Reach && Vector3.Dot(tip, ahead) > Wide * tip.Length() && ParkedCars.FormOf((PropKind)copies[i].Model) is { } form)
+                    near.Add((to.Length(), i, form));
+            }
     }
 
     StandingCar Take(int copy, CarForm form)

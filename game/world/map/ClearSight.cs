@@ -18,13 +18,9 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
     {
         var line = Line();
         if (line is var (from, to, room))
-        {
-            var (x, z) = PropSquares.Of(from);
-            for (int a = x - 1; a <= x + 1; a++)
-                for (int b = z - 1; b <= z + 1; b++)
-                    foreach (int i in squares[(a, b)])
-                        if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && Hangs(i, from, to, room)) hidden[i] = 0;
-        }
+            foreach (var square in PropSquares.Around(from, Near))
+                foreach (int i in squares[square])
+                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && Hangs(i, from, to, room)) hidden[i] = 0;
         if (hidden.Count == 0) return;
         changing.AddRange(hidden.Keys);
         foreach (int i in changing)

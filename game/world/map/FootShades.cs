@@ -24,13 +24,7 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         // Snow drifts round every foot by itself.
         if (WorldPicture.Snow < 0.5f)
         {
-            foreach (var camera in Scenes.FindAll<Camera>())
-            {
-                var (x0, z0) = PropSquares.Of(camera.Object.Position - new Vector3(Seen));
-                var (x1, z1) = PropSquares.Of(camera.Object.Position + new Vector3(Seen));
-                for (int x = x0; x <= x1; x++)
-                    for (int z = z0; z <= z1; z++) near.Add((x, z));
-            }
+            foreach (var camera in Scenes.FindAll<Camera>()) near.UnionWith(PropSquares.Around(camera.Object.Position, Seen));
             foreach (var square in near)
                 foreach (int i in squares[square]) Add(copies[i].Pose, (PropKind)copies[i].Model);
         }

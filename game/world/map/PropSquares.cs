@@ -14,6 +14,15 @@ public sealed class PropSquares(Copy[] copies)
 
     public static (int X, int Z) Of(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
 
+    /// <summary>Those that lie within so many metres of a place.</summary>
+    public static IEnumerable<(int X, int Z)> Around(Vector3 place, float reach)
+    {
+        var (x0, z0) = Of(place - new Vector3(reach));
+        var (x1, z1) = Of(place + new Vector3(reach));
+        for (int x = x0; x <= x1; x++)
+            for (int z = z0; z <= z1; z++) yield return (x, z);
+    }
+
     /// <summary>The place itself, or beside what stands there if that is slim and hard.</summary>
     public Vector2 Beside(Vector2 place, float room)
     {

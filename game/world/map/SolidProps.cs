@@ -57,14 +57,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
     {
         wanted.Clear();
         foreach (var car in Physics.Bodies)
-        {
-            if (!Moves(car)) continue;
-            float reach = Reach + Ahead * car.Velocity.Length();
-            var (x0, z0) = PropSquares.Of(car.Object.Position - new Vector3(reach));
-            var (x1, z1) = PropSquares.Of(car.Object.Position + new Vector3(reach));
-            for (int x = x0; x <= x1; x++)
-                for (int z = z0; z <= z1; z++) wanted.Add((x, z));
-        }
+            if (Moves(car)) wanted.UnionWith(PropSquares.Around(car.Object.Position, Reach + Ahead * car.Velocity.Length()));
         foreach (var square in wanted)
             if (!near.ContainsKey(square) && squares[square] is { Length: > 0 } own) near[square] = [.. own.Where(IsHard).Select(Harden)];
         foreach (var (square, props) in near)
