@@ -6,7 +6,10 @@ namespace Quarv.Engine;
 public enum Presence { Always, InSnow, WithoutSnow }
 
 /// <summary>One form of a model, drawn in its weather while the viewer is at least, and less than, so far away.</summary>
-public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue, Presence There = Presence.Always);
+public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue, Presence There = Presence.Always)
+{
+    public bool IsThere(bool inSnow) => There is Presence.Always || (There == Presence.InSnow) == inSnow;
+}
 
 /// <summary>Something of which many copies stand in a scenery. All copies of a part are drawn together.</summary>
 public class Model(params ModelPart[] parts)

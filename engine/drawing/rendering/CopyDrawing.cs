@@ -26,18 +26,18 @@ sealed class CopyDrawing
     /// <summary>All copies of a model.</summary>
     sealed class Herd(Model model)
     {
-        Presence weather;
+        bool snowy;
 
         public Model Model => model;
         public IReadOnlyList<ModelPart> Parts { get; private set; } = [];
         public Batch[] Batches { get; private set; } = [];
 
         /// <summary>True if the model has got better forms, or those of another weather.</summary>
-        public bool Follow(Presence now)
+        public bool Follow(bool inSnow)
         {
-            if (Parts == model.Parts && now == weather) return false;
-            (Parts, weather) = (model.Parts, now);
-            Batches = [.. Parts.Where(part => part.There is Presence.Always || part.There == now).Select(part => new Batch(part))];
+            if (Parts == model.Parts && inSnow == snowy) return false;
+            (Parts, snowy) = (model.Parts, inSnow);
+            Batches = [.. Parts.Where(part => part.IsThere(inSnow)).Select(part => new Batch(part))];
             return true;
         }
     }
@@ -61,7 +61,7 @@ sealed class CopyDrawing
 
     public List<Batch> Batches => batches;
 
-    public Presence Weather { get; set; } = Presence.WithoutSnow;
+    public bool InSnow { get; set; }
 
     public CopyDrawing(Copy[] copies, Undergrowth? undergrowth)
     {
@@ -173,7 +173,7 @@ sealed class CopyDrawing
     void Clear()
     {
         bool better = false;
-        foreach (var herd in herds) better |= herd.Follow(Weather);
+        foreach (var herd in herds) better |= herd.Follow(InSnow);
         if (better)
         {
             batches.Clear();

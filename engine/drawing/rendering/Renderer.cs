@@ -71,7 +71,7 @@ sealed partial class Renderer
         foreach (var scenery in sceneries)
         {
             scenery.Follow(eye);
-            scenery.Copies.Weather = wet.Y > 0 ? Presence.InSnow : Presence.WithoutSnow;
+            scenery.Copies.InSnow = wet.Y > 0;
         }
         foreach (var falling in Falling.Shown) falling.Follow(eye, Clock.Delta);
         if (changed || light != look) ForgetShadows();

@@ -70,7 +70,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
 
     /// <summary>Snow buries some things, and others only stand there in snow.</summary>
     bool IsHard(int copy) => copies[copy].Model is PropKind { Size.Y: > 0 } kind
-        && kind.Parts.Any(part => part.There is Presence.Always || (part.There == Presence.InSnow) == (WorldPicture.Snow > 0));
+        && kind.Parts.Any(part => part.IsThere(inSnow: WorldPicture.Snow > 0));
 
     SolidProp Harden(int copy)
     {
