@@ -107,9 +107,8 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Sparks fly off what was hit, and up.</summary>
     void Aim(SceneObject sparks, Contact contact)
     {
-        Vector3 way = Vector3.Normalize(contact.Normal + 0.9f * Vector3.UnitY);
         sparks.Position = contact.Point + contact.Normal * 0.05f;
-        sparks.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
+        sparks.Rotation = Euler.Along(contact.Normal + 0.9f * Vector3.UnitY);
         float road = MathF.Min(Object.Position.Y - RootHeight, contact.Point.Y) + 0.02f;
         foreach (var pieces in sparks.All<Particles>(hiddenToo: true))
         {
