@@ -106,18 +106,18 @@ static class CutoutSheet
         /// <summary>A tuft for eyes close by: ends of twigs with single leaves, each lit for itself, over others in their shade.</summary>
         public void Leaves()
         {
-            const int twigs = 34;
+            const int twigs = 78;
             for (int i = 0; i < twigs; i++)
             {
-                float share = (i + 0.5f) / twigs, away = 88 * MathF.Sqrt(1 - share), way = i * 2.4f + 0.7f * dice.NextSingle(), turn = way + 2.4f * (dice.NextSingle() - 0.5f), light = 0.66f + 0.3f * share;
+                float share = (i + 0.5f) / twigs, away = 100 * MathF.Sqrt(1 - share), way = i * 2.4f + 0.7f * dice.NextSingle(), turn = way + 2.4f * (dice.NextSingle() - 0.5f), light = 0.66f + 0.3f * share;
                 Vector2 foot = new(128 + away * MathF.Cos(way), 128 + away * MathF.Sin(way)), along = new(MathF.Cos(turn), MathF.Sin(turn));
                 for (int k = 0; k < 11; k++)
                 {
                     bool low = k < 5;
                     int on = low ? k : k - 5;
-                    float side = on == 5 ? 0 : (on % 2 * 2 - 1) * (0.75f + 0.5f * dice.NextSingle()), size = (low ? 1.1f : 0.92f) * (0.86f + 0.28f * dice.NextSingle());
+                    float side = on == 5 ? 0 : (on % 2 * 2 - 1) * (0.75f + 0.5f * dice.NextSingle()), size = (low ? 0.74f : 0.62f) * (0.86f + 0.28f * dice.NextSingle());
                     Vector2 leaf = new(MathF.Cos(turn + side), MathF.Sin(turn + side));
-                    Blade(foot + along * (9f * (on / 2) - 9) + leaf * 12, turn + side, 25 * size, 6.4f * size, light * (low ? 0.5f : 0.84f + 0.28f * dice.NextSingle()));
+                    Blade(foot + along * (6f * (on / 2) - 6) + leaf * 8, turn + side, 25 * size, 6.4f * size, light * (low ? 0.5f : 0.84f + 0.28f * dice.NextSingle()));
                 }
             }
         }
@@ -141,7 +141,7 @@ static class CutoutSheet
                 canvas.DrawPath(blade, paint);
             }
             byte rib = (byte)(255 * MathF.Min(light * 1.16f, 1));
-            (paint.Color, paint.StrokeWidth) = (new(rib, rib, (byte)(0.8f * rib)), 1.4f);
+            (paint.Color, paint.StrokeWidth) = (new(rib, rib, (byte)(0.8f * rib)), 1.1f);
             canvas.DrawLine(-length / 2 - 3, 0, 0.4f * length, 0, paint);
             canvas.Restore();
         }

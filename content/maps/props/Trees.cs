@@ -30,7 +30,7 @@ static partial class Trees
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
         new PropKind("wild " + kind.Name, [.. kind.Parts.Select(part => part.To > FarInWoods ? part with { To = FarInWoods } : part)])
-            { Size = kind.Size, Mass = kind.Mass, IsSoft = kind.IsSoft, Yields = kind.Yields }).ToArray());
+            { Size = kind.Size, Mass = kind.Mass, IsSoft = kind.IsSoft, Yields = kind.Yields, HasCrown = kind.HasCrown }).ToArray());
 
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
@@ -70,7 +70,7 @@ static partial class Trees
                 new Form(reach * Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(reach * Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
                 new Form(reach * Far, pen => draw(pen, new(i * 31 + name.Length), 2))]))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f),
-                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Yields = trunk == 0 ? 8 : 1, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
+                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Yields = trunk == 0 ? 8 : 1, HasCrown = trunk > 0, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     /// <param name="tall">The crown's height as part of its width.</param>
@@ -94,8 +94,8 @@ static partial class Trees
         if (detail <= 0) pen.Stem(7, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
         else
         {
-            pen.Bar(Vector3.Zero, middle, 0.26f * thick, bark.InSummer);
-            pen.Bar(Vector3.Zero, middle - new Vector3(0, crown * tall * 0.9f, 0), 0.28f * thick, bark.InSnow);
+            pen.Stem(4, bark.InSummer, (0, 0, 0.19f * thick), (0, middle.Y, 0.15f * thick));
+            pen.Stem(4, bark.InSnow, (0, 0, 0.19f * thick), (0, middle.Y - 0.9f * crown * tall, 0.17f * thick));
             Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, FarTwigs, 0.4f);
         }
         if (detail == 2)

@@ -31,7 +31,9 @@ public static partial class Shaders
             vec4 seen = textureLod(around, onGlobe(way), blur + weather.z);
             return linear(seen.rgb) / powers.z * (1.0 + seen.a * 5.0);
         }
-        float lit(sampler2D map, vec3 p, float slack) {
+        vec3 grounded = vec3(0.0); // Which way flat ground looks: there a shadow begins right at the foot of what throws it.
+        // Tells slack how much nearer to the sun a thing must be, slope how much deeper such ground lies at the next point, across and down.
+        float lit(sampler2D map, vec3 p, float slack, vec2 slope) {
             #ifdef PLAIN
             return texture(map, p.xy).r > p.z - slack ? 1.0 : 0.0;
             #endif
@@ -40,16 +42,17 @@ public static partial class Shaders
             ivec2 first = ivec2(floor(at)) - 1;
             vec3 across = vec3(1.0 - part.x, 1.0, part.x), down = vec3(1.0 - part.y, 1.0, part.y);
             // What throws a shadow from close by rises into it softly: its points are too coarse for an edge there.
-            float sum = 0.0, soft = 1.4 / slack;
+            float sum = 0.0, soft = 1.4 / slack, deep = (grounded.y > 0.7 ? 0.3 : 2.4) - (p.z - dot(part + 0.5, slope)) * soft;
+            slope *= soft;
             for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++)
-                sum += clamp((texelFetch(map, first + ivec2(x, y), 0).r - p.z) * soft + 2.4, 0.0, 1.0) * across[x] * down[y];
+                sum += clamp(texelFetch(map, first + ivec2(x, y), 0).r * soft + deep - float(x) * slope.x - float(y) * slope.y, 0.0, 1.0) * across[x] * down[y];
             return sum / 4.0;
         }
         vec3 sunwards = vec3(0.0); // How far off its own shadow a thing asks for the sun.
         float farHousesLeave(vec3 n) {
             vec3 p = (farSun * vec4(place + sunwards + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
+            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004, vec2(0.0)) : 1.0;
         }
         #ifndef PLAIN
         // A low sun throws shadows far. There their edges are wide, and posts and branches leave hardly a trace.
@@ -78,7 +81,16 @@ public static partial class Shaders
             if (max(edge.x, edge.y) >= 0.49) return farHousesLeave(n);
             // The flatter the sun shines on something, the more its own shadow's points differ in depth.
             float high = clamp(dot(n, sun), 0.15, 1.0);
-            float left = lit(nearShadow, p, 0.00004 + 0.17 / float(textureSize(nearShadow, 0).x) * sqrt(1.0 - high * high) / high);
+            float size = float(textureSize(nearShadow, 0).x), slack = 0.00004 + 0.17 / size * sqrt(1.0 - high * high) / high;
+            vec2 slope = vec2(0.0);
+            #ifndef PLAIN
+            if (grounded.y > 0.7) {
+                float up = max(dot(grounded, sun), 0.08);
+                slack = 0.00004 / up;
+                slope = 6.25 / (size * up) * vec2(dot(grounded, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(grounded, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1])));
+            }
+            #endif
+            float left = lit(nearShadow, p, slack, slope);
             #ifndef PLAIN
             if (sun.y < 0.5 && n.y > 0.7) left = melted(left, p, n, high);
             #endif
@@ -118,7 +130,7 @@ public static partial class Shaders
             #if defined(ROOM) && !defined(PLAIN)
             return min(sum, throughWindow(p, n));
             #endif
-            float left = lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0));
+            float left = lit(movingShadow, p, grounded.y > 0.7 ? 0.0003 : 0.0006 / clamp(dot(n, sun), 0.12, 1.0), vec2(0.0));
             #ifndef PLAIN
             // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
             if (left < 1.0 && sun.y < 0.4) {

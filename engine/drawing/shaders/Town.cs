@@ -372,6 +372,9 @@ public static partial class Shaders
             #endif
             vec3 n = normalize(normal), way = place - eye;
             float far = length(way); way /= far;
+            #ifndef COPIES
+            grounded = n;
+            #endif
             #ifdef ONLY
             const int kind = ONLY;
             #else
@@ -511,6 +514,9 @@ public static partial class Shaders
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
+            // Beside warm gravel the blue shade of a post would be a stripe of paint.
+            if (kind != 2 && sun.y < 0.5 && powers.x < 1.2 && n.y > 0.5)
+                light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.10, 0.98, 0.92), 0.8 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - weather.y));
             // In the shade of a sunset balconies are as dark as the wall that they hang on.
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
@@ -746,6 +752,8 @@ public static partial class Shaders
                 // A golden sun leaves them green, and does not end between two leaves.
                 light += sunLight * (0.30 * low * max(facing, 0.0) * (1.0 - sunlit));
                 light *= mix(vec3(1.0), vec3(0.78, 0.96, 0.62), low * max(facing, 0.0));
+                // Whoever looks up into a crown by day sees the sun through its leaves.
+                light = mix(light, 1.9 * light + sunLight * vec3(0.66, 0.70, 0.20) + 0.6 * skyLight, smoothstep(0.45, -0.45, mix(n.y, min(n.y, dot(n, sun)), smoothstep(22.0, 9.0, off))) * smoothstep(0.3, 0.55, sun.y) * smoothstep(0.9, 0.3, powers.x));
                 // By night the sky and wet leaves draw the upper side of each tuft, or a bush would be a dark lump.
                 float night = smoothstep(0.9, 1.4, powers.x);
                 light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);

@@ -3,10 +3,18 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Takes awnings, trunks and posts out of the picture while they stand between the eye and the car or walker that it follows.</summary>
+/// <summary>
+/// Takes awnings, trunks and posts out of the picture while they stand between the eye and the car or walker that it follows. Beside the road it
+/// takes out whole trees when only their leaves would hang into the picture.
+/// </summary>
 public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
 {
-    const float Room = 0.8f, Beside = 0.22f, Near = 12, Breast = 1.2f, Fading = 0.2f;
+    public const float Near = 12;
+
+    const float Room = 0.8f, Beside = 0.22f, Breast = 1.2f, Fading = 0.2f;
+
+    /// <summary>Metres over its foot where one looks for a trunk, and how much sooner its tree goes for each km/h.</summary>
+    const float Trunk = 1.5f, Sooner = 0.3f;
 
     static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f, 0.75f];
 
@@ -20,11 +28,14 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
         if (line is var (from, to, room))
             foreach (var square in PropSquares.Around(from, Near))
                 foreach (int i in squares[square])
-                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && Hangs(i, from, to, room)) hidden[i] = 0;
+                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && (Hangs(i, from, to, room) || HangsIn(i))) hidden[i] = 0;
         if (hidden.Count == 0) return;
         changing.AddRange(hidden.Keys);
         foreach (int i in changing)
-            Leave(i, hidden[i] + (line is var (eye, car, around) && Hangs(i, eye, car, around) ? Clock.RealDelta : -Clock.RealDelta) / Fading);
+        {
+            float pace = HangsIn(i) ? 1 / Fading + Sooner * (ThisPlayer.Car?.speed ?? 0) : line is var (eye, car, around) && Hangs(i, eye, car, around) ? 1 / Fading : -1 / Fading;
+            Leave(i, hidden[i] + pace * Clock.RealDelta);
+        }
         changing.Clear();
     }
 
@@ -41,15 +52,23 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
         if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false, Walker: { } walker, View: { Object.Shown: true,
             currentState.IsOwnEyes: false } behind })
             return (behind.Object.Position, walker.Feet + Breast * Vector3.UnitY, Beside);
-        return VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true, cameraMode: CameraMode.TPS } eye
-            && ThisPlayer.Car?.Object is { } car
-            ? (eye.Object.Position, car.Position, Room) : null;
+        return Follower() is { } eye && ThisPlayer.Car?.Object is { } car ? (eye.Object.Position, car.Position, Room) : null;
     }
+
+    /// <summary>The camera behind the car, while one looks through it.</summary>
+    static VHC_Camera? Follower() => VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true, cameraMode: CameraMode.TPS } eye ? eye : null;
 
     /// <summary>Others may open the same map later.</summary>
     protected override void OnDisabled()
     {
         foreach (int i in hidden.Keys.ToArray()) Leave(i, 0);
+    }
+
+    bool HangsIn(int i)
+    {
+        if (copies[i].Model is not PropKind { HasCrown: true } || Follower() is not { cam.Sight: var sight }) return false;
+        var (at, depth) = sight.Of(copies[i].Position + Trunk * Vector3.UnitY, Canvas.Window.X / Canvas.Window.Y);
+        return Vector3.DistanceSquared(copies[i].Position, sight.Eye) < Near * Near && (depth < 0.5f || at.X is < 0 or > 1);
     }
 
     bool Hangs(int i, Vector3 eye, Vector3 car, float around) => Hangs(copies[i].Pose, (PropKind)copies[i].Model, eye, car, around);

@@ -49,6 +49,9 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
         init;
     }
 
+    /// <summary>A tree: without its trunk its leaves would hang in the air.</summary>
+    public bool HasCrown { get; init; }
+
     /// <summary>The lamp that it carries, seen from its foot.</summary>
     public Lamp? Lamp { get; init; }
 

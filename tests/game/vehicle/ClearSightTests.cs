@@ -44,4 +44,20 @@ public class ClearSightTests : DrivingTest
         Run(0.5f);
         Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 4, 7);
     }
+
+    [Theory]
+    [InlineData(3, 2, Standing.AllGone)]
+    [InlineData(3, 9, 0)]
+    [InlineData(15, 2, 0)]
+    public void A_tree_goes_when_only_its_leaves_would_hang_into_the_picture(float aside, float ahead, int gone)
+    {
+        Database.Instance.CurrentCamera = 1;
+        new Template("Rig", CameraRig.Build).Create();
+        Run(1);
+        var foot = (manager.activePlayerCamera!.Object.Position + new Vector3(aside, 0, ahead)) with { Y = 0 };
+        Copy[] copies = [new(Trees.All.First(kind => kind.Name == "plane tree 1"), Matrix4x4.CreateTranslation(foot), Vector3.One)];
+        new SceneObject("World").Add(new ClearSight(copies, new(copies)));
+        Run(0.4f);
+        Assert.Equal(gone, copies[0].Gone);
+    }
 }

@@ -41,12 +41,15 @@ sealed class Framing
         if (Vector3.Distance(foot, eye.Eye) > Close) return 0;
         var (trunk, away) = eye.Of(foot + 0.3f * high * Vector3.UnitY, Wide);
         bool hasTrunk = away > 1 && trunk.X is > 0 and < 1 && trunk.Y > 0;
-        int seen = 0;
-        for (int x = -1; x <= 1; x++)
-            for (int z = -1; z <= 1; z++)
-                foreach (float up in (ReadOnlySpan<float>)[0.5f, 0.85f])
-                    if (eye.Of(foot + new Vector3(0.7f * reach * x, up * high, 0.7f * reach * z), Wide) is { Depth: > 1.5f, Place: { X: > 0 and < 1, Y: > 0 } }) seen++;
-        return hasTrunk ? seen == 0 ? 0.5f : 0 : 0.15f * seen;
+        // How much of the picture its leaves cover, found at points all over the crown.
+        float covered = 0;
+        if (!hasTrunk && Vector3.Distance(foot, eye.Eye) < ClearSight.Near) return 0; // The game takes it out.
+        for (float x = -0.8f; x < 1; x += 0.4f)
+            for (float z = -0.8f; z < 1; z += 0.4f)
+                foreach (float up in (ReadOnlySpan<float>)[0.45f, 0.65f, 0.85f])
+                    if (x * x + z * z < 1 && eye.Of(foot + new Vector3(reach * x, up * high, reach * z), Wide) is { Depth: > 1.5f, Place: { X: > -0.02f and < 1.02f, Y: > -0.03f } } point)
+                        covered += 0.3f * reach * reach / (point.Depth * point.Depth);
+        return hasTrunk ? covered == 0 ? 0.5f : 0 : covered;
     }
 
     /// <summary>Behind the map a post makes a sign of it, and its lamp hangs in the sky.</summary>

@@ -11,7 +11,10 @@ abstract class WorldRide : DrivingStage
     const float Near = 900, Runway = 70, KmH = 62;
 
     /// <summary>Tenths of a second on the gas, and then until the best moment must have come.</summary>
-    const int Gathers = 26, Choice = 16;
+    const int Gathers = 26, Choice = 24;
+
+    /// <summary>Metres before the end of a street where the next one would fill the picture.</summary>
+    const float Crossing = 16;
 
     protected abstract Look Day { get; }
     protected abstract Look Night { get; }
@@ -56,7 +59,7 @@ abstract class WorldRide : DrivingStage
         Framing framing = new(pose.Position);
         Roll(pose, KmH);
         float best = float.MaxValue;
-        for (int i = 0; i < Gathers + Choice && best > 0; i++)
+        for (int i = 0; i < Gathers + Choice && best > 0 && (best == float.MaxValue || AlongOf(strip, Car.Object.Position) < strip.Length - Crossing); i++)
         {
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
             KeyboardKey[] gas = i < Gathers ? [KeyboardKey.W] : [];
