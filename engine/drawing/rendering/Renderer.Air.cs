@@ -231,7 +231,7 @@ sealed partial class Renderer
         bits.Add(new(new(place, Dazzle * lens.Reading.W * away), new(0.8f, 0.88f, 1, 0.5f * glow.Flare * seen), default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
-    /// <summary>Metres between the lamps of a street.</summary>
+    /// <summary>The most metres between the lamps of a street.</summary>
     const float InRow = 33;
 
     /// <summary>Which way a street lamp reaches over its road; others have none.</summary>

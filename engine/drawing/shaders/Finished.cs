@@ -98,29 +98,30 @@ public static partial class Shaders
             base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.69, 0.63) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
             coat *= 1.0 - uv.x;
             #else
+            float point = length(fwidth(rest));
             #ifdef DENTED
             if (hurt > 0.0) {
                 // Bent metal is turned another way between a few creases; its light runs on over them, or it would be broken glass.
                 float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
                 vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 3.2);
-                plate.xy *= 1.4 * smoothstep(0.0, 0.16 + 2.0 * length(fwidth(rest)), plate.z);
+                plate.xy *= 1.4 * smoothstep(0.0, 0.16 + 2.0 * point, plate.z);
                 float bend = smoothstep(0.2, 0.6, hurt);
                 n = normalize(n + bend * (plate.x * vec3(0.42, 0.0, -0.25) + plate.y * vec3(0.05, 0.42, 0.05)));
-                // On their ridges, and where something rubbed along, the paint is gone in thin lines.
                 base *= 1.0 + bend * 0.3 * plate.y;
-                float thin = 0.012 + 2.0 * length(fwidth(rest));
+                // There are thin scratches on the creases, and where something rubbed along.
+                float thin = 0.012 + 2.0 * point;
                 vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
                 float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
                 float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.42, 0.52, torn) * 0.9,
                     smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
-                // Paint in the fold is dull, or gold would look like rust; below it is grey metal.
+                // Paint in the fold is dull, or gold would look like rust.
                 base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.30 * bend);
                 // Scratches are the paint itself, only darker: bare metal takes the brown of an evening.
                 base *= 1.0 - min(0.9 * bare, 0.6);
                 // The glass of a lamp is cracked, and some of it is missing.
                 if (wear.w > 0.0 && cover < 0.06 && hurt > 0.02) {
                     vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 11.0);
-                    float wide = 11.0 * length(fwidth(rest)), crack = smoothstep(max(0.06, wide), 0.0, shard.z) * smoothstep(0.5, 0.2, wide), hole = step(0.1, shard.x);
+                    float wide = 11.0 * point, crack = smoothstep(max(0.06, wide), 0.0, shard.z) * smoothstep(0.5, 0.2, wide), hole = step(0.1, shard.x);
                     base = mix(vec3(0.012), vec3(0.30, 0.32, 0.35), crack);
                     cover = max(0.8 * hole, 0.7 * crack);
                     coat *= 1.0 - hole;
@@ -137,7 +138,6 @@ public static partial class Shaders
             n = normalize(n + vec3(0.0, pale * 0.5 * crease * exp(-0.5 * crease * crease) * smoothstep(0.6, 0.25, abs(n.y)), 0.0));
             back = reflect(way, n);
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
-            float point = length(fwidth(rest));
             if (what.w < 0.0) {
                 float gone = smoothstep(0.014, 0.05, point), share = what.w < -1.0 ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
                 base *= mix(mix(share, min(0.20 - 0.08 * pale + 0.74 * share, 1.0), smoothstep(0.003, 0.009, point)), 1.0, gone);

@@ -232,12 +232,8 @@ public static partial class Shaders
                 }
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
-                #ifdef COPIES
                 // Mounds over what lies buried melt into the land.
                 bool isLand = kind > 3 || lain && above < 0.5 && n.y > 0.8;
-                #else
-                bool isLand = kind > 3;
-                #endif
                 #ifndef PLAIN
                 if (isLand) {
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
@@ -274,8 +270,7 @@ public static partial class Shaders
                     vec2 lean = 0.035 * clumps.yz;
                     #ifdef COPIES
                     lean *= 3.0; // On things it lies in lumps.
-                    #endif
-                    #if !defined(COPIES)
+                    #else
                     // People have trodden it.
                     for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
                         vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.5 * many * many, vec4(0.36, 0.44, 2.2, 2.4));
