@@ -9,8 +9,8 @@ sealed class Wake : Component
     const int Others = 5;
     const float Near = 70;
 
-    /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps.</summary>
-    const float Outwards = 11, Upwards = 18;
+    /// <summary>Degrees. Tyres throw it aside and low, so that it stays off bumper, pipes and lamps. Snow flies in an arc and falls back into the ruts.</summary>
+    const float Outwards = 11, Upwards = 18, SnowUpwards = 32;
 
     readonly List<Plume> plumes = [];
     readonly List<TrafficCar> near = [];
@@ -41,7 +41,7 @@ sealed class Wake : Component
                 // Off firm roads it is the ground that flies.
                 var below = air is Air.Powder or Air.Spray || !wheel.wheelCollider.Grounded ? null : wheel.Ground.Dust;
                 plumes[side].Follow(behind with { Y = pose.Position.Y - VHC_CarControllerV3.RootHeight + 0.04f },
-                    pose.Rotation * Euler.ToRotation(new(0, -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
+                    pose.Rotation * Euler.ToRotation(new(0, air == Air.Powder ? 0 : -Outwards * hand, 0)), wheel.wheelCollider.Grounded ? car.speed * car.direction : 0,
                     below is null ? air : Air.Earth, 0.12f, 1, car.lowBeamHeadLightsOn, below is { } dust ? Pale(dust) : 0);
             }
         splashes.Follow(car);
@@ -107,27 +107,30 @@ sealed class Wake : Component
             float part = air is Air.Dry ? 0 : air is Air.Earth ? Math.Clamp((kmh - BeginsOnEarth) / (FullOnEarth - BeginsOnEarth), 0, 1)
                 : Math.Clamp((kmh - Begins) / (Full - Begins), 0, 1);
             cloud.Emitting = grains.Emitting = part > 0;
-            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(-Upwards, 180, 0)));
+            (place.Position, place.Rotation) = (at, way * Euler.ToRotation(new(air is Air.Powder ? -SnowUpwards : -Upwards, 180, 0)));
             if (part <= 0) return;
             cloud.Box = grains.Box = new(air is Air.Spray ? halfWide + 0.05f : halfWide, 0.03f, 0.1f);
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xA6C0FF, 0.6f + 0.25f * part, 6, 0.55f, 0.25f, 1.4f, 0.6f),
+                Air.Powder => (0xEEF4FF, 0.5f + 0.4f * part, 9, 0.42f, 0.12f, 0.55f, 8),
                 Air.Sand => (0xE8B490, 0.14f + 0.12f * part, 5, 1.1f, 0.4f, 2.3f, -0.1f),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
-            bool dry = air is Air.Sand or Air.Earth;
-            cloud.Look = dry ? ParticleLook.Dust : ParticleLook.Spray;
+            bool dry = air is Air.Sand or Air.Earth, snow = air is Air.Powder;
+            // Snow breaks into small clumps with a lit and a dark side: a veil on all that white would look wiped.
+            cloud.Look = dry || snow ? ParticleLook.Dust : ParticleLook.Spray;
+            (cloud.Spreads, cloud.Holds, cloud.Spread, cloud.Speed) = snow ? (false, 0.35f, 13, 4.5f) : (true, 0.1f, 20, 4);
             // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
-            cloud.Inherit = dry ? 0.45f : 0.8f;
+            cloud.Inherit = dry ? 0.45f : snow ? 0.9f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, air is Air.Powder ? 0.35f : 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : air is Air.Powder ? 150 + 250 * part : 30 + 50 * part);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : (ParticleLook.Flake, air is Air.Powder ? 0.018f : 0.035f, air is Air.Powder ? 0.012f : 0.02f);
+            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : 0.7f);
+            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 60 + 110 * part : 30 + 50 * part);
+            grains.Inherit = snow ? 0.88f : 0.5f;
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Shard, 0.05f, 0.045f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }
 

@@ -115,13 +115,22 @@ public static partial class Shaders
         #endif
 
         #ifdef SNOWY
-        // In window boxes nothing blooms: snow lies there. On these pictures only plants are green, and below the windows only flowers are so red.
-        vec3 wintry(vec3 c, vec4 picture, float high) {
-            // It has buried their boxes, too.
-            float red = smoothstep(0.05, 0.10, picture.r - max(picture.g, picture.b)) * step(abs(picture.a - 0.5), 0.12) * step(high, 0.48) * step(0.14, high);
-            // No speck of green may show between, or it would look like white flowers.
-            float least = high < 0.48 ? 0.0 : 0.05;
-            return mix(c, vec3(0.60, 0.66, 0.76), weather.y * max(smoothstep(least, least + 0.04, picture.g - max(picture.r, picture.b)), red));
+        // Window boxes are taken in for the winter: each picture with one has a neighbour without.
+        float unplanted(float variant) {
+            float row = floor(what.y + 0.5);
+            return row == 10.0 && variant == 1.0 ? 2.0 : row == 7.0 && variant == 3.0 || row == 8.0 && variant == 0.0 ? 4.0 : variant;
+        }
+
+        // On the ledge below a window snow lies as one smooth ridge with round ends: how much of it is here, and how far up in it.
+        vec2 ridge(vec2 within, float variant, vec2 soft, float chance) {
+            // Half its width, and how high the ledge is.
+            float row = floor(what.y + 0.5);
+            vec2 ledge = row == 10.0 ? vec2(variant == 3.0 || variant == 6.0 ? 0.345 : 0.245, 0.19)
+                : row == 7.0 && variant != 2.0 && variant != 5.0 ? vec2(0.215, 0.27)
+                : row == 8.0 && variant != 1.0 && variant != 3.0 && variant != 5.0 ? vec2(0.20, 0.328) : vec2(0.0);
+            float off = (within.x - 0.5) / max(ledge.x, 0.01), lean = sin(2.2 * off + 6.3 * chance),
+                high = 0.036 * pow(max(1.0 - off * off * off * off, 0.0), 0.4) * (0.85 + 0.25 * lean), up = within.y - ledge.y;
+            return vec2(step(0.01, ledge.x) * step(abs(off), 1.0) * clamp((high - up) / soft.y + 0.5, 0.0, 1.0) * clamp(up / soft.y + 0.5, 0.0, 1.0), clamp(up / max(high, 0.001), 0.0, 1.0));
         }
         #endif
 
@@ -146,6 +155,9 @@ public static partial class Shaders
             float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
             // Rows 3 and 9 have three pictures; the first stands for all others, whose places shops have.
             if (what.z >= 0.0 && variant > 2.5 && abs(abs(what.y - 6.0) - 3.0) < 0.5) variant = 0.0;
+            #ifdef SNOWY
+            variant = unplanted(variant);
+            #endif
             bool shop = what.y < 0.5;
             vec2 slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08), metres = within * FRONT, soft = max(abs(dx), abs(dy)) * FRONT + 0.003,
                 opening = vec2(2.42, 2.55), zoom = vec2(1.0), pane = within;
@@ -187,9 +199,6 @@ public static partial class Shaders
             }
             // The ledge over the ground floor throws a shadow.
             albedo *= 1.0 - 0.5 * (step(what.y, 0.5) + step(abs(what.y - 8.0), 0.5)) * smoothstep(0.89, 0.95, within.y);
-            #ifdef SNOWY
-            if (what.y < GROUNDS - 0.5 && what.y > 0.5) albedo = wintry(albedo, picture, within.y);
-            #endif
             #ifdef PLAIN
             albedo *= 0.84;
             #else
@@ -264,9 +273,6 @@ public static partial class Shaders
                 vec2 there = within + slope * 0.09 / size;
                 vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
-                #ifdef SNOWY
-                seen = wintry(seen, behind, within.y);
-                #endif
                 float frame = clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
                 vec3 inner = room(within * size, size, slope, host, lamp);
                 // Under the ceiling it is lightest.
@@ -276,6 +282,12 @@ public static partial class Shaders
                 glow = mix(glow, lit, near);
                 glass *= 1.0 - frame * near;
             }
+            #endif
+            #ifdef SNOWY
+            vec2 lies = ridge(within, variant, max(abs(dx), abs(dy)) + 0.002, host) * step(abs(n.y), 0.3) * weather.y;
+            albedo = mix(albedo, mix(vec3(0.40, 0.49, 0.65), vec3(0.70, 0.76, 0.84), smoothstep(0.0, 0.75, lies.y)), lies.x);
+            glass *= 1.0 - lies.x;
+            glow *= 1.0 - lies.x;
             #endif
             // From afar the floors of a tower are one skin with its panes, not plates in a stack.
             float skin = step(abs(what.y - 2.5), 0.6) * smoothstep(90.0, 320.0, far) * mix(0.85, 0.95, isTower());

@@ -650,8 +650,8 @@ public static partial class Shaders
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
             #ifdef SNOWY
-            // Grass and flowers lie buried. Here and there dry blades look out: single dark stalks would look like holes in the snow.
-            if (what.y < -0.5 && (above < 0.09 || texture(texture3, place.xz * 0.031).b + 0.3 * texture(texture3, place.xz * 0.21).g < 0.86)) discard;
+            // Grass and flowers lie buried: single blades would look like scribbles on paper.
+            if (what.y < -0.5) discard;
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
@@ -679,7 +679,7 @@ public static partial class Shaders
             // By day as cool as the snow on the ground.
             vec3 fallen = mix(vec3(0.54, 0.77, 1.25), vec3(0.70, 0.775, 0.89), smoothstep(0.9, 1.2, powers.x));
             // Summer's green has gone out of it: what keeps its leaves stands dark in all that white.
-            albedo = what.y < -0.5 ? mix(fallen, vec3(0.20, 0.185, 0.165) * (0.5 + 0.8 * texture(texture3, uv * vec2(40.0, 3.0)).g), smoothstep(0.05, 0.30, above) * smoothstep(0.62, 0.42, texture(texture3, uv * vec2(9.0, 5.0)).r)) : mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
             if (what.z == 0.25) albedo *= 0.62;
