@@ -37,7 +37,7 @@ sealed class Wake : Component
                 int hand = side * 2 - 1;
                 // Where they are drawn: physics move them in steps, which would leave a clump each.
                 var pose = car.Object.DrawnPose;
-                var behind = wheel.Object.DrawnPose.Position - (wheel.wheelCollider.Radius + 0.15f) * pose.Forward + 0.12f * hand * car.Object.Right;
+                var behind = wheel.Object.DrawnPose.Position - (wheel.wheelCollider.Radius + 0.15f) * pose.Forward + (air == Air.Powder ? -0.04f : 0.12f) * hand * car.Object.Right;
                 // Off firm roads it is the ground that flies.
                 var below = air is Air.Powder or Air.Spray || !wheel.wheelCollider.Grounded ? null : wheel.Ground.Dust;
                 plumes[side].Follow(behind with { Y = pose.Position.Y - VHC_CarControllerV3.RootHeight + 0.04f },
@@ -114,23 +114,23 @@ sealed class Wake : Component
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xEEF4FF, 0.5f + 0.4f * part, 9, 0.42f, 0.12f, 0.55f, 8),
+                Air.Powder => (0xA8C8FF, 0.2f + 0.34f * part, 14, 0.34f, 0.1f, 0.46f, 8),
                 Air.Sand => (0xE8B490, 0.14f + 0.12f * part, 5, 1.1f, 0.4f, 2.3f, -0.1f),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
             bool dry = air is Air.Sand or Air.Earth, snow = air is Air.Powder;
             // Snow breaks into small clumps with a lit and a dark side: a veil on all that white would look wiped.
-            cloud.Look = dry || snow ? ParticleLook.Dust : ParticleLook.Spray;
+            cloud.Look = dry ? ParticleLook.Dust : ParticleLook.Spray;
             (cloud.Spreads, cloud.Holds, cloud.Spread, cloud.Speed) = snow ? (false, 0.35f, 13, 4.5f) : (true, 0.1f, 20, 4);
             // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
             cloud.Inherit = dry ? 0.45f : snow ? 0.9f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 60 + 110 * part : 30 + 50 * part);
+            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 150 + 250 * part : 30 + 50 * part);
             grains.Inherit = snow ? 0.88f : 0.5f;
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Shard, 0.05f, 0.045f) : (ParticleLook.Flake, 0.035f, 0.02f);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.07f, 0.06f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }
 
