@@ -17,7 +17,7 @@ public static class Cast
             new() { Hair = Hair.Swept, Top = Top.Jacket },
             new() { Skin = Tan, Hair = new(0.030f, 0.015f, 0.009f), Top = new(0.045f, 0.055f, 0.07f), Under = new(0.72f, 0.70f, 0.66f),
                 Legs = new(0.05f, 0.075f, 0.15f), Shoes = new(0.16f, 0.07f, 0.03f) }),
-        new("man_2", PersonShape.Man with { Height = 1.74f, Belly = 1.2f, Waist = 1.12f, Chest = 1.08f, Limbs = 1.12f, Jaw = 1.12f, Nose = 1.35f,
+        new("man_2", PersonShape.Man with { Height = 1.74f, Belly = 0.9f, Waist = 1.12f, Chest = 1.08f, Limbs = 1.12f, Jaw = 1.12f, Nose = 1.35f,
             Brows = 1.4f, BrowTilt = -0.6f, Mouth = 1.1f, Eyes = 0.92f }, new() { Hair = Hair.Short, Beard = Beard.Full, Top = Top.Polo },
             new() { Skin = Pale, Hair = Ginger, Eyes = Blue, Top = new(0.03f, 0.22f, 0.17f), Legs = new(0.30f, 0.22f, 0.13f),
                 Shoes = new(0.10f, 0.045f, 0.02f) }),

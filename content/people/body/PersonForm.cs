@@ -42,7 +42,7 @@ public sealed class PersonForm
         HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, 0.001f * Size);
         Shoulder = bones[PersonSkeleton.Arm(1, 0)].Y;
         Hip = bones[PersonSkeleton.Leg(1, 0)].Y;
-        float belly = shape.Belly * 0.045f;
+        float belly = shape.Belly * 0.032f;
         rings =
         [
             At(-0.20f, 0.135f * shape.Hips, 0.088f, -0.008f),
@@ -223,7 +223,20 @@ public sealed class PersonForm
             0.030f);
         d = Join(d, Ball(q, new(0, -0.093f * chin, 0.056f), new Vector3(0.019f * jaw, 0.014f, 0.015f) + new Vector3(r)), 0.022f);
         d = Join(d, Ball(m, new(0.040f, -0.030f, 0.046f), new Vector3(0.019f, 0.018f, 0.017f) + new Vector3(r)), 0.030f); // cheeks
-        return d * HeadSize;
+        // Flat below, so that the jaw has an edge over the neck.
+        return Both(d, 0.82f * (JawLine(q) - q.Y) - r - 0.05f * Step(0.018f, -0.020f, q.Z), 0.012f) * HeadSize;
+    }
+
+    /// <summary>The height of the jaw's lower edge, from the chin up to the ear.</summary>
+    float JawLine(Vector3 q) => (-0.061f - 0.71f * Math.Clamp(q.Z, -0.030f, 0.070f)) * shape.Chin - 0.004f;
+
+    /// <summary>Little light reaches the throat below a chin.</summary>
+    public float UnderJaw(SurfacePoint point)
+    {
+        var q = (point.Position - HeadMiddle) / HeadSize;
+        if (q.Y > JawLine(q) + 0.012f) return 0;
+        float Covered(float up) => Step(0.005f, -0.014f, Head(point.Position + (new Vector3(0, up, 0.25f * up) + 0.005f * point.Normal) * HeadSize) / HeadSize);
+        return (0.8f * Covered(0.020f) + 0.7f * Covered(0.046f) + 0.7f * Covered(0.078f)) * Step(0.012f, -0.002f, q.Y - JawLine(q)) * Step(-0.006f, 0.026f, q.Z);
     }
 
     public float Face(Vector3 p)
@@ -250,7 +263,7 @@ public sealed class PersonForm
         var egg = Vector3.Normalize((q - new Vector3(0, -0.004f, -0.004f)) / new Vector3(0.0064f, 0.0125f, 0.0098f));
         float nose = Step(0.030f, 0.014f, new Vector3(q.X, 0.7f * (q.Y + 0.018f), 0.8f * (q.Z - 0.092f)).Length()),
             ear = Step(0.068f, 0.078f, MathF.Abs(q.X)) * Step(-0.055f, -0.035f, q.Y) * Step(0.050f, 0.035f, q.Y),
-            neck = MathF.Max(Step(0.030f, 0.004f, Neck(point.Position) / HeadSize), Step(-0.095f, -0.120f, q.Y));
+            neck = MathF.Max(Step(0.020f, 0.004f, Neck(point.Position) / HeadSize), Step(0.002f, -0.008f, q.Y - JawLine(q)));
         return Vector3.Normalize(Vector3.Lerp(egg, point.Normal, MathF.Max(0.2f, MathF.Max(nose, MathF.Max(ear, neck)))));
     }
 
@@ -258,7 +271,9 @@ public sealed class PersonForm
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
         float s = Size * (0.25f + 0.40f * shape.Limbs + 0.35f * shape.Jaw);
-        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.052f * s + room, 0.046f * s + room);
+        return Join(Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f, -0.010f) * Size, 0.0455f * s + room, 0.0395f * s + room),
+            // Behind, it goes up to the back of the head.
+            Cone(p, low + new Vector3(0, -0.04f, -0.010f) * Size, high + new Vector3(0, 0.045f, -0.050f) * Size, 0.041f * s + room, 0.040f * s + room), 0.015f * Size);
     }
 
     /// <summary>How little tops follow the waist.</summary>

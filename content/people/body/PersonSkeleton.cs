@@ -42,7 +42,7 @@ public sealed class PersonSkeleton
     {
         float h = shape.Height;
         Size = h / 1.78f;
-        Belly = 0.04f * shape.Belly;
+        Belly = 0.028f * shape.Belly;
         HandSize = Size * (0.68f + 0.4f * shape.Limbs);
         HeadSize = Size * shape.Head * 1.40f;
         // A big head takes its height from neck and legs, not from the top.

@@ -16,6 +16,9 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
     /// <summary>Which way a point seems to look, where light would draw every small dent as a smudge.</summary>
     public Func<SurfacePoint, Vector3>? Lit { get; init; }
 
+    /// <summary>Shade that it throws on itself.</summary>
+    public Func<SurfacePoint, float>? Under { get; init; }
+
     /// <summary>What throws shade between its own fingers, where it is skin.</summary>
     public Func<Vector3, float>? Narrow { get; init; }
 
@@ -52,7 +55,7 @@ public static class Tailor
             var piece = pieces[i];
             var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces, detail), piece, detail)
                 : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces, detail);
-            made[i] = new(piece.Slot, patch, piece.Weigh) { Lit = piece.Lit, Narrow = piece.Narrow };
+            made[i] = new(piece.Slot, patch, piece.Weigh) { Lit = piece.Lit, Under = piece.Under, Narrow = piece.Narrow };
         });
         return [.. made.Where(p => p.Patch.Triangles > 0)];
     }

@@ -78,11 +78,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
-                yield return Worn(BodySlot.Top, p => Shirt(p, 0.022f, end, hem, 0.018f, false, 0.020f), hip - 0.06f, neck, 0.8f);
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.017f, end, hem, 0.014f, false, 0.020f, Slim) + DrawnIn(p, hem), hip - 0.06f, neck, 0.8f);
                 yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
                 yield return Wristband(BodySlot.Trim, end, 0.0150f, 0.008f);
-                yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, band, 0.4f), form.Leg(p, band), 0.03f * size),
-                    MathF.Abs(p.Y - hip + 0.018f * size) - 0.030f * size, 0.006f * size), hip - 0.06f, hip + 0.04f, 0.8f);
+                yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, band, Slim), form.Leg(p, band), 0.03f * size),
+                    MathF.Abs(p.Y - hip + 0.013f * size) - 0.035f * size, 0.006f * size), hip - 0.06f, hip + 0.05f, 0.8f);
                 break;
             case Top.Suit:
                 // Of one piece with the trousers: a belt lies over where they meet.
@@ -175,29 +175,47 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     {
         if (p.Z <= 0 || Gap(p, button) is not (> 0 and var gap)) return d;
         float across = MathF.Abs(p.X) - gap;
-        return Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(across) : 0), -across, 0.003f * size);
+        return Both(d + (p.Y > float.Lerp(form.Hip, form.Shoulder, button) ? Lies(across) : 0), -across, Edge(Tailored));
     }
 
     /// <summary>From afar a shirt is seen in the opening alone: behind it would come through the jacket.</summary>
     float InFront(Vector3 p, float d) => cell > 0.02f && MathF.Abs(p.X) < 0.15f * size
         ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
 
-    float Lies(float fromEdge) => 0.0080f * size * Step(0.022f * size, 0, fromEdge);
+    /// <summary>How round the edge of thick cloth is: sharper than its cells it would be jagged.</summary>
+    float Edge(float fine) => MathF.Max(0.004f * size, cell * fine);
+
+    /// <summary>Turned over round the neck, down to the notch above the lapels.</summary>
+    /// <param name="across">How far a point lies from the opening in front.</param>
+    /// <param name="notch">How high over the hips it ends there.</param>
+    BodyPiece JacketCollar(float over, Func<Vector3, float> across, float notch)
+    {
+        float neck = bones[PersonSkeleton.Neck].Y;
+        return new(BodySlot.Top, p =>
+        {
+            float up = Slant(p), front = Step(0, 0.05f, p.Z / size), round = new Vector2(p.X, p.Z + 0.015f * size).Length(), off = across(p);
+            float edge = MathF.Max(float.Lerp(round - 0.112f * size, off - 0.046f * size, front), (up - 0.020f + 0.006f * front) * size);
+            edge = MathF.Max(edge, p.Z > 0 ? MathF.Max(-0.003f * size - off, notch + 0.28f * off - 0.010f * size * Step(0.018f, 0.008f, off / size) + 0.35f * MathF.Max(0, off - 0.016f * size) - (p.Y - form.Hip)) : (-0.040f - up) * size);
+            return Both(MathF.Max(form.Trunk(p, over, 0.5f, 0, 0.3f), 0.004f * size - form.Neck(p)), edge, Edge(0.4f));
+        }, new(-0.16f * size, neck - 0.15f * size, -0.18f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.4f);
+    }
+
+    float Lies(float fromEdge) => 0.0030f * size * Step(0.022f * size, 0, fromEdge);
 
     /// <summary>What is turned over along the V, with a notch below the collar, and the button where it ends.</summary>
     IEnumerable<BodyPiece> Lapels(float room, float button)
     {
         float low = float.Lerp(form.Hip, form.Shoulder, button), tall = form.Shoulder - form.Hip, neck = bones[PersonSkeleton.Neck].Y;
-        float over = (room + 0.0065f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
+        float over = (room + 0.0090f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
         if (cell < FigureDetail.Light.Cell) yield return new(BodySlot.Top, p =>
         {
             float share = (p.Y - form.Hip) / tall, across = MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)),
                 wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
             // Its upper edge climbs a little towards the shoulder.
-            float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.825f) * tall - 0.28f * across);
-            return Both(form.Trunk(p, over, form.Straight, 0, 0.2f) + Lies(across), edge, 0.003f * size);
-        }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.5f);
-        yield return FoldedCollar(BodySlot.Top, room + 0.002f, 0.040f, p => MathF.Max(0, Gap(p, button)) / size, p => 0.850f * tall + 0.28f * (MathF.Abs(p.X) - Gap(p, button)) - (p.Y - form.Hip));
+            float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.830f) * tall - 0.28f * across);
+            return Both(form.Trunk(p, over, form.Straight, 0, 0.2f), edge, Edge(0.4f));
+        }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.4f);
+        yield return JacketCollar(over, p => MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)), 0.828f * tall);
         if (cell > 0.02f) yield break;
         float front = 0.10f * size;
         while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Straight, 0, 0.2f) < 0) front += 0.002f * size;
@@ -217,7 +235,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>How high over the edge of a neckline, which lies lower in front, in body sizes.</summary>
-    float Slant(Vector3 p) => (p.Y - bones[PersonSkeleton.Neck].Y + 0.010f * size + (p.Z + 0.012f * size) * 0.5f) / size;
+    float Slant(Vector3 p) => (p.Y - bones[PersonSkeleton.Neck].Y + 0.010f * size + Rise(p)) / size;
+
+    /// <summary>Necklines lie low in front and a little higher behind.</summary>
+    float Rise(Vector3 p) => (p.Z + 0.012f * size) * (p.Z > -0.012f * size ? 0.5f : 0.2f);
 
     BodyPiece ShirtCollar(BodySlot slot) => FoldedCollar(slot, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
 
@@ -232,7 +253,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float up = Slant(p), front = Step(0, 0.05f, p.Z / size);
             float d = form.Trunk(p, over, 0.5f, 0, 0.3f);
             d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (wide + 0.012f * front) * size));
-            d = MathF.Max(d, (up - 0.020f + 0.010f * front) * size);
+            d = Both(d, (up - 0.020f + 0.010f * front + 0.25f * MathF.Max(0, -p.Z / size)) * size, 0.008f * size);
             if (p.Z > 0) d = MathF.Max(d, gap(p) * size - MathF.Abs(p.X));
             return below is not null && p.Z > 0 ? MathF.Max(d + Lies(MathF.Abs(p.X) - gap(p) * size), below(p)) : d;
         }, new(-0.16f * size, neck - 0.13f * size, -0.16f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.5f);
@@ -251,10 +272,16 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, low - 0.06f * size, low + 0.20f * size, 0.6f);
     }
 
-    float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
+    /// <summary>Padded jackets follow the waist, or they would be balloons.</summary>
+    const float Slim = 0.10f;
+
+    /// <summary>An elastic band holds the hem together.</summary>
+    float DrawnIn(Vector3 p, float hem) => MathF.Abs(p.X) < 0.26f * size ? 0.007f * size * Step(0.085f, 0.015f, (p.Y - hem) / size) : 0;
+
+    float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0, float straight = -1)
     {
         room *= size;
-        float d = form.Trunk(p, room, form.Straight, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
+        float d = form.Trunk(p, room, straight < 0 ? form.Straight : straight, form.Grips ? loose * size * 0.3f : loose * size, sleeve);
         if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.009f * size), 0), 0.012f * size);
         // Coarse cloth stands off at its hem, or trousers would come through.
         if (!tucked && MathF.Abs(p.X) < 0.25f * size) d -= MathF.Max(0, 0.5f * (cell - FigureDetail.Near.Cell)) * Step(0.14f, 0.04f, (p.Y - hem) / size);
@@ -274,7 +301,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
         float Trimmed(float d)
         {
-            float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
+            float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + Rise(p);
             return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
         }
     }
@@ -441,14 +468,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>How far a top stands off the body.</summary>
-    static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.016f, Top.Suit => 0.014f, Top.Hooded => 0.018f, _ => 0.023f };
+    static float RoomOf(Top kind) => kind switch { Top.Tank => 0.007f, Top.Shirt or Top.Polo => 0.009f, Top.Sweater => 0.016f, Top.Suit => 0.014f, Top.Hooded or Top.Bomber => 0.018f, _ => 0.023f };
 
     /// <summary>From afar cloth is coarse, and would come through thin straps.</summary>
     public float StrapOver(Top kind) => (RoomOf(kind) + 0.007f) * size + MathF.Max(0, 0.6f * (cell - FigureDetail.Close.Cell));
 
     public IEnumerable<BodyPiece> Pack(Top over)
     {
-        float strap = StrapOver(over), sinks = (cell < 0.02f ? 0.002f : 0.016f) * size;
+        float strap = StrapOver(over);
         float y = float.Lerp(form.Hip, form.Shoulder, 0.66f), back = -0.195f * size;
         yield return Worn(BodySlot.Pack, p =>
         {
@@ -458,13 +485,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
         yield return Worn(BodySlot.Belt, p =>
         {
-            // Over the shoulder, slanting to the side, and round it back to the pack.
-            float up = (p.Y - y) / size + 0.085f, x = MathF.Abs(p.X) / size - 0.086f - 0.070f * Step(0.15f, -0.02f, up),
-                off = p.Z < 0 && up < 0.07f ? MathF.Abs(up) : MathF.Abs(x) * 0.9f;
-            if (up < -0.022f) off = 1;
-            // Under the arm it lies close, or from the front it would end in a hook; and it ends on the shoulder, not up the neck.
-            return MathF.Max(MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, form.Trunk(p, strap - sinks * Step(0.10f, 0.15f, MathF.Abs(p.X) / size), form.Straight, 0, 0.3f)),
-                (off - 0.021f) * size);
-        }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
+            // Over the shoulder and down before the arm, then level round the side and back to the pack.
+            const float Bend = 0.050f;
+            float up = (p.Y - y) / size + 0.055f, side = MathF.Abs(p.X) / size;
+            Vector2 corner = new(p.Z < 0 && up < 0.12f ? 0 : Bend - side + 0.092f + 0.020f * Step(0.16f, 0, up), Bend - up);
+            float off = MathF.Abs(Vector2.Max(corner, default).Length() + MathF.Min(MathF.Max(corner.X, corner.Y), 0) - Bend);
+            float d = form.Trunk(p, strap + 0.010f * size * Step(0.10f, 0.16f, side), over == Top.Bomber ? Slim : form.Straight, 0.014f * size, 0.6f);
+            // It ends on the shoulder, not up the neck.
+            return Both(MathF.Max(d, MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, (side - 0.215f) * size)), (off - 0.0165f) * size, 0.004f * size);
+        }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.45f);
     }
 }

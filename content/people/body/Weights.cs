@@ -36,6 +36,8 @@ public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weight
     /// <summary>As the piece has it that it was made from.</summary>
     public Func<SurfacePoint, Vector3>? Lit { get; init; }
 
+    public Func<SurfacePoint, float>? Under { get; init; }
+
     /// <summary>The same.</summary>
     public Func<Vector3, float>? Narrow { get; init; }
 }

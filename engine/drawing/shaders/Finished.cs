@@ -95,8 +95,8 @@ public static partial class Shaders
             #ifdef FIGURE
             wrap = part == 0 ? 0.50 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.80, 0.69, 0.63) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
-            coat *= 1.0 - uv.x;
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.78, 0.69, 0.64) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
+            coat *= max(1.0 - uv.x, 0.0);
             #else
             float point = length(fwidth(rest));
             #ifdef DENTED
@@ -208,7 +208,7 @@ public static partial class Shaders
             c += base * (skyLight * 0.16 + sunLight * 0.06) * facing * (part == 0 ? 1.0 : 0.45); /* Whoever looks at somebody throws a little light on him. */
             #endif
             #ifdef FACE
-            if (part == 0) c += sheen(n, way, light) * (1.0 - uv.x);
+            if (part == 0) c += sheen(n, way, light) * max(1.0 - uv.x, 0.0);
             #endif
             #ifdef FIGURE
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
