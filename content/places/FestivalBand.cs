@@ -29,6 +29,7 @@ static class FestivalBand
 
     /// <summary>Those in the first rows, who dance each in a way of his own.</summary>
     const int Fans = 20;
+    public const float FansWide = 5.4f;
 
     static readonly string[] fans = ["woman_1", "man_6", "woman_3", "man_1", "woman_5", "man_7", "woman_2"],
         moves = ["victory", "bodyHiphop", "waving", "houseDancing", "victory", "lockingHiphop"];
@@ -67,7 +68,7 @@ static class FestivalBand
         }
         for (int i = 0; i < Fans; i++)
         {
-            Vector3 place = new((i - (Fans - 1) / 2f) * 1.4f + 0.3f * MathF.Sin(i * 5), 0, 5.5f + 1.5f * (i % 2) + 0.3f * MathF.Sin(i * 3));
+            Vector3 place = new((i - (Fans - 1) / 2f) * 2 * FansWide / Fans + 0.12f * MathF.Sin(i * 5), 0, 5.2f + 0.95f * (i % 2) + 0.12f * MathF.Sin(i * 3));
             Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(fans[i % fans.Length]))?.Create(life, person =>
             {
                 (person.LocalPosition, person.LocalRotation, person.Name) = (place, Euler.ToRotation(new(0, 180 + 14 * MathF.Sin(i * 7), 0)), nameof(Part.Fan));
@@ -174,8 +175,9 @@ static class FestivalBand
 
     static Pixels Paint(int wide, int tall, bool isNamed, float part) => Pixels.Paint(wide, tall, canvas =>
     {
-        SKPoint middle = new(wide / 2f, 0.6f * tall);
-        using var ground = SKShader.CreateRadialGradient(middle, 150, [Ink.Rgb(0xF0468A), Ink.Rgb(0x5A1E8A), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
+        // Before its lower half the band plays: there the rays begin, and fade into the dark.
+        SKPoint middle = new(wide / 2f, isNamed ? 1.1f * tall : 0.6f * tall);
+        using var ground = SKShader.CreateRadialGradient(middle, isNamed ? 200 : 150, [Ink.Rgb(0xF0468A), Ink.Rgb(0x5A1E8A), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, wide, tall, new() { Shader = ground });
         const int rays = 14;
         for (int i = 0; i < rays; i++)
@@ -190,7 +192,7 @@ static class FestivalBand
         if (isNamed)
         {
             // Who plays stands out against its dark lower half.
-            using var night = SKShader.CreateLinearGradient(new(0, 0.52f * tall), new(0, 0.74f * tall), [Ink.Rgb(0x120C34).WithAlpha(0), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
+            using var night = SKShader.CreateLinearGradient(new(0, 0.36f * tall), new(0, 0.86f * tall), [Ink.Rgb(0x120C34).WithAlpha(0), Ink.Rgb(0x120C34)], SKShaderTileMode.Clamp);
             canvas.DrawRect(0, 0, wide, tall, new() { Shader = night });
         }
         for (int i = 0; !isNamed && i < wide / 8; i++)

@@ -9,9 +9,15 @@ static class FestivalCrowd
     public const float Deep = 34;
 
     /// <summary>So far they stand close.</summary>
-    const float Last = 20;
+    const float Last = 17;
 
-    const float Apart = 1.02f, Wide = 23;
+    /// <summary>Behind these rows nobody raises his arms: he sees enough.</summary>
+    const float Wild = 9;
+
+    const float Apart = 0.74f, Wide = 17;
+
+    /// <summary>Against the light of the stage they are dark.</summary>
+    const float Dark = 0.42f;
 
     static readonly string[] moves = ["victory", "waving", "bodyHiphop", "victory", "houseDancing", "lockingHiphop", "snakeHiphop"];
     static readonly PersonModel[] kinds =
@@ -31,16 +37,17 @@ static class FestivalCrowd
             for (float x = -Wide; x < Wide; x += Apart)
             {
                 // The first rows are people who dance each in a way of his own.
-                bool isTaken = MathF.Abs(x) < 15.5f && z < 9, isGap = Worn.At(new(x, z), 5, 3) < -0.75f + 0.5f * z / Last * z / Last;
-                if (isTaken || isGap || dice.NextSingle() < 0.04f + MathF.Pow(MathF.Abs(x) / Wide, 4) + 0.12f * z / Last) continue;
-                Vector3 place = new(x + 0.24f * dice.NextSingle(), 0, z + 0.24f * dice.NextSingle());
+                bool isTaken = MathF.Abs(x) < FestivalBand.FansWide && z < 7;
+                if (isTaken || dice.NextSingle() < 0.03f + MathF.Pow(MathF.Abs(x) / Wide, 5) + 0.75f * MathF.Pow(z / Last, 5)) continue;
+                Vector3 place = new(x + 0.2f * dice.NextSingle(), 0, z + 0.2f * dice.NextSingle());
                 string move = moves[dice.Next(moves.Length)];
                 var (seconds, dance) = Dances.All[move];
                 float late = seconds * dice.NextSingle();
                 var who = kinds[dice.Next(kinds.Length)];
                 float stage = 180 + MathF.Atan2(place.X, place.Z + 6) * 180 / MathF.PI;
-                all.Add(new(who, Cast.Other(who.Person.Colours, dice), time => dance((time + late) % seconds), place, stage + 30 * (dice.NextSingle() - 0.5f))
-                    { Shines = move == "waving" && dice.Next(3) > 0 });
+                bool isWild = z < Wild;
+                all.Add(new(who, Cast.Other(who.Person.Colours, dice), time => isWild ? dance((time + late) % seconds) : Moves.Idle(time + late), place, stage + 30 * (dice.NextSingle() - 0.5f))
+                    { Shines = isWild && move == "waving" && dice.Next(3) > 0, Light = Dark });
             }
         return all.GroupBy(_ => dice.Next(count)).Select(some => some.ToArray());
     }

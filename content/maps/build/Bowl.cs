@@ -59,7 +59,7 @@ public sealed class Bowl(Blocks blocks)
             {
                 var foot = site.Mesh.On(Lines.At(line, s).Position, RoadSizes.KerbHeight);
                 if (number % 4 == 1) site.Props.Add(StreetLights.Lantern, foot);
-                else if (number % 4 == 3) site.Props.Add(Flag, foot, dice.NextSingle(), 1, shirts[number / 4 % 2 * 5]);
+                else if (number % 4 == 3) site.Props.Add(Flag, foot, 0.5f + 0.2f * dice.NextSingle(), 1, shirts[number / 4 % 2 * 5]);
                 else
                 {
                     site.Props.Plant(TreeKind.Plane, foot, 6 + 2 * dice.NextSingle(), dice);

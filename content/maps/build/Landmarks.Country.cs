@@ -104,7 +104,7 @@ public static partial class Landmarks
     static void WayIn(Site site, PropPen pen)
     {
         const float apart = 13, row = 9.4f, stalls = 14.2f;
-        int[] cloths = [0xE0489A, 0xF0B840, 0x3A8FD0, 0x7A4AC0];
+        int[] cloths = [0xF0509A, 0xFFC83A, 0x3AA0E8, 0x8A50E0];
         PropKind[] trades = [MarketThings.Bakery, MarketThings.Flowers, MarketThings.Stall];
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -112,7 +112,7 @@ public static partial class Landmarks
             foreach (float z in (ReadOnlySpan<float>)[-5, 6]) site.Props.Add(FestivalThings.Booth, Ground(side * (GateHalf + 5.2f), z), inwards, 1, cloths[z < 0 ? 0 : 2]);
             for (int i = -4; i <= 4; i++)
             {
-                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row - 1.9f), i * apart), pen.Heading + (side > 0 ? 0 : MathF.PI), 1, cloths[(i + 8 + side) % 4]);
+                if (i != 0) site.Props.Add(FestivalThings.Flag, Ground(side * (row - 1.9f), i * apart), pen.Heading, 1, cloths[(i + 8 + side) % 4]);
                 // The road takes the colours of what burns beside it.
                 site.Lamps.Add(new(Ground(side * 2.4f, (i + 0.25f * side) * apart), ((Vector3[])[new(1.3f, 0.35f, 0.8f), new(0.3f, 0.6f, 1.4f), new(1.4f, 0.8f, 0.3f)])[(i + 9 + side) % 3], 6.5f, Halo: false));
                 if (i == 4) continue;
@@ -126,6 +126,8 @@ public static partial class Landmarks
                     var foot = Ground(side * stalls, middle + 3.2f - 6.4f * next);
                     site.Props.Add(trades[(i + 5 + side + next) % trades.Length], foot, inwards, 1, cloths[(i + 9 + next) % 4]);
                     site.Props.Add(FestivalThings.Lanterns, foot, inwards);
+                    // Whoever stands before it stands in its light.
+                    site.Lamps.Add(new(Ground(side * (stalls - 3.4f), middle + 3.2f - 6.4f * next), new(2.3f, 1.5f, 0.75f), 3.4f, Halo: false));
                 }
                 site.Lamps.Add(new(Ground(side * stalls, middle), new(1.8f, 1.2f, 0.6f), 4.5f, Halo: false));
             }

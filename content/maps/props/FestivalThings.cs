@@ -93,7 +93,7 @@ static class FestivalThings
                 float a = i / (float)columns, b = (i + 1f) / columns, high = k / (float)rows, low = (k + 1f) / rows;
                 // Lamps light it from everywhere, so its folds need a shade of their own.
                 int grey = (int)(255 * (0.88f + 0.12f * MathF.Sin(Wave((a + b) / 2, (high + low) / 2) + 0.9f)));
-                var s = Facing.Plain(grey * 0x010101).Tinted;
+                var s = Facing.Plain(grey * 0x010101, 0, 0.3f).Tinted;
                 pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), p => Normal(p, -1), s, default);
                 pen.Quad(At(b, low), At(a, low), At(a, high), At(b, high), p => Normal(p, 1), s, default);
             }

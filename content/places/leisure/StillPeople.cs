@@ -12,6 +12,9 @@ sealed record Sitter(PersonModel Who, Palette Colours, Func<float, Stance> Does,
     /// <summary>Holds up a phone that shines.</summary>
     public bool Shines { get; init; }
 
+    /// <summary>How much of it he throws back; less makes him a dark shape.</summary>
+    public float Light { get; init; } = 1;
+
     public Quaternion Turn => Euler.ToRotation(new(0, Heading, 0));
 }
 
@@ -69,7 +72,7 @@ static class StillPeople
             void Spot(Vector2 middle, Vector2 half, Vector3 light, float over)
             {
                 const int sides = 6;
-                Facing facing = new(Matter.Plain, Colour(light));
+                Facing facing = new(Matter.Plain, Colour(one.Light * light));
                 int first = corners.Count;
                 if (first + sides > MostCorners) return;
                 for (int k = 0; k < sides; k++)
@@ -133,7 +136,7 @@ static class StillPeople
     {
         Finishes finishes = new();
         PersonModel.Colour(finishes, one.Colours, one.Who.Person.Outfit);
-        return [.. Enumerable.Range(0, Finishes.Most).Select(part => new Facing(Matter.Plain, Colour(finishes.Of(part).Colour)))];
+        return [.. Enumerable.Range(0, Finishes.Most).Select(part => new Facing(Matter.Plain, Colour(one.Light * finishes.Of(part).Colour)))];
     }
 
     static Color Colour(Vector3 light)
