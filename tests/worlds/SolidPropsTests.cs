@@ -89,11 +89,13 @@ public class SolidPropsTests : WorldTest
         Assert.True(car.Object.Position.Z < -62);
     }
 
-    [Theory, InlineData(0), InlineData(1)]
-    public void Nobody_hits_what_snow_has_buried(float snow)
+    [Theory, InlineData(0, 0), InlineData(1, 1), InlineData(0, 1), InlineData(1, 0)]
+    public void Nobody_hits_what_snow_has_buried(float before, float snow)
     {
-        WorldPicture.Snow = snow;
+        WorldPicture.Snow = before;
         car.Teleport(new(20, 0.8f, 0), Quaternion.Identity);
+        Drive(0.4f);
+        WorldPicture.Snow = snow;
         car.Velocity = new(0, 0, 8);
         Drive(2);
         Assert.Equal(snow > 0, copies[5].Pose.M22 == 1);

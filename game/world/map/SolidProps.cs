@@ -20,6 +20,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
     readonly List<SolidProp> fallen = [];
     readonly List<Vector3> eyes = [];
     int steps, frames;
+    bool inSnow;
 
     public PropSquares Squares => squares;
 
@@ -56,6 +57,12 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
     void Follow()
     {
         wanted.Clear();
+        if (inSnow != WorldPicture.Snow > 0)
+        {
+            inSnow = !inSnow;
+            foreach (var prop in near.Values.SelectMany(props => props)) prop.Remove();
+            near.Clear();
+        }
         foreach (var car in Physics.Bodies)
             if (Moves(car)) wanted.UnionWith(PropSquares.Around(car.Object.Position, Reach + Ahead * car.Velocity.Length()));
         foreach (var square in wanted)
@@ -70,7 +77,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
 
     /// <summary>Snow buries some things, and others only stand there in snow.</summary>
     bool IsHard(int copy) => copies[copy].Model is PropKind { Size.Y: > 0 } kind
-        && kind.Parts.Any(part => part.IsThere(inSnow: WorldPicture.Snow > 0));
+        && kind.Parts.Any(part => part.IsThere(inSnow));
 
     SolidProp Harden(int copy)
     {
