@@ -144,16 +144,19 @@ static class FactoryPrints
         }
         foil.Top(canvas => Along(canvas, false));
         foil.Ends(canvas => Along(canvas, true));
+        // From arch to arch: in the open they would have to end somewhere, and round the corners they would be smeared.
         foil.Sides(canvas =>
         {
+            canvas.ClipRect(SKRect.Create(foil.Length * 0.20f, 0, foil.Length * 0.58f, foil.Height));
+            float wide = colours.Length == 2 ? 0.075f : 0.055f;
             for (int i = 0; i < colours.Length; i++)
             {
-                float y = foil.Height * 0.26f + i * 0.075f, rise = swept ? foil.Height * 0.34f : 0;
+                float y = foil.Height * 0.30f + i * (wide + 0.02f), rise = swept ? foil.Height * 0.05f : 0;
                 using SKPathBuilder stripe = new();
-                // They end in a point on the flank: round the corner of the tail they would be smeared.
-                stripe.MoveTo(foil.Length * 0.1f, y);
-                stripe.CubicTo(foil.Length * 0.40f, y, foil.Length * 0.58f, y + rise * 0.12f, foil.Length * 0.83f, y + rise * 0.8f);
-                stripe.CubicTo(foil.Length * 0.60f, y + 0.058f + rise * 0.12f, foil.Length * 0.42f, y + 0.055f, foil.Length * 0.1f, y + 0.02f);
+                stripe.MoveTo(0, y);
+                stripe.LineTo(foil.Length, y + rise);
+                stripe.LineTo(foil.Length, y + rise + wide);
+                stripe.LineTo(0, y + wide);
                 canvas.DrawPath(stripe.Detach(), Foil.Ink(colours[i]));
             }
         });

@@ -18,11 +18,11 @@ sealed partial class CarBuilder
     float CornerHeight => MathF.Max(0.18f + 0.33f * (car.RearAxle - car.Tail - car.WheelRadius * 0.7f), MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.5f : 1.1f), body.Bottom(car.Tail) + TailHeight * (HasOpenFrame ? 0.3f : IsClassic ? 0.14f : 0.19f)));
 
     /// <summary>Its sides lean outwards.</summary>
-    const float Slant = 0.12f;
+    const float Slant = 0.75f;
 
     void LiftTail(Patch floor)
     {
-        float tub = Tub, from = car.RearAxle - car.ArchRadius, low = car.Clearance + 0.07f, high = CornerHeight;
+        float tub = Tub, from = car.RearAxle - car.ArchRadius, high = CornerHeight, low = MathF.Max(car.Clearance + 0.07f, high - 0.07f);
         float Edge(float z) => low + (high - low) * Math.Clamp((from - z) / MathF.Max((from - car.Tail) * 0.6f, 0.1f), 0, 1);
         Region Under(Func<float, float> edge) => p => Regions.Both(0.03f, p.Position.Z - car.RearAxle, p.Position.Y - edge(p.Position.Z),
             tub == 0 ? -1 : tub + (p.Position.Y - high) * Slant - p.Position.X);

@@ -16,8 +16,9 @@ static class FaceTouch
         return face with
         {
             Lamp = Lamp(face.Lamp, tall, rise, inner), Second = face.Second is { } second ? Lamp(second, tall, rise, inner) : null,
-            Tail = Lamp(face.Tail, tailTall, tailRise, tailInner),
-            SecondTail = face.SecondTail is { } secondTail ? Lamp(secondTail, tailTall, tailRise, tailInner) : null,
+            Tail = Short(Lamp(face.Tail, tailTall, tailRise, tailInner)),
+            SecondTail = face.SecondTail is { } secondTail ? Short(Lamp(secondTail, tailTall, tailRise, tailInner)) : null,
+            TailPanel = face.TailPanel is { } panel ? Short(panel) : null,
             Intakes = [.. face.Intakes.Select(intake => intake with {
                 Path = Changed(intake.Path, (x, y, middle) => Low(intake)
                 ? (x * (x < 70 ? wide : 1), y > middle ? y + (x < 70 ? mouth : ducts) : y) : (x, y)) })],
@@ -36,6 +37,11 @@ static class FaceTouch
         return lamp with { Path = Changed(lamp.Path,
             (x, y, middle) => (x + inner * (right - x) / (right - left), middle + (y - middle) * tall + rise * (x - left))) };
     }
+
+    /// <summary>Lamps of the tail hardly reach round its corner: on the flank they would look like stickers.</summary>
+    static LampShape Short(LampShape lamp) => lamp with { Path = Short(lamp.Path) };
+
+    static string Short(string path) => Changed(path, (x, y, _) => (x > 100 ? 100 + (x - 100) * 0.45f : x, y));
 
     static (float X, float Y)[] Points(string path) =>
         [.. path.Split(' ').Select(point => point.Split(','))

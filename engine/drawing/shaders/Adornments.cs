@@ -38,8 +38,8 @@ public static partial class Shaders
                 : vec4(0.7, side.z > 0.0 ? 0.56 : 0.78, 0.3, 0.22);
             vec2 at = inView(share - 0.5, a, side) + 0.5;
             at = printRepeats > 0.0 ? fract(at) : clamp(at, 0.003, 0.997);
-            /* Where one view meets the next, their places are far apart on the picture. */
-            return textureGrad(texture0, view.xy + at * view.zw, inView(dFdx(share), a, side) * view.zw, inView(dFdy(share), a, side) * view.zw);
+            /* Where one view meets the next, their places are far apart on the picture. A flank seen flat would be a smear without the half. */
+            return textureGrad(texture0, view.xy + at * view.zw, 0.5 * inView(dFdx(share), a, side) * view.zw, 0.5 * inView(dFdy(share), a, side) * view.zw);
         }
 
         vec3 adorned(vec3 base, vec3 n, vec3 way, float facing) {
