@@ -28,7 +28,7 @@ sealed class Wake : Component
     {
         var car = ThisPlayer.Car is { Object.Shown: true } own ? own : null;
         bool barren = WorldMap.Instance?.Plan.IsBarren == true;
-        var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : barren ? Air.Sand : Air.Dry;
+        var air = WorldPicture.Snow > 0 ? Air.Powder : WorldPicture.Wet > 0.25f ? Air.Spray : Air.Dry;
         for (int side = 0; side < 2; side++)
             if (car is null) plumes[side].Rest();
             else
@@ -45,7 +45,7 @@ sealed class Wake : Component
                     below is null ? air : Air.Earth, 0.12f, 1, car.lowBeamHeadLightsOn, below is { } dust ? Pale(dust) : 0);
             }
         splashes.Follow(car);
-        litter.Follow(car, whirls: air is Air.Dry);
+        litter.Follow(car, whirls: air is Air.Dry && !barren);
         FollowOthers(air);
     }
 
@@ -79,7 +79,7 @@ sealed class Wake : Component
         }
     }
 
-    enum Air { Dry, Sand, Earth, Spray, Powder }
+    enum Air { Dry, Earth, Spray, Powder }
 
     /// <summary>A veil behind a wheel, and the heavier grains or drops that fly with it.</summary>
     sealed class Plume
@@ -115,11 +115,10 @@ sealed class Wake : Component
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
                 Air.Powder => (0xA8C8FF, 0.2f + 0.34f * part, 14, 0.34f, 0.1f, 0.46f, 8),
-                Air.Sand => (0xE8B490, 0.14f + 0.12f * part, 5, 1.1f, 0.4f, 2.3f, -0.1f),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
-            bool dry = air is Air.Sand or Air.Earth, snow = air is Air.Powder;
+            bool dry = air is Air.Earth, snow = air is Air.Powder;
             // Snow breaks into small clumps with a lit and a dark side: a veil on all that white would look wiped.
             cloud.Look = dry ? ParticleLook.Dust : ParticleLook.Spray;
             (cloud.Spreads, cloud.Holds, cloud.Spread, cloud.Speed) = snow ? (false, 0.35f, 13, 4.5f) : (true, 0.1f, 20, 4);
@@ -127,7 +126,7 @@ sealed class Wake : Component
             cloud.Inherit = dry ? 0.45f : snow ? 0.9f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : 0.7f);
+            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : WorldPicture.Look.Lamps > 1 ? 0.15f : 0.7f);
             grains.Rate = much * (wet ? 60 + 120 * part : snow ? 150 + 250 * part : 30 + 50 * part);
             grains.Inherit = snow ? 0.88f : 0.5f;
             (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.07f, 0.06f) : (ParticleLook.Flake, 0.035f, 0.02f);

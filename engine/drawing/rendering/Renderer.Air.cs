@@ -121,6 +121,8 @@ sealed partial class Renderer
         float clear = particles.Spreads ? look == ParticleLook.Smoke ? 3.2f : 3.8f : puffs ? 7 - 3 * particles.Holds : 2.5f;
         var first = particles.FirstColour is { } lit ? Colour(lit) : colour;
         bool flat = look is ParticleLook.Leaf or ParticleLook.Shard;
+        // By night nothing shines on dust: behind the wheels it would look like soot.
+        float shown = look == ParticleLook.Dust ? 1 - 0.9f * Math.Clamp(this.look.Lamps - 1, 0, 1) : 1;
         int begins = bits.Count;
         float foot = particles.Object.DrawnPose.Position.Y;
         foreach (ref readonly var bit in particles.Bits)
@@ -131,7 +133,7 @@ sealed partial class Renderer
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
-                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover;
+                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover * shown;
             // Heaps that one sees through from the first would have no form.
             if (particles.Billows) cover /= MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             if (particles.Spreads)

@@ -130,6 +130,8 @@ public static partial class Shaders
             #if defined(ROOM) && !defined(PLAIN)
             return min(sum, throughWindow(p, n));
             #endif
+            // By night one looks in vain for what throws them: the soft shade below a thing is enough.
+            if (powers.x > 1.2) return sum;
             float left = lit(movingShadow, p, grounded.y > 0.7 ? 0.0003 : 0.0006 / clamp(dot(n, sun), 0.12, 1.0), vec2(0.0));
             #ifndef PLAIN
             // Far behind the thing its shadow melts away: from a low sun it would lie across the road long before one sees what throws it.
@@ -138,10 +140,8 @@ public static partial class Shaders
                 vec3 by = vec3(0.008, -0.008, 0.0);
                 float first = min(textureLod(movingShadow, p.xy, 0.0).r, min(min(textureLod(movingShadow, p.xy + by.xz, 0.0).r, textureLod(movingShadow, p.xy + by.yz, 0.0).r),
                     min(textureLod(movingShadow, p.xy + by.zx, 0.0).r, textureLod(movingShadow, p.xy + by.zy, 0.0).r)));
-                left = mix(left, 1.0, 0.8 * smoothstep(0.015, 0.07, p.z - first));
+                left = mix(left, 1.0, 0.9 * smoothstep(0.004, 0.034, p.z - first));
             }
-            // The moon's are faint.
-            if (powers.x > 1.2) left = mix(left, 1.0, 0.5);
             #endif
             return min(sum, left);
         }

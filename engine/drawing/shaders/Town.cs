@@ -534,7 +534,8 @@ public static partial class Shaders
                 light += skyLight * (smoothstep(0.85, 0.6, n.y) * (0.5 + 2.6 * rim * rim * rim) + 1.1 * smoothstep(0.62, 0.78, n.y) * smoothstep(0.97, 0.88, n.y));
             }
             #endif
-            if (kind == 5) albedo *= mix(1.0, trodden, smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
+            // Headlights show the ruts ahead; behind a car they would lie like soot.
+            if (kind == 5) albedo *= mix(1.0, mix(inversesqrt(trodden), trodden, smoothstep(0.05, 0.5, beamed)), smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
             // In the sun snow is a cool white, and all shade in it is blue.
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.25), vec3(0.85, 1.0, 1.36), sunlit * smoothstep(0.0, 0.22, dot(n, sun))), powder);
             light = albedo * light + glow;
