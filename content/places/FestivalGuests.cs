@@ -27,7 +27,7 @@ static class FestivalGuests
                     var at = count == 1 ? middle : middle - 0.55f * new Vector2(sin, cos);
                     var foot = Vector3.Transform(new(at.X, 0, at.Y), gate.WorldPose.ToMatrix());
                     var who = FestivalCrowd.Somebody(dice);
-                    all.Add(new(who, Cast.Other(who.Person.Colours, dice), _ => i < 2 && count > 1 ? Moves.Talk(now) : Moves.Idle(now),
+                    all.Add(new(who, Cast.Other(who.Person.Colours, dice), _ => i < 2 && count > 1 ? Moves.Talk(now, now) : Moves.Idle(now, now),
                         new(at.X, map.OnGround(new(foot.X, foot.Z)).Y - gate.Position.Y, at.Y), turn) { Light = 1.6f });
                 }
             }

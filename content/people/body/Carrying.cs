@@ -41,7 +41,7 @@ public sealed class Carrying(PersonForm form)
                     Cone(q, new(0.012f, 0.086f, -0.03f), new(0.012f, 0.086f, 0.03f), 0.011f, 0.011f)), 0.24f, 0.45f);
                 break;
             case Carried.Phone:
-                yield return InHand(BodySlot.Lens, q => Box(q, new(0.024f, 0.105f, 0.004f), new(0.0055f, 0.074f, 0.037f), 0.005f), 0.20f, 0.45f);
+                yield return InHand(BodySlot.Lens, q => Box(q, new(0.0275f, 0.100f, 0.002f), new(0.0055f, 0.074f, 0.036f), 0.005f), 0.20f, 0.45f);
                 break;
             case Carried.Cup:
                 // Wider at the top, with a lid.
@@ -53,7 +53,7 @@ public sealed class Carrying(PersonForm form)
 
     /// <summary>The left hand holds the stick upright before the shoulder.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Left = new(new(0.04f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
+        : stance with { Right = stance.Right.Alone, Left = new(new(0.04f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
 
     /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
     BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)
@@ -67,12 +67,12 @@ public sealed class Carrying(PersonForm form)
     public static Stance Hold(Stance stance, Carried what, float share) => what switch
     {
         // A hand lies on the bag, or it would swing.
-        Carried.ShoulderBag => stance with { Left = HandPlace.Mix(stance.Left with { Rests = 0 }, new(new(0.17f, -0.62f, 0.26f), new(0.6f, 0.1f, -1), 0.55f, new(10, 20, 0)), 0.85f * share) },
-        Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right with { Rests = 0 }, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
-        Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0), share) },
+        Carried.ShoulderBag => stance with { Right = stance.Right.Alone, Left = HandPlace.Mix(stance.Left with { Rests = 0 }, new(new(0.17f, -0.62f, 0.26f), new(0.6f, 0.1f, -1), 0.55f, new(10, 20, 0)), 0.85f * share) },
+        Carried.Bag => stance with { Left = stance.Left.Alone, Right = HandPlace.Mix(stance.Right.Alone with { Rests = 0 }, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
+        Carried.Cup => stance with { Left = stance.Left.Alone, Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0), share) },
         Carried.Phone => stance with
         {
-            Right = HandPlace.Mix(stance.Right, new(new(-0.10f, -0.30f, 0.56f), new(0.35f, -1, -0.2f), 0.35f, new(0, -62, 0)), share),
+            Left = stance.Left.Alone, Right = HandPlace.Mix(stance.Right, new(new(-0.10f, -0.30f, 0.56f), new(0.35f, -1, -0.2f), 0, new(0, -62, 0)), share),
             Head = Vector3.Lerp(stance.Head, new(24, -6, 0), share),
         },
         _ => stance,

@@ -16,15 +16,15 @@ static class CoarseHands
     {
         Patch hand = new();
         // Across the palm, along the hand, towards the thumb.
-        AddLimb(hand, Vector3.UnitZ, (new(0, -0.060f, 0), 0.016f, 0.017f), (new(0, 0.020f, 0), 0.019f, 0.036f), (new(0, 0.092f, 0), 0.013f, 0.040f));
-        for (int i = 0; i < 4; i++)
+        AddLimb(hand, Vector3.UnitZ, (new(0, -0.060f, 0), 0.016f, 0.017f), (new(0, 0.012f, 0), 0.017f, 0.022f), (new(0, 0.050f, 0), 0.015f, 0.031f), (new(0, 0.088f, 0), 0.010f, 0.034f));
+        for (int i = 0; i < FreeHand.Fingers; i++)
         {
-            float z = 0.0295f - i * 0.0197f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f }, bent = isRound ? 0.026f : 0.012f + 0.003f * i;
-            // Spread a little, or they would melt into one.
-            Vector3 knuckle = new(0.002f, 0.084f - 0.004f * i, z), bend = knuckle + new Vector3(bent, length * 0.52f, 0.18f * z), tip = bend + new Vector3(bent * 1.6f, length * 0.42f, 0.18f * z);
-            AddLimb(hand, Vector3.UnitZ, (knuckle, 0.0115f, 0.0100f), (bend, 0.0105f, 0.0088f), (tip, 0.0060f, 0.0050f));
+            var along = FreeHand.Along(i);
+            // Round a cup they are bent for good.
+            if (isRound) along = [along[0], (along[0].At + new Vector3(0.026f, 0.030f, 0), along[1].Thick), (along[0].At + new Vector3(0.058f, 0.040f, 0), along[2].Thick)];
+            AddLimb(hand, Vector3.UnitZ, [.. along.Select(ring => (ring.At, ring.Thick, ring.Thick * 0.95f))]);
         }
-        AddLimb(hand, Vector3.UnitX, (new(0.006f, 0.018f, 0.024f), 0.015f, 0.016f), (new(0.012f, 0.060f, 0.048f), 0.012f, 0.012f), (new(0.016f, 0.090f, 0.044f), 0.007f, 0.007f));
+        AddLimb(hand, Vector3.UnitX, [.. FreeHand.Along(-1).Select(ring => (ring.At, ring.Thick, ring.Thick))]);
         var wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
         return hand.Map(p => new(wrist + PersonSkeleton.FromHand(p.Position) * form.Bones.HandSize, PersonSkeleton.FromHand(p.Normal)));
 

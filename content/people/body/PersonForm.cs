@@ -134,7 +134,7 @@ public sealed class PersonForm
     }
 
     /// <summary>From the wrist, in the hand's own axes and in hand sizes.</summary>
-    Vector3 InHand(Vector3 p) => PersonSkeleton.ToHand(Mirror(p) - bones[PersonSkeleton.Arm(1, 2)]) / bones.HandSize;
+    public Vector3 InHand(Vector3 p) => PersonSkeleton.ToHand(Mirror(p) - bones[PersonSkeleton.Arm(1, 2)]) / bones.HandSize;
 
     public float Hand(Vector3 p, float room)
     {
@@ -142,31 +142,7 @@ public sealed class PersonForm
         float s = bones.HandSize, r = room / s;
         var local = InHand(p);
         if (Grips) return GripHand.At(local, r) * s;
-        float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
-        d = Join(d, Cone(local, new(0, -0.005f, 0), new(0, 0.02f, 0), 0.0205f + r, 0.0215f + r), 0.02f);
-        if (cup) return RoundCup(local, r, d) * s;
-        for (int i = 0; i < 4; i++)
-        {
-            float z = 0.0305f - i * 0.0203f, length = i switch { 0 => 0.068f, 1 => 0.078f, 2 => 0.072f, _ => 0.056f };
-            // They hardly spread, or the hand would be a claw.
-            float fan = z * 0.08f;
-            // At rest they are bent in each joint, the small one most.
-            float bent = 2 + 4 * i;
-            Vector3 knuckle = new(-0.003f, 0.086f - 0.004f * i, z), first = knuckle + Bent(bent, 0.46f), second = first + Bent(bent + 16, 0.31f), tip = second + Bent(bent + 30, 0.20f);
-            float finger = MathF.Min(Cone(local, knuckle, first, 0.0094f + r, 0.0087f + r),
-                MathF.Min(Cone(local, first, second, 0.0088f + r, 0.0080f + r), Cone(local, second, tip, 0.0080f + r, 0.0070f + r)));
-            d = Join(d, finger, 0.0020f);
-
-            Vector3 Bent(float degrees, float share)
-            {
-                var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-                return new(share * length * sin, share * length * cos, share * fan);
-            }
-        }
-        Vector3 root = new(0.008f, 0.022f, 0.030f), joint = new(0.012f, 0.057f, 0.046f);
-        d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
-            Cone(local, joint, joint + new Vector3(0.005f, 0.030f, -0.004f), 0.011f + r, 0.0085f + r)), 0.010f);
-        return d * s;
+        return FreeHand.At(local, r, cup) * s;
     }
 
     /// <summary>What is drawn on hands that hold a rim, as the right one is at rest.</summary>
@@ -180,33 +156,13 @@ public sealed class PersonForm
         return marks;
     }
 
-    static float RoundCup(Vector3 p, float room, float palm)
-    {
-        const float around = 0.0445f; // the cup and half a finger
-        static Vector3 Round(float degrees, float z)
-        {
-            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            return new(Carrying.Cup.X + around * sin, Carrying.Cup.Y + around * cos, z);
-        }
-        float d = palm;
-        for (int i = 0; i < 4; i++)
-        {
-            float z = 0.0285f - i * 0.019f, thick = (i == 3 ? 0.0084f : 0.0096f) + room;
-            Vector3 knuckle = new(0.001f, 0.088f - 0.004f * i, z), first = Round(-38, z), second = Round(12, z), tip = Round(i == 3 ? 34 : 46, z);
-            d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
-                Cone(p, second, tip, thick * 0.95f, thick * 0.82f))), 0.005f);
-        }
-        Vector3 root = new(0.006f, 0.024f, 0.024f), joint = Round(206, 0.034f), end = Round(164, 0.036f);
-        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.0115f + room), Cone(p, joint, end, 0.0115f + room, 0.0095f + room)), 0.010f);
-    }
-
     /// <summary>A hand for figures far away.</summary>
     public float Mitten(Vector3 p)
     {
         var local = InHand(p);
         float d = Cone(local, default, new(0, 0.04f, 0), 0.025f, 0.030f);
         d = Join(d, Grips ? Ball(local, new(0.016f, 0.070f, 0), new(0.034f, 0.046f, 0.044f))
-            : Ball(local, new(0.004f, 0.095f, 0), new(0.021f, 0.078f, 0.041f)), 0.02f);
+            : Ball(local, new(0.004f, 0.090f, 0), new(0.018f, 0.070f, 0.036f)), 0.02f);
         return Join(d, Cone(local, new(0.008f, 0.035f, 0.026f), new(0.012f, 0.066f, 0.042f), 0.018f, 0.018f), 0.02f) * bones.HandSize;
     }
 

@@ -7,8 +7,11 @@ namespace Quarv.Content;
 public sealed class PersonSkeleton
 {
     public const int Hips = 0, Spine = 1, Chest = 2, Neck = 3, Head = 4;
-    public static int Arm(int side, int part) => 5 + side * 4 + part; // upper, lower, hand, fingers
+    public static int Arm(int side, int part) => 5 + side * 4 + part; // upper, lower, hand, thumb
     public static int Leg(int side, int part) => 13 + side * 4 + part; // upper, lower, foot, toes
+
+    /// <param name="part">0 knuckle, 1 middle joint.</param>
+    public static int Finger(int side, int finger, int part) => 21 + (side * FreeHand.Fingers + finger) * 2 + part;
 
     /// <summary>Arms rest half lowered, so that both raised and hanging arms bend the shoulder little.</summary>
     public static readonly Vector3 ArmWay = Vector3.Normalize(new(0.62f, -0.78f, 0));
@@ -42,8 +45,8 @@ public sealed class PersonSkeleton
     {
         float h = shape.Height;
         Size = h / 1.78f;
-        Belly = 0.028f * shape.Belly;
-        HandSize = Size * (0.68f + 0.4f * shape.Limbs);
+        Belly = 0.05f * shape.Belly;
+        HandSize = Size * (0.64f + 0.36f * shape.Limbs);
         HeadSize = Size * shape.Head * 1.40f;
         // A big head takes its height from neck and legs, not from the top.
         float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
@@ -63,12 +66,12 @@ public sealed class PersonSkeleton
             var way = ArmWay with { X = ArmWay.X * side };
             var at = new Vector3(side * 0.168f * Size * shape.Shoulders, shoulder - 0.018f * Size, -0.008f * Size);
             int parent = Chest;
-            foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm),
-                ("hand", 0.092f * Size), ("fingers", 0)])
+            foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm), ("hand", 0)])
             {
                 parent = Joints.Add($"{name} {part}", parent, at);
                 at += way * length;
             }
+            Joints.Add($"{name} thumb", parent, InHand(side, FreeHand.Thumb));
         }
         foreach (int side in (int[])[-1, 1])
         {
@@ -79,6 +82,14 @@ public sealed class PersonSkeleton
             parent = Joints.Add($"{name} foot", parent, new(x, ankle, -0.012f * Size));
             Joints.Add($"{name} toes", parent, new(x, 0.02f * Size, 0.112f * Size));
         }
+        foreach (int side in (int[])[-1, 1])
+            for (int finger = 0; finger < FreeHand.Fingers; finger++)
+            {
+                int parent = Arm(side < 0 ? 0 : 1, 2);
+                for (int part = 0; part < 2; part++) parent = Joints.Add($"{(side < 0 ? "left" : "right")} finger {finger} {part}", parent, InHand(side, FreeHand.Joint(finger, part)));
+            }
+
+        Vector3 InHand(int side, Vector3 at) => this[Arm(side < 0 ? 0 : 1, 2)] + FromHand(at) * HandSize * new Vector3(side, 1, 1);
     }
 
     /// <summary>Turns a hand so that its palm looks one way and its knuckles the other.</summary>

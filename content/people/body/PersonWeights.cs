@@ -43,11 +43,13 @@ public sealed class PersonWeights(PersonForm form)
             // Whoever holds a steering wheel bends his wrists far back, right before his eyes.
             float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size),
                 wrist = Step(form.Grips ? -0.060f : -0.02f, form.Grips ? 0.016f : 0.02f, (along - bones.ArmLength) / size);
-            float fingers = form.Grips ? 0 : Step(-0.012f, 0.012f, (along - bones.ArmLength) / size - 0.088f);
             result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
             result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));
-            result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * (1 - fingers));
-            result.Add(PersonSkeleton.Arm(side, 3), arm * fingers);
+            // What is closed round a rim or a cup stays closed.
+            bool bends = wrist > 0.9f && !form.Grips && !(form.HoldsCup && p.X > 0);
+            float hand = bends ? FreeHand.Weigh(form.InHand(p), (finger, part, share) =>
+                result.Add(finger < 0 ? PersonSkeleton.Arm(side, 3) : PersonSkeleton.Finger(side, finger, part), arm * wrist * share)) : 1;
+            result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * hand);
         }
         // Between the thighs cloth stays with the hips, or each step would fold it.
         float between = 0.10f * Step(0.055f, 0.015f, MathF.Abs(p.X) / size);

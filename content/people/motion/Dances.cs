@@ -71,7 +71,7 @@ public static class Dances
     static Stance FingerGuns(float time)
     {
         float shot = Exp(-6 * (time * 1.6f % 1)), side = (int)(time * 1.6f) % 2 == 0 ? 1 : -1;
-        var aims = Forward with { At = new(0.02f, 0.02f + 0.16f * shot, 0.92f - 0.12f * shot), Curl = 0.55f };
+        var aims = Forward with { At = new(0.02f, 0.02f + 0.16f * shot, 0.92f - 0.12f * shot), Curl = 0.95f, Points = 1 };
         var pose = Ready with { Back = new(-3, side * 10, 0), Head = new(0, -side * 6, side * 4), Hips = new(0.04f * side, -0.04f, 0),
             Right = aims, Left = Fist with { At = new(0.16f, -0.42f, 0.34f) } };
         return side > 0 ? pose : pose.Mirrored() with { HipsTurn = pose.HipsTurn };
@@ -124,7 +124,7 @@ public static class Dances
             Right = new(new(0.24f, -0.30f, 0.46f), OutAndDown, 1), LeftFoot = new(new(0.16f, 0, 0), 0, 18), RightFoot = new(new(0.16f, 0, 0), 0,
                 18) };
         var point = Ready with { Hips = new(0.06f, -0.03f, 0), Back = new(-4, 16, 0), Head = new(-8, 20, 0), Right = new(new(0.52f, 0.72f,
-            0.32f), Out, 0.5f),
+            0.32f), Out, 0.9f) { Points = 1 },
             Left = OnHip, RightFoot = new(new(0.16f, 0, 0.06f), 0, 24) };
         var twirl = Ready with { Back = new(-4, 0, 0), Left = new(new(0.36f, 0.10f, 0.34f), OutAndDown, 0.8f), Right = new(new(0.36f, 0.10f,
             0.34f), OutAndDown, 0.8f) };

@@ -25,7 +25,7 @@ sealed class MenuMotion : Animation
     {
         (this.place, body) = (place, place.Get<PersonBody>()!);
         actor = new(body.Poser, Stand);
-        character = Moves.NextCharacter(body.Outfit);
+        character = Moves.NextCharacter(body.Outfit, isShown: true);
     }
 
     Stance Stand(float time)

@@ -7,51 +7,73 @@ namespace Quarv.Content;
 /// <summary>What people do on the spot. Every move is a stance for a time in seconds.</summary>
 public static class Moves
 {
-    /// <summary>How far out and ahead hands hang.</summary>
-    static readonly (float Out, float Left, float Right)[] ways = [(0.092f, 0.13f, 0.03f), (0.102f, 0.02f, 0.12f), (0.097f, 0.05f, 0.14f), (0.165f, 0.12f, 0.03f), (0.155f, 0.03f, 0.13f)];
+    static readonly Vector3 Behind = new(0.15f, 0, -1);
+
+    static HandPlace Hangs(float out_, float ahead, float bent = 0.03f) => new(new(out_, -0.985f + bent + 0.35f * ahead, ahead), Behind, 0.27f, new(0, 22, 0));
+
+    static HandPlace Lying(Vector3 at, Vector3 elbow, Vector3 palm, Vector3 way, float curl) => new(at, elbow, curl) { Looks = (palm, way), Lies = 1 };
+
+    /// <summary>What the hands do: first the one over the free leg.</summary>
+    static readonly (HandPlace Free, HandPlace Firm)[] ways =
+    [
+        (Hangs(0.090f, 0.13f), Hangs(0.095f, 0.02f)),
+        (Hangs(0.097f, 0.03f), Lying(new(0.118f, -0.58f, -0.02f), new(1, -0.2f, -0.7f), new(-1, 0, 0), new(-0.25f, -0.55f, 0.8f), 0.2f)),
+        (Hangs(0.097f, 0.04f), Hangs(0.092f, 0.14f, 0.06f)),
+        (Lying(new(-0.20f, -0.80f, 0.34f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.22f),
+            Lying(new(-0.20f, -0.82f, 0.27f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.15f)),
+        (Lying(new(-0.45f, -0.41f, 0.32f), new(0.8f, -1, 0.2f), new(0.5f, 0, -1), new(-0.85f, 0.22f, -0.62f), 0.2f),
+            Lying(new(-0.42f, -0.52f, 0.26f), new(0.8f, -1, 0.2f), new(0, 0, -1), new(-0.95f, 0, -0.3f), 0.1f)),
+        (Hangs(0.165f, 0.12f), Hangs(0.165f, 0.03f)), (Hangs(0.155f, 0.03f), Hangs(0.155f, 0.13f)),
+    ];
 
     static int people;
 
     /// <summary>Over a skirt hands hang farther out. Both stay in sight: behind the back an arm would seem to be missing.</summary>
-    public static int[] WaysFor(Outfit outfit) => outfit switch
+    /// <param name="isShown">Nothing lies before what he wears, and from behind one sees both arms.</param>
+    public static int[] WaysFor(Outfit outfit, bool isShown = false) => outfit switch
     {
-        { Bottom: Bottom.Skirt or Bottom.LongSkirt } => [3, 4],
-        _ => [0, 1, 2],
+        { Bottom: Bottom.Skirt or Bottom.LongSkirt } => isShown ? [5, 6] : [5, 3, 6, 4],
+        _ => isShown ? [0, 1, 2] : [0, 3, 1, 2, 4],
     };
 
     /// <summary>Whoever comes next to somebody stands in another way.</summary>
-    public static float NextCharacter(Outfit outfit)
+    public static float NextCharacter(Outfit outfit, bool isShown = false)
     {
-        int[] among = WaysFor(outfit);
+        int[] among = WaysFor(outfit, isShown);
         return among[(uint)Interlocked.Increment(ref people) % among.Length] + 0.9f * Random.Shared.NextSingle();
     }
 
     /// <summary>How the free leg stands while the other one bears him, and how far the hips are out over that.</summary>
     static readonly (FootPlace Free, float Out)[] legs =
     [
-        (new(new(0.050f, 0, 0.10f), 0, 20), 0.074f), (new(new(0.030f, 0, 0.06f), 0, 18, 3), 0.076f), (new(new(0.050f, 0, -0.05f), 0, 21), 0.066f),
-        (new(new(0.090f, 0, 0.03f), 0, 19), 0.058f), (new(new(0.020f, 0, 0.09f), 0, 18), 0.072f),
+        (new(new(0.020f, 0, 0.13f), 0, 30, 6), 0.040f), (new(new(-0.005f, 0, 0.07f), 0, 24, 4), 0.044f), (new(new(0.010f, 0, -0.09f), 0, 34), 0.036f),
+        (new(new(0.045f, 0, 0.04f), 0, 20, 4), 0.030f), (new(new(0, 0, 0.10f), 0, 14, -4), 0.042f),
     ];
 
     /// <param name="character">Its whole part tells what his hands do, the rest how his legs stand.</param>
-    public static Stance Idle(float time, float character = 1)
+    public static Stance Idle(float time, float character = 0)
     {
         character = Abs(character);
         float breath = Sin(time * 1.7f + character), shift = 0.85f + 0.15f * Sin(time * 0.45f + character * 3);
         var way = ways[(int)character % ways.Length];
         var (free, over) = legs[(int)(character * 11) % legs.Length];
         float side = (int)(character * 7) % 2 == 0 ? shift : -shift;
-        FootPlace firm = new(new(0.015f, 0, -0.02f), 0, 9);
-        HandPlace Hand(float ahead, float up) => new(new(way.Out, -0.970f + up + 0.3f * ahead + 0.005f * breath, ahead), new(0.15f, 0, -1), 0.24f, new(0, 30, 0));
+        // The foot that bears him stands below his head, that hip is higher and its shoulder lower.
+        FootPlace firm = new(new(-0.035f, 0, -0.02f), 0, 8);
+        float hips = 7 * side, back = -11 * side;
+        var (freeHand, firmHand) = (Hung(way.Free, -(hips + back) * Sign(side)), Hung(way.Firm, (hips + back) * Sign(side)));
         return new()
         {
-            Hips = new(over * side, -0.013f - 0.05f * over * shift, 0.012f + 0.004f * breath),
-            HipsTurn = new(0, 12 * side, 88 * over * side),
-            Back = new(1.2f * breath - 2, -20 * side, -150 * over * side),
+            Hips = new(over * side, -0.016f - 0.05f * over * shift, 0.012f + 0.004f * breath),
+            HipsTurn = new(0, 10 * side, hips),
+            Back = new(1.2f * breath - 2, -16 * side, back),
             Head = new(1 + breath, Looks(time, character), 6 * side),
-            Left = Hand(way.Left, side > 0 ? 0.015f : 0), Right = Hand(way.Right, side > 0 ? 0 : 0.015f),
+            Left = side > 0 ? freeHand : firmHand, Right = side > 0 ? firmHand : freeHand,
             LeftFoot = side > 0 ? free : firm, RightFoot = side > 0 ? firm : free,
         };
+
+        // Arms hang straight down, however the chest leans.
+        HandPlace Hung(HandPlace hand, float leans) => hand with { At = hand.At + new Vector3(hand.At.Y < -0.9f ? -leans * PI / 180 : 0, 0.004f * breath, 0) };
     }
 
     /// <summary>Degrees to something that he looks at for some seconds, then to something else.</summary>
@@ -74,7 +96,7 @@ public static class Moves
         return idle with
         {
             Back = idle.Back + new Vector3(3 + 2 * slow, 4 * slow, 2 * beat), Head = new(3 + 4 * Sin(time * 4.3f) * tells, 6 * slow, 5 * Sin(time * 1.1f)),
-            Right = HandPlace.Mix(idle.Right, right, tells), Left = HandPlace.Mix(idle.Left, left, both),
+            Right = HandPlace.Mix(idle.Right.Alone, right, tells), Left = HandPlace.Mix(idle.Left.Alone, left, both),
         };
     }
 
@@ -84,12 +106,7 @@ public static class Moves
     public static float Speaks(float time, float character) => Tells(time, character) * (0.45f + 0.55f * Abs(Sin(time * 7.3f) * Sin(time * 4.1f + 1)));
 
     /// <summary>Arms folded, he shakes his head.</summary>
-    public static Stance Refuse(float time, float character = 0) => Idle(time, character) with
-    {
-        Back = new(-3, 0, 0), Head = new(8, 30 * Sin(time * 6.5f), 0),
-        Right = new(new(-0.14f, -0.42f, 0.36f), new(1, -0.7f, 0.1f), 0.5f, new(0, -70, 0)),
-        Left = new(new(-0.16f, -0.50f, 0.32f), new(1, -0.7f, 0.1f), 0.5f, new(0, -70, 0)),
-    };
+    public static Stance Refuse(float time, float character = 0) => Idle(time, 4 + Abs(character) % 1) with { Back = new(-3, 0, 0), Head = new(8, 30 * Sin(time * 6.5f), 0) };
 
     /// <summary>Once, a hand on the heart.</summary>
     public static Stance Bow(float time, float character = 0)

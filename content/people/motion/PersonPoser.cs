@@ -45,8 +45,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Set(upper, Quaternion.Identity);
         var chest = Pose.Turns[PersonSkeleton.Chest];
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
-        // Over a jacket hands hang farther out.
-        var at = hand.At with { X = hand.At.X + Cloth * bones.Size / length * Distances.Step(-0.60f, -0.88f, hand.At.Y) };
+        // Over a jacket or a belly hands hang farther out.
+        var at = hand.At with { X = hand.At.X + (Cloth + 0.45f * bones.Belly) * bones.Size / length * Distances.Step(-0.46f, -0.57f, hand.At.Y) * Distances.Step(-0.1f, 0, hand.At.X) };
         // And before or behind it.
         at.Z += (at.Z > 0 ? Cloth + bones.Belly : -Cloth) * bones.Size / length * Distances.Step(0, -0.18f, at.X);
         var target = Pose.Places[upper] + Vector3.Transform(Out(at) * length, chest);
@@ -65,12 +65,33 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
+        if (hand.Lies > 0)
+        {
+            var lies = Vector3.Normalize(hand.Looks.Way);
+            var looks = Vector3.Normalize(hand.Looks.Palm - lies * Vector3.Dot(lies, hand.Looks.Palm));
+            Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], chest * PersonSkeleton.HandTurn((int)outwards, Out(looks), Out(lies)), hand.Lies));
+        }
         if (holding > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hold.Turn, holding));
         Pose.Sizes[wrist] = holding > 0 ? float.Lerp(1, hold.Size, holding) : 1;
         if (hand.Level > 0)
             Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
         if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));
-        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
+        if (holding < 1) Fingers(side, hand);
+    }
+
+    void Fingers(int side, in HandPlace hand)
+    {
+        Bend(PersonSkeleton.Arm(side, 3), FreeHand.BendThumb(hand.Curl));
+        for (int finger = 0; finger < FreeHand.Fingers; finger++)
+            for (int part = 0; part < 2; part++)
+                Bend(PersonSkeleton.Finger(side, finger, part), FreeHand.Bend(finger, part, finger == 0 ? hand.Curl * (1 - hand.Points) : hand.Curl));
+
+        void Bend(int joint, Quaternion turn)
+        {
+            // From the axes of the hand to those of the body, which are mirrored on the left.
+            var axis = PersonSkeleton.FromHand(new(turn.X, turn.Y, turn.Z));
+            Pose.Turn(joint, side == 0 ? new(axis.X, -axis.Y, -axis.Z, turn.W) : new(axis, turn.W));
+        }
     }
 
     /// <summary>Where what a hand holds runs through it, as he stands now.</summary>

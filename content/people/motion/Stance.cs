@@ -9,13 +9,24 @@ public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 
     public RestsOn On { get; init; }
     public float Rests { get; init; }
 
+    /// <summary>How much the forefinger stays straight while the others curl.</summary>
+    public float Points { get; init; }
+
+    /// <summary>Where palm and knuckles look, whatever the arm does, and how much that counts. Also x outwards, as the chest stands.</summary>
+    public (Vector3 Palm, Vector3 Way) Looks { get; init; }
+    public float Lies { get; init; }
+
     /// <summary>How much it keeps upright what it holds, whatever the arm does.</summary>
     public float Level { get; init; }
+
+    /// <summary>What lay on the other hand or on the hip hangs when that one is busy.</summary>
+    public HandPlace Alone => Mix(this, Stance.Hanging, Lies);
 
     public static HandPlace Mix(HandPlace a, HandPlace b, float t) =>
         new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t))
         {
-            On = a.Rests > 0 ? a.On : b.On, Rests = float.Lerp(a.Rests, b.Rests, t), Level = float.Lerp(a.Level, b.Level, t),
+            On = a.Rests > 0 ? a.On : b.On, Rests = float.Lerp(a.Rests, b.Rests, t), Level = float.Lerp(a.Level, b.Level, t), Points = float.Lerp(a.Points, b.Points, t),
+            Looks = a.Lies > 0 ? a.Looks : b.Looks, Lies = float.Lerp(a.Lies, b.Lies, t),
         };
 }
 

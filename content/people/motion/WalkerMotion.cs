@@ -29,7 +29,7 @@ sealed class WalkerMotion : Animation
     {
         (this.place, body, who) = (place, place.Get<PersonBody>()!, place.Get<ThirdPersonController>()!);
         (steps, regard, headingBefore) = (new(place), new(body), Euler.From(place.Rotation).Y);
-        character = Moves.NextCharacter(body.Outfit);
+        character = Moves.NextCharacter(body.Outfit, isShown: true);
         who.Landed += speed =>
         {
             (sinceLanding, fall) = (0, speed);

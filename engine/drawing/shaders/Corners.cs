@@ -38,7 +38,7 @@ public static partial class Shaders
         out vec3 restNormal; flat out vec4 edgeColour; flat out float over;
         #endif
         #ifdef FIGURE
-        uniform vec4 joints[64];
+        uniform vec4 joints[112];
         #endif
         uniform vec3 eye;
         #if !defined(FINISHED) && !defined(STANDING)

@@ -14,13 +14,20 @@ public class RestingTests
         PersonForm form = new(person.Shape);
         foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
             foreach (int way in Moves.WaysFor(new() { Top = top }))
-            {
-                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
-                poser.Take(Moves.Idle(0, way) with { Hips = default, HipsTurn = default, Back = default });
-                var palm = poser.Pose.Places[PersonSkeleton.Arm(1, 2)] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay, poser.Pose.Turns[PersonSkeleton.Arm(1, 2)]);
-                float away = MathF.Min(form.Torso(palm, poser.Cloth * form.Size), form.Leg(palm, 0));
-                Assert.True(away is > 0.015f and < 0.19f, $"{away} m in way {way}, wearing a {top}");
-            }
+                for (float legs = 0; legs < 1; legs += 0.13f)
+                {
+                    PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+                    poser.Take(Moves.Idle(0, way + legs));
+                    for (int side = 0; side < 2; side++)
+                    {
+                        int wrist = PersonSkeleton.Arm(side, 2);
+                        var palm = poser.Pose.Places[wrist] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay * new Vector3(side == 0 ? -1 : 1, 1, 1), poser.Pose.Turns[wrist]);
+                        // Hips and thighs stand aslant; their form is known as it is at rest.
+                        Vector3 From(int joint) => form.Bones[joint] + Vector3.Transform(palm - poser.Pose.Places[joint], Quaternion.Inverse(poser.Pose.Turns[joint]));
+                        float away = MathF.Min(form.Torso(From(PersonSkeleton.Hips), poser.Cloth * form.Size), form.Leg(From(PersonSkeleton.Leg(side, 0)), 0));
+                        Assert.True(away is > 0.008f and < 0.19f, $"{away} m in way {way + legs}, wearing a {top}");
+                    }
+                }
     }
 
     /// <summary>Some take the way they stand from their place, which may lie on either side of the middle.</summary>
