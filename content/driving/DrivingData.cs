@@ -17,7 +17,7 @@ static class DrivingData
 
     static VHC_Settings Settings() => new()
     {
-        contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
+        contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches), steam = new("Steam", DrivingEffects.Steam),
         skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks), splash = new("Splash", DrivingEffects.Splash),
         foliage = new("Foliage", DrivingEffects.Foliage),
         gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),

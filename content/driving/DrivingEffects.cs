@@ -10,17 +10,22 @@ static class DrivingEffects
     {
         place.Add(new Particles { Look = ParticleLook.Spark, FirstColour = Colours.Hex(0xFFF6DC), Colour = Colours.Hex(0xFFC45A), Emitting = false, Life = 0.6f,
             Holds = 0.6f, Speed = 7, Spread = 75, SizeFrom = 0.03f, SizeTo = 0.018f, Gravity = 9.8f, Inherit = 0.3f });
-        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xBCCCD2, 0.9f), Emitting = false, Rate = 60,
-            Life = 8, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 75, SizeFrom = 0.08f, SizeTo = 0.08f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
-        place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x9A2A22, 0.95f), Emitting = false, Rate = 9,
-            Life = 6, Holds = 0.85f, Comes = 0.001f, Speed = 4.5f, Spread = 70, SizeFrom = 0.04f, SizeTo = 0.04f, Gravity = 9.8f, Box = new(0.6f, 0.2f, 0) });
-        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x7C828C), Emitting = false, Rate = 24, Life = 9,
-            Holds = 0.85f, Comes = 0.001f, Speed = 4, Spread = 65, SizeFrom = 0.18f, SizeTo = 0.18f, Gravity = 9.8f, Box = new(0.5f, 0.2f, 0) });
+        place.AddChild("Glass").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xDCEEF4, 0.9f), Emitting = false, Rate = 150,
+            Life = 14, Holds = 0.9f, Comes = 0.001f, Speed = 3.6f, Spread = 75, SizeFrom = 0.05f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(1.1f, 0.2f, 0) });
+        place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xB02A20, 0.95f), Emitting = false, Rate = 22,
+            Life = 14, Holds = 0.9f, Comes = 0.001f, Speed = 3.6f, Spread = 70, SizeFrom = 0.055f, SizeTo = 0.055f, Gravity = 9.8f, Box = new(1.1f, 0.2f, 0) });
+        place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x34383E), Emitting = false, Rate = 20, Life = 14,
+            Holds = 0.9f, Comes = 0.001f, Speed = 3.4f, Spread = 65, SizeFrom = 0.14f, SizeTo = 0.14f, Gravity = 9.8f, Box = new(1, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
-        // A broken radiator.
-        place.AddChild("Steam").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F2F4, 0.6f), Emitting = false, Rate = 26,
-            Life = 3.2f, Holds = 0.15f, Comes = 0.08f, Speed = 0.8f, Spread = 30, SizeFrom = 0.14f, SizeTo = 0.8f, Gravity = -0.3f, Box = new(0.4f, 0.2f, 0.2f), Billows = true });
+    }
+
+    /// <summary>Out of the gap below the hood, once the radiator is broken.</summary>
+    public static void Steam(SceneObject place)
+    {
+        place.LocalRotation = Euler.ToRotation(new(-82, 0, 0));
+        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F6F8, 0.8f), Emitting = false, Rate = 22, Life = 2.6f, Holds = 0.2f,
+            Comes = 0.06f, Speed = 1.1f, Spread = 22, SizeFrom = 0.26f, SizeTo = 1.25f, Gravity = -0.4f, Box = new(0.4f, 0.06f, 0), Inherit = 0.6f, Spreads = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

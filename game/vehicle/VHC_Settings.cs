@@ -43,7 +43,7 @@ public sealed class VHC_Settings : DataAsset
     public bool useTelemetry;
 
     public bool dontUseSkidmarks, dontUseAnyParticleEffects, useSharedAudioSources = true;
-    public Template? contactParticles, scratchParticles, skidmarksManager, splash, foliage;
+    public Template? contactParticles, scratchParticles, steam, skidmarksManager, splash, foliage;
 
     public bool useLightProjectorForLightingEffect, useLightsAsVertexLights = true;
 

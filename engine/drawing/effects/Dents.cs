@@ -25,6 +25,9 @@ public sealed class Dents
         (Places[at], Pushes[at]) = (new(place, radius), new(push, 0));
     }
 
+    /// <summary>Whether a hit was so hard that it took both lamps.</summary>
+    public bool IsDeep => Pushes.Take(Count).Any(push => push.AsVector3().Length() > 0.16f);
+
     public void Clear() => Count = 0;
 
     public bool Reaches(Vector3 place)

@@ -129,6 +129,7 @@ sealed partial class Renderer
             cut.Take(on?.Shape, box * back, cutter.Take());
         }
         if (cut.Piece is not { } shape) return;
+        if (on is { Dents.Count: > 0 }) shape = SheetMetal.Of(shape, on.Shape) ?? shape;
         paint.Imprints.Set("ground", on is null ? box.M42 : under.M42);
         paint.Imprints.Draw(shape, under);
         Count(shape);

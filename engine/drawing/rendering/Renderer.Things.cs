@@ -75,13 +75,15 @@ sealed partial class Renderer
         }
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
             : visible.Finishes.Adorned ? paint.Adorned : visible.Dents is { Count: > 0 } ? paint.Dented : HasWindows ? paint.Room : paint.Finished;
+        var sheet = visible.Dents is { Count: > 0 } ? SheetMetal.Of(thing.Shape) : null;
+        var shape = sheet ?? thing.Shape;
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
             float cover = visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0;
             Set(brush, finishes, new(visible.Shift, visible.Street, cover), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
-            if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, visible.Dents);
+            if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, sheet is null ? null : visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }
         if (visible.Figure is { } figure)
@@ -111,8 +113,8 @@ sealed partial class Renderer
                 brush.Set("muzzle", figure.Fur.Muzzle);
             }
         }
-        brush.Draw(thing.Shape, thing.Pose);
-        Count(thing.Shape);
+        brush.Draw(shape, thing.Pose);
+        Count(shape);
     }
 
     static void Bend(Brush brush, Dents? dents)

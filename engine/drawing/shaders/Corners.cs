@@ -29,8 +29,8 @@ public static partial class Shaders
         out vec3 rest; flat out vec3 glow; flat out int part; flat out vec3 middle;
         #ifdef DENTED
         uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
-        out float hurt;
-        float broken; // lamps on the side that was hit
+        out vec4 harm; // scratched, in a broken lamp, in a lid, and how far that stands up
+        float hurt, raised, struck;
         #endif
         #endif
         #ifdef ADORNED
@@ -52,31 +52,44 @@ public static partial class Shaders
         uniform mat4 lift; // from the world to the picture
         #endif
         #ifdef DENTED
-        vec3 bent(vec3 from, bool lies) {
-            vec3 to = from;
-            hurt = broken = 0.0;
+        // A flat hollow with straight flanks: sheet metal bends along few lines.
+        float hollow(float away) { float x = clamp((1.0 - abs(away)) / 0.85, 0.0, 1.0); return x * (1.3 - 0.3 * x); }
+
+        /* Where a place lies now. A lid is told by the share of the way from its hinge to its edge, and by its length (below 0 at the back). */
+        vec3 bent(vec3 from, vec2 lid, bool lies) {
+            vec3 to = from, folded = vec3(0.0);
+            hurt = raised = struck = 0.0;
             for (int i = 0; i < dented; i++) {
                 vec3 off = from - dents[i].xyz;
-                float deep = length(pushes[i].xyz), side = dents[i].x < 0.0 ? -1.0 : 1.0;
+                float deep = length(pushes[i].xyz), wide = dents[i].w, side = dents[i].x < 0.0 ? -1.0 : 1.0;
                 vec3 inwards = pushes[i].xyz / deep, along = normalize(vec3(inwards.z, 0.0, -inwards.x) + vec3(1e-4, 0.0, 0.0));
-                // Sheet metal stays flat: it gives way as one slanting plate with straight edges, not as a bowl.
-                float across = dot(off, along) / dents[i].w, high = off.y / dents[i].w;
-                float near = smoothstep(0.0, 0.5, 1.0 - max(abs(across + 0.2 * high), abs(1.1 * high - 0.15 * across)));
-                float pushed = deep * near * clamp(0.75 + 0.5 * side * dot(off, vec3(along.x < 0.0 ? -along : along)) / dents[i].w, 0.4, 1.2);
+                float end = inwards.z * inwards.z, a = dot(off, along) / wide, in_ = dot(off, inwards), across = hollow(a);
+                if (lid.y * inwards.z < 0.0 && end > 0.5) {
+                    // A lid stays one piece: pushed together it rises to a ridge between hinge and edge, and its edge comes off.
+                    float size = abs(lid.y), stiff = deep * mix(across, 1.0, 0.55), top = 0.52 + 0.08 * side * a, s = clamp(lid.x, 0.0, 1.0),
+                        slope = s < top ? s / top : (1.0 - s) / (1.0 - top), high = 0.62 * sqrt(0.5 * size * stiff) * smoothstep(0.03, 0.12, deep);
+                    // Its edge is bent up where it was hit.
+                    float up = high * (1.015 - sqrt((1.0 - slope) * (1.0 - slope) + 0.03) + s * (0.14 + 0.3 * clamp(1.0 - 1.6 * abs(a), 0.0, 1.0)));
+                    if (up > raised) { raised = up; folded = inwards * stiff * s + vec3(0.0, up, 0.0); }
+                    hurt = max(hurt, across * smoothstep(0.35, 0.0, in_));
+                    continue;
+                }
+                float level = mix(hollow(1.5 * off.y / wide), 1.0 - 0.4 * smoothstep(0.2, 0.7, abs(off.y)), end);
                 // What stood out is pressed flat; what lay deeper stays behind it.
-                float pressed = max(pushed - 0.75 * max(dot(off, inwards), 0.0), 0.0) + 0.75 * near * min(max(-dot(off, inwards), 0.0), deep);
-                if (lies) pressed = max(0.9 * pressed - 0.02, 0.0);
+                float near = across * level, push = deep * near * (1.0 + end * (0.35 * smoothstep(-0.12, -0.2, off.y) + 0.5 * hollow(2.2 * a))),
+                    pressed = max(push - 0.75 * max(in_, 0.0), 0.0) + (lies ? 0.2 : 0.75) * near * min(max(-in_, 0.0), deep);
+                if (lies) pressed = max(pressed - 0.012, 0.0);
                 to += inwards * pressed;
-                // The edge of a hood stands up.
-                to.y += 0.3 * pressed * smoothstep(0.02, 0.2, from.y) * (1.0 - abs(inwards.y));
-                // Farther in the lid above buckles to a ridge.
-                float in_ = dot(off, inwards), ridge = clamp(1.0 - abs(in_ - 0.42) / 0.36, 0.0, 1.0) * smoothstep(0.02, 0.16, from.y) * smoothstep(0.46, 0.36, from.y)
-                    * smoothstep(1.0, 0.5, abs(across)) * inwards.z * inwards.z * smoothstep(0.08, 0.2, deep);
-                to.y += 0.2 * ridge;
-                hurt = max(hurt, max(near * min(pressed * 9.0 + 0.12, 1.0), 0.8 * smoothstep(0.0, 0.3, ridge)));
-                broken = max(broken, step(length(off), 1.25 * dents[i].w) * step(0.0, from.x * side)); // A lamp breaks as a whole.
+                // Behind the bumper the wing buckles out.
+                to.x += sign(from.x) * end * 0.28 * deep * near * max(1.0 - pow((in_ - 0.3) / 0.17, 2.0), 0.0);
+                // The bumper hangs on the side that was hit.
+                to.y -= end * 0.45 * deep * smoothstep(-0.12, -0.24, from.y) * smoothstep(0.4, 0.1, in_) * smoothstep(-0.6, 0.8, from.x * side);
+                hurt = max(hurt, near * smoothstep(0.3, 0.0, in_));
+                // A lamp breaks as a whole; a hard hit breaks both.
+                struck = max(struck, step(0.0, from.x * side + step(0.16, deep)) * step(abs(off.z), 0.75) * step(abs(off.x), 1.2 * wide) * step(0.02, deep));
             }
-            return to;
+            // However often it was hit, the frame below holds.
+            return from + (to - from) * min(1.0, 0.36 / max(distance(to, from), 1e-4)) + folded;
         }
         #endif
         void main() {
@@ -91,20 +104,22 @@ public static partial class Shaders
             n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
             #endif
             #ifdef DENTED
-            hurt = broken = 0.0;
+            harm = vec4(0.0);
             if (dented > 0) {
                 // Plates and letters lie on the folds.
                 float number = looks[int(vertexTexCoord.x + 0.5)].w;
                 bool lies = number > 0.5 && number < 8.5;
-                p.xyz = bent(vertexPosition, lies);
-                if (hurt > 0.0) {
+                vec2 lid = vertexTangent.zw;
+                p.xyz = bent(vertexPosition, lid, lies);
+                harm = vec4(hurt, struck * vertexColor.r, abs(lid.y) > 0.0, raised);
+                if (distance(p.xyz, vertexPosition) > 0.0005) {
                     // Light follows the new form.
-                    const float step = 0.04;
-                    float here = hurt, lamps = broken;
+                    const float step = 0.03;
                     vec3 t = normalize(cross(n, abs(n.y) < 0.9 ? vec3(0.0, 1.0, 0.0) : vec3(1.0, 0.0, 0.0))) * step, s = cross(n, t);
-                    vec3 turned = cross(bent(vertexPosition + t, lies) - bent(vertexPosition - t, lies), bent(vertexPosition + s, lies) - bent(vertexPosition - s, lies));
-                    n = normalize(turned / (4.0 * step * step) + 0.25 * n);
-                    hurt = here; broken = lamps;
+                    vec2 far = vec2(lid.y == 0.0 ? 0.0 : 1.0 / lid.y, 0.0);
+                    vec3 turned = cross(bent(vertexPosition + t, lid + t.z * far, lies) - bent(vertexPosition - t, lid - t.z * far, lies),
+                        bent(vertexPosition + s, lid + s.z * far, lies) - bent(vertexPosition - s, lid - s.z * far, lies));
+                    n = normalize(turned / (4.0 * step * step) + 0.1 * n);
                 }
             }
             #endif
@@ -143,8 +158,7 @@ public static partial class Shaders
             uv = vec2(vertexTexCoord.y, 0.0); // the shade that other parts throw
             #endif
             #ifdef DENTED
-            hurt = max(hurt, 0.04 * broken);
-            if (broken > 0.3 && what.w < 8.5 && dot(glow, glow) > 0.0) { glow = vec3(0.0); tint.rgb *= 0.25; }
+            if (harm.y > 0.5) glow = vec3(0.0);
             #endif
             #ifdef COPIES
             above = place.y - copy[3].y; middle = copy[3].xyz;

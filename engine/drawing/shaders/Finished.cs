@@ -6,7 +6,7 @@ public static partial class Shaders
     public const string Finished = Light + Unshaded + """
         in vec3 rest; flat in vec3 glow; flat in int part; flat in vec3 middle;
         #ifdef DENTED
-        in float hurt;
+        in vec4 harm;
         #endif
         uniform vec4 wear; /* shift of the picture, whether it mirrors (2 without details; snow lies on what has more than 1, on all of it from 3 on), how much one sees of it if one looks through it; below 0 in dots */
         """ + Faces + Furs + Adornments + """
@@ -100,34 +100,28 @@ public static partial class Shaders
             #else
             float point = length(fwidth(rest));
             #ifdef DENTED
-            if (hurt > 0.0) {
-                // Bent metal is turned another way between a few creases; its light runs on over them, or it would be broken glass.
-                float torn = texture(texture3, rest.xy * 0.4 + rest.z * 0.3).r;
-                vec3 plate = creased(vec2(rest.x + 0.7 * rest.z, 1.7 * rest.y + 0.5 * rest.z - 0.25 * rest.x) * 3.2);
-                plate.xy *= 1.4 * smoothstep(0.0, 0.16 + 2.0 * point, plate.z);
-                float bend = smoothstep(0.2, 0.6, hurt);
-                n = normalize(n + bend * (plate.x * vec3(0.42, 0.0, -0.25) + plate.y * vec3(0.05, 0.42, 0.05)));
-                base *= 1.0 + bend * 0.3 * plate.y;
-                // There are thin scratches on the creases, and where something rubbed along.
-                float thin = 0.012 + 2.0 * point;
-                vec2 along = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
-                float rubbed = texture(texture3, along * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, along * vec2(0.5, 1.1)).g * 0.4;
-                float bare = what.x < 0.5 ? 0.0 : max((1.0 - smoothstep(0.3 * thin, thin, plate.z)) * smoothstep(0.4, 0.8, hurt) * smoothstep(0.42, 0.52, torn) * 0.9,
-                    smoothstep(0.57, 0.63, rubbed) * smoothstep(0.08, 0.3, hurt) * 0.5);
-                // Paint in the fold is dull, or gold would look like rust.
-                base = mix(base, vec3(dot(base, vec3(0.3, 0.6, 0.1))) * vec3(0.72, 0.74, 0.78), 0.30 * bend);
-                // Scratches are the paint itself, only darker: bare metal takes the brown of an evening.
-                base *= 1.0 - min(0.9 * bare, 0.6);
-                // The glass of a lamp is cracked, and some of it is missing.
-                if (wear.w > 0.0 && cover < 0.06 && hurt > 0.02) {
-                    vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 11.0);
-                    float wide = 11.0 * point, crack = smoothstep(max(0.06, wide), 0.0, shard.z) * smoothstep(0.5, 0.2, wide), hole = step(0.1, shard.x);
-                    base = mix(vec3(0.012), vec3(0.30, 0.32, 0.35), crack);
-                    cover = max(0.8 * hole, 0.7 * crack);
+            // Where a lid stands up one sees the dark below it.
+            float open = step(0.02, harm.z) * step(harm.z, 0.98) * smoothstep(0.004, 0.012, harm.w);
+            if (open > 0.0) { base = harm.z > 0.9 ? base * 0.5 : vec3(0.004); coat = 0.0; metal = 0.0; }
+            if (harm.y > 0.5) {
+                // Of a lamp some of the cover is left, before a dark hollow.
+                vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 9.0);
+                float wide = 9.0 * point, crack = smoothstep(max(0.05, wide), 0.0, shard.z) * smoothstep(0.6, 0.2, wide), hole = step(0.0, shard.x);
+                if (wear.w > 0.0) {
+                    base = mix(vec3(0.02), vec3(0.42, 0.45, 0.48), crack);
+                    cover = hole * 0.2 * crack + (1.0 - hole) * max(0.12, 0.8 * crack);
                     coat *= 1.0 - hole;
                 }
-                // Or each fold would mirror another piece of the sky. It stays lacquer all the same.
-                coat = mix(coat, min(coat, 0.8), max(bare, smoothstep(0.1, 0.5, hurt)));
+                else if (base.r > 4.0 * base.g) { base = mix(base * (1.0 + crack), vec3(0.004), hole); coat *= 1.0 - hole; }
+                else { base *= 0.04; coat *= 0.1; metal = 0.0; }
+            }
+            else if (harm.x > 0.0 && what.x > 0.5 && wear.w == 0.0) {
+                // Where something rubbed along, the paint is dull in thin lines.
+                vec2 on = vec2(rest.x + rest.z, rest.y + 0.06 * rest.x);
+                float rubbed = texture(texture3, on * vec2(0.22, 7.0)).r * 0.6 + texture(texture3, on * vec2(0.5, 1.1)).g * 0.4,
+                    bare = smoothstep(0.57, 0.63, rubbed) * smoothstep(0.3, 0.8, harm.x);
+                base *= 1.0 - 0.2 * bare;
+                coat *= 1.0 - 0.3 * bare;
             }
             #endif
             // Lacquer below the middle of a car sees the dark road, and dust lies on its sills.

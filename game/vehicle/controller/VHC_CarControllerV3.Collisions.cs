@@ -8,6 +8,9 @@ public sealed partial class VHC_CarControllerV3
     const float ScratchFrom = 2, Shatters = 5;
     const int VibrationOfCrash = 750;
 
+    /// <summary>Metres above the car's middle, and seconds.</summary>
+    const float SteamFrom = 0.08f, SteamsFor = 9;
+
     public static readonly string[] practiceMaps = ["festival_night", "CountryCity"];
 
     public bool useCollisionParticles = true;
@@ -16,6 +19,8 @@ public sealed partial class VHC_CarControllerV3
     public float minimumCollisionForce;
     public int maximumContactSparkle = 5;
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
+
+    Particles? steam;
 
     public CarDamage Damage => field ??= new(Object);
 
@@ -45,7 +50,11 @@ public sealed partial class VHC_CarControllerV3
         CrashSound(contact);
         // Leaves bend no metal and strike no sparks.
         bool soft = contact.Other.Object.Get<SolidProp>() is { IsSoft: true };
-        if (!soft && !IsGround(contact)) Damage.Hit(contact);
+        if (!soft && !IsGround(contact))
+        {
+            Damage.Hit(contact);
+            if (Damage.Leaks(contact)) Run(Steam);
+        }
         if (useCollisionParticles && !soft && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
             Aim(spark.Object, contact);
@@ -57,6 +66,16 @@ public sealed partial class VHC_CarControllerV3
         }
         if (mine && !externalController) ShakeCamera(contact);
         if (cruiseControlEnabled) DisableCruiseController();
+    }
+
+    async Routine Steam()
+    {
+        if (steam is { Emitting: true } || VhcSettings.steam is not { } template) return;
+        steam ??= template.Create(Object).Get<Particles>()!;
+        steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.4f);
+        steam.Emitting = true;
+        await Wait.Seconds(SteamsFor);
+        steam.Emitting = false;
     }
 
     void TellRules(Contact contact)

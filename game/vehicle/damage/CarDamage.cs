@@ -7,13 +7,16 @@ namespace Quarv;
 public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
-    const float Bends = 5, Scrapes = 4;
+    const float Bends = 5, Scrapes = 4, Breaks = 9;
     const float ForEachSpeed = 0.016f, Deepest = 0.23f, Together = 0.15f, OneLamp = 0.4f;
 
     readonly Dents dents = new();
     readonly Dictionary<Glow, Vector3> whole = [];
 
     public bool IsDented => dents.Count > 0;
+
+    /// <summary>Hard hits at the front break the radiator.</summary>
+    public bool Leaks(Contact contact) => contact.Speed > Breaks && Within(car.WorldPose, contact.Point).Z > 1.2f && MathF.Abs(Vector3.Dot(contact.Normal, car.Forward)) > 0.6f;
 
     public void Hit(Contact contact)
     {
@@ -26,7 +29,7 @@ public sealed class CarDamage(SceneObject car)
         foreach (var lamp in hit)
         {
             var stood = whole.TryGetValue(lamp, out var at) ? at : whole[lamp] = lamp.Object.LocalPosition;
-            if (Vector3.Distance(lamp.Object.Position, first) < OneLamp) lamp.Enabled = false;
+            if (dents.IsDeep || Vector3.Distance(lamp.Object.Position, first) < OneLamp) lamp.Enabled = false;
             else lamp.Object.LocalPosition = dents.Bent(stood);
         }
     }
@@ -60,6 +63,10 @@ public sealed class CarDamage(SceneObject car)
     {
         var pose = car.WorldPose;
         foreach (var part in car.All<Visible>(hiddenToo: true))
-            if (Vector3.Distance(part.Object.Position, pose.Position) < Together && part.Figure is null) part.Dents = dents;
+            if (Vector3.Distance(part.Object.Position, pose.Position) < Together && part.Figure is null)
+            {
+                part.Dents = dents;
+                if (part.Object.Shown && part.Shape is { } shape) SheetMetal.Prepare(shape);
+            }
     }
 }

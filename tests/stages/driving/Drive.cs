@@ -99,51 +99,53 @@ sealed class Drift : DrivingStage
 /// <summary>Into a car that stands at the kerb.</summary>
 sealed class Crash : DrivingStage
 {
+    /// <summary>Metres along the avenue, before a dark shop without guests at its tables.</summary>
+    const float Meets = 121.5f;
+
     /// <summary>In a colour that no other car of the town has.</summary>
     protected override string CarId => "m4";
 
     public override bool Sounds => true;
 
-    public Crash() => Step("Until it touches", robot =>
+    public Crash()
     {
-        robot.Wait(1.5f);
-        var pose = Car.Object.WorldPose;
-        Car.Damage.Hit(new(null!, null!, pose.Position - Car.Half.Z * pose.Forward, pose.Forward, 10 * pose.Forward, 0));
-        robot.Wait(0.3f);
-        robot.Picture("rammed");
-        Car.Damage.Mend();
-        Roll(pose with { Position = pose.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight }, 60);
-        float before = 0;
-        for (int i = 0; i < 400 && !(Car.speed < before - 4); i++)
+        Step("Tail", robot =>
         {
-            before = Car.speed;
-            Hold(robot, 0.03f, KeyboardKey.W);
-        }
-        robot.Wait(0.22f);
-        robot.Picture("sparks");
-        robot.Wait(1.5f);
-        Car.Damage.Mend();
-        Collide(robot);
-    });
+            robot.Wait(1.5f);
+            Put(Avenue(60));
+            robot.Wait(0.6f);
+            var pose = Car.Object.WorldPose;
+            var place = pose.Outward(Pose.Identity with { Position = new(-0.4f, -0.2f, -Car.Half.Z) }).Position;
+            Car.Damage.Hit(new(null!, null!, place, pose.Forward, 13 * pose.Forward, 0));
+            var back = Watch(robot, pose, new(-2.6f, 1.1f, -6), new(0, 0, -1.6f));
+            robot.Wait(0.7f);
+            robot.Picture("rammed");
+            back();
+            Car.Damage.Mend();
+        });
+        Step("Collide", Collide);
+    }
 
     /// <summary>Into the tail of a car that stands, on the avenue between its shops.</summary>
     static void Collide(Robot robot)
     {
         // Or the other car would be sent elsewhere as soon as the player is here.
         Scenes.Find<TrafficSpawner>()!.Enabled = false;
-        var pose = Avenue(36);
+        var pose = Avenue(Meets);
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
-        Watch(robot, pose, new(-4.3f, 1.45f, 0.6f), new(0, 0.75f, -3.2f));
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 42;
         // Neither a flat sports car nor a van.
         double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
         TrafficCar[] others = [.. TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).OrderBy(High)];
         var other = others[others.Length / 2];
+        // Where they meet; both are whole in the picture.
+        float tail = -(float)CarList.Find(other.Object.Name.Replace("(Copy)", "")).Length / 2;
+        Watch(robot, pose, new(-7.6f, 2.2f, tail + 0.9f), new(0, 1.1f, tail + 0.9f));
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 41;
         other.Drive((LaneRun)lane, along);
-        // Not quite in line, so that one corner of each takes most of it.
-        Roll(new(pose.Position - 7 * pose.Forward - 0.7f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 8, 0)), Vector3.One), 90);
+        // Beside its middle, so that one corner of each takes most of it, and one sees what it does.
+        Roll(new(pose.Position - 7 * pose.Forward - 0.8f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 4, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
         // Both drivers stand on the brake.
         for (int i = 0; i < 40; i++)
@@ -152,15 +154,12 @@ sealed class Crash : DrivingStage
             (hit.Velocity, hit.AngularVelocity) = (0.5f * hit.Velocity, 0.5f * hit.AngularVelocity);
             (Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (default, default);
             Hold(robot, 0.02f, KeyboardKey.Space);
-            if (i == 3) robot.Picture("hit");
+            if (i == 5) robot.Picture("hit");
         }
         other.Object.Get<RigidBody>()!.Enabled = false;
-        // Where they met depends on how long the other one is.
-        float met = Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z;
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Object.Position += (met + 2.2f) * pose.Forward;
-        // They have sprung apart a little, so that one sees what it has done.
-        Car.Rigid.Teleport(Car.Object.Position - 0.3f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
+        // Dented metal leaves a gap between them.
+        Car.Rigid.Teleport(Car.Object.Position + 0.3f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
         // Until the last splinters have come down.
-        robot.Wait(0.7f);
+        robot.Wait(1.6f);
     }
 }
