@@ -24,7 +24,7 @@ static class DrivingEffects
     public static void Steam(SceneObject place)
     {
         place.LocalRotation = Euler.ToRotation(new(-82, 0, 0));
-        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F6F8, 0.8f), Emitting = false, Rate = 22, Life = 2.6f, Holds = 0.2f,
+        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.8f), Emitting = false, Rate = 22, Life = 2.6f, Holds = 0.2f,
             Comes = 0.06f, Speed = 1.1f, Spread = 22, SizeFrom = 0.26f, SizeTo = 1.25f, Gravity = -0.4f, Box = new(0.4f, 0.06f, 0), Inherit = 0.6f, Spreads = true });
     }
 

@@ -106,7 +106,7 @@ public static partial class Shaders
             if (harm.y > 0.5) {
                 // Of a lamp some of the cover is left, before a dark hollow.
                 vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 9.0);
-                float wide = 9.0 * point, crack = smoothstep(max(0.05, wide), 0.0, shard.z) * smoothstep(0.6, 0.2, wide), hole = step(0.0, shard.x);
+                float wide = 9.0 * point, crack = smoothstep(max(0.05, wide), 0.0, shard.z) * smoothstep(0.6, 0.2, wide), hole = step(-0.12, shard.x);
                 if (wear.w > 0.0) {
                     base = mix(vec3(0.02), vec3(0.42, 0.45, 0.48), crack);
                     cover = hole * 0.2 * crack + (1.0 - hole) * max(0.12, 0.8 * crack);

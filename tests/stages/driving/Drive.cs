@@ -147,6 +147,9 @@ sealed class Crash : DrivingStage
         // Beside its middle, so that one corner of each takes most of it, and one sees what it does.
         Roll(new(pose.Position - 7 * pose.Forward - 0.8f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 4, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
+        // How far it rolled before depends on the traffic.
+        float met = Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z;
+        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Object.Position += (met - tail - 0.3f) * pose.Forward;
         // Both drivers stand on the brake.
         for (int i = 0; i < 40; i++)
         {
@@ -158,7 +161,7 @@ sealed class Crash : DrivingStage
         }
         other.Object.Get<RigidBody>()!.Enabled = false;
         // Dented metal leaves a gap between them.
-        Car.Rigid.Teleport(Car.Object.Position + 0.3f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
+        Car.Rigid.Teleport(Car.Object.Position + 0.42f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
         // Until the last splinters have come down.
         robot.Wait(1.6f);
     }
