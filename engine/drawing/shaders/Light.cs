@@ -156,7 +156,8 @@ public static partial class Shaders
             if (far < begins) return 0.0;
             vec2 off = (side + vec2(-0.7, 0.7) * (1.0 + 0.16 * max(far, 0.0))) / (1.3 + 0.15 * max(far, 0.0));
             off *= off;
-            vec2 lobes = 1.0 / ((1.0 + off) * (1.0 + off)) + 0.16 / (1.0 + 0.12 * off);
+            // Far aside nothing is left of the spill, or fields and squares would be lit from the bumper on.
+            vec2 spill = 1.0 + 0.09 * off, lobes = 1.0 / ((1.0 + off) * (1.0 + off)) + 0.16 / (spill * spill);
             float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far * far / (reach * reach);
             return (lobes.x + lobes.y) * smoothstep(begins, mix(1.7, 20.0, lies), far) * left * left / (1.0 + far * far * 0.0006)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
@@ -240,7 +241,7 @@ public static partial class Shaders
             float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
             // On the ground each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.48, 2.3, smoothstep(0.5, 3.0, max(pool.r, pool.b))) : mix(0.35, 2.1, smoothstep(0.3, 2.2, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
+            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.5, 3.2, smoothstep(0.5, 2.4, max(pool.r, pool.b))) : mix(0.55, 2.3, smoothstep(0.15, 1.5, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.8) * 1.35;
             // Where many lamps meet, eyes get used to it.
@@ -431,6 +432,8 @@ public static partial class Shaders
                     vec3 far_ = linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.03), 4.0).rgb) + linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.10), 4.5).rgb);
                     drawn += far_ * (night * 1.9 * exp(-3.5 * rise) * (0.4 + 0.6 * smoothstep(0.0, 0.14, rise)) * (1.0 + 0.8 * sway));
                 }
+                // Shop fronts and signs leave their colours on it.
+                drawn = max(mix(vec3(dot(drawn, vec3(0.35, 0.45, 0.2))), drawn, 1.0 + 1.3 * night), vec3(0.0));
                 // Rain falls into pools, too: what they mirror is drawn out as well.
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
                     floorMirror.y * (0.25 - 0.25 * pool + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));
