@@ -39,6 +39,9 @@ static class HouseParts
                 pen.Quad(front, wall, wall + up, front + up, Milky);
             }
             Handrail(pen, top);
+        }, pen =>
+        {
+            foreach (float x in (ReadOnlySpan<float>)[-0.49f, -0.17f, 0.17f, 0.49f]) pen.Box(x, 0.06f, Edge - 0.01f, 0.018f, 0.9f, 0.04f, Rail);
         });
 
     /// <summary>Where the railing of a balcony stands.</summary>
@@ -211,8 +214,8 @@ static class HouseParts
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
     /// <summary>It goes as a whole: first its brackets, which one can't make out, and in the end slab and railing together.</summary>
-    static PropKind Balcony(string name, Action<PropPen> rail) => new(name, Prop.Parts(
-        new Form(Reach * 0.4f, pen => { Held(pen); rail(pen); }),
+    static PropKind Balcony(string name, Action<PropPen> rail, Action<PropPen>? posts = null) => new(name, Prop.Parts(
+        new Form(Reach * 0.4f, pen => { Held(pen); rail(pen); posts?.Invoke(pen); }),
         new Form(Reach * 2.4f, pen => { Floor(pen); rail(pen); })));
 
     static void Floor(PropPen pen) => pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);

@@ -516,7 +516,7 @@ public static partial class Shaders
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
             // By night shops and lamps light a street's foot, and towards the roofs its fronts turn dark and blue.
-            if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.27, 0.34, 0.56), smoothstep(2.5, 12.0, above) * smoothstep(1.0, 1.4, powers.x));
+            if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.30, 0.345, 0.49), smoothstep(2.5, 12.0, above) * smoothstep(1.0, 1.4, powers.x));
             // Snow stays white by night.
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
