@@ -151,6 +151,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         if (RoadSizes.Median(edge) > 0 && !edge.Leads && !bare) Strew();
         Lamps();
+        bool hasLetterBox = false;
         // Between the trees and the lamps, and away from where somebody may wait for a car.
         Row(12.75f, 18, (p, side, forward) =>
         {
@@ -158,6 +159,9 @@ public sealed partial class Streetside(Site site, Strip strip)
             if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is not { } item) return;
             // Nobody sits down to look at bumpers, or cycles through sand.
             if (strip.Parking && item.Kind == StreetThings.Bench || site.Plan.IsBarren && item.Kind == CycleThings.Stand) return;
+            // One letter box is enough for a street.
+            if (item.Kind == StreetThings.Mail && hasLetterBox) return;
+            hasLetterBox |= item.Kind == StreetThings.Mail;
             props.Add(item.Kind, p + side * item.Aside, heading, 1, item.Kind == StreetThings.Tub ? Flower : 0xFFFFFF);
             // Whoever sits wants to look at flowers, and throws something away.
             if (item.Kind != StreetThings.Bench) return;

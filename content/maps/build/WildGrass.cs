@@ -19,7 +19,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f, Fronds = 0.9f, Paved = 20;
 
-    static readonly int[] ferns = [0x4C6236, 0x566A3A, 0x465C33];
+    static readonly int[] ferns = [0x5F7A40, 0x698448, 0x57703A];
 
     readonly Tideline tideline = new(layout);
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
@@ -38,7 +38,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
-        if (wood is not null) return Grows(p, wood.Land, besideTracks: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? 0.35f : -0.2f) : null;
+        if (wood is not null) return Grows(p, wood.Land, besideTracks: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? float.MaxValue : -0.2f) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
@@ -54,7 +54,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         Copy Stands(PropKind kind, Vector2 p, float ground, Vector3 size, int colour) => new(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
             * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), Facing.Light(colour));
 
-        // Ferns in company where it is damp, grass where some light falls, and wood and cones everywhere between.
+        // Ferns in company where it is damp and nobody mows, grass where some light falls, and wood and cones everywhere between.
         Copy? Forest(Vector2 p, float thick, float damp)
         {
             bool isFern = thick > damp, isLight = thick < -0.4f;

@@ -49,7 +49,7 @@ static class CountryThings
     public static readonly int[] Greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
 
     /// <summary>The same where the ground round it is mown and watered.</summary>
-    public static readonly int[] LawnGreens = [0x6F9A3E, 0x68903A, 0x7AA244];
+    public static readonly int[] LawnGreens = [0x8AA23C, 0x829A38, 0x94AA42];
 
     /// <summary>Uncut grass; its light is that of the ground, and at the root its colour, too. Its blades fan out from a narrow foot.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
@@ -63,23 +63,26 @@ static class CountryThings
         }
     })));
 
-    /// <summary>Fronds that rise from one root and bend down again.</summary>
+    /// <summary>Fronds that leave one root flat, arch, and hang with their tips; young ones stand up in its dark heart.</summary>
     public static readonly PropKind Fern = new("fern", Prop.Parts(new Form(42, pen =>
     {
-        const int fronds = 9;
-        for (int i = 0; i < fronds; i++)
+        const int old = 9, young = 3, pieces = 4;
+        var green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
+        for (int i = 0; i < old + young; i++)
         {
-            var (s, c) = MathF.SinCos(i * MathF.Tau / fronds + 0.3f * (i % 2));
-            float reach = 0.62f + 0.12f * (i * 3 % 4) / 3f, rise = 0.40f + 0.10f * (i * 5 % 3) / 2f;
-            Vector3 way = new(c, 0, s), side = 0.125f * new Vector3(s, 0, -c), foot = new(0, -0.04f, 0), knee = 0.5f * reach * way + rise * Vector3.UnitY, tip = reach * way + 0.62f * rise * Vector3.UnitY;
-            Frond(foot, knee, 0, 0.5f);
-            Frond(knee, tip, 0.5f, 1);
-
-            void Frond(Vector3 from, Vector3 to, float first, float last)
+            bool isOld = i < old;
+            var (s, c) = MathF.SinCos(isOld ? i * MathF.Tau / old + 0.25f * MathF.Sin(i * 5) : i * 2.4f);
+            float reach = isOld ? 0.60f + 0.10f * MathF.Sin(i * 7) : 0.34f, rise = isOld ? 0.19f + 0.05f * MathF.Sin(i * 3) : 0.27f, half = isOld ? 0.125f : 0.075f;
+            Vector3 way = new(c, 0, s), side = new(s, 0, -c);
+            for (int k = 0; k < pieces; k++)
             {
-                var green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
-                pen.Cut(from - side, from + side, to + side, to - side, Cutout.Plume, green, _ => Vector3.UnitY, first, last);
+                float first = k / (float)pieces, last = (k + 1f) / pieces;
+                Vector3 a = Rib(first), b = Rib(last), wide = Half(first) * side, narrow = Half(last) * side;
+                pen.Cut(a - wide, a + wide, b + narrow, b - narrow, Cutout.Plume, green, _ => Vector3.UnitY, p => 0.5f + 0.6f * MathF.Min(new Vector2(p.X, p.Z).Length() / 0.4f, 1), first, last);
             }
+
+            Vector3 Rib(float part) => reach * part * way + (0.01f + rise * MathF.Sin(2.8f * MathF.Pow(part, 0.85f))) * Vector3.UnitY;
+            float Half(float part) => half * (1.1f - 0.75f * part);
         }
     })));
 

@@ -508,7 +508,17 @@ public static partial class Shaders
             whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
-            vec3 light = daylight(n, kind == 0 || kind == 2 ? against(dot(n, sun)) : dot(n, sun));
+            float facing = dot(n, sun);
+            if (kind == 0 || kind == 2) facing = against(facing);
+            #ifdef COPIES
+            // A low, strong sun would cut what is round in two: gold and black.
+            float evening = kind == 0 && powers.x < 1.2 ? smoothstep(0.45, 0.2, sun.y) : 0.0;
+            facing *= mix(1.0, smoothstep(-0.05, 0.8, facing), evening);
+            #endif
+            vec3 light = daylight(n, facing);
+            #ifdef COPIES
+            light += sunLight * vec3(0.05, 0.06, 0.08) * (evening * smoothstep(0.5, -0.3, dot(n, sun)));
+            #endif
             // Beside warm gravel the blue shade of a post would be a stripe of paint.
             if (kind != 2 && sun.y < 0.5 && powers.x < 1.2 && n.y > 0.5)
                 light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.10, 0.98, 0.92), 0.8 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - weather.y));
@@ -716,7 +726,7 @@ public static partial class Shaders
             #endif
             // Rain darkens what grows as it does the ground below.
             albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
-            whiteness = whitenessOf(albedo);
+            whiteness = whitenessOf(albedo) + (what.y > -0.5 ? 0.28 : 0.0); // A bush in the beam would glow before the dark field round it.
             tarred = 0.04 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
             if (what.w > 0.5) {
