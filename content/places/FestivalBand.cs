@@ -24,7 +24,7 @@ static class FestivalBand
     static readonly (Part Part, string Who, Vector3 Place, float Turn)[] band =
     [
         (Part.Singer, "woman_2", new(0, Floor, 0.7f), 0), (Part.Guitar, "man_6", new(-6.9f, Floor, 0.1f), 16), (Part.Bass, "man_1", new(3.1f, Floor, -0.1f), -10),
-        (Part.Keys, "woman_1", new(7, Floor, -1.3f), -22), (Part.Drums, "man_7", Riser + new Vector3(0, High, -0.75f), 8),
+        (Part.Keys, "woman_1", new(7, Floor, -1.3f), -22), (Part.Drums, "man_7", Riser + new Vector3(0, High, -1.05f), 4),
     ];
 
     /// <summary>Those in the first rows, who dance each in a way of his own.</summary>
@@ -39,7 +39,7 @@ static class FestivalBand
     /// <summary>The small screens beside the stage have no room for words.</summary>
     static readonly Lazy<Pixels[]> pictures = new(() => Paint(256, 96, isNamed: true)), besides = new(() => Paint(128, 90, isNamed: false));
     static readonly Lazy<Shape> things = new(() => Prop.ShapeOf(DrawThings)), guitar = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0xC4342A, 0.62f))),
-        bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f))), kit = new(() => Prop.ShapeOf(DrawKit)), keys = new(() => Prop.ShapeOf(DrawKeys)),
+        bass = new(() => Prop.ShapeOf(pen => DrawGuitar(pen, 0x2A6E9A, 0.8f))), keys = new(() => Prop.ShapeOf(DrawKeys)),
         microphone = new(() => Prop.ShapeOf(DrawMicrophone));
 
     static readonly AnimatorController plays = new("band", place => new Playing(place));
@@ -60,7 +60,7 @@ static class FestivalBand
                 if (part is Part.Guitar or Part.Bass)
                     person.AddChild("Instrument", new(0.02f, 1.02f, 0.24f)).Add(new Visible { Shape = (part == Part.Guitar ? guitar : bass).Value });
             });
-        foreach (var (shape, at, turn) in ((Lazy<Shape>, Vector3, float)[])[(kit, Riser + new Vector3(0, High, 0.55f), 0), (keys, new(6.75f, Floor, -0.6f), -22), (microphone, new(0, Floor, 1.45f), 0)])
+        foreach (var (shape, at, turn) in ((Lazy<Shape>, Vector3, float)[])[(keys, new(6.75f, Floor, -0.6f), -22), (microphone, new(0, Floor, 1.45f), 0)])
         {
             var thing = life.AddChild("Instrument", at);
             (thing.LocalRotation, thing.LocalScale) = (Euler.ToRotation(new(0, turn, 0)), new(Grown));
@@ -122,23 +122,6 @@ static class FestivalBand
             pen.Box(i * 2.1f, 0, 4.1f, 0.08f, 1.1f, 0.08f, steel);
             pen.Box(i * 2.1f, 1.02f, 4.1f, 2.1f, 0.08f, 0.08f, steel, bottom: true);
             pen.Box(i * 2.1f, 0.15f, 4.1f, 2, 0.8f, 0.03f, Facing.Plain(0x2E3238, 0.2f), bottom: true);
-        }
-    }
-
-    static void DrawKit(PropPen pen)
-    {
-        Facing red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f);
-        pen.Lathe(new(0, 0.34f, 0), Vector3.UnitZ, 14, red, (0.01f, 0.42f), (0.34f, 0.42f), (0.34f, -0.1f));
-        pen.Lathe(new(0, 0.34f, 0.43f), Vector3.UnitZ, 14, skin, (0.3f, 0), (0.01f, 0.01f));
-        foreach (var (x, y, z, wide) in ((float, float, float, float)[])[(-0.3f, 0.78f, 0.1f, 0.19f), (0.3f, 0.78f, 0.1f, 0.2f), (-0.62f, 0.5f, -0.3f, 0.2f), (0.68f, 0.4f, -0.3f, 0.25f)])
-        {
-            pen.Lathe(x, z, 10, red, (wide, y - 0.2f), (wide, y));
-            pen.Lathe(x, z, 10, skin, (wide, y), (0.01f, y + 0.01f));
-        }
-        foreach (var (x, y, z) in ((float, float, float)[])[(-0.85f, 1.12f, 0.1f), (0.9f, 1.2f, 0.05f), (-0.95f, 0.85f, -0.5f)])
-        {
-            pen.Bar(new(x, 0, z), new(x, y, z), 0.03f, steel);
-            pen.Lathe(x, z, 12, brass, (0.27f, y), (0.01f, y + 0.05f), (0.27f, y - 0.01f));
         }
     }
 
@@ -226,11 +209,17 @@ static class FestivalBand
     {
         static readonly Vector3 Down = new(0.5f, -1, -0.3f);
 
-        readonly Actor actor;
+        readonly Actor? actor;
+        readonly Drummer? drummer;
 
         public Playing(SceneObject place)
         {
             var part = Enum.TryParse<Part>(place.Name, out var known) ? known : Part.Singer;
+            if (part == Part.Drums)
+            {
+                drummer = new(place, place.Get<PersonBody>()!.Poser);
+                return;
+            }
             var (seconds, dance) = Dances.All[moves[(int)(MathF.Abs(place.LocalPosition.X) * 10) % moves.Length]];
             float late = MathF.Abs(place.LocalPosition.X);
             actor = new(place.Get<PersonBody>()!.Poser, part == Part.Fan ? time => dance((time + late) % seconds) : time => At(part, time));
@@ -251,10 +240,6 @@ static class FestivalBand
                     Left = new(new(0.42f, -0.42f, 0.42f), Down, 0.7f), Right = new(new(-0.06f, -0.72f + 0.05f * strum, 0.42f), Down, 0.5f),
                 },
                 Part.Keys => stance with { Left = new(new(-0.04f, -0.62f + 0.03f * strum, 0.55f), Down, 0.4f), Right = new(new(0.06f, -0.62f - 0.03f * strum, 0.55f), Down, 0.4f) },
-                Part.Drums => stance with
-                {
-                    Left = new(new(0.02f, -0.3f + 0.22f * strum, 0.5f), Down, 1), Right = new(new(0.1f, -0.3f - 0.22f * strum, 0.5f), Down, 1),
-                },
                 // One hand at the microphone, the other one in the air.
                 _ => stance with
                 {
@@ -263,6 +248,10 @@ static class FestivalBand
             };
         }
 
-        public override void Step(float seconds) => actor.Step(seconds, 0);
+        public override void Step(float seconds)
+        {
+            actor?.Step(seconds, 0);
+            drummer?.Step(seconds);
+        }
     }
 }

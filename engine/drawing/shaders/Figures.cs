@@ -27,7 +27,7 @@ public static partial class Shaders
         }
         /* Lamps shine on heads first: they would be paler than the hands. Dark skin is brown, not red. */
         vec3 rosy(vec3 skin, float up) {
-            return mix(vec3(0.98, 0.99, 1.00), vec3(0.98, 0.89, 0.85), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
+            return mix(vec3(1.00, 1.03, 1.06), vec3(0.98, 0.89, 0.85), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
         }
         /* The head shades the neck. */
         vec3 chinShade(vec3 f) {
