@@ -119,6 +119,10 @@ static class CountryThings
                     }
                 }
             }
+        // Snow lies on the upper logs, and where lower ones look out beside them.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var (x, half, low) in (ReadOnlySpan<(float, float, float)>)[(0.26f, 0.28f, 1.19f), (0.62f, 0.19f, 0.8f), (0.88f, 0.19f, 0.36f)])
+                for (float z = -1.56f; z < 2; z += 1.04f) pen.Moved(new(side * x, 0, z)).Roll(half, low, low + 0.32f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
     }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4 };

@@ -22,7 +22,8 @@ static class DesertThings
         int arms = 1 + dice.Next(3);
         pen.Lathe(0, 0, 7, SnowCaps.Snow, (0.29f, high - 0.5f), (0.31f, high - 0.4f), (0.29f, high - 0.08f), (0.18f, high + 0.12f), (0, high + 0.19f));
         // The wind has plastered it against one side.
-        if (sides > 5) pen.Lathe(0.065f, 0.055f, 7, SnowCaps.Snow, (0.2f, 0.25f), (0.28f, 0.5f), (0.29f, high * 0.6f), (0.25f, high - 0.4f));
+        float off = sides > 5 ? 1 : 1.7f;
+        pen.Lathe(0.065f * off, 0.055f * off, sides > 5 ? 7 : 4, SnowCaps.Snow, (0.2f, 0.25f), (0.28f, 0.5f), (0.29f, high * 0.6f), (0.25f, high - 0.4f));
         for (int i = 0; i < arms; i++)
         {
             float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
@@ -143,12 +144,15 @@ static class DesertThings
 
     static void Sage(PropPen pen, Random dice, int tufts)
     {
+        // Its lower half lies in what the wind has left there.
+        if (tufts > 0) pen.Heap(1.05f, 0.36f);
         if (tufts == 0)
         {
+            pen.Lathe(0, 0, 6, SnowCaps.Snow, (1, -0.1f), (0.62f, 0.2f), (0, 0.38f));
             for (int i = 0; i < 2; i++)
             {
                 Vector3 heart = new(0, 0.16f, 0), across = new Vector3(1 - i, 0, i) * 0.62f, up = new(0, 0.46f, 0);
-                pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Crown, Leaf with { P2 = Trees.Crested },
+                pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Crown, Leaf with { P2 = Trees.Flanked },
                     p => p + 0.4f * Vector3.UnitY, p => Math.Clamp(0.5f + 0.8f * p.Y, 0.25f, 1));
             }
             return;
@@ -159,7 +163,7 @@ static class DesertThings
             float y = 1 - (i + 0.5f) / tufts, ring = MathF.Sqrt(1 - y * y), turn = i * 2.4f + 0.5f * dice.NextSingle(), light = 0.5f + 0.5f * y;
             Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn));
             pen.Tuft(new Vector3(0, 0.08f, 0) + way * new Vector3(0.44f, 0.34f, 0.44f), 0.2f + 0.1f * dice.NextSingle(), dice.NextSingle() - 0.5f, Cutout.Twigs,
-                Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Capped }, way + 0.3f * Vector3.UnitY, i % 2 == 0);
+                Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Flanked }, way + 0.3f * Vector3.UnitY, i % 2 == 0);
         }
     }
 

@@ -215,8 +215,16 @@ static class HouseParts
 
     /// <summary>It goes as a whole: first its brackets, which one can't make out, and in the end slab and railing together.</summary>
     static PropKind Balcony(string name, Action<PropPen> rail, Action<PropPen>? posts = null) => new(name, Prop.Parts(
-        new Form(Reach * 0.4f, pen => { Held(pen); rail(pen); posts?.Invoke(pen); }),
-        new Form(Reach * 2.4f, pen => { Floor(pen); rail(pen); })));
+        new Form(Reach * 0.4f, pen => { Held(pen); rail(pen); posts?.Invoke(pen); Snowed(pen); }),
+        new Form(Reach * 2.4f, pen => { Floor(pen); rail(pen); Snowed(pen); })));
+
+    /// <summary>Snow lies on the rail, and at its foot as far as one sees from the street.</summary>
+    static void Snowed(PropPen pen)
+    {
+        pen.Box(0, RailTop, Edge, 1.03f, 0.11f, 0.14f, SnowCaps.Snow, 0.97f, 0.5f, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, RailTop, Edge / 2, 0.055f, 0.09f, -Edge, SnowCaps.Snow, 0.5f, 0.98f, bottom: true);
+        pen.Box(0, 0.05f, -0.55f, 1.02f, 0.15f, 1.13f, SnowCaps.Snow, 0.97f, 0.94f);
+    }
 
     static void Floor(PropPen pen) => pen.Box(0, -0.08f, -0.55f, 1.03f, 0.14f, 1.14f, Slab, bottom: true);
 

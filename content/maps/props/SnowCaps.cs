@@ -64,7 +64,7 @@ static class SnowCaps
         {
             float at = 4f * row / pieces, round = sizes[(int)at % 4] * MathF.Abs(MathF.Sin(at * MathF.PI));
             var (wide, up, light) = rib[k > top ? points - 1 - k : k];
-            return (new(half * wide * (0.78f + 0.26f * round) * (k > top ? -1 : 1), edge + up * (high - edge) * (0.72f + 0.36f * round), at / 4 - 0.5f), light);
+            return (new(half * wide * (0.86f + 0.16f * round) * (k > top ? -1 : 1), edge + up * (high - edge) * (0.8f + 0.18f * round), at / 4 - 0.5f), light);
         });
     }
 
@@ -75,7 +75,7 @@ static class SnowCaps
     /// <param name="pieces">Along it, 10 or a part of that.</param>
     public static void Bank(this PropPen pen, int pieces)
     {
-        (float Wide, float High, float Light)[] rib = [(1.12f, -0.14f, 1), (0.97f, 0.07f, 1), (0.84f, 0.22f, 1), (0.7f, 0.33f, 1), (0.52f, 0.38f, 0.92f), (0.32f, 0.39f, 0.75f)];
+        (float Wide, float High, float Light)[] rib = [(1.2f, -0.12f, 1), (0.99f, 0.03f, 1), (0.83f, 0.1f, 1), (0.68f, 0.16f, 1), (0.52f, 0.22f, 0.92f), (0.32f, 0.27f, 0.75f)];
         (float Wide, float High, float Light) Part(int k, float more) => (0.32f + (rib[k].Wide - 0.32f) * (0.91f + 0.25f * more), rib[k].High * (0.91f + 0.25f * more), rib[k].Light);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -75,6 +75,10 @@ public static partial class Shaders
 
         vec3 shaped(vec3 asphalt_, inout vec3 n, vec3 snow, float lumpy, float bare, float blur, float grain) {
             float clump = clamp(3.0 * clumps.x, -0.5, 0.5), high = snow.x + (0.012 + 0.035 * lumpy * smoothstep(0.0, 0.04, snow.x)) * clump;
+            #ifndef PLAIN
+            // Where it is thin it breaks into crumbs.
+            high += 0.06 * (texture(texture3, place.xz * 1.7, -1.0).r - 0.5) * smoothstep(0.0, 0.012, snow.x) * smoothstep(0.04, 0.015, snow.x);
+            #endif
             vec3 c = driven(asphalt_, high, snow.x, clump, bare, blur, grain);
             #ifndef PLAIN
             vec3 slope = rising(n, uv.x) * snow.y + rising(n, uv.y) * snow.z;

@@ -173,7 +173,7 @@ public static partial class Shaders
             // Boughs bear it, too, once their leaves have gone.
             if (kind == 0 && what.w < -0.5) up = 0.9 * smoothstep(0.64, 0.84, n.y + 0.25 * (grain - 0.5));
             // The wind has swept it off some ledges of a rock.
-            if (kind == 0 && abs(what.w - 1.4) < 0.05) up = smoothstep(0.35, 0.7, n.y + 4.0 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
+            if (kind == 0 && abs(what.w - 1.4) < 0.05) up = smoothstep(0.32, 0.64, n.y + 1.5 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
             // On cars it has a round edge, with a strip of paint beside it.
             if (kind == 0 && what.z > 0.3) up = smoothstep(0.84, 0.97, n.y);
             #ifdef STANDING
@@ -199,6 +199,17 @@ public static partial class Shaders
                 n = normalize(n + vec3(0.0, 1.1 * foot, 0.0));
             }
             #endif
+            #ifdef COPIES
+            // The bright green of a cactus would glow in all that white.
+            if (kind == 0) albedo *= mix(vec3(1.0), vec3(0.52, 0.48, 0.9), weather.y * smoothstep(0.0, 0.03, min(albedo.g - albedo.r, albedo.r - 1.3 * albedo.b)));
+            #else
+            // Seen from afar high land is white, with some grey rock where it is steep.
+            float remote = kind == 4 ? smoothstep(150.0, 600.0, far) : 0.0;
+            if (remote > 0.0 && uv.x <= 0.0) {
+                up = mix(up, smoothstep(0.30, 0.62, n.y + 0.3 * (broad - 0.5)), remote);
+                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.95, 0.93, 0.95), 0.85 * remote);
+            }
+            #endif
             deep = weather.y * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
@@ -215,7 +226,9 @@ public static partial class Shaders
             // On bare rock every ledge bears it: only the slope counts, for its grains would be rows of dots.
             if (kind == 4 && uv.x > 0.0) {
                 vec3 slope = normalize(normal);
-                deep = ledge = weather.y * smoothstep(0.40, 0.58, slope.y);
+                // The wind leaves much on one and little on the next: alike, they would be the layers of a cake.
+                float swept = smoothstep(0.36, 0.60, textureLod(texture3, place.xz * 0.0043 + place.yy * vec2(0.0071, 0.0113), 2.0).g);
+                deep = ledge = weather.y * smoothstep(0.0, 0.16, slope.y - mix(0.34, 0.66, max(swept, smoothstep(700.0, 1500.0, far))));
                 n = normalize(mix(n, slope, deep));
             }
             #endif
@@ -269,7 +282,7 @@ public static partial class Shaders
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
                     #ifdef COPIES
-                    lean *= 3.0; // On things it lies in lumps.
+                    lean = 3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)); // On things it lies in lumps.
                     #else
                     // People have trodden it.
                     for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
