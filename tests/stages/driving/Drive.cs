@@ -135,34 +135,27 @@ sealed class Crash : DrivingStage
         Free(pose.Position - 60 * pose.Forward, pose.Position + 120 * pose.Forward, 14);
         var (lane, along) = TrafficWays.Instance!.Nearest(pose.Position + 6.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Forward, 9)!.Value;
         pose = pose with { Position = lane.At(along).Position };
+        // Both are whole in the picture.
+        Watch(robot, pose, new(-7.6f, 2.2f, 0), new(0, 1.1f, 0));
+        var view = VHC_SceneManager.Instance!.activePlayerCamera!.cam;
+        view.Fov = 41;
         // Neither a flat sports car nor a van.
         double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
         TrafficCar[] others = [.. TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).OrderBy(High)];
         var other = others[others.Length / 2];
-        // Where they meet; both are whole in the picture.
-        float tail = -(float)CarList.Find(other.Object.Name.Replace("(Copy)", "")).Length / 2;
-        Watch(robot, pose, new(-7.6f, 2.2f, tail + 0.9f), new(0, 1.1f, tail + 0.9f));
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Fov = 41;
         other.Drive((LaneRun)lane, along);
         // Beside its middle, so that one corner of each takes most of it, and one sees what it does.
         Roll(new(pose.Position - 7 * pose.Forward - 0.8f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 4, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
-        // How far it rolled before depends on the traffic.
-        float met = Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z;
-        VHC_SceneManager.Instance!.activePlayerCamera!.cam.Object.Position += (met - tail - 0.3f) * pose.Forward;
-        // Both drivers stand on the brake.
-        for (int i = 0; i < 40; i++)
+        // Where they met depends on how long the other one is.
+        view.Object.Position += (Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z - 0.4f) * pose.Forward;
+        // Both drivers stand on the brake, until the last splinters have come down.
+        var hit = other.Object.Get<RigidBody>()!;
+        for (int i = 0; i < 120; i++)
         {
-            var hit = other.Object.Get<RigidBody>()!;
-            (hit.Velocity, hit.AngularVelocity) = (0.5f * hit.Velocity, 0.5f * hit.AngularVelocity);
-            (Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (default, default);
+            (hit.Velocity, hit.AngularVelocity, Car.Rigid.Velocity, Car.Rigid.AngularVelocity) = (default, default, default, default);
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 5) robot.Picture("hit");
         }
-        other.Object.Get<RigidBody>()!.Enabled = false;
-        // Dented metal leaves a gap between them.
-        Car.Rigid.Teleport(Car.Object.Position + 0.42f * Car.Object.Forward, Car.Object.WorldPose.Rotation);
-        // Until the last splinters have come down.
-        robot.Wait(1.6f);
     }
 }
