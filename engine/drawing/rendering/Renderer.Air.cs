@@ -139,7 +139,7 @@ sealed partial class Renderer
             if (particles.Spreads)
             {
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
-                place.Y += size * (look == ParticleLook.Smoke ? 0.8f : 0.6f);
+                place.Y += size * 0.6f;
             }
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch

@@ -121,8 +121,8 @@ public static partial class Shaders
                     // It rolls over the lower corners of the tail, and only there.
                     float corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
                     out_ = max(out_, 0.35 * corner * smoke);
-                    // From beside the car one sees how it rolls out below the tail.
-                    out_ = max(out_, smoke * low * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
+                    // From beside the car one sees how it wells up where the tyre turns on the road, and rolls out below the tail.
+                    out_ = max(out_, smoke * max(low, smoothstep(-0.30, -0.75, within.y) * smoothstep(-0.56, -0.70, within.z)) * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // What hangs behind the side windows is seen through their dark glass.
                     vec3 from = vec3(clear[0].w, clear[1].w, clear[2].w);
@@ -142,7 +142,9 @@ public static partial class Shaders
             vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
             if (heap) {
                 float bright = smoothstep(-0.5, 0.5, dot(puff.rg * 2.0 - 1.0, sunward) + 0.35 * (puff.b - 0.5));
-                c = tint.rgb * mix(vec3(0.66, 0.69, 0.76), vec3(1.26), bright);
+                // Their shaded side is darker than walls and sky in the evening. Fresh ones are small: so dark, they would look like stones.
+                float old = smoothstep(0.05, 0.4, gone);
+                c = tint.rgb * mix(mix(vec3(0.84, 0.86, 0.90), vec3(0.56, 0.60, 0.69), old), vec3(1.14 + 0.12 * old), bright);
                 // Coloured smoke, too, is nearly white where the light falls on it.
                 c = mix(c, vec3(max(c.r, max(c.g, c.b))), 0.12 + 0.4 * bright);
             }

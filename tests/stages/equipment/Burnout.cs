@@ -12,7 +12,7 @@ sealed class Burnout : EquipmentStage
     {
         Step("Onto the avenue", robot =>
         {
-            var pose = Avenue(12);
+            var pose = Avenue(21);
             Free(pose.Position, pose.Position + 60 * pose.Forward, 5);
             Put(pose);
         });
