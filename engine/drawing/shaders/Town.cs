@@ -534,7 +534,7 @@ public static partial class Shaders
             #endif
             // Beside warm gravel the blue shade of a post would be a stripe of paint.
             if (kind != 2 && sun.y < 0.5 && powers.x < 1.2 && n.y > 0.5)
-                light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.10, 0.98, 0.92), 0.8 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - weather.y));
+                light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.32, 0.90, 0.80), 0.9 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - weather.y));
             // In the shade of a sunset balconies are as dark as the wall that they hang on.
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
