@@ -119,10 +119,10 @@ static class CountryThings
                     }
                 }
             }
-        // Snow lies on the upper logs, and where lower ones look out beside them.
+        // Snow lies thick on the upper logs, and where lower ones look out beside them.
+        pen.Box(0, 1.22f, 0, 1.24f, 0.36f, 4.26f, SnowCaps.Snow, 0.62f, 0.95f, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (var (x, half, low) in (ReadOnlySpan<(float, float, float)>)[(0.26f, 0.28f, 1.19f), (0.62f, 0.19f, 0.8f), (0.88f, 0.19f, 0.36f)])
-                for (float z = -1.56f; z < 2; z += 1.04f) pen.Moved(new(side * x, 0, z)).Roll(half, low, low + 0.32f);
+            foreach (var (x, low) in (ReadOnlySpan<(float, float)>)[(0.66f, 0.82f), (0.92f, 0.38f)]) pen.Box(side * x, low, 0, 0.34f, 0.2f, 4.2f, SnowCaps.Snow, 0.6f, 0.97f, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
     }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4 };
