@@ -30,7 +30,7 @@ static class HouseParts
         GlassBalcony = Balcony("glass balcony", pen =>
         {
             // Milky panes in a dark frame: clear ones could not be seen by night.
-            const float foot = 0.13f, top = 0.95f;
+            const float foot = 0.04f, top = 0.95f;
             pen.Quad(new(-0.49f, foot, Edge), new(0.49f, foot, Edge), new(0.49f, top, Edge), new(-0.49f, top, Edge), Milky);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
