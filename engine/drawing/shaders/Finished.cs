@@ -67,6 +67,7 @@ public static partial class Shaders
             vec4 ink = texture(texture0, uv);
             base *= linear(ink.rgb);
             const vec3 print = vec3(1.0);
+            const bool trim = false;
             #elif !defined(FIGURE)
             vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
             bool named = what.w > 8.5;
