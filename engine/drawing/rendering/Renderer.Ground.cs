@@ -115,9 +115,11 @@ sealed partial class Renderer
         var rest = under;
         if (imprint.Carrier is { } carrier && on is not null) rest = Matrix4x4.CreateTranslation(on.PrintedFrom) * carrier.DrawnPose.ToMatrix();
         if (!Matrix4x4.Invert(rest, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
-        if (!cut.Fits(on?.Shape, box * back))
+        // On dented metal it is cut from the folded form, or that would come through.
+        var surface = on is { Dents.Count: > 0, Shape: { } whole } ? SheetMetal.Of(whole) ?? whole : on?.Shape;
+        if (!cut.Fits(surface, box * back))
         {
-            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox, on.Bears, imprint.Carrier is not null);
+            if (on is not null) cutter.Add(surface!.Corners, surface.Order, toBox, on.Bears, imprint.Carrier is not null);
             else
                 foreach (var scenery in sceneries)
                     foreach (var piece in scenery.Pieces)
@@ -126,7 +128,7 @@ sealed partial class Renderer
                             box.Translation) < imprint.Size.Length())
                             piece.Shape.Give(cutter, toBox);
             if (imprint.Carrier is not null) cutter.KeepSkin(imprint.Size * imprint.Object.DrawnPose.Scale);
-            cut.Take(on?.Shape, box * back, cutter.Take());
+            cut.Take(surface, box * back, cutter.Take());
         }
         if (cut.Piece is not { } shape) return;
         if (on is { Dents.Count: > 0 }) shape = SheetMetal.Of(shape, on.Shape) ?? shape;

@@ -24,7 +24,7 @@ sealed class Dented : CarStage
         robot.Wait(0.1f);
         for (int i = 0; i < 3; i++)
         {
-            var car = Park(cars[3 * row + i], new((i - 1) * 2.9f, 0, from.X * (i - 1) * 2), heading);
+            var car = Park(cars[3 * row + i], new((i - 1) * 2.9f - 0.7f, 0, from.X * (i - 1) * 2), heading);
             robot.Wait(0.1f);
             var body = car.Object.WorldPose;
             var place = from * car.Half + new Vector3(from.X == 0 ? aside : 0, -0.1f, from.X == 0 ? 0 : aside);
@@ -38,6 +38,6 @@ sealed class Dented : CarStage
     public override void Open()
     {
         Ground(Quarv.Engine.Look.Day);
-        Look(new(0, 0.5f, 0), 17, 0, 7.5f, 42);
+        Look(new(0, 0.4f, 0), 17, 0, 8.5f, 42);
     }
 }
