@@ -43,7 +43,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0038f, 0.0004f, 0.05f)),
             Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0034f, 0.0004f, 0.05f)),
             Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 110 : 60, new Locks.Cut(0.070f, 0.0090f, 0.0022f, 0.0002f, 0.05f)),
-            _ => (fine ? 130 : 60, new Locks.Cut(0.096f, 0.0090f, 0.0034f, 0.0005f, 0.07f)),
+            _ => (fine ? 260 : 90, new Locks.Cut(0.082f, 0.0068f, 0.0030f, 0.0016f, 0.12f)),
         };
         if (count == 0) yield break;
         bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;
@@ -88,7 +88,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             : full ? 0.076f - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.026f) * 1.4f + (style == Hair.Curls ? 0.034f * Step(0.03f, 0.07f, m.X) : 0) : Nape(q);
         // The skin is painted like hair up to its line; the form begins a little farther in, so that no edge of triangles is seen.
         float inside = full ? 1 : Step(-0.002f, 0.032f, MathF.Min(window, q.Y - line));
-        thick = full ? thick : float.Lerp(MathF.Min(thick, 0.0032f), thick, inside);
+        thick = full ? thick : float.Lerp(MathF.Min(thick, 0.0014f), thick, inside);
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.0038f * MathF.Sin(q.X * 150 + 2 * MathF.Sin(q.Y * 40)) * MathF.Sin(q.Y * 150 + 1) * MathF.Sin(q.Z * 150 + 2 * MathF.Sin(q.X * 40));
         const float begins = 0.0045f;
@@ -105,7 +105,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 d = Join(d, Ball(q, new(-0.012f, 0.106f, 0.070f), new(0.040f, 0.021f, 0.026f)), 0.02f);
                 break;
             case Hair.Slick:
-                d = Join(d, Ball(q, new(0, 0.060f, -0.050f), new(0.074f, 0.060f, 0.066f)), 0.03f);
+                d = Join(d, Ball(q, new(0, 0.072f, -0.050f), new(0.064f, 0.050f, 0.062f)), 0.03f);
                 break;
             case Hair.Crest:
                 d = Join(d, Ball(q, new(0, 0.088f, -0.002f), new(0.052f, 0.040f, 0.090f)), 0.012f);
@@ -296,7 +296,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 {
                     float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.034f, 0.090f), new(0.018f, 0.024f, 0.014f)), 0.03f);
                     // Where the neck widens towards the shoulders, skin would come through.
-                    d = Join(d, Neck(q, 0.008f + 0.026f * Step(-0.095f, -0.145f, q.Y)), 0.03f);
+                    d = Join(d, Neck(q, 0.0125f + 0.014f * Step(-0.095f, -0.145f, q.Y)), 0.03f);
                     return Both(Both(d, -Ball(q, new(0, 0.008f, 0.110f), new(0.062f, 0.022f, 0.05f)), 0.006f), -0.225f - q.Y, 0.01f);
                 }, 0.45f, 0.26f);
                 break;
@@ -304,8 +304,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 yield return On(BodySlot.Mask, q =>
                 {
                     float around = MathF.Atan2(q.X, q.Z), folds = 0.006f * MathF.Sin(q.Y * 130 + 2 * MathF.Sin(around * 2));
-                    float d = Join(Neck(q, 0.036f), Both(Skull(q, 0.014f), q.Y + 0.052f, 0.02f), 0.03f) + folds;
-                    d = Join(d, Ball(q, new(0.01f, -0.165f, 0.060f), new(0.075f, 0.060f, 0.050f)), 0.04f);
+                    float d = Join(Neck(q, 0.0400f), Both(Skull(q, 0.014f), q.Y + 0.052f, 0.02f), 0.03f) + folds;
+                    // Its last turn lies on collar and shoulders as a closed ring.
+                    float ring = new Vector2(new Vector2(q.X, q.Z + 0.008f).Length() - 0.066f, q.Y + 0.132f + 0.35f * q.Z).Length() - 0.034f;
+                    d = Join(d, ring + 0.5f * folds, 0.03f);
                     return Both(d, MathF.Max(q.Y + 0.050f, -0.225f - q.Y), 0.015f);
                 }, 0.6f, 0.26f);
                 break;

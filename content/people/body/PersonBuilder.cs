@@ -64,7 +64,7 @@ public static class PersonBuilder
         float Sinks(Vector3 p) => MathF.Abs(p.X) > 0.22f * size ? 0 : 0.020f * size * Step(hip - 0.30f * size, hip - 0.22f * size, p.Y) * Step(hip + 0.075f * size, hip + 0.030f * size, p.Y);
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
         float Under(Vector3 p, float from, float to) => 0.0022f * size * Step(seam + from * size, seam + to * size, p.Y);
-        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), (0.010f + 0.025f * Step(0.010f, -0.030f, p.Z / size)) * size) + Under(p, 0.005f, -0.003f), seam - 0.005f * size - p.Y, 0.002f),
+        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), (0.010f + 0.025f * Step(0.030f, -0.015f, p.Z / size)) * size) + Under(p, 0.005f, -0.003f), seam - 0.005f * size - p.Y, 0.002f),
             new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f) { Lit = form.LitFace, Under = form.UnderJaw };

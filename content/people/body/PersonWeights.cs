@@ -24,11 +24,14 @@ public sealed class PersonWeights(PersonForm form)
     public Weights Head(Vector3 p)
     {
         var result = new Weights();
-        float head = Step(bones[PersonSkeleton.Neck].Y - 0.05f * size, bones[PersonSkeleton.Head].Y, p.Y);
+        float head = Step(bones[PersonSkeleton.Neck].Y - 0.05f * size, bones[PersonSkeleton.Head].Y, p.Y + Jaw(p));
         result.Add(PersonSkeleton.Head, head);
         result.Add(PersonSkeleton.Chest, 1 - head);
         return result.Whole();
     }
+
+    /// <summary>A chin hangs lower than the joint on which the head turns, and turns with it.</summary>
+    float Jaw(Vector3 p) => p.Y < bones[PersonSkeleton.Neck].Y - 0.05f * size ? 0 : 0.010f * size + Math.Clamp(p.Z, 0, 0.08f * size);
 
     public Weights Chest(Vector3 p) => Weights.On(PersonSkeleton.Chest);
 
@@ -76,7 +79,7 @@ public sealed class PersonWeights(PersonForm form)
         }
         float Above(int joint, float soft) => Step(-soft, soft, (p.Y - bones[joint].Y) / size);
         float spine = Above(PersonSkeleton.Spine, 0.07f), chest = Above(PersonSkeleton.Chest, 0.07f), neck = Above(PersonSkeleton.Neck, 0.03f),
-            head = Above(PersonSkeleton.Head, 0.025f);
+            head = Step(-0.025f, 0.025f, (p.Y + Jaw(p) - bones[PersonSkeleton.Head].Y) / size);
         result.Add(PersonSkeleton.Hips, rest * (1 - spine));
         result.Add(PersonSkeleton.Spine, rest * spine * (1 - chest));
         result.Add(PersonSkeleton.Chest, rest * chest * (1 - neck));

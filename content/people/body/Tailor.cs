@@ -75,11 +75,13 @@ public static class Tailor
             var p = point.Position;
             return Vector3.Clamp(p, other.Low, other.High) == p && other.Field(p) < Covered + (other.Slot == BodySlot.Skin ? 0 : skin);
         }
+        // What covers a face turns with it, and collars would show holes.
+        bool Stays(BodyPiece other) => other.Slot == BodySlot.Mask && piece.Slot is BodySlot.Top or BodySlot.Trim or BodySlot.Under;
         var seen = new Patch();
         for (int k = 0; k < full.Points.Count; k += 3)
         {
             var (a, b, c) = (full.Points[k], full.Points[k + 1], full.Points[k + 2]);
-            if (!all.Any(other => other != piece && other.Covers && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
+            if (!all.Any(other => other != piece && other.Covers && !Stays(other) && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
         }
         return seen;
     }

@@ -240,7 +240,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>Necklines lie low in front and a little higher behind.</summary>
     float Rise(Vector3 p) => (p.Z + 0.012f * size) * (p.Z > -0.012f * size ? 0.5f : 0.2f);
 
-    BodyPiece ShirtCollar(BodySlot slot) => FoldedCollar(slot, 0.010f, 0.034f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
+    BodyPiece ShirtCollar(BodySlot slot) => FoldedCollar(slot, 0.010f, 0.038f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
 
     /// <summary>Lies round the neck, turned over, and ends in two points.</summary>
     /// <param name="gap">Half the way between the points.</param>
@@ -375,7 +375,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         {
             float y = Slant(p);
             float d = form.Trunk(p, (room + flare * Math.Clamp(1 - MathF.Abs(y) / height, 0, 1)) * size, 0.7f, 0, 0.3f);
-            d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.034f * size)));
+            d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.050f * size)));
             return MathF.Max(d, (MathF.Abs(y) - height) * size);
         }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
     }
@@ -490,9 +490,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float up = (p.Y - y) / size + 0.055f, side = MathF.Abs(p.X) / size;
             Vector2 corner = new(p.Z < 0 && up < 0.12f ? 0 : Bend - side + 0.092f + 0.020f * Step(0.16f, 0, up), Bend - up);
             float off = MathF.Abs(Vector2.Max(corner, default).Length() + MathF.Min(MathF.Max(corner.X, corner.Y), 0) - Bend);
-            float d = form.Trunk(p, strap + 0.010f * size * Step(0.10f, 0.16f, side), over == Top.Bomber ? Slim : form.Straight, 0.014f * size, 0.6f);
+            float d = form.Trunk(p, strap + 0.003f * size * Step(0.10f, 0.16f, side), over == Top.Bomber ? Slim : form.Straight, 0.014f * size, 0.6f);
             // It ends on the shoulder, not up the neck.
             return Both(MathF.Max(d, MathF.Max(p.Y - bones[PersonSkeleton.Neck].Y - 0.006f * size - strap, (side - 0.215f) * size)), (off - 0.0165f) * size, 0.004f * size);
-        }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.45f);
+        }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.45f, p => weights.Body(p with { X = Math.Clamp(p.X, -0.09f * size, 0.09f * size) })); // arms don't carry it
     }
 }

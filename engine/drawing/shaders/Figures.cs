@@ -39,12 +39,21 @@ public static partial class Shaders
             return (light * 0.026 * pow(high, 36.0) + sunLight * sunlit * 0.032 * pow(low, 28.0)) * smoothstep(-0.20, -0.08, (rest.y - head.y) / head.w);
         }
 
-        /* Up to its line the skin is hair, so that the line is smooth at every distance. */
+        /* How thick it grows at a place; from afar it is the same everywhere. */
+        #ifdef GLIMPSED
+        float sparse(vec2 at) { return 0.0; }
+        #else
+        float sparse(vec2 at) { return texture(texture3, at).r - 0.5; }
+        #endif
+
+        /* Up to its line the skin is hair, so that no edge of triangles is seen. It grows thin there, most of all before the ear. */
         float rooted(vec3 f) {
             vec3 oval = vec3(0.086, iris.w, 0.098), q = (f - vec3(0.0, -0.010, 0.105)) / oval, e = (vec3(abs(f.x), f.yz) - vec3(0.084, -0.012, 0.0)) / vec3(0.030, 0.036, 0.030);
             float face_ = length(q) * (length(q) - 1.0) / max(length(q / oval), 1e-4), ear = (length(e) - 1.0) * 0.031;
-            float nape = f.y + 0.014 - 0.45 * min(f.z, 0.0);
-            return iris.w > 0.0 ? smoothstep(-0.0015, 0.0035, min(min(face_, ear), nape)) : 0.0;
+            float nape = (f.y + 0.014 - 0.45 * min(f.z, 0.0)) * mix(1.0, 0.45, smoothstep(0.0, 0.02, f.z));
+            if (iris.w <= 0.0) return 0.0;
+            float grown = min(min(face_, ear), nape);
+            return grown < -0.012 ? 0.0 : smoothstep(-0.0050, 0.0045, grown + 0.012 * sparse(vec2(f.x + f.z, f.y) * 21.0));
         }
 
         /* Over the lip; with a goatee round the mouth and over the chin. Its edge is cut clean. */
@@ -55,7 +64,7 @@ public static partial class Shaders
                 float mouth = (length(vec2(f.x / 0.0265, (f.y + 0.0630) / 0.0125)) - 1.0) * 0.012;
                 lip = max(max(over, side - mix(0.0335, 0.0200, smoothstep(-0.055, -0.105, f.y))), -mouth);
             }
-            return 0.93 * smoothstep(0.0008, -0.0014, lip) * smoothstep(0.042, 0.050, f.z);
+            return lip > 0.008 ? 0.0 : 0.95 * smoothstep(0.0030, -0.0042, lip - 0.009 * sparse(vec2(f.x * 30.0, f.y * 9.0))) * smoothstep(0.038, 0.050, f.z);
         }
 
         #ifdef GLIMPSED
@@ -120,6 +129,8 @@ public static partial class Shaders
             vec2 lies = mix(vec2(atan(f.x, f.z + 0.02) * 0.8, tall * 0.2), vec2(f.x / max(head.w, 0.1) * 6.0, f.z * 1.2), up);
             float strand = mix(texture(texture3, lies).r, texture(texture3, lies * vec2(3.1, 1.0) + 0.37).r, 0.45);
             n = normalize(n + 0.80 * (strand - 0.5) * mix(cross(n, vec3(0, 1, 0)), vec3(1, 0, 0), up));
+            /* No two locks have the same tone. */
+            hair *= mix(vec3(0.74, 0.70, 0.66), vec3(1.20, 1.17, 1.12), smoothstep(0.25, 0.75, texture(texture3, lies * vec2(0.9, 0.6) + 0.61).r));
             /* Light lies on it as a band; towards the neck it is darker. */
             float band = (n.y - 0.62) * 4.5, low = smoothstep(-0.10, 0.10, f.y / head.w);
             return hair * (0.42 + 0.25 * low + 0.68 * strand) + (hair * 1.1 + 0.012) * exp(-band * band) * (0.25 + 0.9 * strand);
@@ -141,7 +152,7 @@ public static partial class Shaders
                 float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
             }
-            c = mix(c, mix(skin * 0.5, hair, 0.9), grows);
+            if (grows > 0.0) c = mix(c, mix(skin * 0.5, hair * (1.0 + 1.6 * sparse(vec2(f.x * 34.0, f.y * 7.0))) + 0.012 * max(sparse(vec2(f.x * 21.0, f.y * 5.0)), 0.0), 0.92), grows);
             c *= chinShade(f);
             float root = rooted(f);
             if (root > 0.0) {
