@@ -150,7 +150,7 @@ public static partial class Shaders
             if (look.w < 0.0 && look.w > -0.015) {
                 float edge = -0.046 + max(side - 0.034, 0.0) * 0.30 + 0.062 * smoothstep(0.054, 0.072, side) * smoothstep(0.056, 0.024, f.z);
                 float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
-                grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z));
+                grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z) * smoothstep(-0.125, -0.105, f.y));
             }
             if (grows > 0.0) c = mix(c, mix(skin * 0.5, hair * (1.0 + 1.6 * sparse(vec2(f.x * 34.0, f.y * 7.0))) + 0.012 * max(sparse(vec2(f.x * 21.0, f.y * 5.0)), 0.0), 0.92), grows);
             c *= chinShade(f);
