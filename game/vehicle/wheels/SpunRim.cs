@@ -10,7 +10,11 @@ public sealed class SpunRim(Visible near, Visible middle, Func<float> turns) : C
 
     public required WheelShapes Shapes { get; set { field = value; Wear(); } }
 
+    /// <summary>Seconds: a tyre that spins on the spot grips and slips in turn, and its spokes would flicker.</summary>
+    const float Lasts = 0.3f;
+
     bool melted;
+    float slow;
 
     /// <summary>To a wheel that is drawn from near and from farther off; what runs on a track has none to see.</summary>
     /// <param name="turns">Radians a second.</param>
@@ -22,7 +26,9 @@ public sealed class SpunRim(Visible near, Visible middle, Func<float> turns) : C
 
     protected override void OnFrame()
     {
-        if (MathF.Abs(turns()) > (melted ? Clears : Melts) == melted) return;
+        bool fast = MathF.Abs(turns()) > (melted ? Clears : Melts);
+        slow = fast ? 0 : slow + Clock.Delta;
+        if (fast == melted || melted && slow < Lasts) return;
         melted = !melted;
         Wear();
     }
