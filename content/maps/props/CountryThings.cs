@@ -108,7 +108,7 @@ static class CountryThings
                 for (int side = 0; side < 8; side++)
                 {
                     Vector3 a = Rim(x, y, side), b = Rim(x, y, side + 1);
-                    pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Bark);
+                    pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Bark.Sheltered);
                     // Bark, pale wood, and the ring round its heart.
                     Vector3 heart = new(x, y, 0);
                     foreach (var (size, out_, wood) in (ReadOnlySpan<(float, float, Facing)>)[(1, 2, Bark), (0.86f, 2.006f, Cut), (0.5f, 2.012f, Ring), (0.42f, 2.018f, Cut)])
@@ -119,10 +119,8 @@ static class CountryThings
                     }
                 }
             }
-        // Snow lies thick on the upper logs, and where lower ones look out beside them.
+        // One thick cap: white on every log, it would look like a rack with nothing in it.
         pen.Box(0, 1.22f, 0, 1.24f, 0.36f, 4.26f, SnowCaps.Snow, 0.62f, 0.95f, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (var (x, low) in (ReadOnlySpan<(float, float)>)[(0.66f, 0.82f), (0.92f, 0.38f)]) pen.Box(side * x, low, 0, 0.34f, 0.2f, 4.2f, SnowCaps.Snow, 0.6f, 0.97f, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
     }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4 };
