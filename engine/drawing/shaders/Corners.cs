@@ -201,7 +201,7 @@ public static partial class Shaders
             #ifdef LIFTED
             // Towards the eye, so that it shows over what it lies on without a shift on the screen.
             vec3 nearer = eye - place; float off = length(nearer);
-            nearer *= (0.004 + 0.0006 * off) / off;
+            nearer *= (0.004 + 0.0006 * off + 0.4 * harm.w) / off; // Between its corners a ridge is higher.
             p = vec4(place + nearer, 1.0);
             gl_Position = lift * p;
             #else
