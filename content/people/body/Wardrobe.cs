@@ -244,8 +244,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
     /// <summary>Lies round the neck, turned over, and ends in two points.</summary>
     /// <param name="gap">Half the way between the points.</param>
-    /// <param name="below">What else it must not reach.</param>
-    BodyPiece FoldedCollar(BodySlot slot, float room, float wide, Func<Vector3, float> gap, Func<Vector3, float>? below = null)
+    BodyPiece FoldedCollar(BodySlot slot, float room, float wide, Func<Vector3, float> gap)
     {
         float neck = bones[PersonSkeleton.Neck].Y, over = (room + 0.0075f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
         return new(slot, p =>
@@ -254,8 +253,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float d = form.Trunk(p, over, 0.5f, 0, 0.3f);
             d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (wide + 0.012f * front) * size));
             d = Both(d, (up - 0.020f + 0.010f * front + 0.25f * MathF.Max(0, -p.Z / size)) * size, 0.008f * size);
-            if (p.Z > 0) d = MathF.Max(d, gap(p) * size - MathF.Abs(p.X));
-            return below is not null && p.Z > 0 ? MathF.Max(d + Lies(MathF.Abs(p.X) - gap(p) * size), below(p)) : d;
+            return p.Z > 0 ? MathF.Max(d, gap(p) * size - MathF.Abs(p.X)) : d;
         }, new(-0.16f * size, neck - 0.13f * size, -0.16f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.5f);
     }
 
