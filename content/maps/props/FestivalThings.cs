@@ -79,7 +79,7 @@ static class FestivalThings
     })), Prop.Halo(new(0, 1.9f, 1), 500, new(150, 84, 36, 255))]);
 
     /// <summary>A banner that hangs from an arm, in folds that grow deeper towards its hem.</summary>
-    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 14, 7)), new Form(300, pen => Banner(pen, 8, 3)))) { Size = new(0.15f, 5.2f, 0.15f), Mass = 25 };
+    public static readonly PropKind Flag = new("festival flag", Prop.Parts(new Form(90, pen => Banner(pen, 14, 7)), new Form(300, pen => Banner(pen, 8, 3)))) { Size = new(0.15f, 5.2f, 0.15f), Mass = 25, HasCrown = true };
 
     static void Banner(PropPen pen, int columns, int rows)
     {

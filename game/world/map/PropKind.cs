@@ -49,7 +49,7 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
         init;
     }
 
-    /// <summary>A tree: without its trunk its leaves would hang in the air.</summary>
+    /// <summary>A tree or a flag: without its trunk or pole the rest would hang in the air.</summary>
     public bool HasCrown { get; init; }
 
     /// <summary>The lamp that it carries, seen from its foot.</summary>
