@@ -23,9 +23,9 @@ static class DrivingEffects
     /// <summary>Out of the gap below the hood, once the radiator is broken.</summary>
     public static void Steam(SceneObject place)
     {
-        place.LocalRotation = Euler.ToRotation(new(-82, 0, 0));
-        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.8f), Emitting = false, Rate = 22, Life = 2.6f, Holds = 0.2f,
-            Comes = 0.06f, Speed = 1.1f, Spread = 22, SizeFrom = 0.26f, SizeTo = 1.25f, Gravity = -0.4f, Box = new(0.4f, 0.06f, 0), Inherit = 0.6f, Spreads = true });
+        place.LocalRotation = Euler.ToRotation(new(-112, 0, 0));
+        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.5f), Emitting = false, Rate = 20, Life = 2.3f,
+            Comes = 0.1f, Speed = 1.5f, Spread = 26, SizeFrom = 0.16f, SizeTo = 1.5f, Gravity = -0.3f, Box = new(0.6f, 0.12f, 0), Inherit = 0.6f, Spreads = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

@@ -138,7 +138,7 @@ sealed class Crash : DrivingStage
         // Both are whole in the picture.
         Watch(robot, pose, new(-7.6f, 2.2f, 0), new(0, 1.1f, 0));
         var view = VHC_SceneManager.Instance!.activePlayerCamera!.cam;
-        view.Fov = 41;
+        view.Fov = 47;
         // Neither a flat sports car nor a van.
         double High(TrafficCar car) => CarList.Find(car.Object.Name.Replace("(Copy)", "")).Height;
         TrafficCar[] others = [.. TrafficCar.All.Where(car => Vector3.Distance(car.Object.Position, pose.Position) > 40).OrderBy(High)];
