@@ -71,7 +71,8 @@ public static class Cast
     public static Palette Other(Palette colours, Random random, bool calm = false)
     {
         Vector3 Pick(params Vector3[] from) => from[random.Next(from.Length)];
-        Vector3 Cloth() => Pick(new(0.55f, 0.53f, 0.48f), new(0.05f, 0.09f, 0.18f), new(0.42f, 0.05f, 0.04f), new(0.07f, 0.20f, 0.14f),
+        // Lamps and a low sun make white of what is pale.
+        Vector3 Cloth() => Pick(new(0.34f, 0.28f, 0.19f), new(0.05f, 0.09f, 0.18f), new(0.42f, 0.05f, 0.04f), new(0.07f, 0.20f, 0.14f),
             new(0.60f, 0.36f, 0.06f), new(0.14f, 0.15f, 0.17f), new(0.12f, 0.30f, 0.42f), new(0.44f, 0.22f, 0.24f));
         Vector3 Heavy() => Pick(new(0.20f, 0.13f, 0.075f), new(0.030f, 0.042f, 0.075f), new(0.10f, 0.10f, 0.105f), new(0.055f, 0.075f, 0.050f),
             new(0.15f, 0.045f, 0.042f), new(0.36f, 0.31f, 0.24f), new(0.07f, 0.12f, 0.17f));
@@ -80,7 +81,7 @@ public static class Cast
         {
             Skin = skin, Eyes = skin.X < 0.3f ? Hazel * 0.6f : colours.Eyes, Hair = skin.X < 0.3f ? Black
                 : Pick(Black, Chestnut, Chestnut, Blond, Ginger, Grey), Top = calm ? Heavy() : Cloth(), Hat = Cloth(), Extra = Cloth(), Under = Cloth(),
-            Legs = Pick(new(0.05f, 0.075f, 0.15f), new(0.03f, 0.032f, 0.04f), new(0.26f, 0.20f, 0.13f), new(0.12f, 0.16f, 0.23f),
+            Legs = Pick(new(0.05f, 0.075f, 0.15f), new(0.03f, 0.032f, 0.04f), new(0.14f, 0.095f, 0.055f), new(0.085f, 0.12f, 0.19f),
                 new(0.09f, 0.10f, 0.08f)),
         };
     }

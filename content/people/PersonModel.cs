@@ -111,6 +111,9 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     static Palette InSnow(Palette colours, Outfit outfit) =>
         outfit.Shoes == Shoes.Boots && colours.Shoes.X > 0.3f ? colours with { Shoes = new(0.10f, 0.055f, 0.03f) } : colours;
 
+    /// <summary>Straw and cotton keep their own colours, a little lighter or darker.</summary>
+    static Vector3 Straw(Palette colours) => Vector3.Lerp(new(0.40f, 0.265f, 0.120f), new(0.37f, 0.295f, 0.190f), colours.Hat.X * 7 % 1);
+
     public static void Colour(Finishes finishes, Palette colours, Outfit outfit)
     {
         bool dark = outfit.Shoes == Shoes.Boots || colours.Shoes.X < 0.2f && colours.Shoes.Z < 0.07f;
@@ -127,7 +130,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Set(BodySlot.Belt, colours.Extra * 0.12f + new Vector3(0.008f));
         Set(BodySlot.Shoes, colours.Shoes, 0.25f);
         Set(BodySlot.Sole, dark ? new(0.022f, 0.018f, 0.015f) : new(0.62f, 0.61f, 0.58f), 0.1f);
-        Set(BodySlot.Hat, colours.Hat, outfit.Hat == Hat.Helmet ? 0.6f : 0.08f, colours.HatPrint);
+        Set(BodySlot.Hat, outfit.Hat == Hat.Sun ? Straw(colours) : colours.Hat, outfit.Hat == Hat.Helmet ? 0.6f : 0.08f, outfit.Hat == Hat.Sun ? Weave.None : colours.HatPrint);
         Set(BodySlot.Gloves, colours.Gloves, 0.25f);
         Set(BodySlot.Pack, colours.Extra, 0.12f);
         Set(BodySlot.Mask, colours.Mask, 0.06f, colours.MaskPrint);

@@ -8,7 +8,7 @@ static class StreetClothes
     const int Each = 3;
 
     static readonly Vector3[] bright =
-        [new(0.78f, 0.74f, 0.66f), new(0.80f, 0.22f, 0.14f), new(0.08f, 0.50f, 0.56f), new(0.86f, 0.58f, 0.08f), new(0.82f, 0.34f, 0.44f), new(0.30f, 0.56f, 0.80f)];
+        [new(0.50f, 0.43f, 0.32f), new(0.80f, 0.22f, 0.14f), new(0.08f, 0.50f, 0.56f), new(0.86f, 0.58f, 0.08f), new(0.82f, 0.34f, 0.44f), new(0.30f, 0.56f, 0.80f)];
 
     static readonly Outfit[] men =
     [
@@ -70,8 +70,8 @@ static class StreetClothes
     /// <summary>Light and bright, as one likes it in the sun.</summary>
     public static Palette ForBeach(Palette colours, Random random)
     {
-        Vector3 Pick() => bright[random.Next(bright.Length)];
-        return colours with { Top = Pick(), Legs = Pick(), LegsPrint = Weave.None, Hat = new(0.66f, 0.52f, 0.30f) };
+        int top = random.Next(bright.Length), other = 1 + random.Next(bright.Length - 1);
+        return colours with { Top = bright[top], Legs = bright[(top + other) % bright.Length], LegsPrint = Weave.None, Hat = new(0.66f, 0.52f, 0.30f) };
     }
 
     /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>

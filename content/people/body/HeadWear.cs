@@ -213,7 +213,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         switch (kind)
         {
             case Hat.Cap:
-                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.018f), HatLine(q) - q.Y, 0.006f));
+                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.0145f), HatLine(q) - q.Y, 0.006f));
                 yield return On(BodySlot.Hat, q =>
                 {
                     float bend = q.Y - 0.055f + q.X * q.X * 3.2f + (q.Z - 0.10f) * 0.20f;
@@ -224,31 +224,15 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 yield return On(BodySlot.Hat, q =>
                     Both(Join(Skull(q, 0.020f), Ball(q, new(0, 0.110f, -0.02f), new(0.05f, 0.034f, 0.05f)), 0.04f)
                     + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44), HatLine(q) - q.Y, 0.01f));
-                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44),
+                // Of the same wool: a white rim on red would be a costume.
+                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44),
                     MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
             case Hat.Bucket:
-                yield return On(BodySlot.Hat, q =>
-                {
-                    float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.100f, -0.012f), new(0.070f, 0.030f, 0.080f)), 0.03f),
-                        HatLine(q) - q.Y, 0.006f);
-                    float slope = (HatLine(q) + 0.004f - q.Y) * 0.9f;
-                    float rim = Both(MathF.Abs(Oval(q.X, q.Z + 0.010f, 0.100f + slope, 0.116f + slope)) - brim,
-                        MathF.Abs(q.Y - HatLine(q) + 0.020f) - 0.026f, 0.004f);
-                    return Join(crown, rim, 0.010f);
-                }, 0.5f);
+                foreach (var piece in Brimmed(new(cell, 0.036f, 0, 0.084f, 0, 0.80f), ribbon: false)) yield return piece;
                 break;
             case Hat.Rider:
-                yield return On(BodySlot.Hat, q =>
-                {
-                    float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.115f, -0.010f), new(0.062f, 0.036f, 0.078f)), 0.03f),
-                        HatLine(q) - q.Y, 0.006f);
-                    crown = -Join(-crown, Ball(q, new(0, 0.160f, -0.01f), new(0.018f, 0.030f, 0.070f)), 0.02f);
-                    float rim = Both(Oval(q.X, q.Z + 0.005f, 0.150f, 0.175f),
-                        MathF.Abs(q.Y - HatLine(q) - 0.004f - q.X * q.X * 2.2f + 0.012f) - brim, 0.005f);
-                    return Join(crown, rim, 0.012f);
-                });
-                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.016f) - 0.009f, 0.003f));
+                foreach (var piece in Brimmed(new(cell, 0.060f, 0.026f, 0.098f, 0.016f))) yield return piece;
                 break;
             case Hat.Helmet:
                 yield return On(BodySlot.Hat, q =>
@@ -272,12 +256,19 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.060f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;
             case Hat.Sun:
-                yield return On(BodySlot.Hat, q => Join(Both(Skull(q, 0.016f), HatLine(q) - q.Y, 0.008f),
-                    Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - brim, 0.005f),
-                    0.012f));
-                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.022f) - 0.012f, 0.004f));
+                foreach (var piece in Brimmed(new(cell, 0.050f, 0.007f, 0.088f, 0.010f))) yield return piece;
                 break;
         }
+    }
+
+    IEnumerable<BodyPiece> Brimmed(BrimmedHat hat, bool ribbon = true)
+    {
+        BodyPiece Of(BodySlot slot, Func<Patch> laid) => new(slot, _ => 1, default, default, weights.Head)
+        {
+            Laid = () => laid().Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
+        };
+        var whole = Of(BodySlot.Hat, () => hat.Crown.Add(hat.Brim));
+        return ribbon ? [whole, Of(BodySlot.Belt, () => hat.Ribbon)] : [whole];
     }
 
     public IEnumerable<BodyPiece> Covers(FaceCloth kind)
