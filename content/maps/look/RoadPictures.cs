@@ -226,21 +226,28 @@ static class RoadPictures
                 }
         }
 
-        /// <summary>Dull cast iron, about as dark as the road round it: what is a little lighter here glares in the sun.</summary>
+        /// <summary>
+        /// Worn cast iron in a ring of mortar, about as light as the road round it: darker it would be a hole, or the shadow of nothing. Its bars are few
+        /// and wide, so that one still tells them from a car.
+        /// </summary>
         void Cover()
         {
-            Disc(61, new(66, 66, 67, 130)); Disc(53, new(34, 34, 35)); Disc(50, new(56, 56, 57));
-            paint.Color = new(46, 46, 47);
-            for (int y = 20; y < 110; y += 11)
-                for (int x = 20; x < 110; x += 11)
-                    if (MathF.Sqrt((x - 61) * (x - 61) + (y - 61) * (y - 61)) < 42) canvas.DrawRect(x, y, 6, 6, paint);
+            Disc(61, new(92, 88, 82, 225)); Disc(50, new(40, 40, 41)); Disc(46, new(82, 78, 73)); Disc(37, new(44, 42, 41));
+            canvas.Save();
+            using SKPathBuilder plate = new();
+            plate.AddCircle(64, 64, 37);
+            using var inside = plate.Detach();
+            canvas.ClipPath(inside);
+            paint.Color = new(82, 78, 73);
+            for (int i = -1; i < 2; i++) { canvas.DrawRect(58 + 25 * i, 20, 12, 88, paint); canvas.DrawRect(20, 58 + 25 * i, 88, 12, paint); }
+            canvas.Restore();
         }
 
         void Lid()
         {
-            paint.Color = new(66, 66, 67, 130); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
-            paint.Color = new(34, 34, 35); canvas.DrawRect(13, 13, 102, 102, paint);
-            paint.Color = new(56, 56, 57); canvas.DrawRect(17, 17, 45, 94, paint); canvas.DrawRect(66, 17, 45, 94, paint);
+            paint.Color = new(92, 88, 82, 225); canvas.DrawRoundRect(4, 4, 120, 120, 5, 5, paint);
+            paint.Color = new(40, 40, 41); canvas.DrawRect(14, 14, 100, 100, paint);
+            paint.Color = new(80, 76, 71); canvas.DrawRect(20, 20, 41, 88, paint); canvas.DrawRect(67, 20, 41, 88, paint);
         }
 
         void Grate()
