@@ -58,6 +58,8 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         Copy? Forest(Vector2 p, float thick, float damp)
         {
             bool isFern = thick > damp, isLight = thick < -0.4f;
+            // On the lawns between groves it would lie there like rubbish.
+            if (!isFern && !isLight && wood == Quarters.Wood) return null;
             if (Chance(17) > (isFern ? 0.9f : isLight ? 0.95f : 0.6f)) return null;
             var kind = isFern ? CountryThings.Fern : isLight ? CountryThings.Tuft : CountryThings.Litter;
             int colour = isFern ? ferns[(int)(2.99f * Chance(14))] : isLight ? CountryThings.Greens[(int)(4.99f * Chance(14))] : 0xFFFFFF;

@@ -96,7 +96,9 @@ static class CountryThings
         pen.Bar(new(-0.7f, -0.04f, 0.5f), new(-0.2f, 0.04f, 0.62f), 0.12f, root);
         pen.Bar(new(-0.2f, 0.04f, 0.62f), new(0.35f, -0.06f, 0.55f), 0.1f, root);
         for (int i = 0; i < 5; i++) pen.Lathe(new Vector3(0.6f * MathF.Cos(i * 2.4f), 0.03f, 0.5f * MathF.Sin(i * 2.4f)), Vector3.Normalize(new(MathF.Sin(i), 0.1f, MathF.Cos(i))), 5, cone, (0, 0), (0.035f, 0.03f), (0.025f, 0.09f), (0, 0.11f));
-        pen.Lathe(-0.45f, -0.35f, 7, moss, (0.2f, -0.05f), (0.19f, 0.06f), (0.11f, 0.14f), (0, 0.16f));
+        // A stone's flanks slant into the ground, and a smaller one leans on it: upright ones would look cut off.
+        pen.Lathe(-0.45f, -0.35f, 7, moss, (0.27f, -0.08f), (0.2f, 0.05f), (0.1f, 0.13f), (0, 0.14f));
+        pen.Lathe(-0.27f, -0.24f, 6, moss, (0.18f, -0.08f), (0.11f, 0.04f), (0, 0.08f));
     })));
 
     public static readonly PropKind Logs = new("pile of logs", Prop.Parts(new Form(220, pen =>
