@@ -57,7 +57,7 @@ public static partial class Shaders
         #ifndef PLAIN
         // A low sun throws shadows far. There their edges are wide, and posts and branches leave hardly a trace.
         float melted(float sharp, vec3 p, vec3 n, float high) {
-            const float across = 150.0, deep = 1800.0, wide = 0.6;
+            const float across = 150.0, deep = 1800.0, wide = 1.6;
             // Around this place the ground itself lies at other depths.
             vec2 slope = vec2(dot(n, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(n, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1]))) * 0.5 * across / high;
             float shade = 0.0, far = 0.0, looks = 0.0;
@@ -68,7 +68,7 @@ public static partial class Shaders
                 vec2 off = sqrt(i / 15.0) * turned;
                 float behind = (p.z - textureLod(nearShadow, p.xy + off / across, 0.0).r) * deep + dot(off, slope), thrown = smoothstep(1.5, 4.0, behind);
                 shade += thrown;
-                far += thrown * smoothstep(6.0, 36.0, behind);
+                far += thrown * smoothstep(4.0, 14.0, behind);
                 looks++;
                 if (looks == 4.0 && (shade == 0.0 && sharp > 0.99 || shade == 4.0 && sharp < 0.01)) return sharp;
             }
