@@ -26,9 +26,20 @@ public sealed partial class Streetside
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                     if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.9f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && Worn.At(p, 11, 4) > -0.15f && !network.IsRoad(p))
                         props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + dice.Next(2) * MathF.PI, 0.8f + 0.5f * dice.NextSingle());
+        if (edge.Kind.IsTrack()) PushedAside();
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
         if (edge.Kind == RoadKind.Highway) Poles(FromRoad);
+    }
+
+    /// <summary>Wheels push stones to both edges of a track.</summary>
+    void PushedAside()
+    {
+        const float ends = 6, apart = 2.6f;
+        for (float s = ends; s < strip.Length - ends; s += apart)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                if (strip.At(s, side * (strip.HalfWidth + 0.15f)) is var (p, ahead) && Worn.At(p, 1, 21) > -0.5f && !network.IsRoad(p))
+                    props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + (Worn.At(p, 1, 22) > 0 ? MathF.PI : 0), new Vector3(0.45f, 0.9f, 0.8f));
     }
 
     /// <summary>Counted from the start of the world, so that they go on over the junctions.</summary>

@@ -13,8 +13,8 @@ public static partial class Shaders
             vec2 lies = vec2(along * 0.037, 0.5 + 0.2 * sign(uv.x));
             float reach = 0.7 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.5 * (texture(texture3, lies * 7.0).r - 0.4) - 0.3;
             // Rain washes it off.
-            // Each tongue ends in a line of loose grains.
-            return smoothstep(0.10, -0.12, inwards - reach + 0.7 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
+            // It thins out towards the lane: a sharp edge would look torn, as it has no thickness.
+            return smoothstep(0.40, -0.45, inwards - reach + 0.25 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
@@ -157,7 +157,6 @@ public static partial class Shaders
         """ + Barren + Meadows + """
         // Out of town roads and land are one piece, and asphalt ends in a ragged edge. Light knows a softer one: it would cut them out by night.
         float asphalt = 0.0, verge = 0.0, brink = 0.0;
-        float trodden = 1.0; // How much paler than the land a track is by night, when colours no longer tell it.
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
@@ -308,6 +307,8 @@ public static partial class Shaders
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (kind == 5 ? mix(0.10, 0.36 + 0.64 * pools, asphalt) : road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
 
+        float dusty = 0.0; // Headlights show the whole width of a dry track by one measure, or its ruts would vanish in them.
+
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
             // The wide one has two lanes each way.
@@ -328,12 +329,14 @@ public static partial class Shaders
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
             if (dry && !paved && !fork) {
-                // Sand has no edges: the ground that wheels have pressed dark runs out into the land on both sides, deeper here than there, and loose sand lies between.
-                float off = abs(across - 0.82 + 0.22 * (broad.r - 0.5) + 0.16 * (grain.r - 0.5)), worn = smoothstep(0.62, 0.04, off) * smoothstep(0.0, 5.0, rest);
-                cover = 0.85 * smoothstep(0.5, -1.2, loose + ragged);
-                c = mix(green, pebbles, cover) * mix(vec3(1.0), vec3(0.56, 0.51, 0.48) * (0.85 + 0.4 * stones), worn * (0.72 + 0.5 * broad.g));
-                c *= 1.0 + 0.20 * smoothstep(0.55, 0.0, across + 0.3 * ragged) * cover;
-                trodden = mix(1.0, 0.84, cover) * mix(1.0, 0.5, worn);
+                // Wheels have pressed the sand into two pale, smooth ruts. What they threw out lies beside them, darker and full of pebbles, and so does the middle.
+                float off = abs(across - 0.82 + 0.10 * (broad.r - 0.5)), worn = smoothstep(0.44, 0.22, off + 0.10 * (grain.r - 0.5)) * smoothstep(0.0, 5.0, rest);
+                cover = smoothstep(0.5, -0.5, loose + 0.8 * ragged);
+                // The moon shows less of that than the sun.
+                float night = smoothstep(1.1, 1.4, powers.x);
+                vec3 rough = green * vec3(0.70, 0.65, 0.62) * (0.66 + 0.62 * stones) * (1.0 - 0.18 * night);
+                c = mix(mix(green, rough, cover), green * vec3(1.16, 1.17, 1.18) * (1.0 + 0.35 * night), worn);
+                dusty = whitenessOf(green) * cover;
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
@@ -518,7 +521,7 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
-            whiteness = whitenessOf(albedo);
+            whiteness = max(whitenessOf(albedo), dusty);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             float facing = dot(n, sun);
@@ -557,8 +560,6 @@ public static partial class Shaders
                 light += skyLight * (smoothstep(0.85, 0.6, n.y) * (0.5 + 2.6 * rim * rim * rim) + 1.1 * smoothstep(0.62, 0.78, n.y) * smoothstep(0.97, 0.88, n.y));
             }
             #endif
-            // Headlights show the ruts ahead; behind a car they would lie like soot.
-            if (kind == 5) albedo *= mix(1.0, mix(inversesqrt(trodden), trodden, smoothstep(0.05, 0.5, beamed)), smoothstep(1.1, 1.4, powers.x) * (1.0 - weather.y));
             // In the sun snow is a cool white, and all shade in it is blue.
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.25), vec3(0.85, 1.0, 1.36), sunlit * smoothstep(0.0, 0.22, dot(n, sun))), powder);
             light = albedo * light + glow;
