@@ -60,8 +60,9 @@ public static class BayPlan
         // A headland carries the bridge, steep on both sides. The motorway comes to it along a ridge, from which one sees the water on both sides of the towers.
         float aside = at.X - BridgeAt, head = MathF.Max(MathF.Abs(aside) / (aside < 0 ? 0.45f : 0.8f), MathF.Abs(at.Y + 150) / 1.4f);
         city = MathF.Max(city, float.Lerp(Flat, Cliff, Smooth((440 - head) / 400)));
-        // As steep as a motorway may be, and from its top down to the towers without a rise that would hide what lies behind them.
-        float up = MathF.Max(at.Y + 925, 0), climb = Flat + 0.125f * (up < 60 ? up * up / 120 : up - 30), fall = Cliff + 0.038f * MathF.Max(-at.Y - 170, 0);
+        // As steep as a motorway may be, and from its top down to the towers ever more gently, so that the road runs out onto the bridge without a bend.
+        float up = MathF.Max(at.Y + 925, 0), climb = Flat + 0.125f * (up < 60 ? up * up / 120 : up - 30), before = MathF.Max(-at.Y - 90, 0),
+            fall = Cliff + 0.032f * (before < 330 ? before * before / 660 : before - 165);
         city = MathF.Max(city, float.Lerp(Flat, MathF.Min(climb, fall), Smooth((-at.Y - 60) / 60) * Smooth((136 - MathF.Abs(aside)) / 126)));
         // The water before the quay and round the pier has walls; farther out the land itself sinks into it.
         float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 440) / 50)),

@@ -19,9 +19,6 @@ public sealed class Bridges(Site site)
     /// <summary>Over less water no arch is needed.</summary>
     const float ShortSpan = 40;
 
-    /// <summary>Metres of water from which on a deck hangs on cables.</summary>
-    const float Suspended = 500;
-
     static readonly Facing Steel = Facing.Plain(0xF1EFEA, 0.25f);
     static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
@@ -36,7 +33,7 @@ public sealed class Bridges(Site site)
             bool elevated = strip.Edge is { Over: Over.Deck, Kind: RoadKind.Street };
             if (elevated) new Viaduct(site).Carry(strip);
             else if (strip.Edge.Over == Over.Deck) Piers(strip);
-            else if (strip.Span.To - strip.Span.From > Suspended) new SuspensionBridge(site, strip).Build();
+            else if (strip.Span.To - strip.Span.From > RoadSizes.Suspended) new SuspensionBridge(site, strip).Build();
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan && site.Plan.HasStoneBridges) new StoneBridge(site, strip).Build();
             else if (IsHeldByCables(strip)) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -55,7 +52,7 @@ public sealed class Bridges(Site site)
         {
             { Over: Over.Deck, Kind: RoadKind.Street } => (Concrete, Shade),
             { Over: Over.Deck } => (Concrete, Concrete),
-            _ => to - from > Suspended ? (SuspensionBridge.Girder, SuspensionBridge.Below) : (Steel, Concrete),
+            _ => to - from > RoadSizes.Suspended ? (SuspensionBridge.Girder, SuspensionBridge.Below) : (Steel, Concrete),
         };
         for (int i = 0; i < panels; i++)
         {
@@ -111,7 +108,7 @@ public sealed class Bridges(Site site)
         }
     }
 
-    bool IsHeldByCables(Strip strip) => strip.Edge.Over == Over.Bridge && strip.Span.To - strip.Span.From is > RoadSizes.LongSpan and <= Suspended && !site.Plan.HasStoneBridges;
+    bool IsHeldByCables(Strip strip) => strip.Edge.Over == Over.Bridge && strip.Span.To - strip.Span.From is > RoadSizes.LongSpan and <= RoadSizes.Suspended && !site.Plan.HasStoneBridges;
 
     void Piers(Strip strip)
     {

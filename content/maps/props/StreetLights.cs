@@ -93,7 +93,8 @@ static class StreetLights
             pen.Thread(0.56f, Post, [Vector3.Zero, new(0, 0.07f, 0)]);
             pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
             Rise(pen, 0.9f, height);
-            pen.Thread(0.12f, Held, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
+            // As bright as the top of the post, or from afar the lamp would hang beside it.
+            pen.Thread(0.14f, Post with { P1 = 1.1f }, [new(0, height - 0.05f, 0), new(0, height + 0.15f, arm + 0.2f)]);
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         })), Prop.Halo(new(0, height, arm + 0.2f))])

@@ -42,11 +42,12 @@ public static partial class Shaders
             if (rest > clear_) {
                 float k = clamp(floor(x / lane + 0.5), 0.0, forth + back), d = x - k * lane;
                 float dashes = clamp((1.5 - abs(mod(uv.y, 7.5) - 3.75)) / by + 0.5, 0.0, 1.0);
-                if (k == back && middle > 0.0) paint = max(paint, line(abs(uv.x) - middle - 0.12, 0.13, bx));
-                else if (k == back && forth * back > 0.0)
-                    paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
-                else if (k == 0.0 || k == forth + back) paint = max(paint, isSandy() ? 0.0 : line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
-                else paint = max(paint, line(d, 0.13, bx) * dashes);
+                float lines = line(d, 0.13, bx) * dashes;
+                if (k == back && middle > 0.0) lines = line(abs(uv.x) - middle - 0.12, 0.13, bx);
+                else if (k == back && forth * back > 0.0) { if (forth + back > 3.0) lines = line(abs(d) - 0.13, 0.12, bx); }
+                else if (k == 0.0 || k == forth + back) lines = isSandy() ? 0.0 : line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0);
+                // The eye follows a line farther than so few points would show it.
+                paint = max(paint, min(lines * max((bx / 0.05 - 1.6) * smoothstep(5.0, 1.5, bx), 1.0), 1.0));
                 if (parking && !isSandy() && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
             }
             return paint;

@@ -9,6 +9,9 @@ public static class RoadSizes
     /// <summary>Decks climb so high on ramps of this length; under more than the headroom people and cars pass.</summary>
     public const float DeckHeight = 6.8f, Ramp = 110, Headroom = 3, LongSpan = 200;
 
+    /// <summary>Metres of water from which on a deck hangs on cables.</summary>
+    public const float Suspended = 500;
+
     /// <summary>Where a tunnel lies so deep it has a ceiling, which hangs so far below the ground.</summary>
     public const float TunnelDepth = 5.6f, TunnelLid = 1.2f, TunnelWalk = 0.9f;
 

@@ -75,8 +75,8 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
         if (along <= from || along >= to) return 0;
         if (Edge.Over.Level() is not 0 and var way) return way * RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
         float s = MathF.Sin(MathF.PI * (along - from) / (to - from));
-        // Short ones are flat, so that nobody takes off.
-        return (to - from > RoadSizes.LongSpan ? 7 : MathF.Min(2.6f, 0.03f * (to - from))) * s * s;
+        // Short ones are flat, so that nobody takes off; so is what hangs on cables, or from the road before it the deck would look like a ramp.
+        return (to - from) switch { > RoadSizes.Suspended => 2, > RoadSizes.LongSpan => 7, var span => MathF.Min(2.6f, 0.03f * span) } * s * s;
     }
 
     /// <summary>Whether the land goes on over it.</summary>
