@@ -18,7 +18,8 @@ sealed class FestivalNight : CityPlace
     static readonly Color[] washes = [Colours.Hex(0x3A7AFF), Colours.Hex(0xFF3A8A), Colours.Hex(0x8A4AFF)];
 
     /// <summary>Light that leaves its lamp narrow and bright, widens and fades. Its lamp is below.</summary>
-    static readonly Lazy<Pixels> beam = new(() => Fan(0.024f, left => left * left)), spot = new(() => Fan(0.07f, left => 0.85f + 0.15f * left));
+    static readonly Lazy<Pixels> beam = new(() => Fan(0.024f, left => left * left)), spot = new(() => Fan(0.07f, left => 0.85f + 0.15f * left)),
+        haze = new(() => Fan(0.07f, left => Draft.Smooth((left - 0.52f) / 0.4f)));
 
     /// <summary>What a spot throws on the floor of the stage.</summary>
     static readonly Lazy<Pixels> pool = new(() => Paint(64, 64, (x, y) => MathF.Pow(MathF.Max(1 - x * x - y * y, 0), 0.8f)));
@@ -105,7 +106,8 @@ sealed class FestivalNight : CityPlace
             Vector3 from = new((i - 3.5f) * 3.7f, Hung - 0.75f, 2.1f), to = new((i - 3.5f) * 2.7f, FestivalBand.Floor, i % 2 == 0 ? -0.4f : -4);
             var lamp = show.AddChild("Spot", from);
             lamp.LocalRotation = Euler.Along(to - from);
-            Shine(lamp, spot.Value, colours[(i + 1) % colours.Length], Vector3.Distance(from, to), SpotWide);
+            // Before the name on the screen one sees no beam, only what it lights.
+            Shine(lamp, (i is > 1 and < 6 ? haze : spot).Value, colours[(i + 1) % colours.Length], Vector3.Distance(from, to), SpotWide);
             lamp.AddChild("Head").Add(new Visible { Shape = head.Value });
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
             var lit = show.AddChild("Pool", to + 0.03f * Vector3.UnitY);

@@ -34,7 +34,7 @@ static class DesertMarks
         plan.Anchors.Where(place => place.Kind is "Billboard" or "FuelStop" or "GhostHouse").SelectMany(place => place.Name!.Split('|').Concat(place.Kind == "FuelStop" ? stationWords : [])).Concat(plan.Anchors.Any(place => place.Kind == "SpeedRun") ? runWords : []).Where(word => word != "").Distinct();
 
     static readonly string[] runWords = ["START", "1/4 MILE", "1/2 MILE", "BRAKE"];
-    static readonly string[] stationWords = ["GAS", "ICE COLD", "COLD DRINKS"];
+    static readonly string[] stationWords = ["GAS", "DIESEL", "COLD DRINKS"];
 
     static Facing Written(Site site, string word, int tint = 0xFFFFFF, float lit = 0) =>
         Facing.Picture(CellRow.Sign, 0, Facing.Rgb(tint), lit) with { P2 = site.Signs.Variant(word) };
@@ -89,23 +89,46 @@ static class DesertMarks
         Shop(site, pen.Moved(new(2, 0, 15)));
         // Taller than all else between two horizons, and read by whoever comes along the road.
         var pylon = pen.Moved(new(-16, 0, -4.5f)).Turned(MathF.PI / 2);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.4f, 0, 0, 0.4f, 15, 0.4f, Steel);
-        pylon.Soft.Box(0, 11.4f, 0, 6.4f, 5, 0.5f, Lit, bottom: true);
-        pylon.Soft.Box(0, 7.6f, 0, 2.6f, 3.8f, 0.1f, Red, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Arrow(pylon.Turned(side > 0 ? MathF.PI / 2 : -MathF.PI / 2));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.9f, 0, 0, 0.4f, 15, 0.4f, Steel);
+        pylon.Soft.Box(0, 7.3f, 0, 6.4f, 9.1f, 0.5f, Lit, bottom: true);
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
         {
             pylon.Soft.Turned(turn).Board(0, 15.6f, -0.2f, 4.6f, 4.6f, Facing.Plain(0xF2B33A, 0.2f, 0.3f), round: true);
             pylon.Soft.Turned(turn).Board(0, 16.1f, -0.24f, 3.6f, 3.6f, Lit, round: true);
-            pylon.Soft.Turned(turn).Board(0, 13, -0.32f, 6, 1.5f, Written(site, "GAS", lit: 1));
-            pylon.Soft.Turned(turn).Board(0, 11.6f, -0.32f, 6, 1.4f, Written(site, "ICE COLD", lit: 1));
+            Drop(pylon.Soft.Turned(turn).Moved(new(0, 17.6f, -0.3f)));
+            Price(site, pylon.Soft.Turned(turn).Moved(new(0, 11.9f, -0.3f)), "GAS", "1.79");
+            Price(site, pylon.Soft.Turned(turn).Moved(new(0, 7.6f, -0.3f)), "DIESEL", "1.68");
         }
     }
 
-    /// <summary>Points down at the pumps.</summary>
-    static void Arrow(PropPen pen)
+    static void Drop(PropPen pen)
     {
-        for (int i = 0; i < 5; i++) pen.Soft.Box(0, 10.2f - i * 0.55f, 0, 0.16f, 0.3f, 1.6f - 0.32f * i, Facing.Plain(0xF2B33A, 0, 0.8f), bottom: true);
+        const float half = 0.8f;
+        Facing pale = Facing.Plain(0xF6E8C8, 0.2f, 0.5f);
+        pen.Board(0, -half, 0, 2 * half, 2 * half, pale, round: true);
+        pen.Triangle(new(-0.866f * half, 0.5f * half, 0), new(0.866f * half, 0.5f * half, 0), new(0, 2 * half, 0), pale);
+    }
+
+    /// <summary>What is sold, and below it in figures of light what it costs.</summary>
+    static void Price(Site site, PropPen pen, string what, string price)
+    {
+        const float wide = 5.9f, high = 2.5f, tall = 1.9f, digit = 1.25f, apart = 1.65f, dot = 0.3f, point = 0.4f;
+        Facing light = Facing.Plain(0xFFD25A, 0, 1.4f);
+        pen.Board(0, 0, 0, wide, high + 0.5f, Dark);
+        pen.Board(0, high, -0.03f, wide, 1.5f, Written(site, what, lit: 1));
+        float x = -apart - point / 2;
+        foreach (char sign in price)
+            if (sign == '.')
+            {
+                pen.Board(x - apart / 2 + point / 2, (high - tall) / 2, -0.03f, dot, dot, light);
+                x += point;
+            }
+            else
+            {
+                foreach (var (right, up, across, down) in Digits.Strokes(sign))
+                    pen.Board(x + right * digit, high / 2 + (up - down / 2) * tall, -0.03f, across * digit, down * tall, light);
+                x += apart;
+            }
     }
 
     static void Shop(Site site, PropPen pen)

@@ -126,8 +126,13 @@ public sealed class Festival(Site site)
         int[] colours = [0xFF4A7A, 0xFF8A3A, 0xFFD24A, 0x6AE08A, 0x4AB8FF, 0x9A6AFF];
         for (int x = 0; x < 12; x++)
             for (int y = 0; y < 5; y++)
-                pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
+                pen.Soft.Box(-10.67f + x * 1.94f, 2.3f + y * 1.64f, -13, 1.84f, 1.54f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
         pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
+        // One tube of light runs round it.
+        const float half = 11.8f, low = 2.15f, high = 10.55f, tube = 0.3f;
+        Facing light = Facing.Plain(0xFFB850, 0, 1.15f);
+        foreach (float y in (ReadOnlySpan<float>)[low - tube, high]) pen.Soft.Box(0, y, -12.88f, 2 * (half + tube), tube, 0.3f, light, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Box(side * (half + tube / 2), low, -12.88f, tube, high - low, 0.3f, light);
         // Who stands before it is dark against it.
         for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 3), shine[(x + 4) % 4] * 0.5f, 8, Halo: false));
     }

@@ -68,7 +68,9 @@ public sealed partial class Streetside(Site site, Strip strip)
             bool begins = !Holds(i - 1), ends = !Holds(i + 1);
             if (!Holds(i) || begins && ends) continue;
             Vector3 a = Beside(from + i * step, side, 0.7f), b = Beside(from + (i + 1) * step, side, 0.7f);
-            props.Row(Fences.GuardRail, begins ? a - high * Vector3.UnitY : a, ends ? b - high * Vector3.UnitY : b, piece);
+            if (begins) a.Y -= high;
+            if (ends) b.Y -= high;
+            props.Row(Fences.GuardRail, side > 0 ? a : b, side > 0 ? b : a, piece);
         }
 
         bool Holds(int i)

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Pieces that are set in rows, a metre long along +z; copies are stretched between two points.</summary>
 static class Fences
 {
-    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
+    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Steel = Facing.Plain(0x98A2A6, 0.4f), Groove = Facing.Plain(0x6C767A, 0.3f), Stake = Facing.Plain(0x70797C, 0.2f), Concrete = Facing.Plain(0xBDB7AB),
         Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, Flank = Leaf with { P2 = Trees.Flanked }, Green = new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted,
         Shade = new Facing(Matter.Grass, Facing.Rgb(0x383838)).Tinted;
 
@@ -21,14 +21,22 @@ static class Fences
     /// <summary>The same on bridges, where it holds.</summary>
     public static readonly PropKind Parapet = new("bridge railing", [.. Railing.Parts]) { Size = new(0.12f, 1.05f, 1) };
 
-    /// <summary>Keeps cars on motorways and decks: it holds.</summary>
+    /// <summary>Keeps cars on motorways and decks: it holds. The road is on its left.</summary>
     public static readonly PropKind GuardRail = new("guard rail", Prop.Parts(new Form(120, pen =>
     {
-        pen.Box(0, 0, -0.42f, 0.12f, 0.75f, 0.04f, Rail);
-        pen.Quad(new(-0.06f, 0.42f, 0.5f), new(-0.06f, 0.42f, -0.5f), new(-0.06f, 0.76f, -0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
-        pen.Quad(new(0.06f, 0.42f, -0.5f), new(0.06f, 0.42f, 0.5f), new(0.06f, 0.76f, 0.5f), new(0.06f, 0.76f, -0.5f), Rail);
-        pen.Quad(new(-0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, 0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
-    }), new Form(420, pen => pen.Box(0, 0.42f, 0, 0.1f, 0.34f, 1, Rail)))) { Size = new(0.14f, 0.8f, 1), RowEnd = Post("guard rail post", pen => pen.Box(0, 0, -0.06f, 0.16f, 0.78f, 0.14f, Rail), 420) };
+        pen.Box(0.1f, 0, -0.42f, 0.1f, 0.74f, 0.03f, Stake);
+        // Two waves with a groove between them, which lies in its own shade.
+        for (int i = 1; i < Wave.Length; i++)
+        {
+            var ((x0, y0), (x1, y1)) = (Wave[i - 1], Wave[i]);
+            var steel = x0 > 0 && x1 > 0 ? Groove : Steel;
+            pen.Quad(new(x0, y0, 0.5f), new(x0, y0, -0.5f), new(x1, y1, -0.5f), new(x1, y1, 0.5f), steel);
+            pen.Quad(new(x0, y0, -0.5f), new(x0, y0, 0.5f), new(x1, y1, 0.5f), new(x1, y1, -0.5f), steel);
+        }
+    }), new Form(420, pen => pen.Box(0, 0.44f, 0, 0.1f, 0.32f, 1, Groove)))) { Size = new(0.14f, 0.8f, 1), RowEnd = Post("guard rail post", pen => pen.Box(0.1f, 0, 0, 0.1f, 0.74f, 0.12f, Stake), 420) };
+
+    /// <summary>The cut through a rail, from its lower edge up: how far it stands back from the road, and how high.</summary>
+    static (float X, float Y)[] Wave => [(0.04f, 0.43f), (-0.05f, 0.48f), (-0.05f, 0.54f), (0.03f, 0.585f), (0.03f, 0.615f), (-0.05f, 0.66f), (-0.05f, 0.72f), (0.04f, 0.77f)];
 
     public static readonly PropKind Barrier = new("concrete barrier",
         Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };

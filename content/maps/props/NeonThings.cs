@@ -9,7 +9,7 @@ static class NeonThings
     public static readonly int[] Colours = [0xFF5A8A, 0x5AD8FF, 0xFFC24A, 0x9AFF8A, 0xFF7A4A, 0xC08AFF];
 
     static readonly Facing dark = Facing.Plain(0x1E2024, 0.2f), tube = Facing.Plain(0xFFFFFF, 0, 4.5f).Tinted, bulb = Facing.Plain(0xFFE9B8, 0, 4),
-        words = Facing.Picture(CellRow.Sign, 0, Color.White, 1.8f), cream = Facing.Plain(0xF2E8D0, 0.1f, 0.8f), red = Facing.Plain(0x9A2430, 0.2f);
+        words = Facing.Picture(CellRow.Sign, 0, Color.White, 1.8f), ceiling = Facing.Plain(0x8A4A2A, 0.2f, 0.5f), brass = Facing.Plain(0xD8A04A, 0.4f, 0.6f), red = Facing.Plain(0x9A2430, 0.2f);
 
     /// <summary>What falls on the pavement before the moving pictures of a square, also where nobody stands near them.</summary>
     public static void Shine(Site site)
@@ -43,16 +43,26 @@ static class NeonThings
     })));
 
     /// <summary>The roof before a theatre, with what is played there.</summary>
-    public static readonly PropKind Marquee = new("marquee", Prop.Parts(new Form(300, pen =>
+    public static readonly PropKind Marquee = new("marquee", Prop.Parts(new Form(75, pen => Roof(pen, isNear: true)), new Form(300, pen => Roof(pen, isNear: false))));
+
+    static void Roof(PropPen pen, bool isNear)
     {
         const float wide = 7.6f, deep = 2.5f, high = 1.25f;
-        pen.Box(0, 0, -deep / 2, wide, high, deep, red, bottom: true);
-        pen.Box(0, -0.03f, -deep / 2, wide - 0.5f, 0.03f, deep - 0.5f, cream, bottom: true);
+        pen.Box(0, 0, -deep / 2, wide, high, deep, red);
+        // Its ceiling reaches to all edges: a border would stick out behind it as a stray line.
+        pen.Quad(new(-wide / 2, 0, 0), new(wide / 2, 0, 0), new(wide / 2, 0, -deep), new(-wide / 2, 0, -deep), ceiling);
+        const int lamps = 10, rows = 3;
+        for (int i = 0; i < lamps * rows && isNear; i++)
+        {
+            Vector3 at = new((i % lamps - (lamps - 1) / 2f) * wide / lamps, 0, -(i / lamps + 0.5f) * deep / rows);
+            pen.Lathe(at, -Vector3.UnitY, 8, brass, (0.17f, 0), (0.15f, 0.03f), (0.09f, 0.03f));
+            pen.Lathe(at, -Vector3.UnitY, 8, bulb, (0.09f, 0.02f), (0.07f, 0.08f), (0, 0.1f));
+        }
         pen.Board(0, 0.16f, -deep - 0.02f, wide - 0.5f, high - 0.32f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
         for (float x = -wide / 2 + 0.1f; x <= wide / 2; x += 0.38f)
             foreach (float y in (ReadOnlySpan<float>)[0.02f, high - 0.1f]) pen.Box(x, y, -deep - 0.03f, 0.09f, 0.09f, 0.06f, bulb);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             for (float z = -deep + 0.2f; z < -0.1f; z += 0.38f)
                 foreach (float y in (ReadOnlySpan<float>)[0.02f, high - 0.1f]) pen.Box(side * (wide / 2 + 0.02f), y, z, 0.06f, 0.09f, 0.09f, bulb);
-    })));
+    }
 }
