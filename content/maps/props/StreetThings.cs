@@ -94,23 +94,14 @@ static class StreetThings
         pen.Bar(Vector3.Zero, new(0, 0.72f, 0), 0.06f, Iron.InSnow);
         pen.Lathe(0, 0, 8, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
         pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InSummer, (0, 2.6f), (1.25f, 2.1f));
-        pen.Dome(0.36f, 0.74f, 0.12f);
         pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
         for (int i = 0; i < 3; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.1f + 0.4f);
-            var seat = new Vector3(0.72f * cos, 0, 0.72f * sin);
-            pen.Box(seat.X, 0.42f, seat.Z, 0.4f, 0.04f, 0.4f, Wood, bottom: true);
-            pen.Cap(seat.X, 0.46f, seat.Z, 0.38f, 0.38f, 0.08f);
-            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
-                foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f])
-                pen.Bar(new(seat.X + x, 0, seat.Z + z), new(seat.X + x, 0.42f, seat.Z + z), 0.03f, Iron);
-            pen.Bar(new(seat.X * 1.26f + 0.17f * sin, 0.42f, seat.Z * 1.26f - 0.17f * cos),
-                new(seat.X * 1.3f + 0.17f * sin, 0.86f, seat.Z * 1.3f - 0.17f * cos), 0.035f, Iron);
-            pen.Bar(new(seat.X * 1.26f - 0.17f * sin, 0.42f, seat.Z * 1.26f + 0.17f * cos),
-                new(seat.X * 1.3f - 0.17f * sin, 0.86f, seat.Z * 1.3f + 0.17f * cos), 0.035f, Iron);
-            pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos),
-                new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
+            var turned = pen.Turned(-i * 2.1f - 0.4f);
+            Chair(turned.Moved(new(0.72f, 0, 0)), Wood.InSummer, Iron.InSummer);
+            // Nobody sits outside in the snow: they stand on the table, legs up.
+            Chair(turned.Moved(new(0.34f, 1.2f, 0)), Wood.InSnow, Iron.InSnow, -1);
+            turned.Cap(0.34f, 0.8f, 0, 0.38f, 0.38f, 0.09f);
         }
     }), new Form(220, pen =>
     {
@@ -119,6 +110,18 @@ static class StreetThings
     })))
         { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)),
             Feet = [(0, 0, 0.24f, 0.24f), .. from i in Enumerable.Range(0, 3) let turn = i * 2.1f + 0.4f select (0.72f * MathF.Cos(turn), 0.72f * MathF.Sin(turn), 0.36f, 0.36f)] };
+
+    /// <summary>Its back is towards x.</summary>
+    static void Chair(PropPen pen, Facing wood, Facing iron, int up = 1)
+    {
+        pen.Box(0, up > 0 ? 0.42f : -0.46f, 0, 0.4f, 0.04f, 0.4f, wood, bottom: true);
+        foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f])
+        {
+            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Bar(new(x, 0, z), new(x, 0.42f * up, z), 0.03f, iron);
+            pen.Bar(new(0.19f, 0.42f * up, z), new(0.22f, 0.86f * up, z), 0.035f, iron);
+        }
+        pen.Bar(new(0.22f, 0.78f * up, -0.19f), new(0.22f, 0.78f * up, 0.19f), 0.12f, wood);
+    }
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {

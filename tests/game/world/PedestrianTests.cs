@@ -147,6 +147,11 @@ public sealed class PedestrianTests : WorldTest
         Assert.All(Cast.All, person => Assert.Contains(StreetClothes.Of(person), outfit => StreetClothes.Suits(outfit, Outdoors.Rain)));
 
     [Fact]
+    public void Nobody_walks_through_snow_with_bare_arms_or_legs() =>
+        Assert.All(Cast.All.SelectMany(StreetClothes.Of).Select(StreetClothes.Warm), outfit =>
+            Assert.True(outfit is { Bottom: Bottom.Trousers or Bottom.Leggings, Top: not (Top.Tank or Top.Polo or Top.Shirt or Top.Vest or Top.None) }, outfit.ToString()));
+
+    [Fact]
     public void A_dog_walks_beside_its_owner_and_goes_with_him()
     {
         SceneObject owner = new("Owner"), dog = new("Dog");
