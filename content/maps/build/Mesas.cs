@@ -81,11 +81,15 @@ public sealed class Mesas(CityMesh mesh)
             for (int i = 0; i < count; i++)
             {
                 int next = (i + 1) % count;
-                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rocks[FaceOf(i, steps[k].Band) + k % 2 * 2], stony, stony, stony, stony);
+                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rocks[FaceOf(i, steps[k].Band) + k % 2 * 2],
+                    Foot(rings[k - 1][i]), Foot(rings[k - 1][next]), Foot(rings[k][next]), Foot(rings[k][i]));
             }
         foreach (var (a, b, c) in Polygons.Area(rings[^1].Select(p => new Vector2(p.X, p.Z))).Triangles())
             mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
         return line;
+
+        // Snow drifts against it: it has to know how high it stands above the land, up to sixty metres.
+        Vector2 Foot(Vector3 p) => stony with { Y = MathF.Min((p.Y - (land ?? mesh.Ground)(new(p.X, p.Z))) / 60 - 1, 0) };
 
         float Tall(int i) => clefts.Length == 0 ? 1 : 1.02f + 0.20f * Worn.At(new(towers[i], 0), 1, 15) - 0.22f * clefts[i];
 

@@ -27,6 +27,37 @@ static class SnowCaps
     public static void Heap(this PropPen pen, float wide, float high) =>
         pen.Mound(0, 0, wide, high, 10, (1.15f, -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 1), (0.38f, 0.86f, 0.35f, 1), (0, 1, 0, 1));
 
+    /// <summary>Over a low bush: the wind has cut it steep towards x, where it hangs over a hollow in blue shade, and drawn it out behind.</summary>
+    /// <param name="near">Lumpy, and finer.</param>
+    public static void Hood(this PropPen pen, float wide, float high, float seed, bool near)
+    {
+        // Before it and behind it, how high, and the light there.
+        (float Before, float Behind, float Up, float Light)[] rib = near
+            ? [(1.7f, 2.3f, -0.5f, 1), (1.3f, 1.9f, 0.02f, 0.95f), (0.88f, 1.55f, 0.1f, 0.5f), (0.98f, 1.28f, 0.44f, 0.8f), (0.9f, 0.98f, 0.72f, 1), (0.5f, 0.56f, 0.93f, 1), (0, 0, 1, 1)]
+            : [(1.3f, 2.4f, -0.3f, 0.8f), (0.95f, 1.4f, 0.3f, 0.85f), (0.55f, 0.6f, 0.9f, 1), (0, 0, 1, 1)];
+        int sides = near ? 16 : 7;
+        for (int ring = 1; ring < rib.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([Corner(ring - 1, i), Corner(ring - 1, i + 1), Corner(ring, i + 1), Corner(ring, i)], Snow);
+
+        Vector3 At(int ring, int i)
+        {
+            float turn = i * MathF.Tau / sides;
+            var (sin, cos) = MathF.SinCos(turn);
+            var (before, behind, up, _) = rib[ring];
+            float lumps = near ? 0.06f * MathF.Sin(3 * turn + seed) + 0.03f * MathF.Sin(5 * turn + 2 * seed) : 0, away = wide * float.Lerp(behind, before, Before(cos)) * (1 + lumps);
+            return new(away * cos, high * up, 0.85f * away * sin);
+        }
+        static float Before(float cos) => MathF.Pow(0.5f + 0.5f * cos, 1.6f);
+        (Vector3, Vector3, float) Corner(int ring, int i)
+        {
+            // Its top is round, and its rim lies in the land.
+            if (ring == rib.Length - 1 || near && ring < 2) return (At(ring, i), Vector3.UnitY, rib[ring].Light);
+            var normal = Vector3.Cross(At(ring, i + 1) - At(ring, i - 1), At(ring + 1, i) - At(Math.Max(ring - 1, 0), i));
+            float before = Before(MathF.Cos(i * MathF.Tau / sides));
+            return (At(ring, i), Vector3.Normalize(normal.Y < 0 ? -normal : normal), float.Lerp(0.5f + 0.5f * rib[ring].Light, rib[ring].Light, before));
+        }
+    }
+
     /// <summary>What the wind has left round a foot: higher on one side, with blue shade where it meets what stands there.</summary>
     /// <param name="x">Half the width of that.</param>
     /// <param name="z">And half its depth.</param>

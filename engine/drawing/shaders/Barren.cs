@@ -41,7 +41,7 @@ public static partial class Shaders
 
         // How stony (1) or sandy (2) it is, and how much of it is clay.
         vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
-            float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = soil.y, steep = smoothstep(0.80, 0.62, n.y);
+            float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = max(soil.y, 0.0), steep = smoothstep(0.80, 0.62, n.y);
             float drift = smoothstep(0.38, 0.66, 0.72 * wide.g + 0.28 * broad.r);
             vec3 stony = own * mix(vec3(0.80, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
             // Once a year water runs here: it leaves pale silt between dark banks.

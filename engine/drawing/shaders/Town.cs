@@ -230,6 +230,13 @@ public static partial class Shaders
                 float swept = smoothstep(0.36, 0.60, textureLod(texture3, place.xz * 0.0043 + place.yy * vec2(0.0071, 0.0113), 2.0).g);
                 deep = ledge = weather.y * smoothstep(0.0, 0.16, slope.y - mix(0.34, 0.66, max(swept, smoothstep(700.0, 1500.0, far))));
                 n = normalize(mix(n, slope, deep));
+                // Against its foot it has drifted, here high and there low.
+                if (uv.y < 0.0) {
+                    float high = 60.0 + 60.0 * uv.y, drift = 0.8 + 8.0 * smoothstep(0.40, 0.62, textureLod(texture3, place.xz * 0.013, 2.0).g);
+                    drift = weather.y * smoothstep(drift + 0.7, drift - 0.7, high + 1.6 * (grain - 0.5));
+                    deep = ledge = max(ledge, drift);
+                    n = normalize(n + vec3(0.0, 1.3 * drift, 0.0));
+                }
             }
             #endif
             if (deep > 0.0) {
@@ -246,9 +253,10 @@ public static partial class Shaders
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
                 // Mounds over what lies buried melt into the land.
-                bool isLand = kind > 3 || lain && above < 0.5 && n.y > 0.8;
+                float land = kind > 3 ? 1.0 : lain ? smoothstep(0.5, 0.15, above) * smoothstep(0.70, 0.92, n.y) : 0.0;
                 #ifndef PLAIN
-                if (isLand) {
+                if (land > 0.0) {
+                    float own = heap;
                     // Drifts lie across the wind, steep behind and long before, and over furrows snow is thin.
                     vec2 blown = mat2(0.8, 0.6, -0.6, 0.8) * place.xz;
                     heap = 0.72 * texture(texture3, blown * vec2(0.011, 0.026)).g + 0.12 * texture(texture3, blown * vec2(0.05, 0.09)).r + 0.16 * texture(texture3, place.xz * 0.0021).r - 0.02 + 0.07 * furrow;
@@ -257,18 +265,19 @@ public static partial class Shaders
                         // Their lee sides turn away from the sun, and the wind has cut low ridges into them.
                         vec2 at = blown * vec2(0.011, 0.026), next = vec2(0.0, 0.06), cut = blown * vec2(0.035, 0.15) + 0.2 * broad, by = vec2(0.0, 0.03);
                         float steep = textureLod(texture3, at + next, 4.0).g - textureLod(texture3, at - next, 4.0).g,
-                            ridge = textureLod(texture3, cut + by, 3.0).r - textureLod(texture3, cut - by, 3.0).r, near = (1.0 - ploughed) * (1.0 - far / 260.0);
+                            ridge = textureLod(texture3, cut + by, 3.0).r - textureLod(texture3, cut - by, 3.0).r, near = land * (1.0 - ploughed) * (1.0 - far / 260.0);
                         ridge *= 0.35 + 0.65 * smoothstep(0.35, 0.6, textureLod(texture3, blown * 0.006, 3.0).b);
-                        n = normalize(n - vec3(0.6, 0.0, 0.8) * ((0.8 * steep + 1.5 * ridge) * deep * near));
-                        heap -= 0.3 * max(ridge, 0.0) * near;
+                        n = normalize(n - vec3(0.6, 0.0, 0.8) * ((2.2 * steep + 1.5 * ridge) * deep * near));
+                        heap -= (0.3 * max(ridge, 0.0) + 0.7 * max(steep, 0.0)) * near;
                     }
                     // On far slopes so many of them would lie side by side as a net.
                     heap = mix(heap, 0.43 + 0.2 * texture(texture3, place.xz * 0.0007).g, smoothstep(120.0, 600.0, far));
+                    heap = mix(own, heap, land);
                 }
                 #endif
                 if (lain) heap = mix(heap, 0.52 + 0.1 * grain, smoothstep(0.02, 0.42, above)); // A mound is whiter than the hollows round it.
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
-                vec3 snow = mix(isLand ? vec3(0.54, 0.62, 0.75) : vec3(0.47, 0.56, 0.71), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
+                vec3 snow = mix(mix(vec3(0.47, 0.56, 0.71), vec3(0.54, 0.62, 0.75), land), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
@@ -370,7 +379,7 @@ public static partial class Shaders
         #ifndef PLAIN
         // Hot air over level ground mirrors the sky like pools of water, which flee from whoever comes.
         vec3 mirage(vec3 light, int kind, vec3 way, float far) {
-            float here = kind == 1 || kind == 3 || asphalt > 0.5 ? 1.0 : kind == 4 ? 0.75 * uv.y : 0.0;
+            float here = kind == 1 || kind == 3 || asphalt > 0.5 ? 1.0 : kind == 4 ? 0.75 * max(uv.y, 0.0) : 0.0;
             if (here == 0.0) return light;
             float pools = texture(texture3, place.xz * 0.0031 + vec2(time * 0.0017, 0.0)).g;
             here *= weather.w * smoothstep(0.024, 0.010, -way.y) * smoothstep(70.0, 170.0, far) * smoothstep(0.30, 0.55, pools);
