@@ -114,7 +114,7 @@ sealed class Wake : Component
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xB2D0FF, 0.15f + 0.3f * part, 14, 0.34f, 0.1f, 0.46f, 8),
+                Air.Powder => (0xB2D0FF, 0.14f + 0.2f * part, 26, 0.34f, 0.06f, 0.25f, 8),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
@@ -127,9 +127,9 @@ sealed class Wake : Component
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
             grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : WorldPicture.Look.Lamps > 1 ? 0.15f : 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 150 + 250 * part : 30 + 50 * part);
+            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 260 + 480 * part : 30 + 50 * part);
             (grains.Inherit, grains.Spread) = snow ? (0.9f, 20) : (0.5f, 15);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.08f, 0.07f) : (ParticleLook.Flake, 0.035f, 0.02f);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.05f, 0.035f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }
 
