@@ -35,6 +35,7 @@ static class RimForge
         wheel.Add(plan.Lip > 8 ? CarSlot.Chrome : plan.Face, Solids.Lathe(round, false, (radius - 0.020f, face - 0.004f), (radius + 0.003f, half - 0.005f)));
         wheel.Add(plan.Face, Solids.Lathe(10, false, (0.001f, face - 0.016f), (Hub + 0.010f, face - 0.024f)));
         wheel.Add(CarSlot.Trim, Solids.Lathe(round, false, (0.001f, face - 0.075f), (radius - 0.018f, face - 0.05f)));
+        wheel.Add(CarSlot.Gap, WheelBuilder.Back(round, radius, half));
         foreach (var line in plan.Lines)
             for (int i = 0; i < plan.Count; i++)
                 wheel.Add(plan.Face, Bar([.. line.Select(stop => Place(stop, i, plan.Count, radius - 0.016f, face))], frontOnly: true));

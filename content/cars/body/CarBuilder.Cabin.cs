@@ -29,7 +29,10 @@ partial class CarBuilder
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
         // Two doors part the glass with a post, a door and a fixed window with a thin seal; from farther off both would be dashes.
-        if (car.Doors > 0)
+        if (car.Rear == Rear.Box)
+            foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
+                model.AddBothSides(CarSlot.DarkFrame, Lined(sides.CutLine(p => p.Position.Z - z, 0.08f)));
+        else if (car.Doors > 0)
             model.AddBothSides(CarSlot.DarkFrame, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
         if (leaves.HasRearDoors) model.AddBothSides(CarSlot.DarkFrame, sides.CutLine(p => p.Position.Z - leaves.QuarterZ, 0.03f));
         if (car.Rows)

@@ -90,8 +90,10 @@ sealed partial class CarBuilder
     void AddSlidingDoor()
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
+        // Between two panes stands a dark post: a strip of paint there would break into dashes.
+        Region frame = car.SideDoor ? side : p => MathF.Max(side(p), -leaves.SideWindow(p.Position.Z, p.Chart.Y));
         foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
-            AddSeam(shell, p => p.Position.Z - z, side, FineGap, lined: true);
+            AddSeam(shell, p => p.Position.Z - z, frame, FineGap, lined: true);
         Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z,
             car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
         AddSeam(wall, door, width: FineGap);

@@ -48,7 +48,13 @@ sealed partial class CarBuilder
             // In a slide one sees past the tub: what holds the wheels is dark, and fills the arch.
             model.Add(CarSlot.Gap, Solids.Box(new(0, car.WheelRadius * 0.95f, car.RearAxle), new(car.Width - car.TyreWidth * 2, car.WheelRadius, car.WheelRadius), 0.02f));
         }
-        else if (near) AddFrame(high);
+        else
+        {
+            // Before the axle the way to the front is closed, or the road would shine through below the bumper.
+            float foot = car.WheelRadius * 0.55f;
+            model.Add(CarSlot.Gap, Solids.Box(new(0, (foot + high) / 2, car.RearAxle + car.WheelRadius * 0.6f), new(car.Width - car.TyreWidth * 2, high - foot, car.WheelRadius), 0.02f));
+            if (near) AddFrame(high);
+        }
     }
 
     /// <summary>The side of what comes down, as far back as the tail is at each height.</summary>
@@ -75,6 +81,6 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(HalfWidth * 0.46f, high + 0.01f, axle - length * 0.46f), new(0.07f, 0.10f, length * 0.9f), 0.01f));
         model.Add(CarSlot.Interior, Solids.Box(new(0, car.WheelRadius, axle), new(car.Width - car.TyreWidth * 2, 0.09f, 0.09f), 0.03f));
         model.Add(CarSlot.Interior, Solids.Pebble(new(0.06f, car.WheelRadius, axle), new(0.27f, 0.27f, 0.30f), 2.4f, 14, 8));
-        model.Add(CarSlot.Mirror, Solids.Pebble(new(0.05f, high - 0.05f, car.Tail + 0.34f), new(0.62f, 0.15f, 0.24f), 4, 16, 8));
+        model.Add(CarSlot.Interior, Solids.Pebble(new(0.05f, high - 0.05f, car.Tail + 0.34f), new(0.62f, 0.15f, 0.24f), 4, 16, 8));
     }
 }

@@ -14,6 +14,7 @@ static class WheelBuilder
         if (car.Rear == Rear.Track) return model;
         float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2;
         AddTyre(model, radius, rim, half, near);
+        model.Add(CarSlot.Gap, Back(near ? 30 : 8, rim, half));
         if (car.WhiteWalls)
             model.Add(CarSlot.WhiteWall, Solids.Lathe(near ? 36 : 14, true, (rim + 0.004f, half + 0.004f), (rim + (radius - rim) * 0.30f, half + 0.010f),
                 (rim + (radius - rim) * 0.56f, half + 0.009f)));
@@ -44,6 +45,7 @@ static class WheelBuilder
         model.Add(CarSlot.Rim, Solids.Lathe(20, true, (rim - 0.026f, face - 0.018f), (rim - 0.013f, half - Lip), (rim + 0.004f, half - 0.006f)));
         model.Add(CarSlot.Trim, Solids.Lathe(16, false, (0.01f, face - 0.060f), (rim - 0.022f, face - 0.022f)));
         RimBuilder.Add(model, car.Rim, rim - 0.020f, face - 0.004f, plain: true);
+        model.Add(CarSlot.Gap, Back(20, rim, half));
         return model;
     }
 
@@ -63,6 +65,7 @@ static class WheelBuilder
         if (car.WhiteWalls)
             model.Add(CarSlot.WhiteWall, Solids.Lathe(32, true, (rim + 0.004f, half + 0.006f), (rim + wall * 0.56f, half + 0.012f)));
         model.Add(slot, Solids.Lathe(32, true, (rim - 0.022f, face - 0.010f), (rim - 0.013f, half - Lip), (rim + 0.004f, half - 0.006f)));
+        model.Add(CarSlot.Gap, Back(32, rim, half));
         const float hub = 0.062f;
         model.Add(slot, Solids.Lathe(20, true, (0.001f, face - 0.014f), (hub * 0.8f, face - 0.018f), (hub, face - 0.030f)));
         // How dark it is where a spoke comes by, and between two of them: the farther out, the wider apart they are.
@@ -84,6 +87,9 @@ static class WheelBuilder
         return model;
     }
 
+    /// <summary>Under a high tail one sees the far wheel from inside: without a back it would be an empty ring.</summary>
+    public static Patch Back(int segments, float rim, float half) => Solids.Lathe(segments, false, (rim + 0.004f, 0.012f - half), (0.001f, 0.03f - half));
+
     static void AddTyre(CarModel model, float radius, float rim, float half, bool near)
     {
         if (!near)
@@ -103,10 +109,9 @@ static class WheelBuilder
         {
             float from = half - 0.034f - i * (rib + groove);
             model.Add(CarSlot.Tyre, Solids.Lathe(36, false, (radius, from), (radius, from - rib)));
-            if (i < ribs - 1)
-                model.Add(CarSlot.Gap, Solids.Lathe(24, false, (radius - 0.006f, from - rib + 0.001f),
-                (radius - 0.006f, from - rib - groove - 0.001f)));
         }
+        // One ground below them all: seen flat, light would come through beside narrow ones.
+        model.Add(CarSlot.Gap, Solids.Lathe(36, false, (radius - 0.006f, half - 0.034f), (radius - 0.006f, 0.034f - half)));
         model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half),
             (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
     }
