@@ -124,6 +124,8 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Set(BodySlot.Skin, colours.Skin * new Vector3(1.00f, 0.96f, 0.93f), 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.22f);
         Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, emblem);
+        // Lapels are a little darker, so that one sees their edge from afar.
+        Set(BodySlot.Collar, colours.Top * 0.76f, 0.06f, colours.TopPrint);
         Set(BodySlot.Trim, colours.Trim);
         Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
         Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? Cut.Skirt : Cut.Plain);

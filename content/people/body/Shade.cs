@@ -25,7 +25,7 @@ static class Shade
             {
                 Patch = parts[i].Patch.Map(point =>
                 {
-                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : parts[i].Slot == BodySlot.Top ? 0.75f : 1)
+                    if (!known.TryGetValue(point, out float dark)) known[point] = dark = At(point, solid, parts[i].Slot == BodySlot.Skin) * (parts[i].Slot == BodySlot.Hair ? 0.5f : parts[i].Slot is BodySlot.Top or BodySlot.Collar ? 0.75f : 1)
                         + (parts[i].Narrow is { } hand ? Groove * Math.Clamp(0.8f - hand(point.Position + point.Normal * Finger) / Finger, 0, 1) : 0);
                     return parts[i].Lit is { } lit ? point with { Chart = new(0.6f * dark + (parts[i].Under?.Invoke(point) ?? 0), 0), Normal = lit(point) } : point with { Chart = new(dark, 0) };
                 }),

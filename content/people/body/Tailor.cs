@@ -76,7 +76,7 @@ public static class Tailor
             return Vector3.Clamp(p, other.Low, other.High) == p && other.Field(p) < Covered + (other.Slot == BodySlot.Skin ? 0 : skin);
         }
         // What covers a face turns with it, and collars would show holes.
-        bool Stays(BodyPiece other) => other.Slot == BodySlot.Mask && piece.Slot is BodySlot.Top or BodySlot.Trim or BodySlot.Under;
+        bool Stays(BodyPiece other) => other.Slot == BodySlot.Mask && piece.Slot is BodySlot.Top or BodySlot.Trim or BodySlot.Under or BodySlot.Collar;
         var seen = new Patch();
         for (int k = 0; k < full.Points.Count; k += 3)
         {

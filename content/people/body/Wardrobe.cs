@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
@@ -94,7 +95,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f)), hip - 0.05f, neck);
                 // Of one piece, or there would be a step at the hips.
-                yield return Worn(BodySlot.Top, p =>
+                float Coat(Vector3 p, bool closed)
                 {
                     float above = Shirt(p, 0.022f, end, hip + 0.005f * size, 0.007f, false, 0.022f);
                     if (p.Y > hip + 0.20f * size) return Open(p, above, 0.34f);
@@ -108,8 +109,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                     // At the waist it runs into what is above, without a ledge.
                     d += 0.040f * size * Step(0.04f, 0.15f, (p.Y - hip) / size);
                     d = MathF.Max(d, MathF.Max(hem - p.Y, p.Y - hip - 0.15f * size));
-                    return Open(p, Join(above, d, 0.035f * size), 0.34f);
-                }, hip - 0.36f, neck, Tailored, p => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p, 0.70f) : weights.Body(p));
+                    return closed ? d : Open(p, Join(above, d, 0.035f * size), 0.34f);
+                }
+                Weights Falls(Vector3 p) => p.Y < hip + 0.04f * size && MathF.Abs(p.X) < 0.3f * size ? weights.Skirt(p, 0.70f) : weights.Body(p);
+                yield return Worn(BodySlot.Top, p => Coat(p, false), hip - 0.36f, neck, Tailored, Falls);
+                if (cell < 0.02f) yield return TurnedOver(p => Coat(p, true), hem, 0.34f, Falls);
                 foreach (var piece in Lapels(0.022f, 0.34f)) yield return piece;
                 break;
             default:
@@ -120,6 +124,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
                 yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), button),
                     p.Y > form.Shoulder - 0.13f * size ? MathF.Abs(p.X) - side : -1), hip - 0.13f, neck, Tailored);
+                if (cell < 0.02f) yield return TurnedOver(p => Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), hem, button, weights.Body);
                 foreach (var piece in Lapels(0.020f, button)) yield return piece;
                 // Of the shirt below one sees a finger's breadth at the wrist.
                 if (form.Grips && kind == Top.Jacket)
@@ -191,7 +196,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     BodyPiece JacketCollar(float over, Func<Vector3, float> across, float notch)
     {
         float neck = bones[PersonSkeleton.Neck].Y;
-        return new(BodySlot.Top, p =>
+        return new(BodySlot.Collar, p =>
         {
             float up = Slant(p), front = Step(0, 0.05f, p.Z / size), round = new Vector2(p.X, p.Z + 0.015f * size).Length(), off = across(p);
             float edge = MathF.Max(float.Lerp(round - 0.112f * size, off - 0.046f * size, front), (up - 0.020f + 0.006f * front) * size);
@@ -207,7 +212,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     {
         float low = float.Lerp(form.Hip, form.Shoulder, button), tall = form.Shoulder - form.Hip, neck = bones[PersonSkeleton.Neck].Y;
         float over = (room + 0.0090f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
-        if (cell < FigureDetail.Light.Cell) yield return new(BodySlot.Top, p =>
+        if (cell < FigureDetail.Light.Cell) yield return new(BodySlot.Collar, p =>
         {
             float share = (p.Y - form.Hip) / tall, across = MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)),
                 wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
@@ -222,6 +227,45 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         Vector3 at = new(0.012f * size, low - 0.012f * size, front + 0.001f * size), round = new(0.016f * size);
         yield return new(BodySlot.Metal, p => Ball(p, at, new Vector3(0.0095f, 0.0095f, 0.0045f) * size), at - round, at + round, weights.Body, 0.25f);
     }
+
+    /// <summary>The hem of what is open in front, laid along the cloth as a flat roll: cut from cells its edge would be ragged.</summary>
+    /// <param name="cloth">As if it were closed.</param>
+    BodyPiece TurnedOver(Func<Vector3, float> cloth, float hem, float button, Func<Vector3, Weights> weigh) => new(BodySlot.Top, _ => 1, default, default, weigh)
+    {
+        Laid = () =>
+        {
+            // Off the cloth and over its edge, from above round to the inside.
+            (float Off, float Up)[] section = [(-0.0015f, 0.0210f), (0.0020f, 0.0190f), (0.0032f, 0.0120f), (0.0028f, 0.0010f), (0.0005f, -0.0040f), (-0.0040f, -0.0058f), (-0.0085f, -0.0045f), (-0.0115f, 0.0000f), (-0.0120f, 0.0120f)];
+            int steps = cell < 0.012f ? 72 : 36;
+            float Far(float turn)
+            {
+                var (sin, cos) = MathF.SinCos(turn);
+                float far = 0.34f * size;
+                for (int i = 0; i < 40 && cloth(new(sin * far, hem + 0.016f * size, cos * far)) is > 0.0003f and var left; i++) far -= 0.7f * left;
+                return far;
+            }
+            float open = MathF.Asin((Gap(new(0, hem, 0), button) + 0.001f * size) / Far(0));
+            Patch patch = new();
+            SurfacePoint[]? before = null;
+            for (int i = 0; i <= steps; i++)
+            {
+                float turn = float.Lerp(open, MathF.Tau - open, (float)i / steps), far = Far(turn), slope = (Far(turn + 0.03f) - Far(turn - 0.03f)) / (0.06f * far);
+                var (sin, cos) = MathF.SinCos(turn);
+                var away = Vector3.Normalize(new(sin - slope * cos, 0, cos + slope * sin));
+                // Its ends are closed.
+                bool ends = i == 0 || i == steps;
+                var now = section.Select((at, k) =>
+                {
+                    var (a, b) = (section[Math.Max(k - 1, 0)], section[Math.Min(k + 1, section.Length - 1)]);
+                    var normal = Vector3.Normalize(away * (a.Up - b.Up) + Vector3.UnitY * (b.Off - a.Off));
+                    return new SurfacePoint(new Vector3(sin * far, hem, cos * far) + (away * (ends ? -0.005f : at.Off) + Vector3.UnitY * at.Up) * size, normal);
+                }).ToArray();
+                for (int k = 0; before is not null && k < section.Length - 1; k++) patch.Quad(before[k], before[k + 1], now[k + 1], now[k]);
+                before = now;
+            }
+            return patch;
+        },
+    };
 
     /// <summary>The uppermost button stays open.</summary>
     float Unbuttoned(Vector3 p, float d, bool opens) => opens && p.Z > 0 ? MathF.Max(d, (Slant(p) + 0.038f) * size - 1.7f * MathF.Abs(p.X)) : d;

@@ -56,7 +56,7 @@ public static partial class Shaders
             return grown < -0.012 ? 0.0 : smoothstep(-0.0050, 0.0045, grown + 0.012 * sparse(vec2(f.x + f.z, f.y) * 21.0));
         }
 
-        /* Over the lip; with a goatee round the mouth and over the chin. Its edge is cut clean. */
+        /* Over the lip; with a goatee round the mouth and over the chin. Towards its edge it is shorter. */
         float smallBeard(vec3 f, float side) {
             if (look.w > -0.015) return 0.0;
             float over = f.y + 0.0425 + 7.0 * f.x * f.x, lip = max(max(over, -0.0150 - over + 0.12 * side), side - 0.034);
@@ -64,7 +64,7 @@ public static partial class Shaders
                 float mouth = (length(vec2(f.x / 0.0265, (f.y + 0.0630) / 0.0125)) - 1.0) * 0.012;
                 lip = max(max(over, side - mix(0.0335, 0.0200, smoothstep(-0.055, -0.105, f.y))), -mouth);
             }
-            return lip > 0.008 ? 0.0 : 0.95 * smoothstep(0.0030, -0.0042, lip - 0.009 * sparse(vec2(f.x * 30.0, f.y * 9.0))) * smoothstep(0.038, 0.050, f.z);
+            return lip > 0.008 ? 0.0 : 0.95 * smoothstep(0.0040, -0.0075, lip - 0.010 * sparse(vec2(f.x * 30.0, f.y * 9.0))) * smoothstep(0.038, 0.050, f.z);
         }
 
         #ifdef GLIMPSED
@@ -152,7 +152,12 @@ public static partial class Shaders
                 float lips = length(vec2(f.x / 0.034, (f.y + 0.0590 - 6.0 * f.x * f.x) / 0.0150));
                 grows = max(grows, 0.85 * smoothstep(edge + 0.017, edge + 0.001, f.y) * smoothstep(0.80, 1.15, lips) * smoothstep(-0.01, 0.02, f.z) * smoothstep(-0.125, -0.105, f.y));
             }
-            if (grows > 0.0) c = mix(c, mix(skin * 0.5, hair * (1.0 + 1.6 * sparse(vec2(f.x * 34.0, f.y * 7.0))) + 0.012 * max(sparse(vec2(f.x * 21.0, f.y * 5.0)), 0.0), 0.92), grows);
+            if (grows > 0.0) {
+                /* Light lies on the round of the chin; below it and under the lip hair is darker. */
+                float hairs = sparse(vec2(f.x * 34.0, f.y * 7.0)), chin = (f.y + 0.086) / 0.011, lit = look.w < -0.015 ? exp(-chin * chin) * smoothstep(0.026, 0.004, side) : 0.0;
+                vec3 beard = hair * (1.0 + 1.6 * hairs) + 0.012 * max(sparse(vec2(f.x * 21.0, f.y * 5.0)), 0.0) + (hair * 0.8 + 0.10 * skin) * lit * (0.6 + 1.8 * hairs);
+                c = mix(c, mix(skin * 0.5, beard, 0.92), grows);
+            }
             c *= chinShade(f);
             float root = rooted(f);
             if (root > 0.0) {
