@@ -67,6 +67,9 @@ public static partial class Shaders
             return mix(c, rock, ramp(0.0, 0.1, thin - 0.9 + 0.47 * ramp(0.6, 1.1, fall)));
         }
 
+        // How much of a place is wood, which stays dark in snow.
+        float wooded = 0.0;
+
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
         vec3 grown(vec3 c, vec2 on, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
             // On bare land, which is wild the other way round, none grow.
@@ -80,6 +83,7 @@ public static partial class Shaders
             float crowns = leafy.g, wood = smoothstep(0.46, 0.51, wide.g * 0.7 + broad.b * 0.3 + 0.08 * (crowns - 0.5)) * beyond;
             c = mix(c, vec3(0.17, 0.15, 0.115) * (0.3 + 0.6 * broad.g + 0.8 * crowns), 0.85 * beyond * smoothstep(0.89, 0.83, upright + 0.2 * (broad.g - 0.5) + 0.12 * (crowns - 0.5)));
             c = mix(c, vec3(0.045, 0.075, 0.03) * (0.35 + 1.6 * crowns * (0.5 + 0.7 * broad.g)), wood);
+            wooded = wood * (1.2 - 0.9 * crowns);
             // Crowns stand in the sun, with dark gaps between them.
             vec3 lit = vec3(0.115, 0.165, 0.045) * (0.6 + 0.8 * leafy.r) * (0.7 + 0.6 * broad.b);
             return mix(c, mix(vec3(0.022, 0.040, 0.018), lit, smoothstep(0.36, 0.60, crowns + 0.3 * (leafy.r - 0.5))), tops);

@@ -279,6 +279,13 @@ public static partial class Shaders
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
                 vec3 snow = mix(mix(vec3(0.47, 0.56, 0.71), vec3(0.54, 0.62, 0.75), land), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
+                #ifndef COPIES
+                // Far slopes are blue, with bare woods on them: on plain white their trees would seem to float in the sky.
+                if (kind == 4) {
+                    snow *= mix(vec3(1.0), vec3(0.52, 0.62, 0.81), afar * (0.5 + 0.5 * smoothstep(1.0, 0.95, n.y)));
+                    snow = mix(snow, vec3(0.085, 0.093, 0.110), min(wooded, 0.9) * smoothstep(120.0, 350.0, far));
+                }
+                #endif
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
                 if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
@@ -717,7 +724,13 @@ public static partial class Shaders
             albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
             #ifdef CLEAR
             // Twigs without leaves are dark wood.
-            if (what.z == 0.25) albedo *= 0.62;
+            if (what.z == 0.25) {
+                albedo *= 0.62;
+                // On far hills they melt into the woods.
+                float remote = smoothstep(250.0, 600.0, off);
+                albedo = mix(albedo, vec3(0.045, 0.056, 0.078), remote);
+                there *= 1.0 - 0.45 * remote;
+            }
             #else
             albedo *= 0.62;
             if (own) {
