@@ -31,6 +31,9 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     /// <summary>From 0, closed, to 1.</summary>
     public float Lids { get; set; } = 1;
 
+    /// <summary>Nobody wants to be in a picture with his eyes shut.</summary>
+    public static bool KeepsOpen { get; set; }
+
     /// <summary>How wide the mouth is open, from 0 to 1.</summary>
     public float Speaks { get; set; }
 
@@ -39,7 +42,7 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 
     internal Vector3 Mien => new(Speaks, Math.Clamp(Gaze.Y, -24, 24) * 0.00026f, Math.Clamp(-Gaze.X, -12, 12) * 0.00026f);
 
-    internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick > 0 ? Lipstick : -0.01f * Beard);
+    internal Vector4 Look => new(Eyes, KeepsOpen ? 1 : Lids, Smile, Lipstick > 0 ? Lipstick : -0.01f * Beard);
 }
 
 /// <param name="Pattern">0 plain, 1 patches, 2 stripes, 3 saddle, 4 wool.</param>

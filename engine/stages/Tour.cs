@@ -15,7 +15,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     public bool Visit(IEnumerable<Stage> stages)
     {
         // A picture shows what somebody sees who has been here for a while.
-        (Artwork.PaintsAtOnce, TileDrawing.AtOnce) = (true, float.MaxValue);
+        (Artwork.PaintsAtOnce, TileDrawing.AtOnce, FaceForm.KeepsOpen) = (true, float.MaxValue, true);
         int failed = 0;
         foreach (var stage in stages)
         {
