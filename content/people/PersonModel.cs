@@ -175,6 +175,7 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Com
         PersonModel.Colour(skin.Finishes, colours, outfit);
         (face.Iris, face.Beard, face.Roots, face.Hems) = (colours.Eyes, (int)outfit.Beard, HeadWear.Roots(outfit), Wardrobe.Hems(body, outfit));
         poser.Cloth = Wardrobe.Thick(outfit.Top);
+        poser.Hip = Wardrobe.Hip(body, outfit);
         skin.Wear(form);
     }
 

@@ -53,6 +53,17 @@ public static class FreeHand
         return part == 0 ? About(Vector3.UnitX, -fan * MathF.Min(1, 2 * curl)) * bent : bent;
     }
 
+    /// <summary>Places along a bent finger, and how thick it is there.</summary>
+    public static IEnumerable<(Vector3 At, float Thick)> Bent(int finger, float curl)
+    {
+        var f = fingers[finger];
+        var knuckle = Bend(finger, 0, curl);
+        var middle = f.Knuckle + Vector3.Transform(f.Middle - f.Knuckle, knuckle);
+        yield return (f.Knuckle, f.Thick);
+        yield return (middle, f.Thick * 0.92f);
+        yield return (middle + Vector3.Transform(f.Tip - f.Middle, knuckle * Bend(finger, 1, curl)), f.Thick * 0.64f);
+    }
+
     /// <summary>The thumb closes over the fingers.</summary>
     public static Quaternion BendThumb(float curl) => About(Vector3.UnitX, -34 * curl) * About(Vector3.UnitY, 62 * curl);
 

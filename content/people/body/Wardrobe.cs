@@ -36,6 +36,14 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         Top.Coat => 0.034f, Top.Bomber => 0.026f, Top.Jacket or Top.Vest => 0.022f, Top.Hooded => 0.014f, Top.Sweater => 0.010f, _ => 0.002f,
     };
 
+    /// <summary>How a hand lies on the hip over what is worn there.</summary>
+    public static Lazy<(Hold Wrist, float Curl)> Hip(PersonForm form, Outfit outfit) => new(() =>
+    {
+        var tops = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Tops(outfit.Top, outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, false).Where(piece => piece.Slot == BodySlot.Top).ToArray();
+        float skin = (outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? 0.0125f : 0.008f) * form.Size;
+        return OnHip.Of(form, p => tops.Aggregate(form.Torso(p, skin), (near, piece) => MathF.Min(near, piece.Field(p))));
+    });
+
     /// <summary>Where seams run along the hems, and how the cloth falls.</summary>
     public static Vector4 Hems(PersonForm form, Outfit outfit)
     {
@@ -54,6 +62,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         float hip = tucked ? form.Hip + 0.065f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
         var (sleeve, down) = EndsOf(kind);
         float hem = hip + down * size, end = SleeveOf(form, sleeve);
+        // Below jackets and coats shirts are tucked in, or a white corner would hang out under the button.
+        float within = form.Hip + 0.072f * size;
         switch (kind)
         {
             case Top.None:
@@ -93,7 +103,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 yield return Worn(BodySlot.Trim, p => Both(form.Torso(p, 0.019f * size, 0.3f), MathF.Abs(p.Y - belt) - 0.017f * size, 0.004f * size), belt - 0.03f, belt + 0.03f, 0.7f);
                 break;
             case Top.Coat:
-                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f)), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, 0.2f, within, 0.014f)), hip - 0.05f, neck);
                 // Of one piece, or there would be a step at the hips.
                 float Coat(Vector3 p, bool closed)
                 {
@@ -118,7 +128,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             default:
                 const float button = 0.30f;
-                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f)), hip - 0.05f,
+                yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, within, 0.014f)), hip - 0.05f,
                     neck);
                 // A vest ends where the arm begins.
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
@@ -184,7 +194,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>From afar a shirt is seen in the opening alone: behind it would come through the jacket.</summary>
-    float InFront(Vector3 p, float d) => cell > 0.02f && MathF.Abs(p.X) < 0.15f * size
+    float InFront(Vector3 p, float d) => cell > 0.02f && (MathF.Abs(p.X) < 0.15f * size || p.Y < form.Hip + 0.22f * size)
         ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
 
     /// <summary>How round the edge of thick cloth is: sharper than its cells it would be jagged.</summary>

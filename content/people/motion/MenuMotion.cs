@@ -33,9 +33,11 @@ sealed class MenuMotion : Animation
         var stance = Moves.Idle(time, character);
         // Whoever is clicked lifts his chin.
         float chin = -16 * MathF.Sin(MathF.PI * MathF.Min(nods, 1));
-        var head = stance.Head * 0.35f + new Vector3(gaze.X, gaze.Y, 0);
-        return stance with { Head = Vector3.Lerp(head, new(-4, ToCar, 0), look) + new Vector3(chin, 0, 0),
-            Back = stance.Back + new Vector3(0, float.Lerp(gaze.Y * 0.15f, 12, look), 0) };
+        // A neck turns only half the way; back and hips do the rest.
+        float to = float.Lerp(gaze.Y, ToCar, look);
+        var head = stance.Head * 0.35f + new Vector3(gaze.X, 0, 0);
+        return stance.Facing(0.22f * to) with { Head = Vector3.Lerp(head, new(-4, 0, 0), look) + new Vector3(chin, 0.54f * to, 0),
+            Back = stance.Back + new Vector3(0, 0.24f * to, 0) };
     }
 
     public override void Set(string parameter, float value)

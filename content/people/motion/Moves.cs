@@ -17,7 +17,7 @@ public static class Moves
     static readonly (HandPlace Free, HandPlace Firm)[] ways =
     [
         (Hangs(0.090f, 0.13f), Hangs(0.095f, 0.02f)),
-        (Hangs(0.097f, 0.03f), Lying(new(0.118f, -0.58f, -0.02f), new(1, -0.2f, -0.7f), new(-1, 0, 0), new(-0.25f, -0.55f, 0.8f), 0.2f)),
+        (Hangs(0.097f, 0.03f), new(new(0.118f, -0.58f, -0.02f), new(1, -0.1f, -0.45f), 0.2f) { On = RestsOn.Hip, Rests = 1 }),
         (Hangs(0.097f, 0.04f), Hangs(0.092f, 0.14f, 0.06f)),
         (Lying(new(-0.20f, -0.80f, 0.34f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.22f),
             Lying(new(-0.20f, -0.82f, 0.27f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.15f)),
@@ -91,14 +91,17 @@ public static class Moves
         float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2), tells = Tells(time, character),
             both = tells * Distances.Step(0.1f, 0.5f, Sin(time * 0.8f + character * 3));
         var idle = Idle(time, character);
-        HandPlace right = new(new(0.13f + 0.09f * slow, -0.36f + 0.10f * beat, 0.52f + 0.06f * beat), new(0.6f, -0.9f, -0.5f), 0.15f, new(-12 + 14 * beat, -65, 0)),
-            left = new(new(0.14f + 0.07f * beat, -0.46f - 0.07f * slow, 0.46f), new(0.6f, -0.9f, -0.5f), 0.2f, new(-10 * slow, -60, 0));
+        HandPlace right = Open(new(0.15f + 0.09f * slow, -0.38f + 0.09f * beat, 0.54f + 0.05f * beat), 0.35f + 0.25f * slow, 0.25f + 0.2f * beat),
+            left = Open(new(0.15f + 0.07f * beat, -0.46f - 0.06f * slow, 0.50f), 0.35f + 0.2f * beat, 0.1f - 0.15f * slow);
         return idle with
         {
             Back = idle.Back + new Vector3(3 + 2 * slow, 4 * slow, 2 * beat), Head = new(3 + 4 * Sin(time * 4.3f) * tells, 6 * slow, 5 * Sin(time * 1.1f)),
             Right = HandPlace.Mix(idle.Right.Alone, right, tells), Left = HandPlace.Mix(idle.Left.Alone, left, both),
         };
     }
+
+    /// <summary>An open hand, its palm half up, as if something lay on it.</summary>
+    public static HandPlace Open(Vector3 at, float outwards, float up) => new(at, new(0.5f, -0.9f, -0.5f), 0.04f) { Looks = (new(-0.75f, 0.75f, 0), new(outwards, up, 1)), Lies = 0.9f };
 
     static float Tells(float time, float character) => Distances.Step(-0.98f, -0.85f, Sin(time * 0.55f + character));
 

@@ -35,6 +35,7 @@ sealed class PersonMotion : Animation
     public override void Trigger(string name)
     {
         (body.Talks, sits) = (name == "Talking", TableMoves.All.TryGetValue(name, out var atTable));
+        regard.KeepsSeat = sits;
         if (atTable is not null)
         {
             float leg = body.Poser.Bones.LegLength;

@@ -12,6 +12,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
     /// <summary>How thick his jacket is, in body sizes: hands lie on it.</summary>
     public float Cloth { get; set; }
 
+    /// <summary>Where the right hand lies on the hip, as the body is at rest.</summary>
+    public Lazy<(Hold Wrist, float Curl)>? Hip { get; set; }
+
     /// <summary>Metres by which feet missed their places; above zero a foot slides.</summary>
     public float Missed { get; private set; }
 
@@ -41,6 +44,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
     void Arm(int side, float outwards, HandPlace hand, float holding, in Hold hold)
     {
         int upper = PersonSkeleton.Arm(side, 0), wrist = PersonSkeleton.Arm(side, 2);
+        bool onHip = hand is { Rests: > 0, On: RestsOn.Hip };
+        if (onHip && Hip is null) (hand, onHip) = (hand.Alone, false);
         float length = bones.ArmLength;
         Pose.Set(upper, Quaternion.Identity);
         var chest = Pose.Turns[PersonSkeleton.Chest];
@@ -52,9 +57,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         var target = Pose.Places[upper] + Vector3.Transform(Out(at) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         var hips = Pose.Turns[PersonSkeleton.Hips];
-        var rest = hand.Rests > 0 ? Resting.Of(bones, side, hand.On == RestsOn.Drink) : default;
-        const int from = PersonSkeleton.Head;
-        if (hand.Rests > 0) target = Vector3.Lerp(target, Pose.Places[from] + Vector3.Transform(rest.At, Pose.Turns[from]), hand.Rests);
+        var rest = onHip ? AtHip(side, hand.Rests, ref hand) : hand.Rests > 0 ? AtMouth(side, hand.On) : default;
+        if (hand.Rests > 0) target = Vector3.Lerp(target, rest.At, hand.Rests);
         int lower = PersonSkeleton.Arm(side, 1);
         float missed = Pose.Reach(upper, lower, wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
         Short = MathF.Max(Short, missed);
@@ -75,8 +79,27 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Sizes[wrist] = holding > 0 ? float.Lerp(1, hold.Size, holding) : 1;
         if (hand.Level > 0)
             Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hips * PersonSkeleton.HandTurn((int)outwards, new(-outwards, 0, 0), Vector3.UnitZ), hand.Level));
-        if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], Pose.Turns[from] * rest.Turn, hand.Rests));
+        if (hand.Rests > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], rest.Turn, hand.Rests));
         if (holding < 1) Fingers(side, hand);
+    }
+
+    Hold AtMouth(int side, RestsOn what)
+    {
+        var (place, turn) = (Pose.Places[PersonSkeleton.Head], Pose.Turns[PersonSkeleton.Head]);
+        var rest = Resting.Of(bones, side, what == RestsOn.Drink);
+        return new(place + Vector3.Transform(rest.At, turn), turn * rest.Turn);
+    }
+
+    /// <summary>It moves with the cloth below it, which bends between hips and back.</summary>
+    Hold AtHip(int side, float share, ref HandPlace hand)
+    {
+        const float bends = 0.35f;
+        var ((at, turn, _), curl) = Hip!.Value;
+        if (side == 0) (at.X, turn) = (-at.X, new(turn.X, -turn.Y, -turn.Z, turn.W));
+        hand = hand with { Curl = float.Lerp(hand.Curl, curl, share) };
+        Vector3 On(int joint) => Pose.Places[joint] + Vector3.Transform(at - bones[joint], Pose.Turns[joint]);
+        return new(Vector3.Lerp(On(PersonSkeleton.Hips), On(PersonSkeleton.Spine), bends),
+            Quaternion.Slerp(Pose.Turns[PersonSkeleton.Hips], Pose.Turns[PersonSkeleton.Spine], bends) * turn);
     }
 
     void Fingers(int side, in HandPlace hand)

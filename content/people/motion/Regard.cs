@@ -6,15 +6,18 @@ namespace Quarv.Content;
 /// <summary>Whoever stands or sits with others looks at the one who talks, or else at the nearest of them. Who talks looks at all.</summary>
 sealed class Regard(PersonBody body)
 {
-    const float Near = 2.4f, Aside = 100, Most = 46, Every = 0.7f;
+    const float Near = 2.4f, Aside = 110, Most = 85, Every = 0.7f;
 
     static readonly List<PersonBody> all = [];
 
-    float wait = Every * Random.Shared.NextSingle(), share;
+    float wait = Every * Random.Shared.NextSingle(), share, turned;
     Vector2 gaze;
 
     /// <summary>Eyes go the rest of the way: degrees down and to the right, beyond that of the head.</summary>
     public Vector2 Eyes { get; private set; }
+
+    /// <summary>Sits, so that only back and head turn.</summary>
+    public bool KeepsSeat { get; set; }
 
     PersonBody? Other { get => field.Live(); set; }
 
@@ -38,14 +41,23 @@ sealed class Regard(PersonBody body)
             gaze = share < 0.05f ? wanted : Vector2.Lerp(gaze, wanted, MathF.Min(1, seconds * 4));
         }
         else Eyes = default;
+        // Eyes and head go first, the body comes after them.
+        turned += ((looks ? gaze.Y : 0) - turned) * MathF.Min(1, seconds * 2);
         share += ((looks ? 1 : 0) - share) * MathF.Min(1, seconds * 3);
     }
 
-    /// <summary>Nods and the like stay his own.</summary>
-    public Stance Turn(Stance stance) => share < 0.01f ? stance : stance with
+    /// <summary>Feet and hips turn to the other, then the chest, and the head only the rest of the way. Nods and the like stay his own.</summary>
+    public Stance Turn(Stance stance)
     {
-        Head = stance.Head + share * new Vector3(0.8f * gaze.X, 0.85f * (gaze.Y - 0.75f * stance.Head.Y), 0), Back = stance.Back + new Vector3(0, 0.15f * gaze.Y * share, 0),
-    };
+        if (share < 0.01f) return stance;
+        float body = KeepsSeat ? 0 : Distances.Step(-0.20f, -0.08f, stance.Hips.Y) * 0.55f * turned, back = 0.22f * turned;
+        float own = 0.6f * share * stance.Back.Y, aside = Math.Clamp(gaze.Y - body - back - 0.5f * stance.HipsTurn.Y, -42, 42);
+        return stance.Facing(body) with
+        {
+            Back = stance.Back + new Vector3(0, back - own, 0),
+            Head = stance.Head + share * new Vector3(0.8f * gaze.X, aside - 0.75f * stance.Head.Y, 0),
+        };
+    }
 
     float Away(PersonBody one) => Vector3.Distance(one.Object.Position, body.Object.Position);
 

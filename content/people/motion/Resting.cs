@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>One hand with a cup drinks, two with something to eat bite.</summary>
-public enum RestsOn { Nothing, Drink, Bite }
+public enum RestsOn { Nothing, Drink, Bite, Hip }
 
 /// <summary>Finds the mouth of every body.</summary>
 static class Resting

@@ -20,7 +20,7 @@ public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 
     public float Level { get; init; }
 
     /// <summary>What lay on the other hand or on the hip hangs when that one is busy.</summary>
-    public HandPlace Alone => Mix(this, Stance.Hanging, Lies);
+    public HandPlace Alone => Mix(this, Stance.Hanging, On == RestsOn.Hip ? Rests : Lies);
 
     public static HandPlace Mix(HandPlace a, HandPlace b, float t) =>
         new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t))
@@ -91,6 +91,21 @@ public sealed record Stance
         return this with { HipsTurn = HipsTurn + new Vector3(HipsTurn.X * (cos - 1), hips, 0), Back = Back + new Vector3(Back.X * (cos - 1),
             -hips, 0),
             LeftFoot = Turned(LeftFoot, -1), RightFoot = Turned(RightFoot, 1) };
+    }
+
+    /// <summary>The whole body towards something beside him, feet and all.</summary>
+    public Stance Facing(float degrees)
+    {
+        // Ankles stand so far from the middle, in leg lengths.
+        const float apart = 0.115f;
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        Vector3 Round(Vector3 v) => new(v.X * cos + v.Z * sin, v.Y, v.Z * cos - v.X * sin);
+        FootPlace Turned(FootPlace foot, int outwards)
+        {
+            var at = Round(new((foot.At.X + apart) * outwards, foot.At.Y, foot.At.Z));
+            return foot with { At = at with { X = at.X * outwards - apart }, Turn = foot.Turn + degrees * outwards };
+        }
+        return this with { Hips = Round(Hips), HipsTurn = HipsTurn + new Vector3(0, degrees, 0), LeftFoot = Turned(LeftFoot, -1), RightFoot = Turned(RightFoot, 1) };
     }
 
     public Stance Mirrored()

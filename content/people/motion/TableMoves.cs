@@ -41,7 +41,7 @@ public static class TableMoves
         float beat = Sin(time * 2.7f + character), slow = Sin(time * 1.1f + character);
         return Drink(time * 0.7f, character + 4, leg) with
         {
-            Left = new(new(0.10f + 0.08f * slow, -0.30f + 0.09f * beat, 0.62f), aside, 0.2f, new(-10 * beat, -60, 0)),
+            Left = Moves.Open(new(0.10f + 0.08f * slow, -0.30f + 0.09f * beat, 0.62f), 0.2f + 0.2f * slow, 0.3f + 0.2f * beat),
         };
     }
 

@@ -44,7 +44,7 @@ static class StillPeople
         for (int i = 0; i < people.Count; i++)
         {
             var one = people[i];
-            PersonPoser poser = new(one.Who.Bones);
+            PersonPoser poser = new(one.Who.Bones) { Hip = Wardrobe.Hip(one.Who.Body, one.Who.Person.Outfit) };
             poser.Take(one.Does(0));
             var look = LookOf(one);
             Add(forms[i], corner => look[(int)corner.Texture.X], corner => (Bend(corner, poser.Pose.Rows, 1), Bend(corner, poser.Pose.Rows, 0)), one);

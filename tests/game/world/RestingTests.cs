@@ -16,17 +16,21 @@ public class RestingTests
             foreach (int way in Moves.WaysFor(new() { Top = top }))
                 for (float legs = 0; legs < 1; legs += 0.13f)
                 {
-                    PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+                    PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top), Hip = Wardrobe.Hip(form, new() { Top = top }) };
                     poser.Take(Moves.Idle(0, way + legs));
+                    // A coat is thick only below the waist, on which a hand rests.
+                    float nearest = 9, cloth = way == 1 ? MathF.Min(poser.Cloth, 0.022f) : poser.Cloth;
                     for (int side = 0; side < 2; side++)
                     {
                         int wrist = PersonSkeleton.Arm(side, 2);
                         var palm = poser.Pose.Places[wrist] + Vector3.Transform(0.05f * form.Bones.HandSize * PersonSkeleton.ArmWay * new Vector3(side == 0 ? -1 : 1, 1, 1), poser.Pose.Turns[wrist]);
                         // Hips and thighs stand aslant; their form is known as it is at rest.
                         Vector3 From(int joint) => form.Bones[joint] + Vector3.Transform(palm - poser.Pose.Places[joint], Quaternion.Inverse(poser.Pose.Turns[joint]));
-                        float away = MathF.Min(form.Torso(From(PersonSkeleton.Hips), poser.Cloth * form.Size), form.Leg(From(PersonSkeleton.Leg(side, 0)), 0));
-                        Assert.True(away is > 0.008f and < 0.19f, $"{away} m in way {way + legs}, wearing a {top}");
+                        float away = MathF.Min(form.Torso(From(PersonSkeleton.Hips), cloth * form.Size), form.Leg(From(PersonSkeleton.Leg(side, 0)), 0));
+                        Assert.True(away is > 0.006f and < 0.19f, $"{away} m in way {way + legs}, wearing a {top}");
+                        nearest = MathF.Min(nearest, form.Torso(From(PersonSkeleton.Hips), cloth * form.Size, form.Straight));
                     }
+                    if (way == 1) Assert.True(nearest < 0.05f, $"The hand hangs {nearest} m beside the hip, wearing a {top}");
                 }
     }
 
