@@ -30,6 +30,8 @@ sealed class WalkerMotion : Animation
         (this.place, body, who) = (place, place.Get<PersonBody>()!, place.Get<ThirdPersonController>()!);
         (steps, regard, headingBefore) = (new(place), new(body), Euler.From(place.Rotation).Y);
         character = Moves.NextCharacter(body.Outfit, isShown: true);
+        // Seen from behind, a hand on the hip hides its arm.
+        if ((int)character == 1) character--;
         who.Landed += speed =>
         {
             (sinceLanding, fall) = (0, speed);
