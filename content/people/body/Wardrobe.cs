@@ -39,9 +39,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>How a hand lies on the hip over what is worn there.</summary>
     public static Lazy<(Hold Wrist, float Curl)> Hip(PersonForm form, Outfit outfit) => new(() =>
     {
-        var tops = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Tops(outfit.Top, outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, false).Where(piece => piece.Slot == BodySlot.Top).ToArray();
+        var top = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Tops(outfit.Top, outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, false).FirstOrDefault(piece => piece.Slot == BodySlot.Top);
         float skin = (outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? 0.0125f : 0.008f) * form.Size;
-        return OnHip.Of(form, p => tops.Aggregate(form.Torso(p, skin), (near, piece) => MathF.Min(near, piece.Field(p))));
+        return OnHip.Of(form, p => MathF.Min(form.Torso(p, skin), top?.Field(p) ?? 9));
     });
 
     /// <summary>Where seams run along the hems, and how the cloth falls.</summary>

@@ -37,7 +37,7 @@ static class OnHip
                 return free;
             }
             // It comes out of the body, as sleeves are in the way outside, until it only touches; then the fingers close.
-            for (int i = 0; i < 16; i++) wrist.X -= 0.9f * (Free(Open) + Pressed * size);
+            for (int i = 0; i < 8; i++) wrist.X -= 0.9f * (Free(Open) + Pressed * size);
             float curl = Open;
             while (curl < 0.5f && Free(curl + 0.05f) > -2 * Pressed * size) curl += 0.05f;
             return (worn(At(middle)), (new(wrist, turn), curl));
