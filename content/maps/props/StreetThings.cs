@@ -21,7 +21,6 @@ static class StreetThings
             pen.Bar(new(x, 0.4f, -0.18f), new(x, 0.94f, -0.31f), 0.05f, Iron);
             pen.Bar(new(x, 0.42f, 0.2f), new(x, 0.66f, 0.2f), 0.045f, Iron);
             pen.Box(x, 0.65f, -0.02f, 0.07f, 0.035f, 0.5f, Iron, bottom: true);
-            pen.Moved(new(x, 0, -0.02f)).Drift(0.05f, 0.24f, 0.1f, 0.26f);
         }
         for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.17f + i * 0.125f, 1.8f, 0.04f, 0.1f, Wood, bottom: true);
         for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
@@ -79,7 +78,6 @@ static class StreetThings
         pen.Lathe(0, 0, 20, Pale, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
             (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
-        pen.Drift(0.36f, 0.36f, 0.13f);
         FlowerThings.Posy(pen, 0.56f);
     }), new Form(80, pen =>
     {

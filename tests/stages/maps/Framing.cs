@@ -14,7 +14,7 @@ sealed class Framing
 
     static readonly string[] trees = ["tree", "pine", "palm", "cypress", "spruce"];
 
-    readonly (Vector3 Foot, float High, float Reach)[] crowns;
+    readonly (Vector3 Foot, float High, float Reach, float From)[] crowns;
     readonly (Vector3 Foot, Vector3 Head)[] lamps;
     readonly Vector3[] posts;
 
@@ -25,7 +25,7 @@ sealed class Framing
             where trees.Any(((PropKind)copy.Model).Name.Contains)
             let shape = copy.Model.Parts[0].Shape
             let size = copy.Pose.GetRow(1).Length()
-            select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z))];
+            select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z), ((PropKind)copy.Model).Name.Contains("umbrella") ? 0.75f : 0.4f)];
         posts = [.. from copy in near where ((PropKind)copy.Model).Name == "reflector post" select copy.Position];
         lamps = [.. from copy in near
             where ((PropKind)copy.Model).Lamp is not null
@@ -33,11 +33,12 @@ sealed class Framing
     }
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
-    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree.Foot, tree.High, tree.Reach)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f;
+    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f;
 
     /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
-    static float Crown(Sight eye, Vector3 foot, float high, float reach)
+    static float Crown(Sight eye, (Vector3 Foot, float High, float Reach, float From) tree)
     {
+        var (foot, high, reach, from) = tree;
         if (Vector3.Distance(foot, eye.Eye) > Close) return 0;
         var (trunk, away) = eye.Of(foot + 0.3f * high * Vector3.UnitY, Wide);
         bool hasTrunk = away > 1 && trunk.X is > 0 and < 1 && trunk.Y > 0;
@@ -46,10 +47,10 @@ sealed class Framing
         if (!hasTrunk && Vector3.Distance(foot, eye.Eye) < ClearSight.Near) return 0; // The game takes it out.
         for (float x = -0.8f; x < 1; x += 0.4f)
             for (float z = -0.8f; z < 1; z += 0.4f)
-                foreach (float up in (ReadOnlySpan<float>)[0.45f, 0.65f, 0.85f])
+                foreach (float up in (ReadOnlySpan<float>)[from, (from + 0.9f) / 2, 0.9f])
                     if (x * x + z * z < 1 && eye.Of(foot + new Vector3(reach * x, up * high, reach * z), Wide) is { Depth: > 1.5f, Place: { X: > -0.02f and < 1.02f, Y: > -0.03f } } point)
                         covered += 0.3f * reach * reach / (point.Depth * point.Depth);
-        return hasTrunk ? covered == 0 ? 0.5f : 0 : covered;
+        return hasTrunk ? covered < 0.05f ? 0.5f : 0 : covered;
     }
 
     /// <summary>Behind the map a post makes a sign of it, and its lamp hangs in the sky.</summary>
