@@ -17,7 +17,8 @@ public static partial class Shaders
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
                 + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
             // A little nearer than it is: where the road rises behind a car it would sink in and end in a straight line.
-            if (axles.x > axles.y) gl_Position.z -= 0.26 * (gl_Position.w - gl_Position.z) / max(gl_Position.w, 1.0);
+            // Not so between the axles: from beside the car it would lie over the tyres.
+            if (axles.x > axles.y) gl_Position.z -= mix(0.05, 0.26, smoothstep(0.4, 1.0, abs(vertexPosition.y))) * (gl_Position.w - gl_Position.z) / max(gl_Position.w, 1.0);
         }
         """;
 
