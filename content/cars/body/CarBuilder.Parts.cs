@@ -250,7 +250,8 @@ sealed partial class CarBuilder
         if (HasHollow)
         {
             model.SeenFrom = SeenFrom.Near;
-            AddPlate(2, TailPlate, TailHeight, -HollowDepth);
+            // A bumper that bulges would hide its upper edge.
+            AddPlate(2, TailPlate, TailHeight, IsPlateInBumper ? -0.004f : 0.006f - HollowDepth);
             model.SeenFrom = SeenFrom.Afar;
         }
         AddPlate(2, TailPlate, TailHeight, car.Rear == Rear.Bed ? GateBumper : 0);
@@ -263,6 +264,8 @@ sealed partial class CarBuilder
         int towards = turn == 0 ? 1 : -1;
         float share = 0.056f / face;
         Vector3 low = body.Wall(turn, up - share), high = body.Wall(turn, up + share);
+        // On a tail that runs in below, the plate stands upright: whoever drives behind looks down on it.
+        if (turn > 0) low.Z = MathF.Min(low.Z, high.Z);
         // Where the bumper is round it would sink in.
         float round = 0;
         for (float at = 0.1f; at < 1; at += 0.1f)

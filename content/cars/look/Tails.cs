@@ -3,7 +3,7 @@ using static Quarv.Content.LampLight;
 namespace Quarv.Content;
 
 /// <summary>
-/// Drivers see their cars from behind: two of one maker and kind wear different lamps there, and the plate sits in the lid or in the bumper.
+/// Drivers see their cars from behind: two of one maker and kind wear different lamps there, and where they leave no room for the plate in the lid, it sits in the bumper.
 /// </summary>
 static class Tails
 {
@@ -47,7 +47,6 @@ static class Tails
         if (car.Year < 1998 || car.Type is BodyType.Van) return face;
         var own = car.Type is BodyType.Super or BodyType.Open ? [.. Of(car.Maker).Where(tail => tail != uprights)] : Of(car.Maker);
         int which = Shapes.Hash(car.Id, 61) % (own.Length + 1);
-        face = face with { TailPlate = Shapes.Hash(car.Id, 62) % 2 == 0 && car.Type != BodyType.Super ? 27 : face.TailPlate };
         return which == own.Length ? face : face with { Tail = own[which].Lamp, SecondTail = own[which].Second, TailPanel = own[which].Between };
     }
 }

@@ -54,6 +54,30 @@ public class CarFormTests : WorldTest
     }
 
     [Fact]
+    public void From_behind_number_plates_are_seen_whole()
+    {
+        ConcurrentBag<string> hidden = [];
+        // One of each form and lamp: those decide where the plate finds room.
+        var cars = CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)).DistinctBy(car => (car.BodyStyle, Shapes.Of(car).Face.Tail));
+        Parallel.ForEach(cars, car =>
+        {
+            var shape = Shapes.Of(car);
+            var row = CarHandling.Of(car);
+            var parts = CarBuilder.Build(shape, true).Without(SeenFrom.Afar).Closed().All.ToLookup(part => part.Slot is CarSlot.Plate or CarSlot.PlateBand, part => part.Patch);
+            var body = parts[false].Select(patch => patch.ToShape()).ToArray();
+            Vector3 eye = new(0, CarDrive.RootHeight + CarTemplate.ViewHeight(row), (shape.Nose + shape.End) / 2 - CarTemplate.ViewDistance(row));
+            foreach (var corner in parts[true].SelectMany(patch => patch.Points).Where(point => point.Normal.Z < 0))
+            {
+                var way = Vector3.Normalize(corner.Position - eye);
+                if (Vector3.Dot(corner.Normal, -way) > 0.85f && body.Min(part => part.Away(eye, way)) > Vector3.Distance(eye, corner.Position) - 0.004f) continue;
+                hidden.Add($"{car.Id} {car.BodyStyle}");
+                break;
+            }
+        });
+        Assert.Empty(hidden.Order());
+    }
+
+    [Fact]
     public void From_behind_every_car_is_seen_to_stand_on_its_tyres()
     {
         ConcurrentBag<string> hidden = [];
