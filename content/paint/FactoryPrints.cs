@@ -144,18 +144,20 @@ static class FactoryPrints
         }
         foil.Top(canvas => Along(canvas, false));
         foil.Ends(canvas => Along(canvas, true));
-        // From arch to arch: in the open they would have to end somewhere, and round the corners they would be smeared.
+        // Swept ones rise from the front wheel over the rear one to the tail lamp, others lie between the wheels. Round the corners they would be smeared.
         foil.Sides(canvas =>
         {
-            canvas.ClipRect(SKRect.Create(foil.Length * 0.20f, 0, foil.Length * 0.58f, foil.Height));
-            float wide = colours.Length == 2 ? 0.075f : 0.055f;
+            canvas.ClipRect(SKRect.Create(foil.Length * 0.20f, 0, foil.Length * (swept ? 0.76f : 0.58f), foil.Height));
+            float wide = colours.Length == 2 ? 0.075f : swept ? 0.045f : 0.055f, behind = swept ? foil.Height * 0.24f : 0;
             for (int i = 0; i < colours.Length; i++)
             {
-                float y = foil.Height * 0.30f + i * (wide + 0.02f), rise = swept ? foil.Height * 0.05f : 0;
+                float y = foil.Height * 0.30f + i * (wide + 0.018f);
                 using SKPathBuilder stripe = new();
                 stripe.MoveTo(0, y);
-                stripe.LineTo(foil.Length, y + rise);
-                stripe.LineTo(foil.Length, y + rise + wide);
+                stripe.LineTo(foil.Length * 0.72f, y + behind);
+                stripe.LineTo(foil.Length, y + behind);
+                stripe.LineTo(foil.Length, y + behind + wide);
+                stripe.LineTo(foil.Length * 0.72f, y + behind + wide);
                 stripe.LineTo(0, y + wide);
                 canvas.DrawPath(stripe.Detach(), Foil.Ink(colours[i]));
             }
