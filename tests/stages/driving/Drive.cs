@@ -66,7 +66,7 @@ sealed class DriveNight : DrivingStage
 /// <summary>Smoke and marks of a slide through the wide bend by the sea.</summary>
 sealed class Drift : DrivingStage
 {
-    const float Begins = 310, Long = 31, Speed = 18, Nose = 28;
+    const float Begins = 310, Long = 34, Speed = 18, Nose = 28;
 
     protected override string CarId => "gtr";
 
@@ -79,7 +79,7 @@ sealed class Drift : DrivingStage
         var view = VHC_SceneManager.Instance!.activePlayerCamera!;
         view.Lend(0, 0);
         view.IsLent = true;
-        // Held in the slide and steered against it, seen from behind its inner wheels.
+        // Held in the slide and steered against it, seen from behind its inner wheels, between two palms.
         for (float gone = 0; gone < Long;)
         {
             var (way, before) = (bend.At(Begins + gone), Car.Object.Position);
@@ -87,9 +87,9 @@ sealed class Drift : DrivingStage
             var to = Vector3.Transform(way.Forward, Euler.ToRotation(new(0, Nose * MathF.Min(gone / 8, 1), 0)));
             Car.Rigid.Velocity = (Speed * way.Forward + 4 * Vector3.Dot(way.Position - before, aside) * aside) with { Y = Car.Rigid.Velocity.Y };
             Car.Rigid.AngularVelocity = Car.Rigid.AngularVelocity with { Y = 10 * Vector3.Dot(to, Car.Object.Right) };
-            var eye = Car.Object.WorldPose.Outward(Pose.Identity with { Position = new(5.4f, 1.1f, -4.6f) }).Position;
+            var eye = Car.Object.WorldPose.Outward(Pose.Identity with { Position = new(5.4f, 2.0f, -4.6f) }).Position;
             view.cam.Object.WorldPose = new(eye, Euler.Along(Car.Object.Position - eye), Vector3.One);
-            Hold(robot, Clock.Step, KeyboardKey.Space, KeyboardKey.A);
+            Hold(robot, Clock.Step, KeyboardKey.W, KeyboardKey.Space, KeyboardKey.A);
             gone += MathF.Max(Vector3.Distance(before, Car.Object.Position), 0.02f);
         }
         Alone(11);

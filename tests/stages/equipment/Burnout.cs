@@ -12,7 +12,7 @@ sealed class Burnout : EquipmentStage
     {
         Step("Onto the avenue", robot =>
         {
-            var pose = Avenue(21);
+            var pose = Avenue(36);
             Free(pose.Position, pose.Position + 60 * pose.Forward, 5);
             Put(pose);
         });
@@ -26,7 +26,7 @@ sealed class Burnout : EquipmentStage
             var pose = Car.Object.WorldPose;
             Free(pose.Position - 70 * pose.Forward, pose.Position + 50 * pose.Forward, 20);
             Alone(32);
-            var back = Watch(robot, pose, new(7.8f, 0.45f, 0.8f), new(0, 0.55f, -1.3f));
+            var back = Watch(robot, pose, new(6.6f, 0.75f, -4.6f), new(0, 0.6f, -0.8f));
             robot.Picture("smoke");
             back();
         });

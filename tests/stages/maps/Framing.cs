@@ -12,6 +12,9 @@ sealed class Framing
     /// <summary>The round map, in parts of a picture of 1280 x 720.</summary>
     const float MapAt = 115f / 1280, MapHalf = 88f / 1280, MapTop = 26f / 720, MapEnd = 202f / 720;
 
+    /// <summary>The round dial, with a hand's breadth round it.</summary>
+    const float DialFrom = 1080f / 1280, DialTop = 500f / 720;
+
     static readonly string[] trees = ["tree", "pine", "palm", "cypress", "spruce"];
 
     readonly (Vector3 Foot, float High, float Reach, float From)[] crowns;
@@ -33,7 +36,20 @@ sealed class Framing
     }
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
-    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f;
+    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f
+        + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f;
+
+    static IEnumerable<Vector3> Walkers => Scenes.FindAll<FollowPath>().Select(walk => walk.Object.Position)
+        .Concat(Scenes.FindAll<FollowPathRepeatly>().Select(walk => walk.Object.Position));
+
+    /// <summary>Who walks there is cut off by the dial, or seems to stand on it.</summary>
+    static bool IsAtDial(Sight eye, Vector3 foot)
+    {
+        var (low, away) = eye.Of(foot, Wide);
+        if (away is < 1 or > Close) return false;
+        float high = eye.Of(foot + 1.8f * Vector3.UnitY, Wide).Place.Y, half = 0.25f * (low.Y - high);
+        return low.X + half > DialFrom && low.X - half < 1 && low.Y > DialTop && high < 1;
+    }
 
     /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
     static float Crown(Sight eye, (Vector3 Foot, float High, float Reach, float From) tree)
