@@ -19,12 +19,12 @@ static class CoarseHands
         AddLimb(hand, Vector3.UnitZ, (new(0, -0.060f, 0), 0.016f, 0.017f), (new(0, 0.012f, 0), 0.017f, 0.022f), (new(0, 0.050f, 0), 0.015f, 0.031f), (new(0, 0.088f, 0), 0.010f, 0.034f));
         for (int i = 0; i < FreeHand.Fingers; i++)
         {
-            var along = FreeHand.Along(i);
+            var along = FreeHand.Along(i).ToArray();
             // Round a cup they are bent for good.
             if (isRound) along = [along[0], (along[0].At + new Vector3(0.026f, 0.030f, 0), along[1].Thick), (along[0].At + new Vector3(0.058f, 0.040f, 0), along[2].Thick)];
             AddLimb(hand, Vector3.UnitZ, [.. along.Select(ring => (ring.At, ring.Thick, ring.Thick * 0.95f))]);
         }
-        AddLimb(hand, Vector3.UnitX, [.. FreeHand.Along(-1).Select(ring => (ring.At, ring.Thick, ring.Thick))]);
+        AddLimb(hand, Vector3.UnitX, [.. FreeHand.AlongThumb.Select(ring => (ring.At, ring.Thick, ring.Thick))]);
         var wrist = form.Bones[PersonSkeleton.Arm(1, 2)];
         return hand.Map(p => new(wrist + PersonSkeleton.FromHand(p.Position) * form.Bones.HandSize, PersonSkeleton.FromHand(p.Normal)));
 

@@ -38,10 +38,6 @@ public static class FreeHand
 
     public static Vector3 Thumb => joint;
 
-    /// <summary>Places and thickness along a finger, or along the thumb (-1).</summary>
-    public static (Vector3 At, float Thick)[] Along(int finger) => finger < 0 ? [(root, 0.0145f), (joint, 0.0112f), (tip, 0.0078f)]
-        : [(fingers[finger].Knuckle, fingers[finger].Thick), (fingers[finger].Middle, fingers[finger].Thick * 0.92f), (fingers[finger].Tip, fingers[finger].Thick * 0.64f)];
-
     /// <summary>How a finger is turned against its rest, in the axes of the right hand.</summary>
     /// <param name="curl">0 straight, 1 a fist.</param>
     public static Quaternion Bend(int finger, int part, float curl)
@@ -53,8 +49,11 @@ public static class FreeHand
         return part == 0 ? About(Vector3.UnitX, -fan * MathF.Min(1, 2 * curl)) * bent : bent;
     }
 
-    /// <summary>Places along a bent finger, and how thick it is there.</summary>
-    public static IEnumerable<(Vector3 At, float Thick)> Bent(int finger, float curl)
+    /// <summary>Places along the thumb, and how thick it is there.</summary>
+    public static readonly (Vector3 At, float Thick)[] AlongThumb = [(root, 0.0145f), (joint, 0.0112f), (tip, 0.0078f)];
+
+    /// <summary>The same for a finger.</summary>
+    public static IEnumerable<(Vector3 At, float Thick)> Along(int finger, float curl = 0)
     {
         var f = fingers[finger];
         var knuckle = Bend(finger, 0, curl);

@@ -33,7 +33,7 @@ static class OnHip
             {
                 float free = worn(At(middle)) - 0.0145f * hand;
                 for (int finger = 0; finger < FreeHand.Fingers; finger++)
-                    foreach (var (at, thick) in FreeHand.Bent(finger, curl)) free = Min(free, worn(At(at)) - thick * hand);
+                    foreach (var (at, thick) in FreeHand.Along(finger, curl)) free = Min(free, worn(At(at)) - thick * hand);
                 return free;
             }
             // It comes out of the body, as sleeves are in the way outside, until it only touches; then the fingers close.
