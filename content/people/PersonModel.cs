@@ -128,7 +128,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Set(BodySlot.Collar, colours.Top * 0.76f, 0.06f, colours.TopPrint);
         Set(BodySlot.Trim, colours.Trim);
         Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
-        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? Cut.Skirt : Cut.Plain);
+        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.HasSkirt ? Cut.Skirt : Cut.Plain);
         Set(BodySlot.Belt, colours.Extra * 0.12f + new Vector3(0.008f));
         Set(BodySlot.Shoes, colours.Shoes, 0.25f);
         Set(BodySlot.Sole, dark ? new(0.022f, 0.018f, 0.015f) : new(0.62f, 0.61f, 0.58f), 0.1f);

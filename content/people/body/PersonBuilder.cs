@@ -19,7 +19,7 @@ public static class PersonBuilder
         var head = new HeadWear(form, weights, detail.Cell);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
-        bool tucked = outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt,
+        bool tucked = outfit.Tucked || outfit.HasSkirt,
             high = outfit.Tucked || outfit.Top is Top.Suit or Top.None or Top.Jacket or Top.Coat or Top.Vest, hatted = outfit.Hat != Hat.None;
         bool bare = outfit.Top is Top.Tank or Top.None, sleeved = outfit.Top is not (Top.None or Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
         Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"),

@@ -72,6 +72,8 @@ public sealed record Outfit
     /// <summary>A shirt with buttons has a collar.</summary>
     public bool HasCollar => this is { Top: Top.Shirt, Cut: Cut.Buttons };
 
+    public bool HasSkirt => Bottom is Bottom.Skirt or Bottom.LongSkirt;
+
     /// <summary>In the trousers; one who sits on the ground would sit on a shirt that hangs out.</summary>
     public bool Tucked { get; init; }
 

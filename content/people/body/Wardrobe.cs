@@ -39,8 +39,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>How a hand lies on the hip over what is worn there.</summary>
     public static Lazy<(Hold Wrist, float Curl)> Hip(PersonForm form, Outfit outfit) => new(() =>
     {
-        var top = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Tops(outfit.Top, outfit.Tucked || outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, false).FirstOrDefault(piece => piece.Slot == BodySlot.Top);
-        float skin = (outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt ? 0.0125f : 0.008f) * form.Size;
+        var top = new Wardrobe(form, new(form), FigureDetail.Near.Cell).Tops(outfit.Top, outfit.Tucked || outfit.HasSkirt, false).FirstOrDefault(piece => piece.Slot == BodySlot.Top);
+        float skin = (outfit.HasSkirt ? 0.0125f : 0.008f) * form.Size;
         return OnHip.Of(form, p => MathF.Min(form.Torso(p, skin), top?.Field(p) ?? 9));
     });
 
@@ -222,15 +222,16 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     {
         float low = float.Lerp(form.Hip, form.Shoulder, button), tall = form.Shoulder - form.Hip, neck = bones[PersonSkeleton.Neck].Y;
         float over = (room + 0.0090f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
+        float Across(Vector3 p) => MathF.Abs(p.X) - MathF.Max(0, Gap(p, button));
         if (cell < FigureDetail.Light.Cell) yield return new(BodySlot.Collar, p =>
         {
-            float share = (p.Y - form.Hip) / tall, across = MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)),
+            float share = (p.Y - form.Hip) / tall, across = Across(p),
                 wide = 0.056f * Math.Clamp((share - button) / (0.78f - button), 0, 1) * size;
             // Its upper edge climbs a little towards the shoulder.
             float edge = MathF.Max(MathF.Max(across - wide, -0.003f * size - across), (share - 0.830f) * tall - 0.28f * across);
             return Both(form.Trunk(p, over, form.Straight, 0, 0.2f), edge, Edge(0.4f));
         }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.4f);
-        yield return JacketCollar(over, p => MathF.Abs(p.X) - MathF.Max(0, Gap(p, button)), 0.828f * tall);
+        yield return JacketCollar(over, Across, 0.828f * tall);
         if (cell > 0.02f) yield break;
         float front = 0.10f * size;
         while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Straight, 0, 0.2f) < 0) front += 0.002f * size;
@@ -294,20 +295,17 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <summary>Necklines lie low in front and a little higher behind.</summary>
     float Rise(Vector3 p) => (p.Z + 0.012f * size) * (p.Z > -0.012f * size ? 0.5f : 0.2f);
 
-    BodyPiece ShirtCollar(BodySlot slot) => FoldedCollar(slot, 0.010f, 0.038f, p => 0.0015f + 0.40f * MathF.Max(0, Slant(p) + 0.030f));
-
     /// <summary>Lies round the neck, turned over, and ends in two points.</summary>
-    /// <param name="gap">Half the way between the points.</param>
-    BodyPiece FoldedCollar(BodySlot slot, float room, float wide, Func<Vector3, float> gap)
+    BodyPiece ShirtCollar(BodySlot slot)
     {
-        float neck = bones[PersonSkeleton.Neck].Y, over = (room + 0.0075f) * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
+        float neck = bones[PersonSkeleton.Neck].Y, over = 0.0175f * size + MathF.Max(0, 0.5f * (cell - FigureDetail.Close.Cell));
         return new(slot, p =>
         {
             float up = Slant(p), front = Step(0, 0.05f, p.Z / size);
             float d = form.Trunk(p, over, 0.5f, 0, 0.3f);
-            d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (wide + 0.012f * front) * size));
+            d = MathF.Max(d, MathF.Max(0.004f * size - form.Neck(p), form.Neck(p) - (0.038f + 0.012f * front) * size));
             d = Both(d, (up - 0.020f + 0.010f * front + 0.25f * MathF.Max(0, -p.Z / size)) * size, 0.008f * size);
-            return p.Z > 0 ? MathF.Max(d, gap(p) * size - MathF.Abs(p.X)) : d;
+            return p.Z > 0 ? MathF.Max(d, (0.0015f + 0.40f * MathF.Max(0, up + 0.030f)) * size - MathF.Abs(p.X)) : d;
         }, new(-0.16f * size, neck - 0.13f * size, -0.16f * size), new(0.16f * size, neck + 0.06f * size, 0.18f * size), weights.Body, 0.5f);
     }
 

@@ -32,7 +32,7 @@ public static class Moves
     /// <param name="isShown">Nothing lies before what he wears, and from behind one sees both arms.</param>
     public static int[] WaysFor(Outfit outfit, bool isShown = false) => outfit switch
     {
-        { Bottom: Bottom.Skirt or Bottom.LongSkirt } => isShown ? [5, 6] : [5, 3, 6, 4],
+        { HasSkirt: true } => isShown ? [5, 6] : [5, 3, 6, 4],
         _ => isShown ? [0, 1, 2] : [0, 3, 1, 2, 4],
     };
 
