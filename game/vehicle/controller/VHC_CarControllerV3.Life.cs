@@ -51,6 +51,7 @@ public sealed partial class VHC_CarControllerV3
     {
         if (canControl && Object.GetBelow<VHC_Camera>(hiddenToo: true) is { } camera) camera.Object.MoveTo(null);
         _exhaustParticle.OnGearChange -= ExhaustParticle_OnGearChange;
+        steam?.Emitting = false;
     }
 
     protected override void OnDestroyed() => OnVHCPlayerDestroyed.Raise(this);

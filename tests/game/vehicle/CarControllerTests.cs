@@ -24,13 +24,29 @@ public class CarControllerTests : DrivingTest
     [InlineData(9, false)]
     public void A_hard_hit_dents_a_car_until_it_is_set_back(float kmh, bool dents)
     {
+        Crash(kmh);
+        Assert.Equal(dents, car.Damage.IsDented);
+        car.StandAt(new(0, VHC_CarControllerV3.RootHeight, -10), car.Object.Rotation);
+        Assert.False(car.Damage.IsDented);
+    }
+
+    [Fact]
+    public void A_car_that_was_put_away_steams_no_more()
+    {
+        Crash(60);
+        bool Steams() => car.Object.Find("Steam(Copy)")!.Get<Particles>()!.Emitting;
+        Assert.True(Steams());
+        car.Object.Active = false;
+        car.Object.Active = true;
+        Assert.False(Steams());
+    }
+
+    void Crash(float kmh)
+    {
         SceneObject wall = new("Wall") { LocalPosition = new(0, 1, 6) };
         wall.Add(new BoxCollider { Size = new(8, 2, 1) });
         Roll(kmh);
         Run(1.5f);
-        Assert.Equal(dents, car.Damage.IsDented);
-        car.StandAt(new(0, VHC_CarControllerV3.RootHeight, -10), car.Object.Rotation);
-        Assert.False(car.Damage.IsDented);
     }
 
     [Fact]
