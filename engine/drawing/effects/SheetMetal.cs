@@ -26,7 +26,8 @@ public static class SheetMetal
     internal static Shape? Of(Shape shape, Shape? under = null)
     {
         if (!metals.TryGetValue(under ?? shape, out var metal)) return shape;
-        var sheet = sheets.GetValue(shape, whole => Task.Run(() => Cut(whole, metal, Longest)));
+        // What lies on it is all one part.
+        var sheet = sheets.GetValue(shape, whole => Task.Run(() => Cut(whole, under is null ? metal : metal with { Parts = 1 }, Longest)));
         return sheet.IsCompleted ? sheet.Result : null;
     }
 
@@ -61,7 +62,7 @@ public static class SheetMetal
                 }
             }
             (order, next) = (next, order);
-            if (corners.Count > Chunk.Most) return Cut(shape, metal, longest * 1.4f);
+            if (cut && corners.Count > Chunk.Most) return Cut(shape, metal, longest * 1.4f);
         }
         metal.Mark(corners);
         return new(corners, order);
