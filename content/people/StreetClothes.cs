@@ -77,8 +77,8 @@ static class StreetClothes
     /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>
     public static Outfit Warm(Outfit outfit) => outfit with
     {
-        Top = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank or Top.Vest or Top.None => Top.Coat, Top.Sweater => Top.Bomber, var own => own },
-        Cut = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank or Top.Vest or Top.None => Cut.Plain, Top.Sweater => Cut.Zip, _ => outfit.Cut },
+        Top = !outfit.HasSleeves ? Top.Coat : outfit.Top == Top.Sweater ? Top.Bomber : outfit.Top,
+        Cut = !outfit.HasSleeves ? Cut.Plain : outfit.Top == Top.Sweater ? Cut.Zip : outfit.Cut,
         Bottom = outfit.Bottom switch { Bottom.Shorts => Bottom.Trousers, Bottom.Skirt or Bottom.LongSkirt => Bottom.Leggings, var own => own },
         Hat = outfit.Hat is Hat.Sun or Hat.Cap || outfit is { Hat: Hat.None, Hair: Hair.Short or Hair.Buzz or Hair.Waves or Hair.Bob } ? Hat.Beanie : outfit.Hat,
         Shoes = Shoes.Boots, Gloves = true,

@@ -6,7 +6,10 @@ namespace Quarv.Content;
 /// <summary>Sits behind his drums on a stool and strikes them. All places are metres before him, on the ground.</summary>
 sealed class Drummer
 {
-    const float Cushion = 0.52f, StickLong = 0.40f, Beat = 6.6f;
+    /// <summary>The band and the crowd move to it, too.</summary>
+    public const float Beat = 6.6f;
+
+    const float Cushion = 0.52f, StickLong = 0.40f;
 
     static readonly Facing red = Facing.Plain(0xB0202A, 0.6f), brass = Facing.Plain(0xE0B04A, 0.7f), steel = Facing.Plain(0xB4BCC2, 0.5f), dark = Facing.Plain(0x16181C, 0.3f),
         skin = Facing.Plain(0xF4F0E6, 0.3f), wood = Facing.Plain(0xE8C88A, 0.4f);

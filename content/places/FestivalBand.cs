@@ -199,7 +199,7 @@ static class FestivalBand
     {
         protected override void OnFrame()
         {
-            float beat = (float)(Clock.Time % 1000) * 6.6f + late * 0.9f;
+            float beat = (float)(Clock.Time % 1000) * Drummer.Beat + late * 0.9f;
             Object.LocalPosition = new(0, 0.17f * MathF.Abs(MathF.Sin(beat)), 0);
         }
     }
@@ -209,25 +209,25 @@ static class FestivalBand
     {
         static readonly Vector3 Down = new(0.5f, -1, -0.3f);
 
-        readonly Actor? actor;
-        readonly Drummer? drummer;
+        readonly Action<float> step;
 
         public Playing(SceneObject place)
         {
             var part = Enum.TryParse<Part>(place.Name, out var known) ? known : Part.Singer;
             if (part == Part.Drums)
             {
-                drummer = new(place, place.Get<PersonBody>()!.Poser);
+                step = new Drummer(place, place.Get<PersonBody>()!.Poser).Step;
                 return;
             }
             var (seconds, dance) = Dances.All[moves[(int)(MathF.Abs(place.LocalPosition.X) * 10) % moves.Length]];
             float late = MathF.Abs(place.LocalPosition.X);
-            actor = new(place.Get<PersonBody>()!.Poser, part == Part.Fan ? time => dance((time + late) % seconds) : time => At(part, time));
+            Actor actor = new(place.Get<PersonBody>()!.Poser, part == Part.Fan ? time => dance((time + late) % seconds) : time => At(part, time));
+            step = seconds => actor.Step(seconds, 0);
         }
 
         static Stance At(Part part, float time)
         {
-            float beat = time * 6.6f, nod = MathF.Sin(beat), strum = MathF.Sin(2 * beat);
+            float beat = time * Drummer.Beat, nod = MathF.Sin(beat), strum = MathF.Sin(2 * beat);
             var stance = new Stance
             {
                 Hips = new(0.02f * MathF.Sin(beat / 2), -0.04f - 0.02f * MathF.Abs(nod), 0), Back = new(4, 0, 2 * MathF.Sin(beat / 2)), Head = new(6 + 7 * nod, 0, 0),
@@ -248,10 +248,6 @@ static class FestivalBand
             };
         }
 
-        public override void Step(float seconds)
-        {
-            actor?.Step(seconds, 0);
-            drummer?.Step(seconds);
-        }
+        public override void Step(float seconds) => step(seconds);
     }
 }

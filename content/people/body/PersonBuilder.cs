@@ -21,9 +21,9 @@ public static class PersonBuilder
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
         bool tucked = outfit.Tucked || outfit.HasSkirt,
             high = outfit.Tucked || outfit.Top is Top.Suit or Top.None or Top.Jacket or Top.Coat or Top.Vest, hatted = outfit.Hat != Hat.None;
-        bool bare = outfit.Top is Top.Tank or Top.None, sleeved = outfit.Top is not (Top.None or Top.Tank or Top.Shirt or Top.Polo or Top.Vest);
-        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (sleeved ? "" : " short"),
-            Body(form, weights, detail, bare, outfit.Gloves, sleeved));
+        bool bare = outfit.Top is Top.Tank or Top.None;
+        Add((bare ? "Bare body" : "Body") + (outfit.Gloves ? " gloved" : "") + (cup ? " cup" : "") + (outfit.HasSleeves ? "" : " short"),
+            Body(form, weights, detail, bare, outfit.Gloves, outfit.HasSleeves));
         bool covered = outfit.Bottom == Bottom.Trousers;
         Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
         Add($"{outfit.Bottom} {high}", clothes.Bottoms(outfit.Bottom, high));

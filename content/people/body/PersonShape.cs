@@ -72,6 +72,9 @@ public sealed record Outfit
     /// <summary>A shirt with buttons has a collar.</summary>
     public bool HasCollar => this is { Top: Top.Shirt, Cut: Cut.Buttons };
 
+    /// <summary>Down to the wrists.</summary>
+    public bool HasSleeves => Top is not (Top.Shirt or Top.Polo or Top.Tank or Top.Vest or Top.None);
+
     public bool HasSkirt => Bottom is Bottom.Skirt or Bottom.LongSkirt;
 
     /// <summary>In the trousers; one who sits on the ground would sit on a shirt that hangs out.</summary>
