@@ -49,7 +49,7 @@ sealed class Regard(PersonBody body)
     /// <summary>Feet and hips turn to the other, then the chest, and the head only the rest of the way. Nods and the like stay his own.</summary>
     public Stance Turn(Stance stance)
     {
-        if (share < 0.01f) return stance;
+        if (share < 0.01f && MathF.Abs(turned) < 0.1f) return stance;
         float body = KeepsSeat ? 0 : Distances.Step(-0.20f, -0.08f, stance.Hips.Y) * 0.55f * turned, back = 0.22f * turned;
         float own = 0.6f * share * stance.Back.Y, aside = Math.Clamp(gaze.Y - body - back - 0.5f * stance.HipsTurn.Y, -42, 42);
         return stance.Facing(body) with
