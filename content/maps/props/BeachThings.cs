@@ -76,7 +76,7 @@ static class BeachThings
             float z = (i - 1) * 0.62f, way = 0.22f * (i % 2 * 2 - 1);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(side * 0.26f + way * 0.3f, 0.035f, z - 0.42f), new(side * 0.3f + way * 0.3f, 0.035f, z + 0.42f), new(way * 0.3f, 0.055f, z + 0.4f), new(way * 0.3f, 0.055f, z - 0.4f),
-                    Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
+                    Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted.InSummer, _ => Vector3.UnitY);
         }
     })));
 

@@ -59,7 +59,7 @@ static class CountryThings
             var (s, c) = MathF.SinCos(i * 2.4f);
             float high = 0.46f - 0.07f * i;
             Vector3 away = new(c, 0, s), side = new Vector3(s, 0, -c) * (0.40f - 0.03f * i), top = away * (0.24f + 0.05f * i) + new Vector3(0, high, 0), foot = away * 0.07f * i - new Vector3(0, 0.1f, 0);
-            pen.Cut(top - side, top + side, foot + side * 0.4f, foot - side * 0.4f, Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY, p => p.Y > 0 ? 1.06f : 0.74f);
+            pen.Cut(top - side, top + side, foot + side * 0.4f, foot - side * 0.4f, Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted.InSummer, _ => Vector3.UnitY, p => p.Y > 0 ? 1.06f : 0.74f);
         }
     })));
 
@@ -67,7 +67,7 @@ static class CountryThings
     public static readonly PropKind Fern = new("fern", Prop.Parts(new Form(42, pen =>
     {
         const int old = 9, young = 3, pieces = 4;
-        var green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted;
+        var green = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted.InSummer;
         for (int i = 0; i < old + young; i++)
         {
             bool isOld = i < old;

@@ -36,7 +36,7 @@ static class FlowerThings
     /// <summary>A handful of small flowers on stems that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
     {
-        Facing grass = new(Matter.Leaves, Facing.Rgb(0x76824E), -1), stem = new(Matter.Leaves, Facing.Rgb(0x6E8A44), -1), petals = Petals with { P1 = -1 };
+        Facing grass = new Facing(Matter.Leaves, Facing.Rgb(0x76824E), -1).InSummer, stem = new Facing(Matter.Leaves, Facing.Rgb(0x6E8A44), -1).InSummer, petals = (Petals with { P1 = -1 }).InSummer;
         for (int i = 0; i < 3; i++)
         {
             Vector3 away = new(MathF.Cos(i * MathF.Tau / 3), 0, MathF.Sin(i * MathF.Tau / 3)), side = new Vector3(away.Z, 0, -away.X) * 0.42f,

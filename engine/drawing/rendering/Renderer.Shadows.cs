@@ -72,7 +72,6 @@ sealed partial class Renderer
         float reach = half * 1.5f;
         leafDepth.With(0, scenery.Cutouts);
         leafCopyDepth.With(0, scenery.Cutouts);
-        leafCopyDepth.Set("snow", weather.Y);
         // Small things would darken a few points, and trees that are not drawn throw no shadow.
         scenery.Copies.Around(centre, reach, form, half / 240, shaded, effort.Detail);
         foreach (var batch in scenery.Copies.Batches)

@@ -223,7 +223,7 @@ public static partial class Shaders
     public const string LeafDepth = """
         #version 330
         in vec2 uv; flat in vec4 what;
-        uniform sampler2D texture0; uniform float snow;
-        void main() { if (what.x > 6.5 && (texture(texture0, uv).a < 0.4 || snow > 0.0 && what.y < -0.5)) discard; } // Buried grass throws no shadow.
+        uniform sampler2D texture0;
+        void main() { if (what.x > 6.5 && texture(texture0, uv).a < 0.4) discard; }
         """;
 }

@@ -692,8 +692,6 @@ public static partial class Shaders
             vec4 seen = texture(texture0, uv);
             float there = seen.a;
             #ifdef SNOWY
-            // Grass and flowers lie buried: single blades would look like scribbles on paper.
-            if (what.y < -0.5) discard;
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
             if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
