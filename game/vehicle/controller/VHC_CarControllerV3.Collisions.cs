@@ -20,7 +20,7 @@ public sealed partial class VHC_CarControllerV3
     public int maximumContactSparkle = 5;
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
 
-    Particles? steam;
+    Particles? steam { get => field.Live(); set; }
 
     public CarDamage Damage => field ??= new(Object);
 

@@ -58,6 +58,7 @@ sealed class Framing
         if (Vector3.Distance(foot, eye.Eye) > Close) return 0;
         var (trunk, away) = eye.Of(foot + 0.3f * high * Vector3.UnitY, Wide);
         bool hasTrunk = away > 1 && trunk.X is > 0 and < 1 && trunk.Y > 0;
+        if (hasTrunk && from > 0.5f && eye.Of(foot + 0.85f * high * Vector3.UnitY, Wide).Place.Y < 0) return 0.5f;
         // How much of the picture its leaves cover, found at points all over the crown.
         float covered = 0;
         if (!hasTrunk && Vector3.Distance(foot, eye.Eye) < ClearSight.Near) return 0; // The game takes it out.
@@ -66,7 +67,7 @@ sealed class Framing
                 foreach (float up in (ReadOnlySpan<float>)[from, (from + 0.9f) / 2, 0.9f])
                     if (x * x + z * z < 1 && eye.Of(foot + new Vector3(reach * x, up * high, reach * z), Wide) is { Depth: > 1.5f, Place: { X: > -0.02f and < 1.02f, Y: > -0.03f } } point)
                         covered += 0.3f * reach * reach / (point.Depth * point.Depth);
-        return hasTrunk ? covered < 0.05f ? 0.5f : 0 : covered;
+        return hasTrunk ? covered == 0 ? 0.5f : 0 : covered;
     }
 
     /// <summary>Behind the map a post makes a sign of it, and its lamp hangs in the sky.</summary>

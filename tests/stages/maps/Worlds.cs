@@ -64,7 +64,7 @@ abstract class WorldRide : DrivingStage
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
             KeyboardKey[] gas = i < Gathers ? [KeyboardKey.W] : [];
             Hold(robot, 0.1f, [.. gas, .. Towards(ahead)]);
-            if (i < Gathers - 1 || framing.Faults(VHC_SceneManager.Instance!.mainCamera!.Sight) + (IsBesideCar(2.8f, 3.6f) ? 2 : 0) + (IsBesideCar(4.6f, 5.6f) ? 0.25f : 0) is var faults && faults >= best) continue;
+            if (i < Gathers - 1 || framing.Faults(VHC_SceneManager.Instance!.mainCamera!.Sight) + (IsBesideCar(2.8f, 3.6f) ? 2 : 0) + (IsBesideCar(4.6f, 5.6f) ? 0.9f : 0) + (IsBehindCar() ? 0.8f : 0) is var faults && faults >= best) continue;
             best = faults;
             Car.Damage.Mend();
             robot.Picture(name);
@@ -79,6 +79,15 @@ abstract class WorldRide : DrivingStage
             for (float behind = 0; behind < 8; behind += 1)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                     if (Physics.InSphere(pose.Position + side * aside * Car.Object.Right - behind * pose.Forward + 0.5f * Vector3.UnitY, 0.45f, except: Car.Rigid).Count > 0) return true;
+        return false;
+    }
+
+    /// <summary>The player's car would hide the road between them, and seem to be stuck to the other.</summary>
+    static bool IsBehindCar()
+    {
+        var pose = Car.Object.WorldPose;
+        for (float ahead = 4; ahead < 13; ahead += 1.5f)
+            if (Physics.InSphere(pose.Position + ahead * pose.Forward + 0.6f * Vector3.UnitY, 0.8f, except: Car.Rigid).Any(hit => hit.Body is not null)) return true;
         return false;
     }
 
