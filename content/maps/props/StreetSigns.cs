@@ -7,7 +7,11 @@ namespace Quarv.Content;
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x4E565C, 0.1f),
-        Black = Facing.Plain(0x1B1D1F), Steel = Facing.Plain(0x9AA2A8, 0.2f, 0.05f), Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
+        Black = Facing.Plain(0x1B1D1F), Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
+
+    /// <summary>Street lamps shine on what hangs over the road, or by night lights and boards would hang in the air.</summary>
+    static readonly Facing Steel = Facing.Plain(0x868E94, 0.2f, 0.18f), Mast = Facing.Plain(0x626A70, 0.15f, 0.4f);
+
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.12f, -0.05f, 0.64f, 0.64f, face, round: true), (2.27f, 0.48f), (2.57f, 0.48f));
@@ -65,7 +69,7 @@ static class StreetSigns
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
     public static readonly PropKind Signal = new(TrafficSignals.PropName,
-        Prop.Parts(new Form(18, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+        Prop.Parts(new Form(18, pen => Lights(pen, true)), new Form(90, pen => Lights(pen, false)), new Form(350, pen => Lights(pen, false, 0.24f)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
     public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
 
@@ -108,23 +112,20 @@ static class StreetSigns
     static void Arm(PropPen pen, int sides)
     {
         bool isNear = sides > 4;
-        if (isNear) pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f)); else pen.Thread(0.3f, Steel, [Vector3.Zero, new(0, 7.9f, 0)]);
+        if (isNear) pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f)); else pen.Thread(0.34f, Steel, [Vector3.Zero, new(0, 7.9f, 0)]);
         foreach (float y in (ReadOnlySpan<float>)[5.9f, 7.6f])
-            if (isNear) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel); else pen.Thread(0.18f, Steel, [new(0, y, 0), new(-6.2f, y, 0)]);
+            if (isNear) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel); else pen.Thread(0.26f, Steel, [new(0, y, 0), new(-6.2f, y, 0)]);
     }
 
-    static void Lights(PropPen pen, bool near)
+    /// <param name="thick">From afar more than it is, or the mast would fade before its lamp does.</param>
+    static void Lights(PropPen pen, bool near, float thick = 0.14f)
     {
-        if (near)
-        {
-            pen.Lathe(0, 0, 7, Dark, (0.16f, -0.03f), (0.16f, 0.04f), (0.075f, 0.07f), (0.05f, 5.2f));
-            pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), 0.09f, Dark);
-        }
-        else
-        {
-            pen.Thread(0.12f, Dark, [Vector3.Zero, new(0, 5.2f, 0)]);
-            pen.Thread(0.1f, Dark, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
-        }
+        if (near) pen.Lathe(0, 0, 7, Mast with { P1 = 0.1f }, (0.16f, -0.03f), (0.16f, 0.04f), (0.08f, 0.07f), (0, 0.08f));
+        // The lower half stands in the light that falls on the ground.
+        pen.Thread(thick, Mast with { P1 = 0.1f }, [Vector3.Zero, new(0, 1.8f, 0)]);
+        pen.Thread(thick, Mast with { P1 = 0.25f }, [new(0, 1.8f, 0), new(0, 3.5f, 0)]);
+        pen.Thread(thick, Mast, [new(0, 3.5f, 0), new(0, 5.2f, 0)]);
+        pen.Thread(0.85f * thick, Mast, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
         // The lower one is small and hangs under the names of shops, for whoever waits at the line.
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.15f, 1.55f, 0.6f), (-3.2f, 4.85f, 1)])
         {
