@@ -112,7 +112,8 @@ static class FarmThings
     /// <summary>Somebody is at home: by night its windows are lit, and a lamp burns over the door. It gives way to all that stood there before.</summary>
     public static readonly PropKind Home = Sight("farmhouse", new(9, 6, 13), (pen, isNear) =>
     {
-        Facing lit = Facing.Plain(0xE8A04C, 0.3f, 0.9f), frame = Facing.Plain(0xF4F0E6), shutter = Facing.Plain(0x4E6E58);
+        var lit = Facing.Plain(0xE8A04C, 0.3f, 0.9f);
+        int windows = 0;
         Gabled(pen, 8, 5.6f, 12, 3, Facing.Plain(0xFFFFFF).Tinted, Tiles);
         pen.Box(0, -1.8f, 0, 8.2f, 2.2f, 12.2f, Stone);
         pen.Box(-2.2f, 7, 3, 0.9f, 2.4f, 0.8f, Stone);
@@ -126,14 +127,20 @@ static class FarmThings
                 {
                     float y = 1 + 2.7f * floor;
                     if (side == 0 && floor == 0 && MathF.Abs(x) < 1) { front.Box(x, 0, -wall, 1.1f, 2.2f, 0.12f, Wood); continue; }
-                    if (isNear) front.Box(x, y - 0.1f, -wall, 1.2f, 1.6f, 0.1f, frame, bottom: true);
-                    front.Box(x, y, -wall, 1, 1.4f, 0.16f, ((int)(x * 5 + 40) + floor + side) % 3 == 0 ? lit : Dark);
-                    if (!isNear) continue;
-                    front.Box(x, y, -wall, 0.06f, 1.4f, 0.2f, frame);
-                    foreach (int way in (ReadOnlySpan<int>)[-1, 1]) front.Box(x + way * 0.85f, y - 0.05f, -wall, 0.45f, 1.5f, 0.12f, shutter);
+                    if (isNear) Shuttered(front, x, y, -wall - 0.05f, windows++);
+                    else front.Box(x, y, -wall, 1, 1.4f, 0.16f, ((int)(x * 5 + 40) + floor + side) % 3 == 0 ? lit : Dark);
                 }
         }
     }, yields: 7);
+
+    /// <summary>A window between green shutters, out of the picture of a wall: bars of their own would be torn lines from the road.</summary>
+    static void Shuttered(PropPen front, float x, float y, float z, int window)
+    {
+        const float half = 1.08f, high = 1.4f;
+        // Each has a seed of its own, as each has its own switch, and all of them mean green.
+        var s = Facing.Picture(CellRow.Entrance, 4, Facing.Rgb(0xFFFFFF), 0.5f, 1 - (window + 3.08f) / 37.7f);
+        front.Quad(new(x - half, y, z), new(x + half, y, z), new(x + half, y + high, z), new(x - half, y + high, z), s, new(34 / 256f, 85 / 256f), new(220 / 256f, 200 / 256f));
+    }
 
     public static readonly PropKind[] Sights = [barn, mill, chapel, lookout, tower], Dry = [barn, tower];
 
