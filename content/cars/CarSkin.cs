@@ -96,7 +96,7 @@ sealed class CarSkin
     static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
     {
         var place = parent.AddChild(name);
-        if (shape is not null) place.Add(new Visible { Shape = shape, Finishes = finishes, To = to, Glass = glass });
+        if (shape is not null) place.Add(new Visible { Shape = shape, Finishes = finishes, To = to, Glass = glass, HidesSmoke = glass });
         return place;
     }
 

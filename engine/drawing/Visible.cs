@@ -22,6 +22,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Drawn after all solid things, far before near.</summary>
     public bool Glass { get; set; }
 
+    /// <summary>Smoke behind this glass is not seen through it: it is drawn later, and would lie on a dark window as a white board.</summary>
+    public bool HidesSmoke { get; init; }
+
     /// <summary>Seen beyond the distance at which a camera lets things go, as a beam in the sky is.</summary>
     public bool FromAfar { get; init; }
 

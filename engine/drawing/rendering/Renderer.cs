@@ -236,7 +236,13 @@ sealed partial class Renderer
         DrawBlots(lens);
         DrawMarks();
         DrawImprints(lens, camera.Seen, lens.Matrix);
-        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass)) Draw(thing);
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass))
+        {
+            bool hides = thing.Of.HidesSmoke && thing.Cover >= 1;
+            if (hides) Rlgl.EnableDepthMask();
+            Draw(thing);
+            if (hides) Rlgl.DisableDepthMask();
+        }
         Rlgl.DisableBackfaceCulling();
         DrawSprites(lens, camera.Seen);
         Blend(One);

@@ -199,7 +199,7 @@ public static partial class Shaders
             vec3 light = daylight(n, trim ? 1e-5 : against((turned + wrap) / (1.0 + wrap)));
             if (trim) light += sunLight * (0.07 + max(turned, 0.0) * mix(0.13, 0.85, throughPanes(n, turned > 0.0 && powers.x < 1.2 ? 12.0 : 1.0)));
             // Rubber and what hangs below a car stay dark before a low sun.
-            if (coat < 0.5 && !trim)
+            if (coat < 0.5 && !trim && !(above > 0.0 && what.x > 0.05 && what.x < 0.07)) /* The walls of a cabin are seen through its windows. */
                 light = mix(light, vec3(0.25 * dot(light, vec3(0.3, 0.6, 0.1))), 0.92 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x));
             #endif
             vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
@@ -279,11 +279,15 @@ public static partial class Shaders
             #if !defined(FIGURE) && !defined(PLAIN)
             // The sky lies on the upper part of a window; one looks through the glass of a lamp.
             if (wear.w > 0.0 && cover > 0.1 && !indoors) {
-                float high = smoothstep(0.30, 0.62, rest.y + 0.15 * rest.x) * smoothstep(0.0, 0.4, back.y);
+                float high = mix(0.3, 1.0, smoothstep(0.30, 0.62, rest.y + 0.15 * abs(rest.x))) * smoothstep(0.0, 0.4, back.y);
                 mirrored += 0.14 * high;
                 mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 6.5), vec3(0.45), 0.58)) / powers.z, high);
             }
             mirrored += 0.25 * fold;
+            #endif
+            #ifndef FIGURE
+            // However flat one looks at a window, it stays dark glass: it would be a white board.
+            if (coat > 0.5 && cover > 0.1 && cover < 0.99 && !indoors) mirrored = min(mirrored, 0.32);
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
