@@ -280,7 +280,8 @@ public static partial class Shaders
             // The sky lies on the upper part of a window; one looks through the glass of a lamp.
             if (wear.w > 0.0 && cover > 0.1 && !indoors) {
                 float high = mix(0.3, 1.0, smoothstep(0.30, 0.62, rest.y + 0.15 * abs(rest.x))) * smoothstep(0.0, 0.4, back.y);
-                mirrored += 0.14 * high;
+                // A broad slanted shine tells glass from a hole, also before an empty back seat.
+                mirrored += (0.12 + 0.12 * smoothstep(-0.6, 0.8, sin(4.5 * (rest.z + 0.8 * rest.y + 0.5 * rest.x)))) * high;
                 mirror = mix(mirror, linear(mix(skyAt(vec3(back.x, back.y + 0.1, back.z), 6.5), vec3(0.45), 0.58)) / powers.z, high);
             }
             mirrored += 0.25 * fold;
