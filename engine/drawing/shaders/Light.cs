@@ -250,10 +250,10 @@ public static partial class Shaders
             light += pool * (1.0 + 0.3 * tarred * min(weather.x, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
-            if (shone == 0) return light;
-            vec3 moved = moving(n);
-            // Under street lamps one hardly makes out what headlights add, but on the road ahead.
-            return light + moved * (1.0 + mix(-0.6, 0.3, tarred * min(4.0 * beamed, 1.0)) * min(pool.r, 1.0));
+            // Under street lamps one hardly makes out what headlights add.
+            if (shone != 0) light += moving(n) * (1.0 - 0.6 * min(pool.r, 1.0));
+            // Eyes get used to a road where both meet, so that one can read what is painted on it.
+            return light / (1.0 + 0.85 * tarred * min(5.0 * pool.r, 1.0) * smoothstep(1.0, 1.3, powers.x) * max(light.r - 0.8, 0.0));
         }
         vec3 toned(vec3 c) {
             c *= powers.z;
