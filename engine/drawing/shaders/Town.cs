@@ -558,8 +558,8 @@ public static partial class Shaders
             // In the shade of a sunset balconies are as dark as the wall that they hang on.
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
-            // By night shops and lamps light a street's foot, and towards the roofs its fronts turn dark and blue, but not where a spotlight falls.
-            if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.30, 0.345, 0.49), smoothstep(2.5, 12.0, above) * smoothstep(1.0, 1.4, powers.x) * smoothstep(1.3, 0.6, light.r));
+            // By night shops and lamps light a street's foot, and over some storeys its fronts turn dark and greyish blue, but not where a spotlight falls.
+            if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.50, 0.44, 0.47), smoothstep(4.0, 18.0, above) * smoothstep(1.0, 1.4, powers.x) * smoothstep(1.8, 0.3, light.r));
             // Snow stays white by night.
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
