@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>What grows and stands in dry land.</summary>
 static class DesertThings
 {
-    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted, twig = Facing.Plain(0x5E5A50).InSnow, Spine = Facing.Plain(0xE4D6AC),
+    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted, Spine = Facing.Plain(0xE4D6AC),
         Leaf = new Facing(Matter.Leaves, Color.White).Tinted, Dead = new(Matter.Leaves, Facing.Rgb(0xB09A70));
 
     /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
@@ -144,7 +144,9 @@ static class DesertThings
 
     static void Sage(PropPen pen, Random dice, int tufts)
     {
-        Buried(pen, dice.Next(9), tufts > 0);
+        // Under snow it is a white hump.
+        float wind = dice.Next(9);
+        pen.Turned(wind).Hood(0.6f, 0.5f, wind, tufts > 0);
         if (tufts == 0)
         {
             for (int i = 0; i < 2; i++)
@@ -162,22 +164,6 @@ static class DesertThings
             Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn));
             pen.Tuft(new Vector3(0, 0.08f, 0) + way * new Vector3(0.44f, 0.34f, 0.44f), 0.2f + 0.1f * dice.NextSingle(), dice.NextSingle() - 0.5f, Cutout.Twigs,
                 (Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Flanked }).InSummer, way + 0.3f * Vector3.UnitY, i % 2 == 0);
-        }
-    }
-
-    /// <summary>Under snow it is a white hump, with a few twigs looking out below on the side where the wind came from.</summary>
-    static void Buried(PropPen pen, float turn, bool near)
-    {
-        var turned = pen.Turned(turn);
-        turned.Hood(0.6f, 0.5f, turn, near);
-        int tufts = near ? 9 : 2;
-        for (int i = 0; i < tufts; i++)
-        {
-            float off = (i + 0.5f) / tufts - 0.5f;
-            var (sin, cos) = MathF.SinCos(1.6f * off);
-            turned.Tuft(new(0.57f * cos, 0.15f + 0.045f * (i % 2), 0.49f * sin), near ? 0.12f + 0.025f * (i * 2 % 3) : 0.15f, 1.3f * i, Cutout.Twigs,
-                (Leaf with { Colour = Facing.Rgb(0x9CC4F0), P2 = Trees.Flanked }).InSnow, new(cos, 0.5f, sin), i % 2 == 0);
-            if (near && i % 2 == 0) turned.Bar(new(0.4f * cos, 0.1f, 0.35f * sin), new((0.74f + 0.05f * (i * 2 % 3)) * cos, 0.2f + 0.05f * (i * 3 % 4), 0.66f * sin + 0.08f * (i % 2)), 0.018f, twig);
         }
     }
 

@@ -27,13 +27,13 @@ static class SnowCaps
     public static void Heap(this PropPen pen, float wide, float high) =>
         pen.Mound(0, 0, wide, high, 10, (1.15f, -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 1), (0.38f, 0.86f, 0.35f, 1), (0, 1, 0, 1));
 
-    /// <summary>Over a low bush: the wind has cut it steep towards x, where it hangs over a hollow in blue shade, and drawn it out behind.</summary>
+    /// <summary>A smooth hump over a low bush: steeper towards x, and drawn out behind by the wind.</summary>
     /// <param name="near">Lumpy, and finer.</param>
     public static void Hood(this PropPen pen, float wide, float high, float seed, bool near)
     {
         // Before it and behind it, how high, and the light there.
         (float Before, float Behind, float Up, float Light)[] rib = near
-            ? [(1.7f, 2.3f, -0.5f, 1), (1.3f, 1.9f, 0.02f, 0.95f), (0.88f, 1.55f, 0.1f, 0.5f), (0.98f, 1.28f, 0.44f, 0.8f), (0.9f, 0.98f, 0.72f, 1), (0.5f, 0.56f, 0.93f, 1), (0, 0, 1, 1)]
+            ? [(1.95f, 2.3f, -0.5f, 1), (1.6f, 1.9f, 0.02f, 1), (1.42f, 1.6f, 0.14f, 0.97f), (1.16f, 1.28f, 0.44f, 0.97f), (0.88f, 0.98f, 0.72f, 1), (0.5f, 0.56f, 0.93f, 1), (0, 0, 1, 1)]
             : [(1.3f, 2.4f, -0.3f, 0.8f), (0.95f, 1.4f, 0.3f, 0.85f), (0.55f, 0.6f, 0.9f, 1), (0, 0, 1, 1)];
         int sides = near ? 16 : 7;
         for (int ring = 1; ring < rib.Length; ring++)
