@@ -62,6 +62,7 @@ static class Fences
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) End(pen, end, 0.4f, 0.47f);
         pen.Pillows(0.47f, 0.8f, 1.04f, 8);
         pen.Bank(5);
     }
@@ -87,7 +88,8 @@ static class Fences
         {
             // Its ends are round, and only show where no other piece goes on.
             for (int i = 0; i < 4; i++)
-                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end), i < 2);
+                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end), true);
+            End(pen, end, 0.44f, 0.68f);
         }
         for (int i = 0; i < along; i++)
         {
@@ -116,6 +118,14 @@ static class Fences
         float end = side * 0.52f;
         foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
             pen.Cut(new(side * top, 0.9f, a), new(side * top, 0.9f, b), new(side * foot.X, foot.Y, b), new(side * foot.X, foot.Y, a), Cutout.Clipped, leaves, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
+    }
+
+    /// <summary>Closes it from one side to the other while there is snow: even leaves before a dark wall.</summary>
+    static void End(PropPen pen, int end, float top, float foot)
+    {
+        float at = end * 0.52f, behind = end * 0.51f, right = end * top, low = end * foot;
+        pen.Quad(new(low, 0, behind), new(-low, 0, behind), new(-right, 0.82f, behind), new(right, 0.82f, behind), Shade.InSnow);
+        pen.Cut(new(right, 0.9f, at), new(-right, 0.9f, at), new(-low, 0, at), new(low, 0, at), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow, p => new(0, p.Y > 0.5f ? 0.6f : 0.1f, end));
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>

@@ -91,12 +91,30 @@ static class SnowCaps
         (float Wide, float Up, float Light)[] rib = [(0.86f, -0.3f, 0.5f), (1, 0.12f, 0.85f), (0.96f, 0.5f, 1), (0.68f, 0.86f, 1), (0, 1, 1)];
         float[] sizes = [1, 0.72f, 0.9f, 0.6f];
         int top = rib.Length - 1, points = 2 * rib.Length - 1;
-        pen.Blanket(pieces, points, (row, k) =>
+        pen.Blanket(pieces, points, At);
+        // It rolls over both ends; where a next piece goes on, its own pillows hide this.
+        const int parts = 3;
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i < parts; i++)
+                for (int k = 1; k < points; k++)
+                {
+                    var (a, b) = end > 0 ? (i + 1, i) : (i, i + 1);
+                    pen.Quad([Round(end, a, k), Round(end, b, k), Round(end, b, k - 1), Round(end, a, k - 1)], Snow);
+                }
+
+        (Vector3 Place, float Light) At(int row, int k)
         {
             float at = 4f * row / pieces, round = sizes[(int)at % 4] * MathF.Abs(MathF.Sin(at * MathF.PI));
             var (wide, up, light) = rib[k > top ? points - 1 - k : k];
             return (new(half * wide * (0.86f + 0.16f * round) * (k > top ? -1 : 1), edge + up * (high - edge) * (0.8f + 0.18f * round), at / 4 - 0.5f), light);
-        });
+        }
+        (Vector3, Vector3, float) Round(int end, int i, int k)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
+            var (place, light) = At(0, k);
+            float low = edge - 0.3f * (high - edge), up = place.Y - low;
+            return (new(place.X * (0.55f + 0.45f * cos), low + up * cos, end * (0.5f + 0.07f * sin)), Vector3.Normalize(new(place.X * cos, 0.15f + 2 * up * cos, end * 0.6f * sin)), light);
+        }
     }
 
     /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
@@ -126,7 +144,7 @@ static class SnowCaps
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
                 var (wide, high, light) = Part(k, hangs[0] - 0.9f * sin);
                 float steep = 1.1f * (wide - 0.32f);
-                return (new(side * wide * cos, high, side * (0.5f + 0.5f * wide * sin)), Vector3.Normalize(new(side * steep * cos, 1, side * steep * sin)), light);
+                return (new(side * wide * cos, high, side * (0.5f + 0.6f * (wide - 0.32f) * sin)), Vector3.Normalize(new(side * steep * cos, 1, side * steep * sin)), light);
             }
         }
     }
