@@ -238,7 +238,8 @@ sealed partial class Renderer
         DrawImprints(lens, camera.Seen, lens.Matrix);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass))
         {
-            bool hides = thing.Of.HidesSmoke && thing.Cover >= 1;
+            // Whoever sits behind it sees rain, smoke and the glow of lamps through it.
+            bool hides = thing.Of.HidesSmoke && thing.Cover >= 1 && Vector3.Distance(thing.Middle, lens.Sight.Eye) > thing.Radius;
             if (hides) Rlgl.EnableDepthMask();
             Draw(thing);
             if (hides) Rlgl.DisableDepthMask();
