@@ -2,13 +2,19 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <summary>Some things are there only while snow lies, others only without it.</summary>
-public enum Presence { Always, InSnow, WithoutSnow }
+/// <summary>Some things are there only while snow lies, others only without it; and cloth that is open in dry weather is closed in the rain.</summary>
+public enum Presence { Always, InSnow, WithoutSnow, InDry, InRain }
 
 /// <summary>One form of a model, drawn in its weather while the viewer is at least, and less than, so far away.</summary>
 public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue, Presence There = Presence.Always)
 {
-    public bool IsThere(bool inSnow) => There is Presence.Always || (There == Presence.InSnow) == inSnow;
+    public bool IsThere(bool inSnow, bool inRain = false) => There switch
+    {
+        Presence.Always => true,
+        Presence.InSnow => inSnow,
+        Presence.WithoutSnow => !inSnow,
+        _ => !inSnow && (There == Presence.InRain) == inRain,
+    };
 }
 
 /// <summary>Something of which many copies stand in a scenery. All copies of a part are drawn together.</summary>

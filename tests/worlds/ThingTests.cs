@@ -26,6 +26,16 @@ public partial class ThingTests
         static int Plate(Copy car) => (int)MathF.Round(car.Stands.Tint.Z * 255) & 7;
     }
 
+    [Theory, InlineData(false, false, Presence.InDry), InlineData(false, true, Presence.InRain), InlineData(true, false, null), InlineData(true, true, null)]
+    public void Parasols_are_closed_in_the_rain_and_put_away_in_the_snow(bool inSnow, bool inRain, Presence? cloth)
+    {
+        foreach (var kind in (PropKind[])[StreetThings.Cafe, PortThings.Sunshade])
+        {
+            var seen = kind.Parts.Where(part => part.IsThere(inSnow, inRain)).Select(part => part.There).Distinct();
+            Assert.Equal(cloth is { } now ? [Presence.WithoutSnow, now] : [], seen.Order());
+        }
+    }
+
     /// <summary>They would hang into the lane of those who come, or hide them.</summary>
     [Theory, InlineData("ocean"), InlineData("urban")]
     public void Bushes_between_two_carriageways_are_low_and_keep_off_the_kerb(string world)

@@ -28,11 +28,19 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>On copies, gone while snow lies.</summary>
     public Facing InSummer => this with { P3 = P3 + 32 };
 
+    /// <summary>On copies, only there in dry weather.</summary>
+    public Facing InDry => this with { P3 = P3 + 48 };
+
+    /// <summary>On copies, only there while it rains.</summary>
+    public Facing InRain => this with { P3 = P3 + 128 };
+
     /// <summary>On copies, leaves that have no green of their own while snow lies.</summary>
     public Facing Falling => this with { P3 = P3 + 64 };
 
     public static Presence When(Matter matter, Vertex corner) =>
-        matter is Matter.Plain or Matter.Grass or Matter.Leaves or Matter.Lattice or Matter.Thread ? (Presence)((int)MathF.Floor((corner.Parameters.W + 2) / 16) & 3) : Presence.Always;
+        matter is Matter.Plain or Matter.Grass or Matter.Leaves or Matter.Lattice or Matter.Thread ? Season((int)MathF.Floor((corner.Parameters.W + 2) / 16)) : Presence.Always;
+
+    static Presence Season(int number) => number > 7 ? Presence.InRain : (Presence)(number & 3);
 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);

@@ -170,7 +170,8 @@ static class HouseParts
         foreach (float x in (ReadOnlySpan<float>)[-1.3f, 1.3f])
         {
             pen.Bar(new(x, 0, 0), new(x, 2.3f, 0), 0.06f, Pale);
-            pen.Lathe(x, 0, 8, Cloth, (1.15f, 2), (0, 2.45f));
+            pen.Lathe(x, 0, 8, Cloth.InDry, (1.15f, 2), (0, 2.45f));
+            pen.Furled(x, 2.4f, 4);
             pen.Box(x, 0.3f, 1, 0.6f, 0.1f, 1.6f, Facing.Plain(0xF4F1E8), bottom: true);
         }
         foreach (float x in (ReadOnlySpan<float>)[-2.3f, 2.3f]) pen.Box(x, 0.08f, -1.7f, 0.5f, 0.9f, 0.5f, Facing.Plain(0x5F7F45), 0.8f, 0.8f);

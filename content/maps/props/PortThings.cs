@@ -34,7 +34,7 @@ static class PortThings
         pen.Box(0, 1, 0, 0.9f, 2.4f, 0.9f, Paint, 0.4f, 0.4f);
     })), Prop.Halo(new(0, 3.6f, 0))]);
 
-    public static readonly PropKind Sunshade = new("sunshade", Prop.Parts(new Form(90, pen =>
+    public static readonly PropKind Sunshade = new("sunshade", Prop.PutAway(new Form(90, pen =>
     {
         pen.Lathe(0, 0, 6, Wood, (0.04f, -0.3f), (0.04f, 2.62f), (0, 2.66f));
         pen.Lathe(0, 0, 10, Dark, (0.3f, -0.3f), (0.3f, 0.06f), (0.05f, 0.1f));
@@ -42,23 +42,25 @@ static class PortThings
         const int gores = 8;
         for (int i = 0; i < gores; i++)
         {
-            var cloth = i % 2 == 0 ? Paint : Cream;
+            var cloth = (i % 2 == 0 ? Paint : Cream).InDry;
             (float Radius, float Height)[] arch = [(1.72f, 1.78f), (1.7f, 1.95f), (1.2f, 2.22f), (0.6f, 2.42f), (0.04f, 2.52f)];
             for (int k = 1; k < arch.Length; k++)
             {
                 Vector3 a = Gore(i, arch[k - 1]), b = Gore(i + 1, arch[k - 1]), c = Gore(i + 1, arch[k]), d = Gore(i, arch[k]), under = new(0, 0.025f, 0);
                 pen.Quad(b, a, d, c, cloth);
-                pen.Quad(a - under, b - under, c - under, d - under, Dark);
+                pen.Quad(a - under, b - under, c - under, d - under, Dark.InDry);
             }
-            pen.Bar(new(0, 1.9f, 0), Gore(i, (1.25f, 2.14f)), 0.022f, Wood);
+            pen.Bar(new(0, 1.9f, 0), Gore(i, (1.25f, 2.14f)), 0.022f, Wood.InDry);
         }
+        pen.Furled(0, 2.6f);
         foreach (float x in (ReadOnlySpan<float>)[-1, 1]) Lounger(pen.Moved(new(x, 0, 0)));
 
         static Vector3 Gore(int edge, (float Radius, float Height) at) =>
             new(at.Radius * MathF.Sin(edge * MathF.Tau / gores), at.Height, at.Radius * MathF.Cos(edge * MathF.Tau / gores));
     }), new Form(420, pen =>
     {
-        pen.Lathe(0, 0, 6, Paint, (1.7f, 1.8f), (1.7f, 1.95f), (0, 2.5f));
+        pen.Lathe(0, 0, 6, Paint.InDry, (1.7f, 1.8f), (1.7f, 1.95f), (0, 2.5f));
+        pen.Furled(0, 2.6f, 4);
         pen.Bar(Vector3.Zero, new(0, 2, 0), 0.1f, Wood);
         foreach (float x in (ReadOnlySpan<float>)[-1, 1]) pen.Box(x, 0, 0, 0.7f, 0.36f, 1.9f, Cream);
     }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14, Yields = 5 };

@@ -35,4 +35,8 @@ static class Prop
         }
         return [.. parts];
     }
+
+    /// <summary>The same for what nobody leaves outside in the snow.</summary>
+    public static ModelPart[] PutAway(params ReadOnlySpan<Form> forms) =>
+        [.. Parts(forms).Select(part => part.There == Presence.Always ? part with { There = Presence.WithoutSnow } : part)];
 }

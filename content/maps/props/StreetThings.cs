@@ -85,40 +85,40 @@ static class StreetThings
         FlowerThings.Posy(pen, 0.56f);
     }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120, Yields = 7 };
 
-    public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
+    /// <summary>Its parasol is closed in the rain, and all of it is put away while snow lies.</summary>
+    public static readonly PropKind Cafe = new("café table", Prop.PutAway(new Form(70, pen =>
     {
-        // In winter there is no parasol.
-        pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6).InSummer);
-        pen.Bar(Vector3.Zero, new(0, 0.72f, 0), 0.06f, Iron.InSnow);
-        pen.Lathe(0, 0, 8, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
-        pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InSummer, (0, 2.6f), (1.25f, 2.1f));
+        pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6));
+        pen.Lathe(0, 0, 8, Paint.InDry, (1.25f, 2.1f), (0, 2.65f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InDry, (0, 2.6f), (1.25f, 2.1f));
+        pen.Furled(0, 2.58f);
         pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
-        for (int i = 0; i < 3; i++)
-        {
-            var turned = pen.Turned(-i * 2.1f - 0.4f);
-            Chair(turned.Moved(new(0.72f, 0, 0)), Wood.InSummer, Iron.InSummer);
-            // Nobody sits outside in the snow: they stand on the table, legs up.
-            Chair(turned.Moved(new(0.34f, 1.2f, 0)), Wood.InSnow, Iron.InSnow, -1);
-            turned.Cap(0.34f, 0.8f, 0, 0.38f, 0.38f, 0.09f);
-        }
+        for (int i = 0; i < 3; i++) Chair(pen.Turned(-i * 2.1f - 0.4f).Moved(new(0.72f, 0, 0)));
     }), new Form(220, pen =>
     {
-        pen.Lathe(0, 0, 6, Paint.InSummer, (1.25f, 2.1f), (0, 2.65f));
-        pen.Lathe(0, 0, 5, SnowCaps.Snow, (0.36f, 0.7f), (0.3f, 0.84f), (0, 0.86f));
+        pen.Lathe(0, 0, 6, Paint.InDry, (1.25f, 2.1f), (0, 2.65f));
+        pen.Furled(0, 2.58f, 4);
     })))
         { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)),
             Feet = [(0, 0, 0.24f, 0.24f), .. from i in Enumerable.Range(0, 3) let turn = i * 2.1f + 0.4f select (0.72f * MathF.Cos(turn), 0.72f * MathF.Sin(turn), 0.36f, 0.36f)] };
 
-    /// <summary>Its back is towards x.</summary>
-    static void Chair(PropPen pen, Facing wood, Facing iron, int up = 1)
+    /// <summary>A parasol in the rain: closed, and tied round its pole.</summary>
+    public static void Furled(this PropPen pen, float x, float top, int sides = 8)
     {
-        pen.Box(0, up > 0 ? 0.42f : -0.46f, 0, 0.4f, 0.04f, 0.4f, wood, bottom: true);
+        pen.Lathe(x, 0, sides, Paint.InRain, (0.04f, top - 1.3f), (0.13f, top - 1.24f), (0.095f, top - 0.83f), (0.11f, top - 0.58f), (0.05f, top - 0.08f), (0, top));
+        if (sides > 4) pen.Lathe(x, 0, sides, Facing.Plain(0x8C8478).InRain, (0.105f, top - 0.86f), (0.105f, top - 0.8f));
+    }
+
+    /// <summary>Its back is towards x.</summary>
+    static void Chair(PropPen pen)
+    {
+        pen.Box(0, 0.42f, 0, 0.4f, 0.04f, 0.4f, Wood, bottom: true);
         foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f])
         {
-            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Bar(new(x, 0, z), new(x, 0.42f * up, z), 0.03f, iron);
-            pen.Bar(new(0.19f, 0.42f * up, z), new(0.22f, 0.86f * up, z), 0.035f, iron);
+            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Bar(new(x, 0, z), new(x, 0.42f, z), 0.03f, Iron);
+            pen.Bar(new(0.19f, 0.42f, z), new(0.22f, 0.86f, z), 0.035f, Iron);
         }
-        pen.Bar(new(0.22f, 0.78f * up, -0.19f), new(0.22f, 0.78f * up, 0.19f), 0.12f, wood);
+        pen.Bar(new(0.22f, 0.78f, -0.19f), new(0.22f, 0.78f, 0.19f), 0.12f, Wood);
     }
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>

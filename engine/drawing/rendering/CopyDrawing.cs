@@ -26,18 +26,18 @@ sealed class CopyDrawing
     /// <summary>All copies of a model.</summary>
     sealed class Herd(Model model)
     {
-        bool snowy;
+        (bool, bool) sky;
 
         public Model Model => model;
         public IReadOnlyList<ModelPart> Parts { get; private set; } = [];
         public Batch[] Batches { get; private set; } = [];
 
         /// <summary>True if the model has got better forms, or those of another weather.</summary>
-        public bool Follow(bool inSnow)
+        public bool Follow(bool inSnow, bool inRain)
         {
-            if (Parts == model.Parts && inSnow == snowy) return false;
-            (Parts, snowy) = (model.Parts, inSnow);
-            Batches = [.. Parts.Where(part => part.IsThere(inSnow)).Select(part => new Batch(part))];
+            if (Parts == model.Parts && (inSnow, inRain) == sky) return false;
+            (Parts, sky) = (model.Parts, (inSnow, inRain));
+            Batches = [.. Parts.Where(part => part.IsThere(inSnow, inRain)).Select(part => new Batch(part))];
             return true;
         }
     }
@@ -62,6 +62,7 @@ sealed class CopyDrawing
     public List<Batch> Batches => batches;
 
     public bool InSnow { get; set; }
+    public bool InRain { get; set; }
 
     public CopyDrawing(Copy[] copies, Undergrowth? undergrowth)
     {
@@ -173,7 +174,7 @@ sealed class CopyDrawing
     void Clear()
     {
         bool better = false;
-        foreach (var herd in herds) better |= herd.Follow(InSnow);
+        foreach (var herd in herds) better |= herd.Follow(InSnow, InRain);
         if (better)
         {
             batches.Clear();

@@ -71,7 +71,7 @@ sealed partial class Renderer
         foreach (var scenery in sceneries)
         {
             scenery.Follow(eye);
-            scenery.Copies.InSnow = wet.Y > 0;
+            (scenery.Copies.InSnow, scenery.Copies.InRain) = (wet.Y > 0, wet.X > 0.1f);
         }
         foreach (var falling in Falling.Shown) falling.Follow(eye, Clock.Delta);
         if (changed || light != look) ForgetShadows();
