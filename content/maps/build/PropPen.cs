@@ -100,6 +100,9 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     public void Quad((Vector3 Place, Vector3 Normal, float Light)[] corners, Facing s) =>
         mesh.Quad([.. corners.Select(corner => (Place(corner.Place), Turn(corner.Normal), Vector2.Zero, corner.Light))], s);
 
+    public void Quad((Vector3 Place, Vector3 Normal, Vector2 Texture, float Light)[] corners, Facing s) =>
+        mesh.Quad([.. corners.Select(corner => (Place(corner.Place), Turn(corner.Normal), corner.Texture, corner.Light))], s);
+
     /// <summary>Part of a round thing: the light changes softly over it.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Func<Vector3, Vector3> normal, Facing s, Vector2 texture)
     {

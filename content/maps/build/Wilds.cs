@@ -59,7 +59,7 @@ public sealed class Wilds(Site site)
         {
             // It grows along the ground: upright, one side of it would hang over a slope.
             var slope = site.Mesh.Slope(p);
-            var lean = Matrix4x4.Identity with { M12 = -slope.X / slope.Y, M32 = -slope.Z / slope.Y };
+            var lean = Matrix4x4.Identity with { M12 = -slope.X / slope.Y, M21 = slope.X, M22 = slope.Y, M23 = slope.Z, M32 = -slope.Z / slope.Y };
             var kind = DesertThings.Sages[dice.Next(DesertThings.Sages.Length)];
             var turned = Matrix4x4.CreateRotationY(6 * dice.NextSingle());
             site.Props.Add(kind, Matrix4x4.CreateScale(0.7f + 1.1f * dice.NextSingle()) * turned * lean * Matrix4x4.CreateTranslation(On(p, -0.14f)), sages[dice.Next(sages.Length)]);

@@ -144,9 +144,7 @@ static class DesertThings
 
     static void Sage(PropPen pen, Random dice, int tufts)
     {
-        // Under snow it is a white hump.
-        float wind = dice.Next(9);
-        pen.Turned(wind).Hood(0.6f, 0.5f, wind, tufts > 0);
+        Buried(pen, dice.Next(9), tufts > 0);
         if (tufts == 0)
         {
             for (int i = 0; i < 2; i++)
@@ -164,6 +162,33 @@ static class DesertThings
             Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn));
             pen.Tuft(new Vector3(0, 0.08f, 0) + way * new Vector3(0.44f, 0.34f, 0.44f), 0.2f + 0.1f * dice.NextSingle(), dice.NextSingle() - 0.5f, Cutout.Twigs,
                 (Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Flanked }).InSummer, way + 0.3f * Vector3.UnitY, i % 2 == 0);
+        }
+    }
+
+    /// <summary>Snow lies on it and behind it; its tips look out, and straw and stones beside it.</summary>
+    static void Buried(PropPen pen, int seed, bool near)
+    {
+        const float wide = 0.6f, high = 0.34f;
+        pen = pen.Turned(seed);
+        pen.Drape(wide, high, seed, near);
+        for (int i = 0; i < (near ? 4 : 2); i++)
+        {
+            // Only its upper half is seen: on bare stalks it would hang over the snow.
+            var (sin, cos) = MathF.SinCos(2.4f * i + seed);
+            Vector3 across = (0.34f - 0.05f * i) * new Vector3(cos, 0, sin), middle = 0.13f * i * new Vector3(sin, 0, cos), top = 1.2f * middle + new Vector3(0, high + 0.2f - 0.04f * i, 0), foot = middle + new Vector3(0, high - 0.36f, 0);
+            pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, Trees.FarTwigs, _ => Vector3.UnitY);
+        }
+        if (!near) return;
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(1.9f * i + 0.7f * seed);
+            Vector3 across = 0.2f * new Vector3(sin, 0, -cos), foot = new(0.8f * cos, -0.02f, 0.75f * sin), top = 1.12f * foot + new Vector3(0, 0.46f - 0.06f * i, 0);
+            pen.Cut(top - across, top + across, foot + 0.5f * across, foot - 0.5f * across, Cutout.Reeds, new Facing(Matter.Lattice, Facing.Rgb(0xC8B4D0), -1).InSnow, _ => Vector3.UnitY);
+        }
+        for (int i = 0; i < seed % 3; i++)
+        {
+            float size = 0.2f - 0.07f * i;
+            pen.Lathe(new(0.85f + 0.3f * i, 0, 0.5f - 0.4f * i), Vector3.Normalize(new(0.3f, 1, 0.25f - 0.4f * i)), 5, Facing.Plain(0x6C5346).InSnow, (size, -0.1f), (1.05f * size, 0.13f), (0.8f * size, 0.15f + 0.35f * size), (0, 0.16f + 0.45f * size));
         }
     }
 

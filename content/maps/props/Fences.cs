@@ -47,7 +47,7 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Roll(0.46f, 0.76f, 0.98f);
+            pen.Roll(0.44f, 0.74f, 0.92f);
             pen.Bank(1);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
@@ -61,9 +61,9 @@ static class Fences
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
-        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Leaf.InSummer, _ => Vector3.UnitY, 0.3f);
+        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank, _ => Vector3.UnitY, 0.3f);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1]) End(pen, end, 0.4f, 0.47f);
-        pen.Pillows(0.47f, 0.8f, 1.04f, 8);
+        pen.Dusting(0.45f, 0.78f, 0.93f, 8);
         pen.Bank(5);
     }
 
@@ -74,7 +74,11 @@ static class Fences
         Random dice = new(11);
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
-        pen.Pillows(0.48f, 0.83f, 1.08f, 12);
+        pen.Cut(new(-0.44f, 0.87f, -0.52f), new(-0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, -0.52f), Cutout.Clipped, Flank.InSnow, _ => Vector3.UnitY, 0.3f);
+        pen.Dusting(0.47f, 0.82f, 0.98f, 12);
+        // Single shoots stand out of the snow, or lie just below it.
+        for (int i = 0; i < 9; i++)
+            pen.Tuft(new(0.4f * MathF.Sin(2.4f * i + 1), 0.92f - 0.04f * MathF.Abs(MathF.Sin(2.4f * i + 1)), (i + 0.5f) / 9 - 0.5f), 0.1f + 0.02f * (i % 3), 1.7f * i, Cutout.Leaves, Flank.InSnow, Vector3.UnitY);
         pen.Bank(10);
         // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

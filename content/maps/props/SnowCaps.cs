@@ -27,15 +27,15 @@ static class SnowCaps
     public static void Heap(this PropPen pen, float wide, float high) =>
         pen.Mound(0, 0, wide, high, 10, (1.15f, -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 1), (0.38f, 0.86f, 0.35f, 1), (0, 1, 0, 1));
 
-    /// <summary>A smooth hump over a low bush: steeper towards x, and drawn out behind by the wind.</summary>
+    /// <summary>What lies over a low bush: hardly more than an uneven place in the snow, steeper towards x, and drawn out far behind by the wind.</summary>
     /// <param name="near">Lumpy, and finer.</param>
-    public static void Hood(this PropPen pen, float wide, float high, float seed, bool near)
+    public static void Drape(this PropPen pen, float wide, float high, float seed, bool near)
     {
-        // Before it and behind it, how high, and the light there.
-        (float Before, float Behind, float Up, float Light)[] rib = near
-            ? [(1.95f, 2.3f, -0.5f, 1), (1.6f, 1.9f, 0.02f, 1), (1.42f, 1.6f, 0.14f, 0.97f), (1.16f, 1.28f, 0.44f, 0.97f), (0.88f, 0.98f, 0.72f, 1), (0.5f, 0.56f, 0.93f, 1), (0, 0, 1, 1)]
-            : [(1.3f, 2.4f, -0.3f, 0.8f), (0.95f, 1.4f, 0.3f, 0.85f), (0.55f, 0.6f, 0.9f, 1), (0, 0, 1, 1)];
-        int sides = near ? 16 : 7;
+        // Parts of its width and of its height. Its foot lies flat in the land, so that nobody sees where it begins.
+        (float Away, float Up)[] rib = near
+            ? [(2.4f, -0.5f), (2.1f, -0.08f), (1.8f, 0.07f), (1.5f, 0.2f), (1.15f, 0.42f), (0.8f, 0.68f), (0.45f, 0.9f), (0, 1)]
+            : [(2.3f, -0.4f), (1.7f, 0.12f), (0.8f, 0.7f), (0, 1)];
+        int sides = near ? 18 : 7;
         for (int ring = 1; ring < rib.Length; ring++)
             for (int i = 0; i < sides; i++) pen.Quad([Corner(ring - 1, i), Corner(ring - 1, i + 1), Corner(ring, i + 1), Corner(ring, i)], Snow);
 
@@ -43,18 +43,17 @@ static class SnowCaps
         {
             float turn = i * MathF.Tau / sides;
             var (sin, cos) = MathF.SinCos(turn);
-            var (before, behind, up, _) = rib[ring];
-            float lumps = near ? 0.06f * MathF.Sin(3 * turn + seed) + 0.03f * MathF.Sin(5 * turn + 2 * seed) : 0, away = wide * float.Lerp(behind, before, Before(cos)) * (1 + lumps);
-            return new(away * cos, high * up, 0.85f * away * sin);
+            var (part, up) = rib[ring];
+            float lee = MathF.Pow(0.5f - 0.5f * cos, 2.2f), away = wide * part * float.Lerp(0.8f, 1.6f, lee) * (1 + 0.1f * MathF.Sin(2 * turn + seed)),
+                lumps = near ? part * MathF.Max(0, 1.8f - part) * (0.26f * MathF.Sin(2 * turn + seed) + 0.18f * MathF.Sin(3 * turn + 2.3f * seed) + 0.1f * MathF.Sin(5 * turn + seed)) : 0;
+            return new(away * cos, high * (up + (up > 0 ? lumps : 0)), away * sin);
         }
-        static float Before(float cos) => MathF.Pow(0.5f + 0.5f * cos, 1.6f);
         (Vector3, Vector3, float) Corner(int ring, int i)
         {
-            // Its top is round, and its rim lies in the land.
-            if (ring == rib.Length - 1 || near && ring < 2) return (At(ring, i), Vector3.UnitY, rib[ring].Light);
-            var normal = Vector3.Cross(At(ring, i + 1) - At(ring, i - 1), At(ring + 1, i) - At(Math.Max(ring - 1, 0), i));
-            float before = Before(MathF.Cos(i * MathF.Tau / sides));
-            return (At(ring, i), Vector3.Normalize(normal.Y < 0 ? -normal : normal), float.Lerp(0.5f + 0.5f * rib[ring].Light, rib[ring].Light, before));
+            if (ring == rib.Length - 1 || ring == 0) return (At(ring, i), Vector3.UnitY, 1);
+            var normal = Vector3.Cross(At(ring, i + 1) - At(ring, i - 1), At(ring + 1, i) - At(ring - 1, i));
+            // It takes on the light of the land long before it ends there.
+            return (At(ring, i), Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(normal.Y < 0 ? -normal : normal), Vector3.UnitY, Math.Clamp((rib[ring].Away - 0.7f) / 1.1f, 0, 1))), 1);
         }
     }
 
@@ -83,37 +82,38 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
-    /// <summary>Lies in round pillows along the top of a hedge, a metre of it along z; leaves look out beside and between them.</summary>
-    /// <param name="pieces">Along it, some for each of four pillows.</param>
-    public static void Pillows(this PropPen pen, float half, float edge, float high, int pieces)
+    /// <summary>Lies thinly along the top of a hedge, a metre of it along z, and is nowhere quite even: leaves that grow as high as its rim look out of it.</summary>
+    /// <param name="pieces">Along it.</param>
+    public static void Dusting(this PropPen pen, float half, float low, float high, int pieces)
     {
         // Parts of its half width and of its height, and the light there.
-        (float Wide, float Up, float Light)[] rib = [(0.86f, -0.3f, 0.5f), (1, 0.12f, 0.85f), (0.96f, 0.5f, 1), (0.68f, 0.86f, 1), (0, 1, 1)];
-        float[] sizes = [1, 0.72f, 0.9f, 0.6f];
+        (float Wide, float Up, float Light)[] rib = [(1, 0, 0.85f), (0.84f, 0.42f, 1), (0.6f, 0.76f, 1), (0.32f, 0.95f, 1), (0, 1, 1)];
+        float[] thin = [1, 0.55f, 0.3f, 0.2f, 0.2f];
         int top = rib.Length - 1, points = 2 * rib.Length - 1;
-        pen.Blanket(pieces, points, At);
-        // It rolls over both ends; where a next piece goes on, its own pillows hide this.
-        const int parts = 3;
+        pen.Blanket(pieces, points, At, thin: (row, k) => Math.Clamp(thin[k > top ? points - 1 - k : k] - 0.5f * Wave(row, k), 0.01f, 1));
+        // It sinks into the leaves at both ends; where a next piece goes on, that hides this.
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = 0; i < parts; i++)
-                for (int k = 1; k < points; k++)
-                {
-                    var (a, b) = end > 0 ? (i + 1, i) : (i, i + 1);
-                    pen.Quad([Round(end, a, k), Round(end, b, k), Round(end, b, k - 1), Round(end, a, k - 1)], Snow);
-                }
+            for (int k = 1; k < points; k++)
+            {
+                var (a, b) = end > 0 ? (k, k - 1) : (k - 1, k);
+                pen.Quad([End(end, a, 0), End(end, a, 1), End(end, b, 1), End(end, b, 0)], Snow);
+            }
 
         (Vector3 Place, float Light) At(int row, int k)
         {
-            float at = 4f * row / pieces, round = sizes[(int)at % 4] * MathF.Abs(MathF.Sin(at * MathF.PI));
             var (wide, up, light) = rib[k > top ? points - 1 - k : k];
-            return (new(half * wide * (0.86f + 0.16f * round) * (k > top ? -1 : 1), edge + up * (high - edge) * (0.8f + 0.18f * round), at / 4 - 0.5f), light);
+            return (new(half * (k > top ? -wide : wide), low + (high - low) * (up + 0.5f * Wave(row, k)), (float)row / pieces - 0.5f), light);
         }
-        (Vector3, Vector3, float) Round(int end, int i, int k)
+        // They end as they begin, so that pieces fit each other either way round.
+        float Wave(int row, int k)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
+            float along = MathF.Tau * row / pieces, across = k > top ? -rib[points - 1 - k].Wide : rib[k].Wide;
+            return 0.5f * MathF.Sin(along) * MathF.Sin(3 * across + 1) + 0.4f * MathF.Sin(2 * along) * MathF.Cos(4 * across + 0.6f) + 0.35f * MathF.Sin(3 * along) * MathF.Sin(6 * across + 2);
+        }
+        (Vector3, Vector3, float) End(int end, int k, int out_)
+        {
             var (place, light) = At(0, k);
-            float low = edge - 0.3f * (high - edge), up = place.Y - low;
-            return (new(place.X * (0.55f + 0.45f * cos), low + up * cos, end * (0.5f + 0.07f * sin)), Vector3.Normalize(new(place.X * cos, 0.15f + 2 * up * cos, end * 0.6f * sin)), light);
+            return (new(place.X * (1 - 0.12f * out_), out_ > 0 ? low - 0.06f : place.Y, end * (0.5f + 0.06f * out_)), Vector3.Normalize(new(0, 1, end * 0.7f * out_)), light);
         }
     }
 
@@ -124,11 +124,11 @@ static class SnowCaps
     /// <param name="pieces">Along it, 10 or a part of that.</param>
     public static void Bank(this PropPen pen, int pieces)
     {
-        (float Wide, float High, float Light)[] rib = [(1.2f, -0.12f, 1), (0.99f, 0.03f, 1), (0.83f, 0.1f, 1), (0.68f, 0.16f, 1), (0.52f, 0.22f, 0.92f), (0.32f, 0.27f, 0.75f)];
+        (float Wide, float High, float Light)[] rib = [(1, -0.1f, 1), (0.92f, 0, 1), (0.82f, 0.03f, 1), (0.72f, 0.075f, 1), (0.58f, 0.14f, 0.95f), (0.36f, 0.2f, 0.8f)];
         (float Wide, float High, float Light) Part(int k, float more) => (0.32f + (rib[k].Wide - 0.32f) * (0.91f + 0.25f * more), rib[k].High * (0.91f + 0.25f * more), rib[k].Light);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Blanket(pieces, rib.Length, (row, k) =>
+            pen.Blanket(pieces, rib.Length, thin: (_, k) => (side > 0 ? k : rib.Length - 1 - k) switch { 5 => 1, 4 => 0.85f, 3 => 0.2f, _ => 0.01f }, at: (row, k) =>
             {
                 int i = row * (hangs.Length - 1) / pieces;
                 var (wide, high, light) = Part(side > 0 ? k : rib.Length - 1 - k, hangs[side > 0 ? i : hangs.Length - 1 - i]);
@@ -164,14 +164,15 @@ static class SnowCaps
     /// <summary>A soft surface that goes on in the next piece of a row along z.</summary>
     /// <param name="at">A point and its light, by how far it is along and then across, from right to left.</param>
     /// <param name="stretched">How long the piece becomes.</param>
-    static void Blanket(this PropPen pen, int pieces, int points, Func<int, int, (Vector3 Place, float Light)> at, float stretched = 2)
+    /// <param name="thin">Where it has crumbled away, from 0 to 1.</param>
+    static void Blanket(this PropPen pen, int pieces, int points, Func<int, int, (Vector3 Place, float Light)> at, float stretched = 2, Func<int, int, float>? thin = null)
     {
-        (Vector3, Vector3, float) Corner(int row, int k)
+        (Vector3, Vector3, Vector2, float) Corner(int row, int k)
         {
             var (place, light) = at(row, k);
             Vector3 before = row > 0 ? at(row - 1, k).Place : at(pieces - 1, k).Place - Vector3.UnitZ, after = row < pieces ? at(row + 1, k).Place : at(1, k).Place + Vector3.UnitZ,
                 across = at(row, Math.Max(k - 1, 0)).Place - at(row, Math.Min(k + 1, points - 1)).Place;
-            return (place, Vector3.Normalize(Vector3.Cross((after - before) * new Vector3(1, 1, stretched), across)), light);
+            return (place, Vector3.Normalize(Vector3.Cross((after - before) * new Vector3(1, 1, stretched), across)), new(-thin?.Invoke(row, k) ?? 0, 0), light);
         }
         for (int row = 0; row < pieces; row++)
             for (int k = 1; k < points; k++) pen.Quad([Corner(row + 1, k), Corner(row, k), Corner(row, k - 1), Corner(row + 1, k - 1)], Snow);

@@ -131,6 +131,13 @@ public static partial class Shaders
                 float foot = 0.55 + 0.9 * waves - gutter, rise = clamp(foot / 0.2, 0.0, 1.0);
                 snow.x += 0.3 * max(foot, 0.0);
                 snow.y += 0.3 * rise * sign(uv.x);
+                if (middle > 0.0) {
+                    // And thinner to that of a planted middle.
+                    float inner = 0.45 + 1.1 * waves - (abs(uv.x) - middle + 0.2);
+                    snow.x += 0.2 * max(inner, 0.0);
+                    snow.y -= 0.2 * clamp(inner / 0.2, 0.0, 1.0) * sign(uv.x);
+                    rise = max(rise, clamp(inner / 0.2, 0.0, 1.0));
+                }
                 lumpy += 1.2 * max(bank, rise);
                 float first = clamp(floor(x / lane), 0.0, forth + back - 1.0), at = x - (first + 0.5) * lane + 0.35 * (textureLod(texture3, place.xz * 0.0062 + first * 0.37, 4.0).g - 0.5) + 0.2 * waves;
                 // Now and then somebody leaves the ruts, or his place at the kerb.

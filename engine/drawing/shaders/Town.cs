@@ -187,7 +187,13 @@ public static partial class Shaders
             float hollow = 1.0;
             #ifdef COPIES
             bool lain = kind == 0 && abs(what.w + 0.25) < 0.05;
-            if (lain) { up = 1.0; hollow = min(albedo.b / 0.775, 1.0); }
+            if (lain) {
+                up = 1.0; hollow = min(albedo.b / 0.775, 1.0);
+                // Where it is thin it has crumbled away.
+                #ifndef PLAIN
+                if (uv.x < 0.0 && texture(texture3, place.xz * 1.3 + place.yy).r < mix(0.12, 0.72, -uv.x)) discard;
+                #endif
+            }
             #else
             const bool lain = false;
             #endif
@@ -298,7 +304,7 @@ public static partial class Shaders
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
                     #ifdef COPIES
-                    lean = 3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)); // On things it lies in lumps.
+                    lean = mix(3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)), lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
                     #else
                     // People have trodden it.
                     for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
