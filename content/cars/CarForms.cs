@@ -53,11 +53,11 @@ public static class CarForms
         shapes ??= CarMeshes.Of(row.Id, car, origin, wheels);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        CarPanels panels = new(car, body, cabin, origin);
+        CarPanels panels = new(row.Id, car, body, cabin, origin);
         foreach (string distance in (ReadOnlySpan<string>)["near", "middle", "seat"])
             foreach (var piece in Enum.GetValues<CarPiece>())
                 if (piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Cabin) && shapes.GetValueOrDefault(CarMeshes.Name(distance, piece)) is { } bends)
-                    panels.Fold(bends, CarRows.Of(piece, row.Id));
+                    panels.Fold(bends, piece);
         var roof = cabin.OutlineAt(1);
         float bar = MathF.Max(roof.Front - (car.Height > 2 ? 0.25f : 0.50f), roof.Middle);
         Vector3 OnRoof(float z) => new Vector3(0, cabin.RoofTop(0, z), z) - origin;

@@ -8,16 +8,76 @@ namespace Quarv.Content;
 /// Tells a dented car what belongs together: hood and boot lid, which fold as a whole, and the lamps. A corner carries how far from the hinge
 /// it lies and how long its lid is (less than 0 for the boot), and as its colour whether it is in a lamp.
 /// </summary>
-sealed class CarPanels(CarShape car, BodyForm body, CabinForm cabin, Vector3 origin)
+sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, Vector3 origin)
 {
     const float InLamp = 0.01f;
 
-    public void Fold(Shape shape, CarSlot[] slots)
+    public void Fold(Shape shape, CarPiece piece)
     {
+        var slots = CarRows.Of(piece, id);
         uint parts = 0;
         for (int i = 0; i < slots.Length; i++)
             if (slots[i] is not (CarSlot.Interior or CarSlot.Lining or CarSlot.Gap or CarSlot.Tyre)) parts |= 1u << i;
-        SheetMetal.Mark(shape, parts, corners => Mark(corners, slots));
+        SheetMetal.Mark(shape, parts, (corners, order) =>
+        {
+            Mark(corners, slots);
+            Line(corners, order, slots);
+            if (piece == CarPiece.Body) AddBay(corners, order);
+        });
+    }
+
+    /// <summary>Where a hood stands up, one sees its back.</summary>
+    static void Line(List<Vertex> corners, List<ushort> order, CarSlot[] slots)
+    {
+        int lining = Array.IndexOf(slots, CarSlot.Interior);
+        if (lining < 0) return;
+        Dictionary<ushort, ushort> backs = [];
+        for (int i = order.Count - 3; i >= 0; i -= 3)
+        {
+            if (corners[order[i]].Parameters.W <= 0 || corners[order[i + 1]].Parameters.W <= 0 || corners[order[i + 2]].Parameters.W <= 0) continue;
+            if (corners.Count > ushort.MaxValue - 3) return;
+            order.AddRange([Back(order[i]), Back(order[i + 2]), Back(order[i + 1])]);
+        }
+
+        ushort Back(ushort front)
+        {
+            if (backs.TryGetValue(front, out ushort back)) return back;
+            backs[front] = back = (ushort)corners.Count;
+            var corner = corners[front];
+            corners.Add(corner with { Normal = -corner.Normal, Texture = new(lining, 0), Parameters = new(0, 0, corner.Parameters.Z, corner.Parameters.W), Colour = default });
+            return back;
+        }
+    }
+
+    /// <summary>The engine, or the boot of a car that has it behind.</summary>
+    void AddBay(List<Vertex> corners, List<ushort> order)
+    {
+        CarLeaves leaves = new(car, body, cabin);
+        if (!leaves.HasDoors) return;
+        const float up = 0.035f;
+        float front = body.TopOutline.Front - 0.15f, back = leaves.HoodEnd + 0.03f;
+        CarModel model = new();
+        EngineBay bay = new(model, car, body);
+        float floor = bay.AddWell(front, back);
+        if (car.Rear == Rear.Engine) bay.AddBoot(floor, front, back, car.Width * 0.3f);
+        else bay.AddEngine(front - 0.2f, back, car.FrontAxle - 0.05f);
+        var below = CarMeshes.ToShape(model[CarPiece.Body].Select(part => Shaded(part.Slot, part.Patch.Moved(up * Vector3.UnitY))), CarPiece.Body, id, origin);
+        int first = corners.Count;
+        if (first + below.Corners.Count > ushort.MaxValue) return;
+        corners.AddRange(below.Corners);
+        order.AddRange(below.Order.Select(corner => (ushort)(first + corner)));
+    }
+
+    /// <summary>In the shade of a hood black would be a hole, and a cover in the paint of the car a piece of its body.</summary>
+    static (CarSlot, Patch) Shaded(CarSlot slot, Patch patch)
+    {
+        const float grey = 17 - 0.5f;
+        return slot switch
+        {
+            CarSlot.Trim => (CarSlot.Lining, patch.Map(p => p with { Chart = new(grey, 0) })),
+            CarSlot.Paint => (CarSlot.Gloss, patch),
+            _ => (slot, patch),
+        };
     }
 
     void Mark(List<Vertex> corners, CarSlot[] slots)

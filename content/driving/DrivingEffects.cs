@@ -20,12 +20,12 @@ static class DrivingEffects
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
     }
 
-    /// <summary>Out of the gap below the hood, once the radiator is broken.</summary>
+    /// <summary>Out of the gap before the hood, once the radiator is broken.</summary>
     public static void Steam(SceneObject place)
     {
-        place.LocalRotation = Euler.ToRotation(new(-112, 0, 0));
-        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.5f), Emitting = false, Rate = 20, Life = 2.3f,
-            Comes = 0.1f, Speed = 1.5f, Spread = 26, SizeFrom = 0.16f, SizeTo = 1.5f, Gravity = -0.3f, Box = new(0.6f, 0.12f, 0), Inherit = 0.6f, Spreads = true });
+        place.LocalRotation = Euler.ToRotation(new(-92, 0, 0));
+        place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.5f), Emitting = false, Rate = 40, Life = 2,
+            Comes = 0.16f, Speed = 1.3f, Spread = 16, SizeFrom = 0.14f, SizeTo = 1.3f, Gravity = -0.3f, Box = new(0.6f, 0.06f, 0), Inherit = 0.6f, Spreads = true, Veils = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles

@@ -41,6 +41,7 @@ partial class CarBuilder
                 float post = z;
                 model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - post, 0.09f));
             }
+        if (near && !IsHigh(car)) AddSeatsBeside(sides);
         model.AddBothSides(CarSlot.Glass, sides);
         var front = Glaze(screen);
         if (near) AddWipers(front);
@@ -65,16 +66,34 @@ partial class CarBuilder
     /// <summary>From some metres on windows are dark plates: what one would see of the seats is drawn on them.</summary>
     void AddSeatsBehind(Patch glass, float high)
     {
-        const float apart = 0.34f, proud = 0.004f;
+        const float apart = 0.34f;
         float Seat(SurfacePoint p)
         {
             float x = MathF.Abs(p.Position.X - apart), y = p.Position.Y - car.BeltHeight - high;
             return MathF.Min(Regions.Both(0.05f, x - 0.185f, y - 0.09f), Regions.Both(0.04f, x - 0.105f, MathF.Abs(y - 0.165f) - 0.055f));
         }
+        Draw(glass, Seat);
+    }
+
+    /// <summary>From the side one sees their backs, which lean, and the rests above.</summary>
+    void AddSeatsBeside(Patch glass)
+    {
+        var seat = new Seating(car).Seat;
+        float[] places = car.Doors == 4 && car.Rear != Rear.Bed ? [seat.Z - 0.42f, seat.Z - 1.26f] : [seat.Z - 0.42f];
+        Draw(glass, p => places.Min(place =>
+        {
+            float y = p.Position.Y - car.BeltHeight, z = MathF.Abs(p.Position.Z - place + 0.24f * y);
+            return MathF.Min(Regions.Both(0.04f, z - 0.085f, y - 0.13f), Regions.Both(0.035f, z - 0.06f, MathF.Abs(y - 0.205f) - 0.06f));
+        }));
+    }
+
+    void Draw(Patch glass, Region seats)
+    {
+        const float proud = 0.004f;
         var drawn = new Patch().Add(glass);
-        drawn.Refine(p => MathF.Abs(Seat(p)) < 0.06f, 0.04f);
+        drawn.Refine(p => MathF.Abs(seats(p)) < 0.06f, 0.04f);
         model.SeenFrom = SeenFrom.Afar;
-        model.AddBothSides(CarSlot.DarkGlass, drawn.Cut(Seat).Map(p => p.Moved(p.Normal * proud) with { Chart = new(CabinBuilder.Shaded - 0.6f, 0) }));
+        model.AddBothSides(CarSlot.DarkGlass, drawn.Cut(seats).Map(p => p.Moved(p.Normal * proud) with { Chart = new(CabinBuilder.Shaded - 0.6f, 0) }));
         model.SeenFrom = SeenFrom.Any;
     }
 

@@ -227,7 +227,17 @@ sealed partial class CarBuilder
         var at = MirrorPlace(car, body, cabin);
         model.AddBothSides(CarSlot.Trim, Solids.Pebble(at, new(0.2f, 0.46f, 0.15f), 8, 20, 8));
         model.AddBothSides(CarSlot.Chrome, Solids.Box(at - new Vector3(0, 0, 0.068f), new(0.15f, 0.38f, 0.02f), 0.008f));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(at + new Vector3(-0.12f, 0.18f, -0.03f), new(0.24f, 0.035f, 0.035f), 0.01f));
+        // Thinned, its arms would be lost, and the mirror would float beside the cab.
+        foreach (var from in (ReadOnlySpan<SeenFrom>)[SeenFrom.Near, SeenFrom.Afar])
+        {
+            model.SeenFrom = from;
+            foreach (float up in (ReadOnlySpan<float>)[-0.17f, 0.17f])
+            {
+                float z = at.Z - 0.05f, wall = cabin.OutlineAt(Math.Clamp((at.Y + up - car.BeltHeight) / cabin.Glass, 0, 1)).WidthAt(z) - 0.06f;
+                model.AddBothSides(CarSlot.Trim, Solids.Box(new((wall + at.X) / 2, at.Y + up, z), new(at.X - wall, 0.045f, 0.05f), 0.012f));
+            }
+        }
+        model.SeenFrom = SeenFrom.Any;
     }
 
     /// <summary>Two glazed doors on the kerb side only.</summary>

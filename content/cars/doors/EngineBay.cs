@@ -16,6 +16,35 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
     static Patch Upright(Patch patch, Vector3 at) =>
         patch.Map(p => new(new Vector3(p.Position.Y, p.Position.X, -p.Position.Z) + at, new(p.Normal.Y, p.Normal.X, -p.Normal.Z)));
 
+    /// <summary>Walls and a floor round all of it.</summary>
+    /// <returns>How high the floor lies.</returns>
+    public float AddWell(float front, float back)
+    {
+        const int parts = 5;
+        const float deep = 0.36f;
+        float floor = float.MaxValue;
+        SurfacePoint At(int side, int part, bool low, Vector3 normal)
+        {
+            float along = part / (float)parts, z = float.Lerp(back, front, along), x = car.Width * float.Lerp(0.42f, 0.33f, along), top = body.Top(x, z) - 0.06f - 0.08f * along * along;
+            floor = MathF.Min(floor, top - deep);
+            return new(new(side * (low ? x - 0.06f : x), low ? top - deep : top, z), normal);
+        }
+        Patch walls = new(), ground = new();
+        void Wall(int side, int part, int toSide, int toPart, Vector3 normal) =>
+            walls.Quad(At(side, part, false, normal), At(toSide, toPart, false, normal), At(toSide, toPart, true, normal), At(side, part, true, normal));
+        for (int i = 0; i < parts; i++)
+        {
+            Wall(-1, i, -1, i + 1, Vector3.UnitX);
+            Wall(1, i + 1, 1, i, -Vector3.UnitX);
+            ground.Quad(At(-1, i + 1, true, Vector3.UnitY), At(1, i + 1, true, Vector3.UnitY), At(1, i, true, Vector3.UnitY), At(-1, i, true, Vector3.UnitY));
+        }
+        Wall(-1, parts, 1, parts, -Vector3.UnitZ);
+        Wall(1, 0, -1, 0, Vector3.UnitZ);
+        Add(CarSlot.Interior, walls);
+        Add(CarSlot.Gap, ground);
+        return floor;
+    }
+
     public void AddEngine(float front, float back, float axle)
     {
         float z = (front + back) / 2, top = MathF.Min(Under(0.25f, MathF.Min(front - 0.15f, z + 0.28f)), Under(0.25f, z)),

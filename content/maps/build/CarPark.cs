@@ -28,7 +28,7 @@ public sealed class CarPark(Site site)
             for (int i = 0; i < row.Count; i++) Bay(pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn), size, up == 0, ++number);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
-            if (bay.Taken) site.Park(bay.Pose);
+            if (bay.Taken) site.Park(bay.Pose, longest: MathF.Max(bay.Size.X, bay.Size.Y));
     }
 
     /// <summary>Its number at the near end, and what dripped on the ground.</summary>

@@ -247,10 +247,16 @@ public sealed partial class Streetside(Site site, Strip strip)
             RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z),
             variant: edge is { Kind: RoadKind.Street, Over: Over.Ground } ? strip.HalfWidth + FromKerb : 0);
 
+    /// <summary>From a lane two in neighbouring bays would seem to touch: between any two a bay is free.</summary>
     void ParkedCars()
     {
-        // One in six has just left.
-        foreach (var (i, bay) in network.Layout.KerbBays.Index())
-            if (bay.Taken && bay.Strip == strip && i % 6 != 2) site.Park(bay.Pose);
+        const float longest = RoadSizes.Bay - 0.5f, apart = 1.5f * RoadSizes.Bay;
+        KerbBay? last = null;
+        foreach (var bay in network.Layout.KerbBays)
+        {
+            if (!bay.Taken || bay.Strip != strip || last is { } before && before.Side == bay.Side && bay.Along - before.Along < apart) continue;
+            site.Park(bay.Pose, longest: longest);
+            last = bay;
+        }
     }
 }

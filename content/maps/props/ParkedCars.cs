@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Cars of the town's people, made from the forms that players drive.</summary>
 static class ParkedCars
 {
-    const float Near = 26, Middle = 90, Far = 260, Neighbour = 9;
+    const float Near = 26, Middle = 90, Far = 260, Neighbour = 14;
 
     static readonly int[] paints = [0xD9DBDB, 0xD9DBDB, 0xC6CACC, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];

@@ -39,6 +39,9 @@ public sealed class Particles : ShownComponent<Particles>
     /// <summary>They thin out as they spread, and stand on the ground with their feet.</summary>
     public bool Spreads { get; set; }
 
+    /// <summary>They hide the player's own car, too: what rises out of it would else seem to come from behind.</summary>
+    public bool Veils { get; set; }
+
     /// <summary>Thick round heaps with a lit and a dark side, which go from their rims and clefts, not as a whole.</summary>
     public bool Billows { get; set; }
 

@@ -10,13 +10,13 @@ public static class SheetMetal
     const float Longest = 0.1f;
 
     /// <param name="Parts">Which of them fold, one bit each.</param>
-    sealed record Metal(uint Parts, Action<List<Vertex>> Mark);
+    sealed record Metal(uint Parts, Action<List<Vertex>, List<ushort>> Mark);
 
     static readonly ConditionalWeakTable<Shape, Metal> metals = [];
     static readonly ConditionalWeakTable<Shape, Task<Shape>> sheets = [];
 
-    /// <summary>Once the shape is dented, its corners are told which of them belong to lids and lamps.</summary>
-    public static void Mark(Shape shape, uint parts, Action<List<Vertex>> mark) => metals.AddOrUpdate(shape, new(parts, mark));
+    /// <summary>Once the shape is dented, its corners are told which of them belong to lids and lamps, and it gets what lies below its lids.</summary>
+    public static void Mark(Shape shape, uint parts, Action<List<Vertex>, List<ushort>> mark) => metals.AddOrUpdate(shape, new(parts, mark));
 
     /// <summary>Begins with it before it is seen from another distance.</summary>
     public static void Prepare(Shape shape) => _ = Of(shape);
@@ -64,7 +64,7 @@ public static class SheetMetal
             (order, next) = (next, order);
             if (cut && corners.Count > Chunk.Most) return Cut(shape, metal, longest * 1.4f);
         }
-        metal.Mark(corners);
+        metal.Mark(corners, order);
         return new(corners, order);
 
         int Half(ushort a, ushort b)

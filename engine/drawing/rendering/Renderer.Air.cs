@@ -173,7 +173,7 @@ sealed partial class Renderer
                 (tint * 0.45f) with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
             bits.Add(new(
                 new(place, size), tint with { W = colour.W * cover }, way,
-                new(picture, puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
+                new(picture, particles.Veils ? 0.1f : puffs ? MathF.Max(size * (particles.Spreads ? 0.5f : 1), 0.2f) : 0.05f, shines ? 1 : 0,
                     shines ? 0 : puffs ? 1 - RedAt(place) : 1)));
         }
         // Thick puffs hide those behind them.

@@ -101,8 +101,9 @@ public static partial class Shaders
             #else
             float point = length(fwidth(rest));
             #ifdef DENTED
-            // Where a lid stands up one sees the dark below it.
+            // Where a lid stands up one sees what lies below it: under a hood the engine, elsewhere the dark.
             float open = step(0.02, harm.z) * step(harm.z, 0.98) * smoothstep(0.004, 0.012, harm.w);
+            if (open > 0.0 && harm.z < 0.9 && rest.z > 0.0) discard;
             if (open > 0.0) { base = harm.z > 0.9 ? base * 0.5 : vec3(0.004); coat = 0.0; metal = 0.0; }
             if (harm.y > 0.5) {
                 // Of a lamp some of the cover is left, before a dark hollow.
@@ -278,7 +279,7 @@ public static partial class Shaders
             if (wear.w > 0.0) mirror = min(mirror, vec3(0.7) / powers.z);
             #if !defined(FIGURE) && !defined(PLAIN)
             // The sky lies on the upper part of a window; one looks through the glass of a lamp.
-            if (wear.w > 0.0 && cover > 0.1 && !indoors) {
+            if ((wear.w > 0.0 || pane) && cover > 0.1 && !indoors) {
                 float high = mix(0.3, 1.0, smoothstep(0.30, 0.62, rest.y + 0.15 * abs(rest.x))) * smoothstep(0.0, 0.4, back.y);
                 // A broad slanted shine tells glass from a hole, also before an empty back seat.
                 mirrored += (0.12 + 0.12 * smoothstep(-0.6, 0.8, sin(4.5 * (rest.z + 0.8 * rest.y + 0.5 * rest.x)))) * high;

@@ -9,7 +9,7 @@ public sealed partial class VHC_CarControllerV3
     const int VibrationOfCrash = 750;
 
     /// <summary>Metres above the car's middle, and seconds.</summary>
-    const float SteamFrom = 0.08f, SteamsFor = 9;
+    const float SteamFrom = 0.14f, SteamsFor = 9;
 
     public static readonly string[] practiceMaps = ["festival_night", "CountryCity"];
 
@@ -72,7 +72,7 @@ public sealed partial class VHC_CarControllerV3
     {
         if (steam is { Emitting: true } || VhcSettings.steam is not { } template) return;
         steam ??= template.Create(Object).Get<Particles>()!;
-        steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.4f);
+        steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.14f);
         steam.Emitting = true;
         await Wait.Seconds(SteamsFor);
         steam.Emitting = false;

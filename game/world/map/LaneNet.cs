@@ -31,12 +31,22 @@ public sealed class LaneNet
     {
         int steps = Math.Max(1, (int)(strip.Length / (IsTight(strip) ? BentStep : Step)));
         var points = new LanePoint[steps + 1];
+        float aside = Driven(strip, way, number);
         for (int i = 0; i <= steps; i++)
         {
             float along = strip.Length * i / steps;
-            points[i] = new(layout.On(strip, way > 0 ? along : strip.Length - along, strip.Lane(number, way)));
+            points[i] = new(layout.On(strip, way > 0 ? along : strip.Length - along, aside));
         }
         return points;
+    }
+
+    /// <summary>One keeps off parked cars, and whoever opens a door.</summary>
+    static float Driven(Strip strip, int way, int number)
+    {
+        const float off = 0.25f;
+        float middle = strip.Lane(number, way), lane = RoadSizes.Lane(strip.Edge.Kind);
+        bool isOuter = MathF.Abs(middle) + lane > strip.HalfWidth - RoadSizes.ParkingLane;
+        return strip.Parking && isOuter ? middle - MathF.Sign(middle) * off : middle;
     }
 
     /// <summary>A corner in it is so sharp that few points would cut it.</summary>

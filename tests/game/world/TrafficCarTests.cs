@@ -38,7 +38,8 @@ public sealed class TrafficCarTests : DrivingTest
         Run(16);
         Assert.True(other.Object.Position.Z > car.Object.Position.Z + 8, $"{other.Object.Position} against {car.Object.Position}");
         Assert.False(other.Loose);
-        Assert.InRange(other.Object.Position.X, 1.4f, 1.8f);
+        // Back on its way, off the parked cars.
+        Assert.InRange(other.Object.Position.X, 1.25f, 1.5f);
     }
 
     [Fact]

@@ -157,5 +157,14 @@ sealed class Crash : DrivingStage
             Hold(robot, 0.02f, KeyboardKey.Space);
             if (i == 5) robot.Picture("hit");
         }
+        var beside = view.Object.WorldPose;
+        other.Object.Active = false;
+        var eye = Car.Object.WorldPose.Outward(Pose.Identity with { Position = new(-2.4f, 1.1f, 4.6f) }).Position;
+        view.Object.WorldPose = new(eye, Euler.Along(Car.Object.Position + 1.2f * Car.Object.Forward - eye), Vector3.One);
+        Hold(robot, 0.1f, KeyboardKey.Space);
+        robot.Picture("hood");
+        view.Object.WorldPose = beside;
+        other.Object.Active = true;
+        Hold(robot, 0.02f, KeyboardKey.Space);
     }
 }
