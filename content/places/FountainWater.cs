@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>The water of fountains: drops that fall from the rim of the bowl, others that leap from its top, and a thin film that glitters behind them.</summary>
+/// <summary>The water of fountains: drops that fall from the rim of the bowl, a plume that leaps from its top, and a thin film that glitters behind them.</summary>
 sealed class FountainWater : CityPlace
 {
-    const int Covers = 6, Strips = 54, Spouts = 16, Jets = 9;
+    const int Covers = 6, Strips = 54, Spouts = 16;
 
     /// <summary>Strips of several strengths, none of which one could make out alone.</summary>
     static readonly Lazy<Shape> film = new(() =>
@@ -77,19 +77,24 @@ sealed class FountainWater : CityPlace
                 spout.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xF2FAFF, 0.55f), Rate = 60, Life = 0.9f * falls, Holds = 0.7f, Comes = 0.05f, Speed = 0.9f, Drawn = 0.2f, Spread = 9,
                     SizeFrom = 0.07f * size, SizeTo = 0.12f * size, Gravity = gravity, Box = size * new Vector3(0.24f, 0.02f, 0.02f) });
             }
-            for (int i = 0; i < Jets; i++)
+            // The jet is one plume, thick at its foot and thin at its top, from which veils fall back into the bowl.
+            float strong = MathF.Sqrt(size);
+            Particles Plume(string name, float speed, float spread, float cover) => Up(water.AddChild(name, new(0, 2.42f * size, 0))).Add(new Particles
             {
-                // One straight up, the others bend down into the bowl.
-                float lean = i == 0 ? 0 : 0.19f, turn = i * MathF.Tau / (Jets - 1);
-                var jet = water.AddChild("Jet", new(0, 2.46f * size, 0));
-                jet.LocalRotation = Euler.Along(new(lean * MathF.Cos(turn), 1, lean * MathF.Sin(turn) + 0.001f));
-                jet.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xF4FBFF, 0.5f), Rate = i == 0 ? 70 : 34, Life = 0.95f * MathF.Sqrt(size), Holds = 0.75f, Comes = 0.03f,
-                    Speed = (i == 0 ? 4.9f : 4.1f) * MathF.Sqrt(size), Spread = 1.6f, SizeFrom = 0.05f * size, SizeTo = 0.1f * size, Gravity = gravity });
-            }
-            var foot = water.AddChild("Spray", new(0, 0.74f * size, 0));
-            foot.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
-            foot.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4FAFC, 0.13f), Rate = 26, Life = 1.3f, Speed = 0.5f, Spread = 60, SizeFrom = 0.35f * size, SizeTo = 0.9f * size, Gravity = 0.2f, Box = new(1.5f * size, 1.5f * size, 0.05f) });
+                Look = ParticleLook.Drop, Colour = Colours.Hex(0xD8EDFF, cover), Rate = 90, Life = 0.8f * strong, Comes = 0.02f, Speed = speed * strong, Spread = spread, Gravity = gravity,
+            });
+            var core = Plume("Jet", 4.5f, 1.5f, 0.34f);
+            (core.Drawn, core.Holds, core.SizeFrom, core.SizeTo) = (0.05f, 0.1f, 0.16f * size, 0.42f * size);
+            var veil = Plume("Veil", 3.9f, 9, 0.15f);
+            (veil.Rate, veil.Trails, veil.Holds, veil.SizeFrom, veil.SizeTo) = (170, 0.06f, 0.4f, 0.14f * size, 0.4f * size);
+            Up(water.AddChild("Spray", new(0, 0.74f * size, 0))).Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4FAFC, 0.13f), Rate = 26, Life = 1.3f, Speed = 0.5f, Spread = 60, SizeFrom = 0.35f * size, SizeTo = 0.9f * size, Gravity = 0.2f, Box = new(1.5f * size, 1.5f * size, 0.05f) });
         }
+    }
+
+    static SceneObject Up(SceneObject thing)
+    {
+        thing.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
+        return thing;
     }
 
     /// <summary>Turns so slowly that one sees only the water run.</summary>

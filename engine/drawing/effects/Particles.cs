@@ -68,6 +68,9 @@ public sealed class Particles : ShownComponent<Particles>
     /// <summary>Seconds of their way, seen from the emitter, that they are drawn out over.</summary>
     public float Drawn { get; set; }
 
+    /// <summary>Seconds of their way that drops are drawn out over as they fly.</summary>
+    public float Trails { get; set; } = 0.0125f;
+
     /// <summary>Half the sides of the box they begin in.</summary>
     public Vector3 Box { get; set; }
 

@@ -156,7 +156,7 @@ sealed partial class Renderer
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,
             };
             var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, bit.Lies ? 1 : 0)
-                : streak ? new(bit.Speed * (shines ? 0.006f : 0.0125f), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
+                : streak ? new(bit.Speed * (shines ? 0.006f : particles.Trails), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
             // Each heap is drawn out another way, and rolls as it goes.
             if (particles.Billows) way = new(0.45f * size * Rolling(place - eye, bit.Turn + share), 0);
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
