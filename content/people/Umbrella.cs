@@ -7,8 +7,9 @@ namespace Quarv.Content;
 static class Umbrella
 {
     const int Gores = 8;
+    const float Wet = 0.45f;
 
-    static readonly int[] colours = [0x3C4250, 0x34507C, 0xB8382E, 0x2E6A66, 0xE0A832, 0x7A3654];
+    static readonly int[] colours = [0x4A5264, 0x34507C, 0xB8382E, 0x2E6A66, 0xE0A832, 0x7A3654];
     static readonly Lazy<Shape>[] shapes = [.. colours.Select(colour => new Lazy<Shape>(() => Prop.ShapeOf(pen => Draw(pen, colour))))];
 
     public static SceneObject AddTo(SceneObject person, PersonBody body)
@@ -23,16 +24,16 @@ static class Umbrella
     /// <summary>Round the hand, which holds it a little above its crook.</summary>
     static void Draw(PropPen pen, int colour)
     {
-        Facing within = Facing.Plain(Times(colour, 0.55f)).Sheltered, steel = Facing.Plain(0xB4BAC0, 0.5f);
-        Facing[] panels = [Facing.Plain(colour, 0.2f), Facing.Plain(Times(colour, 0.86f), 0.2f)];
-        pen.Bar(new(0, -0.10f, 0), new(0, 1.07f, 0), 0.020f, steel);
-        pen.Bar(new(0, -0.14f, 0), new(0, 0.06f, 0), 0.030f, Facing.Plain(0x4A3222));
-        (float Radius, float Height)[] arch = [(0.57f, 0.66f), (0.535f, 0.77f), (0.44f, 0.88f), (0.28f, 0.965f), (0.012f, 1.01f)];
+        Facing within = Facing.Plain(Times(colour, 0.62f)).Sheltered, steel = Facing.Plain(0xC4CAD0, 0.4f);
+        Facing[] panels = [Facing.Plain(colour, Wet), Facing.Plain(Times(colour, 0.84f), Wet)];
+        pen.Bar(new(0, -0.10f, 0), new(0, 1.30f, 0), 0.024f, steel);
+        pen.Bar(new(0, -0.16f, 0), new(0, 0.07f, 0), 0.034f, Facing.Plain(0x5A3C28));
+        (float Radius, float Height)[] arch = [(0.56f, 0.86f), (0.54f, 0.965f), (0.465f, 1.075f), (0.335f, 1.165f), (0.17f, 1.22f), (0.012f, 1.24f)];
         for (int i = 0; i < 2 * Gores; i++)
             for (int k = 1; k < arch.Length; k++)
             {
                 Vector3 a = At(i, k - 1), b = At(i + 1, k - 1), c = At(i + 1, k), d = At(i, k), under = new(0, 0.006f, 0);
-                pen.Quad(b, a, d, c, panels[i / 2 % 2]);
+                pen.Quad(b, a, d, c, Domed, panels[i / 2 % 2], default);
                 pen.Quad(a - under, b - under, c - under, d - under, within);
             }
 
@@ -45,6 +46,8 @@ static class Umbrella
             return new(radius * sin, height, radius * cos);
         }
 
+        static Vector3 Domed(Vector3 p) => p - new Vector3(0, 0.70f, 0);
+
         static int Times(int rgb, float light) => (int)((rgb >> 16) * light) << 16 | (int)((rgb >> 8 & 255) * light) << 8 | (int)((rgb & 255) * light);
     }
 
@@ -54,7 +57,7 @@ static class Umbrella
         protected override void OnLateFrame()
         {
             var (hand, head, size) = (body.Poser.Held(0), body.Poser.Pose.Places[PersonSkeleton.Head], body.Poser.Bones.Size);
-            var way = Vector3.Normalize(new(0.34f * (head.X - hand.X), 0.95f * size, 0.62f * (head.Z - hand.Z)));
+            var way = Vector3.Normalize(new(0.42f * (head.X - hand.X), 1.1f * size, 0.50f * (head.Z - hand.Z)));
             Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new Vector3(size));
         }
     }

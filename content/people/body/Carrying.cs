@@ -51,9 +51,9 @@ public sealed class Carrying(PersonForm form)
         }
     }
 
-    /// <summary>The left hand holds the stick upright before the shoulder.</summary>
+    /// <summary>The left hand holds the stick upright beside the head: from behind, too, one sees what the canopy stands on.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Right = stance.Right.Alone, Left = new(new(0.04f, -0.38f, 0.38f), new(0.35f, -1, -0.35f), 0.95f) };
+        : stance with { Right = stance.Right.Alone, Left = new(new(0.20f, -0.36f, 0.34f), new(0.55f, -1, -0.35f), 0.95f) };
 
     /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
     BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)
