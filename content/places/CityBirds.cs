@@ -121,11 +121,11 @@ sealed class CityBirds : CityPlace
             Show(true);
             flown += Clock.Delta;
             if (flown >= Round) ground = float.NaN;
-            float way = MathF.Min(flown / Round, 1), high = MathF.Sin(way * MathF.PI), heading = number * 0.5f + way * MathF.Tau;
-            var (sin, cos) = MathF.SinCos(heading);
+            // Round what stands in the middle, never through it.
+            float way = MathF.Min(flown / Round, 1), high = MathF.Sin(way * MathF.PI), far = new Vector2(spot.X, spot.Z).Length() + 5 * high;
+            var (sin, cos) = MathF.SinCos(MathF.Atan2(spot.X, spot.Z) + way * MathF.Tau);
             var last = Object.LocalPosition;
-            Object.LocalPosition = spot + new Vector3(13 * (sin - MathF.Sin(number * 0.5f)), 9.5f * MathF.Pow(high, 0.7f),
-                13 * (cos - MathF.Cos(number * 0.5f)));
+            Object.LocalPosition = new(far * sin, spot.Y + 9.5f * MathF.Pow(high, 0.7f), far * cos);
             var step = Object.LocalPosition - last;
             if (step.X * step.X + step.Z * step.Z > 1e-6f) turn = MathF.Atan2(step.X, step.Z) * 180 / MathF.PI;
             Object.LocalRotation = Euler.ToRotation(new(-12 * MathF.Cos(way * MathF.PI), turn, 0));
