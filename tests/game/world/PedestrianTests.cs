@@ -169,6 +169,23 @@ public sealed class PedestrianTests : WorldTest
     }
 
     [Fact]
+    public void A_dog_falls_behind_where_somebody_else_stands()
+    {
+        SceneObject owner = new("Owner"), dog = new("Dog"), other = new("Other") { Position = new(-0.8f, 0, 6) };
+        dog.Add(new AtHeel { Owner = owner });
+        foreach (var one in (SceneObject[])[owner, dog, other]) one.Add(new OnFoot());
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 400; i++)
+        {
+            owner.Position = new(0, 0, 0.03f * i);
+            World.Frame();
+            nearest = MathF.Min(nearest, Vector3.Distance(dog.Position, other.Position));
+        }
+        Assert.True(nearest > 0.5f, $"{nearest}");
+        Assert.True(dog.Position.X < -0.6f);
+    }
+
+    [Fact]
     public void A_loop_begins_anew_at_its_second_waypoint()
     {
         var walker = new SceneObject("Walker").Add(new FollowPathRepeatly { waypoints = [.. Path("loop", 0, 8, 16).Children] });

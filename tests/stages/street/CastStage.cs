@@ -103,6 +103,9 @@ sealed class Animals : Stage
 {
     static readonly string[][] rows = [["dog_1", "dog_2", "dog_3", "dog_6", "cat_1", "cat_2"], ["horse_1", "cow_1"], ["cow_2", "sheep_1", "goat_1", "pig_1"]];
 
+    /// <summary>Dogs need more room than cats.</summary>
+    static readonly float[] firstRow = [-2.0f, -0.98f, -0.12f, 0.72f, 1.5f, 2.1f];
+
     SceneObject eye = null!;
 
     public Animals() => Step("Look at each row", robot =>
@@ -110,9 +113,10 @@ sealed class Animals : Stage
         robot.Wait(0.5f);
         for (int i = 0; i < rows.Length; i++)
         {
-            eye.LocalPose = i == 0 ? new(new(0, 0.9f, -2.9f), Euler.ToRotation(new(9, 0, 0)), Vector3.One)
+            eye.LocalPose = i == 0 ? new(new(0, 1.0f, -3.7f), Euler.ToRotation(new(9, 0, 0)), Vector3.One)
                 : new(new(i * 40, 1.5f, -5.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
-            foreach (var (name, look) in ((string, Look)[])[("day", Look.Day), ("dusk", Look.Dusk)])
+            // The fine forms are only begun when somebody looks: the first picture is taken anew.
+            foreach (var (name, look) in ((string, Look)[])[("day", Look.Day), ("dusk", Look.Dusk), ("day", Look.Day)])
             {
                 WorldPicture.Look = look;
                 Roster.Dressed(robot);
@@ -132,9 +136,9 @@ sealed class Animals : Stage
         for (int row = 0; row < rows.Length; row++)
             for (int i = 0; i < rows[row].Length; i++)
             {
-                float apart = row switch { 0 => 0.62f, 1 => 2.5f, _ => 1.45f };
+                float along = row == 0 ? firstRow[i] : row * 40 + (i - (rows[row].Length - 1) / 2f) * (row == 1 ? 2.5f : 1.45f);
                 Assets.Load<Template>("Blueprints/AIThings/" + rows[row][i])!.Create(null, place => place.LocalPose = new(
-                    new(row * 40 + (i - (rows[row].Length - 1) / 2f) * apart, 0, 0), Euler.ToRotation(new(0, 180 + (i % 2 == 0 ? -55 : 50), 0)), Vector3.One));
+                    new(along, 0, 0), Euler.ToRotation(new(0, 180 + (i % 2 == 0 ? -55 : 50), 0)), Vector3.One));
             }
     }
 }

@@ -44,6 +44,14 @@ public sealed class OnFoot : Component, IOnFoot
         return default;
     }
 
+    /// <summary>Whether anybody but these two is that near to a spot.</summary>
+    public static bool IsTaken(Vector3 spot, float room, SceneObject one, SceneObject? other = null)
+    {
+        foreach (var somebody in All)
+            if (Vector3.DistanceSquared(somebody.stood, spot) < room * room && somebody.Object != one && somebody.Object != other) return true;
+        return false;
+    }
+
     protected override void OnFrame()
     {
         stood = Object.Position;

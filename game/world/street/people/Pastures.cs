@@ -49,7 +49,7 @@ public sealed class Pastures(IReadOnlyList<Herd> herds) : Component
 /// <summary>Eats, looks up, and goes on a few steps where the grass is longer.</summary>
 sealed class Grazer(Vector3 home) : Component
 {
-    const float Strays = 2.2f, Pace = 0.65f, Turns = 1.6f;
+    const float Strays = 2.2f, Pace = 0.65f, Ahead = 1.2f, Room = 1, Turns = 1.6f;
 
     readonly Random dice = Random.Shared;
     Vector2? goal;
@@ -81,6 +81,11 @@ sealed class Grazer(Vector3 home) : Component
         Object.Rotation = Quaternion.Slerp(Object.Rotation, Euler.Along(new(way.X, 0, way.Y)), Math.Min(1, Turns * Clock.Delta));
         // It goes where it looks, so that no leg slides aside.
         var forward = Object.Forward;
+        if (OnFoot.IsTaken(at + Ahead * forward, Room, Object))
+        {
+            goal = null;
+            return;
+        }
         var next = new Vector2(at.X, at.Z) + Pace * Clock.Delta * new Vector2(forward.X, forward.Z);
         Object.Position = WorldMap.Instance?.OnGround(next) ?? at;
     }
