@@ -15,16 +15,16 @@ sealed class AnimalModel(string name, AnimalShape shape)
         place.Add(new OnFoot());
         place.Add(new Animator { Controller = new("animal", walker => new AnimalMotion(walker, poser)) });
         if (shape.Collar is not null) place.Add(new DogLead(poser));
-        _ = new FigureSkin(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd)), Coat(), shape.Height * 1.6f);
+        _ = new FigureSkin(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd, shape.Shaggy)), Coat(), shape.Height * 1.6f);
     }
 
     Finishes Coat()
     {
         var finishes = new Finishes();
-        finishes.Set((int)BodySlot.Coat, shape.Colour, 0.07f);
-        finishes.Set((int)BodySlot.Muzzle, shape.Second, 0.07f);
+        finishes.Set((int)BodySlot.Coat, shape.Colour, 0.03f);
+        finishes.Set((int)BodySlot.Muzzle, shape.Second, 0.03f);
         finishes.Set((int)BodySlot.Nose, shape.Nose, 0.35f);
-        finishes.Set((int)BodySlot.Ear, shape.Coat is Content.Coat.Patches or Content.Coat.Wool ? shape.Second : shape.Colour * 0.62f, 0.07f);
+        finishes.Set((int)BodySlot.Ear, shape.Coat is Content.Coat.Patches or Content.Coat.Wool ? shape.Second : shape.Colour * 0.62f, 0.03f);
         finishes.Set((int)BodySlot.Lens, new(0.012f, 0.007f, 0.004f), 0.85f);
         finishes.Set((int)BodySlot.Under, shape.Iris ?? default, 0.8f);
         finishes.Set((int)BodySlot.Hoof, new(0.03f, 0.025f, 0.02f), 0.3f);

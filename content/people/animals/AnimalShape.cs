@@ -27,6 +27,8 @@ public sealed record AnimalShape
     public float TailUp { get; init; } = 35;
     /// <summary>How long the hair on throat, chest and thighs is.</summary>
     public float Ruff { get; init; }
+    /// <summary>How uneven the coat makes its outline; what has hoofs is smooth.</summary>
+    public float Shaggy => Coat == Coat.Wool ? 0.5f : !Hoofs ? 1 : 0.25f;
     public bool Hoofs { get; init; }
     public bool Horns { get; init; }
     public bool Udder { get; init; }

@@ -109,7 +109,7 @@ sealed partial class Renderer
             }
             if (brush == paint.Furs)
             {
-                brush.Set("coat", new Vector4(figure.Fur!.Pattern, figure.Fur.Size, 0, 0));
+                brush.Set("coat", new Vector4(figure.Fur!.Pattern, figure.Fur.Size, figure.Fur.Long, 0));
                 brush.Set("muzzle", figure.Fur.Muzzle);
             }
         }

@@ -428,18 +428,24 @@ public static partial class Shaders
         uniform vec3 muzzle;
         float grain(vec2 p) { return texture(texture3, p / 16.0).g; }
 
-        /* Hair lies in tufts along the body and down the legs, and each throws the light another way. */
-        float lock() {
-            vec3 p = rest / coat.y;
-            vec2 lies = p.y > 0.55 ? vec2(p.z * 0.9 + p.x * 1.4, p.y * 3.4 + p.z * 0.5) : vec2((p.z + p.x) * 4.0, p.y * 0.8);
-            return mix(texture(texture3, lies).r, texture(texture3, lies * 2.7 + 0.4).r, 0.4);
+        /* Hair lies in short strokes along the body and down the legs, dark at their roots, and in tufts that each throw the light another way. */
+        float tuft = 0.5, hair = 0.5;
+        void comb() {
+            vec3 p = rest / coat.y, looks = abs(cross(dFdx(rest), dFdy(rest)));
+            vec2 lies = p.y < 0.55 || looks.z > max(looks.x, looks.y) ? vec2(looks.x > looks.z ? p.z : p.x, p.y)
+                : looks.y > looks.x ? p.xz : vec2(p.y + 0.35 * p.z, p.z - 0.35 * p.y);
+            lies *= max(coat.y / 0.6, 1.0); /* No hair of a horse is longer than that of a dog. */
+            tuft = texture(texture3, lies * vec2(2.6, 0.8)).r;
+            hair = mix(texture(texture3, lies * vec2(0.25, 0.7) + 0.02 * tuft).a, texture(texture3, lies * vec2(0.5, 1.4) + 0.4).a, 0.4);
         }
+        float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + 1.25 * (hair - 0.5)), 0.0, 1.0); }
+        float frayed() { return 0.2 * coat.z * smoothstep(0.3, 0.7, lock()) * smoothstep(0.2, 0.5, rest.y / coat.y) * smoothstep(0.15, 0.35, length(rest - muzzle) / coat.y); }
         vec3 brushed(vec3 n) { return normalize(n + 0.9 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
 
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
             /* Bellies are in the shade of the body, and hair hides some of the light from itself. */
-            float hairs = (0.55 + 0.90 * lock()) * mix(0.62, 1.0, smoothstep(-0.9, 0.1, n.y));
+            vec3 hairs = (0.42 + 0.88 * lock()) * mix(vec3(1.10, 0.98, 0.84), vec3(1.0), lock()) * mix(0.52, 1.0, smoothstep(-0.9, 0.2, n.y)) * mix(0.72, 1.0, smoothstep(0.0, 0.24, p.y));
             float paw = smoothstep(0.26, 0.10, p.y + 0.05 * grain(p.xz * 9.0));
             if (coat.x > 3.5) return first * (0.62 + 0.60 * grain(p.zy * 30.0 + p.x * 21.0)) * mix(0.6, 1.0, smoothstep(-0.9, 0.1, n.y));
             if (coat.x > 2.5)

@@ -169,7 +169,12 @@ public static partial class Shaders
             else if (part != 13) base = cloth(base, what.w, n);
             #endif
             #ifdef FUR
-            if (part == 14 || part == 21 || part == 1) { n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.55 + 0.9 * lock()); wrap = 0.15; }
+            if (part == 14 || part == 21 || part == 1) {
+                comb();
+                // The outline of a coat is never smooth.
+                if (part == 14 && dot(n, -way) < frayed()) discard;
+                n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.55 + 0.9 * lock()); wrap = 0.15;
+            }
             #endif
             #ifndef FIGURE
             // What closes a tail below has fins, whose edges take light from the road.
