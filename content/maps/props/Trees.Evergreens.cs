@@ -82,19 +82,19 @@ static partial class Trees
             for (int i = 0; i < 2; i++)
             {
                 Vector3 side = new Vector3(1 - i, 0, i) * wide, top = new(0, height, 0), foot = new(0, 0.9f, 0);
-                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Leaf(0.78f, false), p => new(p.X, 2, p.Z));
+                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Needled(0.78f, false), p => new(p.X, 2, p.Z));
             }
             return;
         }
-        if (detail == 0)
+        if (detail <= 0)
             for (int i = 0; i < 5; i++)
             {
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
                 Vector3 Rim(int k) => new(0.34f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.34f * wide * MathF.Sin(k * MathF.Tau / 5));
                 Vector3 tip = new(0, height * 0.95f, 0);
-                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Leaf(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Needled(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
-        if (detail < 0) { Tiers(pen, dice, height, wide); return; }
+        if (detail < 0) { Hanging(pen, dice, height, wide); return; }
         int rings = detail == 0 ? 13 : 6, boughs = detail == 0 ? 9 : 5;
         for (int ring = 0; ring < rings; ring++)
         {
@@ -105,50 +105,43 @@ static partial class Trees
                     half = reach * (detail == 0 ? 0.4f : 1.05f), own = 0.8f + 0.2f * dice.NextSingle(), lift = detail == 0 ? 0.9f * (dice.NextSingle() - 0.5f) * (1 - t) : 0;
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0.2f * (i % 2 * 2 - 1), way.X) * half,
                     inner = new(0, y + lift + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y + lift - drop * 0.35f, 0);
-                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Leaf(0.7f + 0.3f * t, detail == 0),
-                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.1f : 0.5f));
+                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Needled(0.78f + 0.22f * t, detail == 0),
+                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.24f : 0.56f));
             }
         }
     }
 
-    /// <summary>Tiers of boughs with light between them. Each is flat and droops a little, and twigs stand off it on both sides.</summary>
-    static void Tiers(PropPen pen, Random dice, float height, float wide)
+    /// <summary>Boughs that hang over one another, each at a height and a slope of its own: dark where they grow from, light at their tips, with smaller sprays on both sides.</summary>
+    static void Hanging(PropPen pen, Random dice, float height, float wide)
     {
-        const int tiers = 13;
-        const float first = 1.75f;
-        for (int tier = 0; tier < tiers; tier++)
+        const int boughs = 170;
+        const float first = 1.45f;
+        for (int i = 0; i < boughs; i++)
         {
-            float share = 1 - MathF.Pow(1 - tier / (float)tiers, 1.25f), y = first + (height - first - 0.25f) * share, full = wide * MathF.Pow(1 - share, 0.9f) + 0.14f;
-            int boughs = 5 + (int)(5.5f * (1 - share));
-            for (int i = 0; i < boughs; i++)
+            float share = 1 - MathF.Pow(1 - i / (float)boughs, 0.64f), reach = wide * (1 - 0.92f * share) * (0.74f + 0.4f * dice.NextSingle()), drop = (0.5f + 1.15f * (1 - share)) * (0.75f + 0.5f * dice.NextSingle()),
+                high = first + (height - first) * share + 0.5f * (dice.NextSingle() - 0.5f) * (1 - share), turn = i * 2.4f + 0.7f * dice.NextSingle(), own = 0.78f + 0.22f * dice.NextSingle();
+            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X), root = new(0, high + 0.7f * drop, 0), tip = way * reach + new Vector3(0, high - 0.35f * drop, 0);
+            // Some bear all the snow that fell, and others have thrown it off.
+            float snow = i % 2 == 0 ? 0 : Capped;
+            Spray(root, tip, 0.36f * reach + 0.06f, 0.5f * (dice.NextSingle() - 0.5f), 0.4f, 1.2f);
+            if (reach < 0.7f) continue;
+            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
             {
-                float turn = (i + 0.5f * (tier % 2) + 0.45f * dice.NextSingle()) * MathF.Tau / boughs, reach = full * (0.84f + 0.24f * dice.NextSingle()),
-                    high = y + 0.24f * (dice.NextSingle() - 0.5f), own = 0.84f + 0.16f * dice.NextSingle(), small = MathF.Min(1, 0.42f + 0.36f * reach);
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
-                Vector3 Rib(float s) => way * reach * s + new Vector3(0, high + reach * s * (0.16f + 0.2f * share - 0.42f * s), 0);
-                // Older twigs in its shade.
-                Vector3 root = new(0, high + 0.12f, 0), inner = Rib(0.62f) - 0.08f * Vector3.UnitY, broad = side * 0.3f * reach;
-                pen.Cut(root - broad, root + broad, inner + broad, inner - broad, Cutout.Bough, Leaf(0.42f, false) with { P2 = Dusted }, _ => way + 0.6f * Vector3.UnitY);
-                int pairs = reach > 1.7f ? 5 : reach > 0.9f ? 4 : 2;
-                for (int k = 0; k < pairs; k++)
-                    foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-                    {
-                        float s = 0.22f + 0.62f * (k + 0.25f * (hand + 1)) / pairs;
-                        Twig(Rib(s), way * 0.75f + side * hand * (0.75f + 0.2f * dice.NextSingle()) - Vector3.UnitY * (0.34f + 0.2f * dice.NextSingle()), (0.78f - 0.26f * s) * small, s);
-                    }
-                if (i % 2 == 0) Twig(Rib(0.1f), 0.5f * way + 0.3f * side - Vector3.UnitY, 0.8f * small, -0.35f);
-                Twig(Rib(0.7f), way - 0.32f * Vector3.UnitY, MathF.Max(0.34f * reach, 0.45f * small), 0.9f);
+                var from = Vector3.Lerp(root, tip, 0.5f + 0.1f * hand) + 0.03f * Vector3.UnitY;
+                Spray(from, from + reach * (0.34f * way + hand * (0.2f + 0.1f * dice.NextSingle()) * side) - 0.42f * drop * Vector3.UnitY, 0.16f * reach, hand * 0.6f, 0.7f, 1.28f);
+            }
 
-                void Twig(Vector3 from, Vector3 to, float length, float s)
-                {
-                    Vector3 along = Vector3.Normalize(to), up = Vector3.Normalize(0.62f * way + Vector3.UnitY + 0.35f * OnBall(dice)), across = 0.26f * length * Vector3.Normalize(Vector3.Cross(along, up)), end = from + length * along;
-                    // The deeper it grows, the less light reaches it.
-                    pen.Cut(from - across, from + across, end + across, end - across, Cutout.Bough, Leaf(0.84f, false) with { P2 = Capped }, _ => 0.75f * way + Vector3.UnitY,
-                        p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, end) ? 0.42f + 0.4f * s : 0.72f + 0.32f * s));
-                }
+            void Spray(Vector3 from, Vector3 to, float half, float roll, float dark, float bright)
+            {
+                var across = half * Vector3.Normalize(side + roll * Vector3.UnitY);
+                pen.Cut(from - 0.5f * across, from + 0.5f * across, to + across, to - across, Cutout.Bough, Needled(0.78f + 0.22f * share, true) with { P2 = snow }, p => p with { Y = 0 } + 1.5f * Vector3.UnitY,
+                    p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : bright));
             }
         }
     }
+
+    /// <summary>Leaves that keep some of the sky's light by night: the shader knows them by these numbers.</summary>
+    static Facing Needled(float light, bool thin) => Leaf(light) with { P1 = thin ? 0.7f : 0.3f };
 
     static void Palm(PropPen pen, Random dice, int detail)
     {

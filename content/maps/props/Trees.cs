@@ -90,8 +90,13 @@ static partial class Trees
             hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise * tall, away * MathF.Sin(turn)),
                 crown * (0.47f + 0.12f * dice.NextSingle()) * MathF.Sqrt(MathF.Max(tall, 1)));
         }
-        // It ends within the leaves; from afar a bare one goes on in the picture of its crown.
-        if (detail <= 0) pen.Stem(7, bark, (0, 0.3f * thick, 0.18f * thick), (forks.X, forks.Y, 0.13f * thick), (0.5f * forks.X, middle.Y + 0.2f * crown, 0.03f * thick));
+        // It ends within the leaves, in their shade; from afar a bare one goes on in the picture of its crown.
+        if (detail <= 0)
+        {
+            Vector3 top = new(0.5f * forks.X, middle.Y + 0.2f * crown, 0.5f * forks.Z);
+            foreach (var (season, shade) in (ReadOnlySpan<(Facing, float)>)[(bark.InSummer, 0.3f), (bark.InSnow, 0.9f)])
+                Trunk(pen, season, (0.3f * thick * Vector3.UnitY, 0.18f * thick, 1), (forks, 0.13f * thick, 0.35f + 0.65f * shade), (top, 0.03f * thick, shade));
+        }
         else
         {
             pen.Stem(4, bark.InSummer, (0, 0, 0.19f * thick), (0, middle.Y, 0.15f * thick));
@@ -119,6 +124,23 @@ static partial class Trees
             float low = Math.Clamp(0.74f + 0.3f * (heart.Y - middle.Y) / crown, 0.6f, 1);
             if (detail == 1) Crossed(pen, heart, size * 1.42f, size * 1.3f, Cutout.Crown, Leaf(low).InSummer, dice.NextSingle() * 3);
             else Cloud(pen, dice, heart, size, middle, crown, detail < 0 ? 24 : 10, low, others: hearts);
+        }
+        // Leaves hang before the fork, too: the trunk must not seem to end in front of its crown.
+        if (detail <= 0) Cloud(pen, dice, new(0.7f * forks.X, middle.Y - 0.3f * crown * tall, 0.7f * forks.Z), 0.46f * crown, middle, crown, detail < 0 ? 18 : 8, 0.78f, low: true, others: hearts);
+    }
+
+    /// <summary>A trunk through points above one another, each with a thickness and a light of its own.</summary>
+    static void Trunk(PropPen pen, Facing bark, params ReadOnlySpan<(Vector3 At, float Thick, float Light)> rings)
+    {
+        const int sides = 7;
+        for (int i = 1; i < rings.Length; i++)
+            for (int k = 0; k < sides; k++) pen.Quad([Corner(rings[i - 1], k), Corner(rings[i - 1], k + 1), Corner(rings[i], k + 1), Corner(rings[i], k)], bark);
+
+        static (Vector3, Vector3, float) Corner((Vector3 At, float Thick, float Light) ring, int k)
+        {
+            var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+            Vector3 way = new(cos, 0, sin);
+            return (ring.At + ring.Thick * way, way, ring.Light);
         }
     }
 
@@ -156,13 +178,13 @@ static partial class Trees
     /// <param name="fine">Bends up, and forks.</param>
     /// <param name="dark">The light at its end.</param>
     /// <param name="tip">How thick that still is.</param>
-    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine, float dark = 0.3f, float tip = 0.2f)
+    static void Limb(PropPen pen, Vector3 from, Vector3 to, float thick, Facing bark, bool fine, float dark = 0.35f, float tip = 0.2f)
     {
         bark = bark.Sheltered;
         if (!fine) { Piece(from, to, thick, tip * thick, tip > 0.2f ? 5 : 3, 1, dark); return; }
         float length = Vector3.Distance(from, to);
         Vector3 knee = Vector3.Lerp(from, to, 0.5f) - 0.07f * length * Vector3.UnitY, aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY) + 0.01f * Vector3.UnitX);
-        Piece(from, knee, thick, 0.62f * thick, 5, 1, 0.55f);
+        Piece(from, knee, thick, 0.62f * thick, 5, 0.8f, 0.55f);
         Piece(knee, to, 0.62f * thick, 0.12f * thick, 4, 0.55f, dark);
         Piece(Vector3.Lerp(from, knee, 0.8f), to + 0.3f * length * aside, 0.42f * thick, 0.08f * thick, 3, 0.62f, dark);
 
@@ -175,7 +197,7 @@ static partial class Trees
                 pen.Quad([(a + p * low, p, lit), (a + q * low, q, lit), (b + q * high, q, last), (b + p * high, p, last)], bark);
             }
 
-            Vector3 Way(int i) => side * MathF.Cos(i * MathF.Tau / sides) - up * MathF.Sin(i * MathF.Tau / sides);
+            Vector3 Way(int i) => side * MathF.Cos(i * MathF.Tau / sides) + up * MathF.Sin(i * MathF.Tau / sides);
         }
     }
 

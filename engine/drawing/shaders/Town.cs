@@ -805,6 +805,8 @@ public static partial class Shaders
                 float night = smoothstep(0.9, 1.4, powers.x);
                 light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
+            // Boughs of spruces show by night, too: the sky lies on their tips.
+            else if (abs(what.y - 0.5) < 0.3) light += skyLight * vec3(0.7, 1.15, 1.25) * ((1.2 + 0.6 * weather.x) * smoothstep(0.9, 1.4, powers.x) * smoothstep(0.35, 0.85, seen.g));
             vec3 c = what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light);
             c = mix(c, inBeam(c, light), 0.35) * light; // Grey leaves would look dead.
             #ifndef CLEAR
