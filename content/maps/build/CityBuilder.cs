@@ -45,6 +45,7 @@ public static class CityBuilder
             parts[i](sites[i] = new(network, signs, i));
             sites[i].Props.Clear(clearings);
             sites[i].Props.ClearSnowmen(network.Plan);
+            sites[i].Props.ClearMeadows(network.Plan);
             progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Length);
         });
         Parallel.ForEach(sites, site => site.Props.Free(spots.Result));

@@ -6,14 +6,14 @@ namespace Quarv.Content;
 /// <summary>A stage with room before it, stalls along both sides, tents behind them, and strings of bulbs over all.</summary>
 public sealed class Festival(Site site)
 {
-    const float Wide = 84, Deep = 96, Poles = 14;
+    const float Wide = 84, Deep = 96, Poles = 14, Camps = 29;
 
-    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
+    static readonly int[] cloths = [0xE6DCC4, 0xC4664C, 0x5E94A0, 0xDDB45C, 0x8C9A66], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
     static readonly Vector3[] shine = [new(1, 0.22f, 0.55f), new(0.25f, 0.5f, 1), new(1, 0.55f, 0.2f), new(0.5f, 0.3f, 1)];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
     readonly Random dice = site.Dice;
-    readonly List<Vector2> settled = [];
+    readonly List<Vector2> settled = [], pitched = [];
 
     public void Build(PathsD area)
     {
@@ -36,21 +36,38 @@ public sealed class Festival(Site site)
         for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.4f, 13, Halo: false));
         Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
-        for (float x = b.Left() + 12; x < b.Right(); x += 13)
-            for (float z = b.Top() + 12; z < b.Bottom(); z += 15)
+        for (float x = b.Left() + Camps / 2; x < b.Right(); x += Camps)
+            for (float z = b.Top() + Camps / 2; z < b.Bottom(); z += Camps)
             {
-                Vector2 p = new(x + 4 * dice.NextSingle(), z + 5 * dice.NextSingle());
-                if (MathF.Abs(p.X - stage.X) < Wide / 2 + 16 && p.Y < stage.Y + Deep + 40 || !Lines.Encloses(outlines, p) || dice.Next(4) == 0
-                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 34)) continue;
-                site.Props.Add(FestivalThings.Tent, Ground(p), dice.NextSingle() * 6, 0.85f + 0.4f * dice.NextSingle(), cloths[dice.Next(cloths.Length)]);
-                if (dice.Next(3) == 0) site.Lamps.Add(new(Ground(p), new(0.8f, 0.55f, 0.28f), 6, Halo: false));
-                // Nobody treads down what grows along the ropes.
-                for (int i = 0; i < 7; i++)
-                {
-                    float turn = i * 0.9f + p.X, away = 2.7f + 1.9f * (i * 5 % 7) / 7;
-                    site.Props.Add(CountryThings.Tuft, Ground(p + away * new Vector2(MathF.Cos(turn), MathF.Sin(turn))), 2 * i, new Vector3(0.8f, 0.4f + 0.1f * (i % 4), 0.8f), 0x7E9048);
-                }
+                // Nobody has measured it out.
+                Vector2 p = new(x + Camps * (0.3f * MathF.Sin(z) + 0.15f * dice.NextSingle()), z + Camps * (0.3f * MathF.Sin(x) + 0.15f * dice.NextSingle()));
+                if (MathF.Abs(p.X - stage.X) < Wide / 2 + 22 && p.Y < stage.Y + Deep + 46 || !Lines.Encloses(outlines, p) || dice.Next(7) == 0
+                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 40)) continue;
+                Camp(p);
             }
+    }
+
+    /// <summary>Friends pitch their tents round a lantern, with the way in towards it: from afar, too, one sees that people belong together.</summary>
+    void Camp(Vector2 middle)
+    {
+        int tents = 4 + dice.Next(3), cloth = cloths[dice.Next(cloths.Length)];
+        float first = 6 * dice.NextSingle(), away = 4.6f + 0.55f * tents;
+        for (int i = 0; i < tents; i++)
+        {
+            float turn = first + (i + 0.25f * dice.NextSingle()) * MathF.Tau / (tents + 0.6f);
+            var p = middle + (away + dice.NextSingle()) * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+            // Two camps may touch, but not two tents.
+            if (pitched.Exists(tent => Vector2.Distance(tent, p) < 5.5f)) continue;
+            pitched.Add(p);
+            site.Props.Add(FestivalThings.Tent, Ground(p), MathF.PI / 2 - turn, 0.95f + 0.35f * dice.NextSingle(), i % 3 == 0 ? cloths[0] : dice.Next(3) > 0 ? cloth : cloths[dice.Next(cloths.Length)]);
+            // Nobody treads down what grows along the ropes.
+            for (int k = 0; k < 5; k++)
+            {
+                float round = k * 1.26f + p.X, off = 2.7f + 1.9f * (k * 3 % 5) / 5;
+                site.Props.Add(CountryThings.Tuft, Ground(p + off * new Vector2(MathF.Cos(round), MathF.Sin(round))), 2 * k, new Vector3(0.8f, 0.4f + 0.1f * (k % 4), 0.8f), 0x7E9048);
+            }
+        }
+        site.Lamps.Add(new(Ground(middle), new(0.68f, 0.43f, 0.2f), 12, Halo: false));
     }
 
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>

@@ -68,6 +68,24 @@ public sealed class PropList
                 < room + MathF.Min(((PropKind)copy.Model).Size.X, room) / 2);
     }
 
+    /// <summary>Removes what grows among those who park on a meadow.</summary>
+    public void ClearMeadows(WorldPlan plan)
+    {
+        const float beside = 3, crown = 5;
+        foreach (var row in plan.Bays.Where(row => !row.IsMarked))
+        {
+            var (sin, cos) = MathF.SinCos(row.Heading * MathF.PI / 180);
+            Vector2 along = new(cos, -sin), middle = row.First + along * (row.Count * row.Size.X / 2);
+            Copies.RemoveAll(copy =>
+            {
+                if (copy.Model is not PropKind kind || !kind.HasCrown && kind is not { IsSoft: true, Yields: Plant }) return false;
+                var away = new Vector2(copy.Position.X, copy.Position.Z) - middle;
+                float room = beside + (kind.HasCrown ? crown : 0);
+                return MathF.Abs(Vector2.Dot(away, along)) < row.Count * row.Size.X / 2 + room && MathF.Abs(away.X * sin + away.Y * cos) < row.Size.Y / 2 + room;
+            });
+        }
+    }
+
     /// <summary>Parts of a world know nothing of each other: takes away what stands in a wall, and of two things in one place the lesser one.</summary>
     /// <param name="ground">How high the land lies: on roofs others have looked after it.</param>
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)

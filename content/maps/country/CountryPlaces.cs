@@ -43,7 +43,7 @@ public static class CountryPlaces
     /// <summary>Whoever comes to the festival parks on the grass; elsewhere a few level places lie beside the track.</summary>
     public static BayRow[] Bays() =>
     [
-        .. Enumerable.Range(0, 3).SelectMany(i => (BayRow[])[new("meadow", new(1320, -842 + 44 * i), 0, 80), new("meadow", new(1536, -824 + 44 * i), 180, 80)]),
+        .. Enumerable.Range(0, 3).SelectMany(i => (BayRow[])[new("meadow", new(1320, -842 + 44 * i), 0, 60), new("meadow", new(1536, -824 + 44 * i), 180, 60)]),
         .. Glade(new(-640, 760)), .. Glade(new(1420, 985)), .. Glade(CountryPlan.PassAt(395, 125)),
     ];
 

@@ -15,7 +15,7 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
 
     public static Vector2 SizeOf(string kind) =>
         kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6),
-        "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
+        "yard" => new(3, 5.4f), "meadow" => new(3.6f, 5.9f), _ => new(2.7f, 5.2f) };
 
     /// <summary>Metres above the ground on which the cars of this row stand.</summary>
     public float Raised => Kind switch { "deck" => 3.2f, "ramp" => 0.5f, "upper" => 4.8f, _ => 0 };
@@ -38,7 +38,10 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
             var at = First + right * (i + 0.5f) * Size.X;
             yield return new(Kind, new(new(at.X, ground(IsMarked ? First : at) + RoadSizes.KerbHeight + Raised, at.Y),
                 Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size,
-                Fills(Kind) && (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3);
+                Fills(Kind) && (Kind == "meadow" ? OnGrass[(i + (int)MathF.Abs(First.X + First.Y)) % OnGrass.Length] == 'x' : (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3));
         }
     }
+
+    /// <summary>Without lines one stops beside the last car, or leaves a gap.</summary>
+    const string OnGrass = "xxx.xxxx..x.xxxxx.xx...xxx.x..xxxx...x.xx....";
 }
