@@ -43,7 +43,8 @@ static class Fountains
                 Vector3 At(float part) => Fall(part) is var (radius, height) ? new(radius * cos, height, radius * sin) : default;
                 pen.Thread(0.035f + 0.02f * (i * 7 % 3), i % 3 == 0 ? Foam : Pale, [At(0), At(0.5f), At(1)]);
             }
-            pen.Thread(0.1f, Foam, [new(0, 2.45f, 0), new(0, 3.3f, 0)]);
+            pen.Thread(0.16f, Foam, [new(0, 2.45f, 0), new(0, 3.3f, 0)]);
+            pen.Thread(0.07f, Pale, [new(0, 3.3f, 0), new(0, 3.9f, 0)]);
         })));
 
     /// <summary>Up to here each drop is drawn.</summary>
