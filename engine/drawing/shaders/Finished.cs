@@ -190,11 +190,11 @@ public static partial class Shaders
             float tone = dot(base, vec3(0.3, 0.6, 0.1));
             whiteness = 0.2 + 1.2 * tone;
             #ifdef FIGURE
-            // Before a low sun the pale ground lights people from all sides: far away they would be black cut-outs.
-            float remote = smoothstep(20.0, 60.0, length(place - eye)) * smoothstep(0.5, 0.2, sun.y) * step(powers.x, 1.2);
+            // Before a low sun the pale ground lights people from all sides: far away they would be black cut-outs. Where it shines on them, that would bleach their clothes.
+            float remote = smoothstep(20.0, 60.0, length(place - eye)) * smoothstep(0.5, 0.2, sun.y) * step(powers.x, 1.2) * smoothstep(0.0, 0.6, dot(way, sun));
             wrap = mix(wrap, 0.8, remote);
             vec3 light = daylight(n, max((turned + wrap) / (1.0 + wrap), 0.0)) + remote * (0.35 * skyLight + 0.1 * sunLight);
-            base = mix(base, 0.85 * base + 0.05, remote);
+            base *= 1.0 + remote * 0.04 / (tone + 0.04);
             #ifdef FACE
             if (part == 0) light = onSkin(light, turned, n.y, facing);
             #endif
