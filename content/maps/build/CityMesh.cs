@@ -178,7 +178,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
 
     /// <summary>An upright face; seen from its front, a is on the left.</summary>
     public void Wall(Vector2 a, Vector2 b, float bottom, float top, Facing s, float across = 1, float up = 1) =>
-        Quad(Up(a, bottom), Up(b, bottom), Up(b, top), Up(a, top), s, Vector2.Zero, new(across, up));
+        Quad(Up(a, bottom), Up(b, bottom), Up(b, top), Up(a, top), s.Between(across), Vector2.Zero, new(across, up));
 
     /// <summary>Takes over all that other meshes of the same grid have collected, in their order.</summary>
     public void Take(IReadOnlyList<CityMesh> parts)

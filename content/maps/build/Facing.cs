@@ -45,6 +45,12 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 
+    /// <summary>A wall of glass that has posts at both ends, with so many windows between them.</summary>
+    public Facing Between(float windows) => Matter == Matter.Cell && P1 == (int)CellRow.Curtain && P3 is >= 0 and < 1 ? this with { P3 = P3 + MathF.Round(windows) } : this;
+
+    /// <summary>Hangs on a wall, and keeps its colour by night as that does.</summary>
+    public Facing OnWall => this with { P1 = P1 + 0.001f };
+
     /// <param name="seed">Between 0.01 and 0.98. It picks the house's second colour, and who is at home.</param>
     public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0, float seed = 0) => new(Matter.Cell, tint, (int)row, -1 - variant - seed, lit);
 

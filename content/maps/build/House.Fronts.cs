@@ -39,7 +39,7 @@ public sealed partial class House
         // Its sides are as narrow as a window without its shutters.
         for (int i = 0; i < 3; i++)
             Pane(trim, edge[i], edge[i + 1], sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), new(i == 1 ? 1.09f : 2 * i + 0.29f, 0), new(i == 1 ? 1.91f : 2 * i + 0.71f, storeys));
-        var white = Facing.Plain(LedgeColour);
+        var white = Moulding;
         // The ledges of the wall lead round it.
         for (int floor = 0; floor <= storeys; floor++)
         {

@@ -4,7 +4,7 @@ namespace Quarv.Content;
 
 public sealed partial class House
 {
-    const int LedgeColour = 0xEDE6D8;
+    static readonly Facing Moulding = Facing.Plain(0xEDE6D8).OnWall;
 
     static (float Bottom, float Height, float Depth) SillLedge(float sill) => (sill - 0.14f, 0.28f, 0.22f);
     static (float Bottom, float Height, float Depth) EavesLedge(float top) => (top - 0.35f, 0.4f, 0.45f);
@@ -21,7 +21,7 @@ public sealed partial class House
         void Ledge((float Bottom, float Height, float Depth) shape)
         {
             var (bottom, height, depth) = shape;
-            var s = Facing.Plain(LedgeColour);
+            var s = Moulding;
             Vector2 along = Vector2.Normalize(b - a) * depth, c = a + outwards * depth - along * (left ?? 0), d = b + outwards * depth + along * (right ?? 0);
             detail.Wall(c, d, bottom, bottom + height, s);
             Slab(detail, c, d, b, a, bottom + height, s);
@@ -50,12 +50,20 @@ public sealed partial class House
         return Math.Clamp((from.X * to.Y - from.Y * to.X) / MathF.Max(1 + Vector2.Dot(from, to), 0.1f), -1, 1.5f);
     }
 
-    bool HasLedges(Vector2 a, Vector2 b) => StandsFree || IsFront(a, b) || IsCut(a, b);
-
-    /// <summary>Whether this short side leads from one front to the next, though the block itself has a corner there.</summary>
-    bool IsCut(Vector2 a, Vector2 b)
+    /// <summary>They lead from the street round every open side: seen from beside the house, they would be planks that somebody has stuck to its front.</summary>
+    bool HasLedges(Vector2 a, Vector2 b)
     {
-        int i = Array.IndexOf(outline, a), n = outline.Length;
-        return Vector2.Distance(a, b) < Chamfer && IsFront(outline[(i + n - 1) % n], a) && IsFront(b, outline[(i + 2) % n]);
+        if (StandsFree || IsFront(a, b)) return true;
+        if (Meets(a, b)) return false;
+        int at = Array.IndexOf(outline, a), n = outline.Length;
+        foreach (int way in (ReadOnlySpan<int>)[1, n - 1])
+            for (int k = 1, i = at; k < n; k++)
+            {
+                i = (i + way) % n;
+                Vector2 from = outline[i], to = outline[(i + 1) % n];
+                if (IsFront(from, to)) return true;
+                if (Meets(from, to)) break;
+            }
+        return false;
     }
 }

@@ -98,7 +98,10 @@ public sealed partial class House
     /// <summary>A flat roof behind a parapet.</summary>
     void Terrace(Vector2[] area, float at, Color parapet, bool things = true, float rise = 0.9f)
     {
-        var coping = Facing.Plain(0xE6DFD2);
+        // Round a tower of glass it is as dark as the frames: a pale one, seen from its end, would be a row of white dashes against the sky.
+        bool isGlass = style.Upper == CellRow.Curtain;
+        var coping = Facing.Plain(isGlass ? 0x8A9296 : 0xE6DFD2);
+        if (isGlass) parapet = new((byte)(parapet.R * 0.55f), (byte)(parapet.G * 0.55f), (byte)(parapet.B * 0.58f), (byte)255);
         float top = at + rise;
         mesh.Level(Polygons.Area(area), at, Flat, 3);
         if (Polygons.Inset(area, 0.3f) is { } inner)

@@ -102,7 +102,7 @@ public sealed partial class House
             Vector2 a = shaft[i], b = shaft[(i + 1) % shaft.Length];
             float windows = Count(Vector2.Distance(a, b), style.WindowSpacing);
             Vector3 p = CityMesh.Up(a, Roof(a)), q = CityMesh.Up(b, Roof(b));
-            mesh.Quad(CityMesh.Up(a, foot), CityMesh.Up(b, foot), q, p, Facing.Cells(style.Upper, wall, seed, style.Lit),
+            mesh.Quad(CityMesh.Up(a, foot), CityMesh.Up(b, foot), q, p, Facing.Cells(style.Upper, wall, seed, style.Lit).Between(windows),
                 Vector2.Zero, new(windows, 0), new(windows, (q.Y - foot) / style.FloorHeight), new(0, (p.Y - foot) / style.FloorHeight));
             pen.Bar(p, q, 0.7f, Facing.Plain(GlowColour, 0.3f, 3));
         }

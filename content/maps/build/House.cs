@@ -78,9 +78,8 @@ public sealed partial class House
     void Side(Vector2 a, Vector2 b, int storeys)
     {
         var outwards = Outwards(a, b);
-        var beside = (a + b) / 2 + outwards * 0.4f;
         full = EavesOver(storeys);
-        bool stands = StandsFree || !block.Contains(beside), meets = !stands && neighbours.Exists(n => n != outline && Lines.Encloses(n, beside));
+        bool stands = StandsFree || IsFront(a, b), meets = !stands && Meets(a, b);
         if (meets && style.Roof != Roof.Steps) { shared.Add((a, b, storeys)); return; }
         Plinth(mesh, a, b);
         if (stands)
@@ -93,8 +92,15 @@ public sealed partial class House
         else
         {
             Back(a, b, storeys);
-            if (IsCut(a, b)) Ledges(a, b, outwards, storeys);
+            if (HasLedges(a, b)) Ledges(a, b, outwards, storeys);
         }
+    }
+
+    /// <summary>Whether another house stands right against this side.</summary>
+    bool Meets(Vector2 a, Vector2 b)
+    {
+        var beside = (a + b) / 2 + Outwards(a, b) * 0.4f;
+        return neighbours.Exists(other => other != outline && Lines.Encloses(other, beside));
     }
 
     float EavesOver(int storeys) => Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight;

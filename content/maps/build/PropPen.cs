@@ -32,8 +32,9 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             te = At(x - tw, top, z + td + shiftZ);
         // Of what grows the texture tells the soil.
         Vector2 front = s.Matter == Matter.Grass ? default : Cells(width, height, cell), side = s.Matter == Matter.Grass ? default : Cells(depth, height, cell);
-        mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default,
-            front); mesh.Quad(e, a, ta, te, s, default, side);
+        Facing wide = s.Between(front.X), deep = s.Between(side.X);
+        mesh.Quad(a, b, tb, ta, wide, default, front); mesh.Quad(b, c, tc, tb, deep, default, side); mesh.Quad(c, e, te, tc, wide, default,
+            front); mesh.Quad(e, a, ta, te, deep, default, side);
         mesh.Quad(ta, tb, tc, te, s);
         if (bottom) mesh.Quad(e, c, b, a, s);
         Harden?.Invoke([Flat(a), Flat(b), Flat(c), Flat(e)], a.Y, ta.Y);

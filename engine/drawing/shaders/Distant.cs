@@ -54,7 +54,7 @@ public static partial class Shaders
                 #else
                 seen = mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 #endif
-                seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), pane * smoothstep(0.25, 0.6, seen.r));
+                seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), pane * max(smoothstep(0.25, 0.6, seen.r), smoothstep(0.0, 0.5, edge)));
                 seen += pane * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 c = mix(c, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + pane * 0.34 * (1.0 - edge));
             }

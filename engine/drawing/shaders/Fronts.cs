@@ -19,16 +19,19 @@ public static partial class Shaders
             vec2 size = vec2(256.0, what.y > WORDS - 0.5 ? 64.0 : 256.0), sheet = vec2(textureSize(texture0, 0)),
                 corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
             dx *= size; dy *= size;
-            float x = dot(dx, dx), y = dot(dy, dy), fast = sqrt(max(max(x, y), 1.0)), span = min(fast, 48.0);
+            // The long and the short side of what a point covers. On tilted pictures neither lies along a row of points.
+            float x = dot(dx, dx), y = dot(dy, dy), both = dot(dx, dy), mean = 0.5 * (x + y), apart = sqrt(0.25 * (x - y) * (x - y) + both * both),
+                fast = sqrt(max(mean + apart, 1.0)), span = min(fast, 48.0);
             at = vec2(at.x, 1.0 - at.y);
             #ifdef PLAIN
             vec2 margin = min(vec2(0.5), 0.5 * span / size);
             return textureLod(texture0, (corner + clamp(at, margin, 1.0 - margin) * size) / sheet, log2(span));
             #else
             // Seen at a slant, a wall passes much faster one way than the other: some sharp looks along that way make up one.
-            float parts = clamp(floor(fast * inversesqrt(max(min(x, y), 1.0)) + 0.4), 1.0, 4.0);
+            float parts = clamp(floor(fast * inversesqrt(max(mean - apart, 1.0)) + 0.4), 1.0, 4.0);
             span /= parts;
-            vec2 way = (x > y ? dx : dy) * vec2(1.0, -1.0) * span / fast / size, margin = min(vec2(0.5), 0.5 * span / size);
+            vec2 long_ = x > y ? dx * (0.5 * (x - y) + apart) + dy * both : dx * both + dy * (0.5 * (y - x) + apart),
+                way = long_ * inversesqrt(max(dot(long_, long_), 1e-12)) * vec2(1.0, -1.0) * span / size, margin = min(vec2(0.5), 0.5 * span / size);
             float blur = log2(span);
             vec4 sum = vec4(0.0);
             for (float i = 0.5 - 0.5 * parts; i < 0.5 * parts; i += 1.0)
@@ -99,9 +102,11 @@ public static partial class Shaders
             // Towers of glass see others of their kind, farther away and with gaps between them.
             float tower = isTower();
             vec3 hit = back * (mix(24.0, 46.0, tower) / max(dot(back, n), 0.12));
+            // Panes hang a little askew: with hard edges one would show a house and the next one sky.
+            float soft = 0.3 + tower * (3.0 + 0.05 * length(hit));
             vec2 at = vec2(dot(place + hit, vec3(-n.z, 0.0, n.x)), above + hit.y);
             float wide = mix(13.0, 41.0, tower), house = floor(at.x / wide),
-                roof = mix(15.0 + 10.0 * hash(vec2(house, 3.0)), (18.0 + 95.0 * hash(vec2(house, 5.0))) * step(0.22, fract(at.x / wide)) + 6.0, tower);
+                roof = mix(15.0 + 10.0 * hash(vec2(house, 3.0)), (18.0 + 95.0 * hash(vec2(house, 5.0))) * smoothstep(0.02, 0.32, fract(at.x / wide)) * smoothstep(1.0, 0.9, fract(at.x / wide)) + 6.0, tower);
             vec2 window = at / vec2(2.9, 3.3), off = abs(fract(window) - 0.5);
             float glass = mix(smoothstep(0.24, 0.18, off.x), 1.0, tower) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far * (1.0 - 0.8 * tower));
             houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.15 * glass) * mix(vec3(1.0), vec3(0.46, 0.60, 0.78), tower);
@@ -110,7 +115,7 @@ public static partial class Shaders
             float low = evening();
             houses = mix(houses, sky, 0.75 * low);
             houses += glass * step(hash(floor(window / vec2(1.0 + 4.0 * tower, 1.0))), 0.3) * (1.0 - low) * powers.y * vec3(0.12, 0.085, 0.05);
-            return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
+            return mix(mix(houses, sky, 0.35 * tower), sky, smoothstep(-soft, soft, at.y - roof));
         }
         #endif
 
@@ -226,7 +231,7 @@ public static partial class Shaders
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
             // Each window has its own switch, but on some floors more people work late than on others.
-            float host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = what.w * late * (1.0 - 0.62 * evening());
+            float between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = (what.w - between) * late * (1.0 - 0.62 * evening());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), warm = fract(host * 17.9);
             // Windows finer than the points of the picture melt into an even shimmer.
             float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
@@ -241,7 +246,7 @@ public static partial class Shaders
             // Whoever sells things shows them in their true colours.
             if (shop) light = lamp * vec3(1.0, 0.86, 0.66) * (0.5 + 0.7 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.7, 1.15, 0.6), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.8, 1.15, 0.5), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // Behind a shop's goods are a floor, a wall with shelves, and its sides.
@@ -292,7 +297,16 @@ public static partial class Shaders
             // From afar the floors of a tower are one skin with its panes, not plates in a stack.
             float skin = step(abs(what.y - 2.5), 0.6) * smoothstep(90.0, 320.0, far) * mix(0.85, 0.95, isTower());
             // A shop's pane mirrors less, or by day one would see the street in it, not what is sold.
-            return vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * (shop ? 0.5 : 0.85));
+            vec4 front_ = vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * (shop ? 0.5 : 0.85));
+            // A lit room outshines what its pane mirrors: half of each would be a scrap of pink paper.
+            front_.a *= 1.0 - 0.8 * evening() * clamp(lamp, 0.0, 1.0);
+            // Posts close a tower's corners, never thinner than a point: a mirror of the sky alone would melt into that.
+            for (float once = between; once > 0.0; once = 0.0) {
+                float point = length(vec2(dx.x, dy.x)), post = clamp((max(0.08, point) - min(uv.x, between - uv.x)) / point + 0.5, 0.0, 1.0);
+                front_ = mix(front_, vec4(wall * 0.08, 0.0), post * mix(1.0, 0.5, smoothstep(250.0, 900.0, far)));
+                glow *= 1.0 - post;
+            }
+            return front_;
         }
 
         """;

@@ -549,6 +549,8 @@ public static partial class Shaders
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             float facing = dot(n, sun);
             if (kind == 0 || kind == 2) facing = against(facing);
+            // The sun falls through panes. Shadows of other towers would lie on them as on plaster.
+            if (kind == 2) facing *= 1.0 - isTower() * mix(0.6 * smoothstep(0.45, 0.2, sun.y), 1.0, smoothstep(0.5, 0.8, gloss)) * smoothstep(400.0, 150.0, far);
             #ifdef COPIES
             // A low, strong sun would cut what is round in two: gold and black.
             float evening = kind == 0 && powers.x < 1.2 ? smoothstep(0.45, 0.2, sun.y) : 0.0;
@@ -618,7 +620,7 @@ public static partial class Shaders
                 vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 // Tinted glass stays darker and bluer than the whitest sky.
-                seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * smoothstep(0.25, 0.6, seen.r));
+                seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * max(smoothstep(0.25, 0.6, seen.r), smoothstep(0.0, 0.5, edge)));
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
                     vec3 bent = gloss > 0.5 ? bulged(back, n, above - 0.75, 0.9) : back + vec3(0.0, above * 0.14, 0.0);
