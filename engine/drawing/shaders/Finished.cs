@@ -184,6 +184,11 @@ public static partial class Shaders
             }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
+            #ifndef FIGURE
+            // A low sun throws shade behind every wave of a pale hood, and a flat horizon runs along them: it would be crumpled foil.
+            float lid = pale * smoothstep(0.45, 0.80, n.y);
+            turned = mix(turned, sun.y, 0.85 * lid * smoothstep(0.5, 0.3, sun.y));
+            #endif
             #ifdef ADORNED
             base = adorned(base, n, way, facing);
             #endif
@@ -227,6 +232,7 @@ public static partial class Shaders
             #ifndef FIGURE
             bool lacquer = coat > 0.5 && wear.w == 0.0 && !indoors, pane = lacquer && cover < 0.99;
             vec3 bent = lacquer && !pane ? bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))) : back + vec3(0.0, (above + 0.75) * 0.14, 0.0);
+            bent.y = mix(bent.y, max(bent.y, 0.34), lid);
             #endif
             #if !defined(FIGURE) && !defined(PLAIN)
             // Where sheet metal turns quickly, a thin line of sky stands on it.
