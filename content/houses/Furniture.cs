@@ -161,11 +161,12 @@ static class Furniture
     static readonly Finish[] covers = [new(new(0.34f, 0.04f, 0.03f)), new(new(0.04f, 0.10f, 0.22f)), new(new(0.05f, 0.16f, 0.09f)), new(new(0.50f, 0.28f, 0.04f)),
         new(new(0.04f, 0.20f, 0.22f)), new(new(0.44f, 0.14f, 0.04f)), new(new(0.55f, 0.50f, 0.40f))];
 
-    /// <summary>Boards with books, and a pot now and then.</summary>
+    /// <summary>Boards with books, and now and then a jug, a plant, a globe or a box.</summary>
     public static void Shelf(this HouseRoom room, float x, float z, float heading, float wide = 1.8f, int boards = 5)
     {
         Random dice = new((int)(x * 10 + z * 7));
-        Patch frame = new(), pots = new();
+        Patch frame = new(), jugs = new(), pots = new(), leaves = new(), globes = new(), boxes = new();
+        int things = 0;
         Patch[] books = [.. covers.Select(_ => new Patch())];
         foreach (int side in (int[])[-1, 1]) frame.Add(Box(side * wide / 2, 0, 0, 0.035f, boards * 0.4f + 0.04f, 0.32f, 0.008f));
         int last = 0;
@@ -178,8 +179,23 @@ static class Furniture
             {
                 if (dice.Next(16) == 0 && at < wide / 2 - 0.3f)
                 {
-                    pots.Add(Upright((0, y + 0.03f), (0.06f, y + 0.03f), (0.085f, y + 0.12f), (0.04f, y + 0.2f), (0.05f, y + 0.24f), (0, y + 0.24f))
-                        .Moved(new(at + 0.12f, 0, -0.02f)));
+                    Vector3 foot = new(at + 0.12f, y + 0.03f, -0.02f);
+                    switch (things++ % 4)
+                    {
+                        case 0:
+                            pots.Add(Upright((0, 0), (0.05f, 0), (0.07f, 0.09f), (0, 0.09f)).Moved(foot));
+                            foreach (var (off, up, size) in (ReadOnlySpan<(float, float, float)>)[(-0.04f, 0.13f, 0.1f), (0.045f, 0.14f, 0.09f), (0, 0.19f, 0.11f)])
+                                leaves.Add(Solids.Pebble(foot + new Vector3(off, up, 0), new(size), 2, 10, 6));
+                            break;
+                        case 1:
+                            globes.Add(Solids.Pebble(foot + new Vector3(0, 0.15f, 0), new(0.18f), 2, 16, 10));
+                            boxes.Add(Upright((0, 0), (0.06f, 0), (0.015f, 0.03f), (0.015f, 0.07f)).Moved(foot));
+                            break;
+                        case 2:
+                            jugs.Add(Upright((0, 0), (0.06f, 0), (0.085f, 0.09f), (0.04f, 0.17f), (0.05f, 0.21f), (0, 0.21f)).Moved(foot));
+                            break;
+                        case 3: boxes.Add(Box(foot.X, foot.Y, foot.Z, 0.19f, 0.13f, 0.16f, 0.01f)); break;
+                    }
                     at += 0.24f;
                     continue;
                 }
@@ -190,7 +206,7 @@ static class Furniture
                 at += thick;
             }
         }
-        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), [(frame, Oak), (pots.Rounded(), White), .. books.Select((patch, i) => (patch, covers[i]))]);
+        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), [(frame, Oak), (jugs.Rounded(), White), (pots, Clay), (leaves, Leaf), (globes, covers[4]), (boxes, Brass), .. books.Select((patch, i) => (patch, covers[i]))]);
     }
 
     public static void Television(this HouseRoom room, float x, float z, float heading)

@@ -90,7 +90,9 @@ static class RoomPictures
         float side = MathF.Min(wide, high) / 100;
         canvas.Translate(wide / 2, high * 0.55f);
         canvas.Scale(side);
-        if (motif != Motif.Burger) canvas.Dot(0, -8, motif == Motif.Cup ? 38 : 27, sun);
+        // White sails before a pale sun would be one white shape.
+        if (motif == Motif.Boat) canvas.Dot(27, -36, 11, 0xF4B63C);
+        else if (motif != Motif.Burger) canvas.Dot(0, -8, motif == Motif.Cup ? 38 : 27, sun);
         switch (motif)
         {
             case Motif.Road:
@@ -98,7 +100,9 @@ static class RoomPictures
                 for (int i = 0; i < 5; i++) canvas.Fill(0xFFF3D8, -0.5f * (i + 1), 8 + i * i * 3, i + 1, 1.5f * (i + 1));
                 break;
             case Motif.Boat:
-                Draw("M-99 22 H99 V99 H-99 Z", dark); Draw("M-2 -40 V16 H-30 Z", 0xFFFAF0); Draw("M3 -30 V16 H24 Z", 0xFFFAF0); Draw("M-34 19 H30 L20 31 H-24 Z", 0xC8402E);
+                Draw("M-99 22 H99 V99 H-99 Z", dark); canvas.Fill(0x6A4630, -3, -46, 2.4f, 66);
+                Draw("M-5 -42 Q-12 -8 -36 14 H-5 Z", 0xFFFAF0); Draw("M2 -36 Q20 -12 26 14 H2 Z", 0xE0603A); Draw("M-38 19 H34 L22 33 H-26 Z", 0xC8402E); canvas.Fill(0xFFFAF0, -35, 22, 66, 2.4f);
+                foreach (var (x, y, wide) in ((int, int, int)[])[(-46, 40, 26), (8, 46, 34), (-26, 56, 30), (24, 64, 22)]) canvas.Fill(Plaster.Shaded(dark, 2.4f), x, y, wide, 2);
                 break;
             case Motif.Palm:
                 Draw("M-99 34 Q0 16 99 34 V99 H-99 Z", dark); Draw("M-4 30 Q6 0 2 -26 L7 -26 Q13 2 6 31 Z", dark);

@@ -144,7 +144,8 @@ static class Tableware
     public static void Rack(this HouseRoom room, float x, float z, float heading, float wide, float from, int boards = 3)
     {
         Random dice = new((int)(x * 10 + wide * 7));
-        Patch wood = new(), strips = new(), white = new(), brown = new(), first = new(), second = new(), lids = new();
+        Patch wood = new(), strips = new(), white = new(), brown = new(), first = new(), second = new(), green = new(), lids = new();
+        int bottles = 0;
         for (int board = 0; board < boards; board++)
         {
             float y = from + board * 0.42f;
@@ -163,11 +164,17 @@ static class Tableware
                         lids.Add(Round(at, y + 0.185f, 0, (0.046f, 0), (0.046f, 0.022f), (0, 0.024f)));
                         break;
                     default:
-                        second.Add(Round(at, y + 0.018f, 0, (0.036f, 0), (0.037f, 0.17f), (0.013f, 0.23f), (0.013f, 0.29f), (0, 0.29f)));
+                        // Tall, round and low ones by turns.
+                        switch (bottles++ % 3)
+                        {
+                            case 0: second.Add(Round(at, y + 0.018f, 0, (0.036f, 0), (0.037f, 0.17f), (0.013f, 0.23f), (0.013f, 0.29f), (0, 0.29f))); break;
+                            case 1: green.Add(Round(at, y + 0.018f, 0, (0.04f, 0), (0.054f, 0.07f), (0.04f, 0.13f), (0.014f, 0.16f), (0.018f, 0.21f), (0, 0.21f))); break;
+                            default: brown.Add(Round(at, y + 0.018f, 0, (0.044f, 0), (0.046f, 0.12f), (0.016f, 0.15f), (0.016f, 0.19f), (0, 0.19f))); break;
+                        }
                         break;
                 }
         }
-        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white.Rounded(), White), (brown, cake), (first, red), (second, blue),
+        room.Put(x, z, heading, null, (wood, Oak), (strips, Shine(1.5f, 1.05f, 0.6f)), (white.Rounded(), White), (brown, cake), (first, red), (second, blue), (green, Furniture.Leaf),
             (lids, Brass));
         room.Lamp(new(x, from + boards * 0.21f, z - 0.7f), new(255, 205, 140, 255), 0.9f, 3.2f);
     }

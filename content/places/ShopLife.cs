@@ -14,16 +14,21 @@ sealed class ShopLife : CityPlace
     static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x4A5C62, 0.95f, 0.2f),
         inside = Facing.Plain(0x8A6A48, 0, 0.5f), counter = Facing.Plain(0x5E4028, 0.2f, 0.25f), plank = Facing.Plain(0xB98A5A, 0.1f, 0.5f),
         bulb = Facing.Plain(0xFFE2B0, 0, 3), floor = Facing.Plain(0x6E563E, 0.3f, 0.3f),
-        steel = Facing.Plain(0x8E979E, 0.6f), cream = Facing.Plain(0xF4EFE2, 0.3f, 0.6f);
+        steel = Facing.Plain(0x8E979E, 0.6f);
 
     static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)),
         post = new(() => Prop.ShapeOf(DrawPost)),
-        plate = new(() => Prop.ShapeOf(pen => pen.Box(0, -0.3f, 0, 1.24f, 0.6f, 0.2f, frame, bottom: true))),
+        box = new(() => Prop.ShapeOf(DrawBox)), hanger = new(() => Prop.ShapeOf(DrawHanger)),
         back = new(() => Prop.ShapeOf(DrawBack));
-    static readonly Dictionary<Icon, Shape> boards = [];
-    static readonly (string Text, int Colour, Icon Icon)[] neons = [("OPEN", 0xFF4A7A, Icons.Smile), ("HELLO", 0x4ACBFF, Icons.Star),
-        ("FRESH", 0x7AE86A, Icons.Cup)];
-    static readonly Lazy<Pixels[]> signs = new(() => [.. neons.Select(neon => Paint(neon.Text, neon.Colour))]);
+    static readonly Lazy<Pixels[]> signs = new(() => [Paint("OPEN", 0xFF4A7A), Paint("HELLO", 0x4ACBFF), Paint("FRESH", 0x7AE86A)]);
+
+    /// <summary>What each trade has on its turning sign.</summary>
+    static readonly Dictionary<Wares, Lazy<Pixels>> trades = new()
+    {
+        [Wares.Meals] = new(() => Trade("BURGERS", 0xC23A2A, Icons.Burger)), [Wares.Tea] = new(() => Trade("COFFEE", 0x6A4228, Icons.Cup)),
+        [Wares.Drinks] = new(() => Trade("DRINKS", 0x1F4E74, Icons.Glass)), [Wares.Fruit] = new(() => Trade("MARKET", 0x2F7A4A, Icons.Market)),
+    };
+
     static readonly Lazy<Pixels[]> adverts = new(() =>
     [
         Advert("NEW IN", "Two hundred cars to collect", 0x1B2A6B, 0xE0366E, Icons.Car),
@@ -50,7 +55,7 @@ sealed class ShopLife : CityPlace
             {
                 AddDoor(life);
                 AddNeon(life, number);
-                AddBoard(life, number++);
+                AddBoard(life, trades[Premises.WaresOf(place)].Value, number++);
             }
             front.Add(new RestsAfar(life, Seen));
         }
@@ -78,28 +83,29 @@ sealed class ShopLife : CityPlace
         sensor.Add(new BurgerDoorCollider());
     }
 
-    /// <summary>Three signs hang in the window, and one of them shines.</summary>
+    /// <summary>Three signs on one board that hangs from the roof before the window, and one of them shines.</summary>
     static void AddNeon(SceneObject shop, int number)
     {
         var window = shop.AddChild("Neon", new(number % 2 == 0 ? 3.2f : -3.2f, 2.75f, -0.12f));
         foreach (var picture in signs.Value)
             window.AddChild("Sign").Add(new Sprite { Picture = picture, Size = new(2.1f, 0.84f), FacesCamera = false });
         window.Add(new LedSwitch());
+        window.AddChild("Hanger").Add(new Visible { Shape = hanger.Value });
     }
 
-    static void AddBoard(SceneObject shop, int number)
+    /// <summary>A box with the same picture on all four sides: one can read it from everywhere while it turns.</summary>
+    static void AddBoard(SceneObject shop, Pixels picture, int number)
     {
         var pole = shop.AddChild("Board", new(6.9f, 0, -1.6f));
         pole.Add(new Visible { Shape = post.Value, Shadow = post.Value });
-        var board = pole.AddChild("Turns", new(0, 3.5f, 0));
-        board.Add(new Visible { Shape = plate.Value });
-        board.LocalRotation = Euler.ToRotation(new(0, number * 47, 0));
-        foreach (int side in (ReadOnlySpan<int>)[0, 180])
+        var board = pole.AddChild("Turns", new(0, PostHigh, 0));
+        board.Add(new Visible { Shape = box.Value, Shadow = box.Value });
+        board.LocalRotation = Euler.ToRotation(new(0, 20 + number * 47, 0));
+        for (int side = 0; side < 360; side += 90)
         {
             var face = board.AddChild("Face");
             face.LocalRotation = Euler.ToRotation(new(0, side, 0));
-            face.AddChild("Picture", new(0, 0, -0.13f)).Add(new Sprite { Picture = signs.Value[number % neons.Length], Size = new(1.1f, 0.44f),
-                FacesCamera = false });
+            face.AddChild("Picture", new(0, BoxHigh / 2 + 0.06f, -BoxWide / 2 - 0.005f)).Add(new Sprite { Picture = picture, Size = new(BoxWide - 0.1f, BoxHigh - 0.1f), FacesCamera = false });
         }
         board.Add(new Rotate());
     }
@@ -160,11 +166,23 @@ sealed class ShopLife : CityPlace
         pen.Box(0, 1.02f, -0.04f, Leaf - 0.12f, 0.05f, 0.03f, steel, bottom: true);
     }
 
-    static void DrawPost(PropPen pen)
+    const float PostHigh = 2.75f, BoxWide = 1.15f, BoxHigh = 1.15f;
+
+    static void DrawPost(PropPen pen) => pen.Lathe(0, 0, 12, steel, (0.2f, 0), (0.2f, 0.04f), (0.08f, 0.1f), (0.06f, PostHigh - 0.12f), (0.13f, PostHigh - 0.04f), (0.13f, PostHigh), (0, PostHigh));
+
+    static void DrawBox(PropPen pen)
     {
-        pen.Lathe(0, 0, 12, steel, (0.16f, 0), (0.07f, 0.1f), (0.05f, 3.0f));
-        pen.Lathe(0, 0, 26, cream, (0, 3.0f), (0.62f, 3.02f), (0.62f, 3.1f), (0.1f, 3.12f));
-        pen.Lathe(0, 0, 26, cream, (0.1f, 3.88f), (0.62f, 3.9f), (0.62f, 3.98f), (0, 4.02f));
+        pen.Box(0, 0, 0, BoxWide + 0.06f, 0.06f, BoxWide + 0.06f, frame, bottom: true);
+        pen.Box(0, 0.06f, 0, BoxWide, BoxHigh, BoxWide, frame);
+        pen.Box(0, 0.06f + BoxHigh, 0, BoxWide + 0.06f, 0.06f, BoxWide + 0.06f, frame, bottom: true);
+    }
+
+    /// <summary>A dark board on two rods under the roof.</summary>
+    static void DrawHanger(PropPen pen)
+    {
+        const float roof = 0.98f;
+        pen.Box(0, -0.42f, 0.04f, 2.1f, 0.84f, 0.05f, frame, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-0.86f, 0.86f]) pen.Box(x, 0.42f, 0.04f, 0.035f, roof - 0.42f, 0.035f, steel);
     }
 
     static Pixels Paint(string text, int colour) => Pixels.Paint(320, 128, canvas =>
@@ -177,6 +195,19 @@ sealed class ShopLife : CityPlace
             if (alpha < 255) canvas.DrawText(text, 160, 87, SKTextAlign.Center, font, Ink.Pen(tube.WithAlpha(alpha), width * 0.7f));
         }
         canvas.DrawText(text, 160, 87, SKTextAlign.Center, font, Ink.Brush(Ink.Mix(tube, SKColors.White, 0.6f)));
+    });
+
+    static Pixels Trade(string word, int colour, Icon icon) => Pixels.Paint(256, 256, canvas =>
+    {
+        canvas.DrawRect(0, 0, 256, 256, Ink.Brush(Ink.Rgb(0xF6EAD2)));
+        canvas.DrawRoundRect(10, 10, 236, 236, 18, 18, Ink.Brush(Ink.Rgb(colour)));
+        canvas.Save();
+        canvas.Translate(54, 24);
+        icon.Paint(canvas, 148);
+        canvas.Restore();
+        using SKFont font = new(Fonts.For(Face.Headline, 'A'), 52);
+        font.Size *= MathF.Min(1, 212 / font.MeasureText(word));
+        canvas.DrawText(word, 128, 224, SKTextAlign.Center, font, Ink.Brush(Ink.Rgb(0xFFF4DC)));
     });
 
     static Pixels Advert(string title, string text, int low, int high, Icon icon) => Pixels.Paint(512, 256, canvas =>

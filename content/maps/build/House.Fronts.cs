@@ -127,23 +127,23 @@ public sealed partial class House
                 if (table + outwards * 0.9f is var far && !site.Network.IsRoad(far) && !site.Network.IsOpen(far))
                     site.Props.Add(StreetThings.Cafe, site.Mesh.On(table, RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
             }
-        else Before(a, b, outwards, unit, units, heading);
+        else Before(a, b, outwards, unit, units, heading, site.Signs.WaresOf(name));
     }
 
     static readonly Vector3[] Shine = [new(1.2f, 0.82f, 0.44f), new(1.15f, 0.86f, 0.56f), new(1.3f, 0.56f, 0.46f), new(1.2f, 0.82f, 0.44f), new(0.6f, 0.85f, 1.1f), new(1.3f, 0.74f, 0.34f), new(1.15f, 0.86f, 0.56f)];
 
     /// <summary>A board on the pavement, or flowers on both sides of the window.</summary>
-    void Before(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading)
+    void Before(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units, float heading, Wares wares)
     {
         float chance = Chance(0.37f + 0.61f * unit);
-        if (chance < 0.18f) Put(StreetThings.Menu, 0.2f, 1.3f, 1, 0xFFFFFF);
+        if (chance < 0.18f) Put(wares is Wares.Meals or Wares.Bread or Wares.Tea or Wares.Drinks ? StreetThings.Menu : StreetThings.Offers, 0.2f, 1.3f, 1, 0xFFFFFF);
         else if (chance < 0.3f)
             foreach (float at in (ReadOnlySpan<float>)[0.08f, 0.92f]) Put(StreetThings.Tub, at, 0.5f, 0.8f, Flowers[(int)(chance * 97) % Flowers.Length]);
 
         void Put(PropKind kind, float at, float before, float size, int tint)
         {
             var foot = Vector2.Lerp(a, b, (unit + at) / units) + outwards * before;
-            if (!site.Network.IsRoad(foot + outwards * 0.6f) && !site.Network.IsOpen(foot)) site.Props.Add(kind, site.Mesh.On(foot, RoadSizes.KerbHeight), heading + (kind == StreetThings.Menu ? 1.2f : 0), size, tint);
+            if (!site.Network.IsRoad(foot + outwards * 0.6f) && !site.Network.IsOpen(foot)) site.Props.Add(kind, site.Mesh.On(foot, RoadSizes.KerbHeight), heading + (kind == StreetThings.Tub ? 0 : 1.2f), size, tint);
         }
     }
 

@@ -39,6 +39,8 @@ public static class Premises
         Trade.Farm => "FARM SHOP", Trade.Valet => "VALET", _ => "AUTO GALERIA",
     };
 
+    public static Wares WaresOf(Place place) => WaresOf(TradeOf(place) ?? Trade.Home);
+
     static Wares WaresOf(Trade trade) => trade switch
     {
         Trade.Bar => Wares.Drinks, Trade.Cafe => Wares.Tea, Trade.Burger => Wares.Meals, Trade.Market or Trade.Farm => Wares.Fruit, _ => Wares.Tools,

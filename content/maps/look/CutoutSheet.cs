@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown, Leaves }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped, Bough, Plume, Bare, BareCrown, Leaves, Chalk }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
@@ -47,6 +47,7 @@ static class CutoutSheet
                 case Cutout.Bare: pen.Bare(); break;
                 case Cutout.BareCrown: pen.BareCrown(); break;
                 case Cutout.Leaves: pen.Leaves(); break;
+                case Cutout.Chalk: ChalkBoards.Write(canvas); break;
             }
             canvas.Restore();
         }

@@ -13,8 +13,20 @@ sealed partial class ShopGoods
 
     void Meals()
     {
-        Row(12, 230, Upper, 8, 20, i => { Disc(0, -13, 13, White); Disc(0, -13, 9, Turn(i, Blue, Red)); Disc(0, -13, 7.6f, White); });
-        Row(12, 230, Lower, 12, 10, i => Bottle(Turn(i, Red, Green, Yellow, Brown), White), 0.9f);
+        // Each board has a little of everything, as in a kitchen.
+        Row(12, 230, Upper, 8, 20, i =>
+        {
+            if (i % 4 == 2) { for (int k = 0; k < 4; k++) Rect(-11 + k, -6 - k * 5.4f, 22 - 2 * k, 5, Turn(k + i / 4, Teal, White, Yellow), 2); return; }
+            if (i % 4 == 3) { Line("M9 -22 Q18 -20 15 -11 Q13 -7 8 -6", Turn(i / 4, Blue, Red), 2.4f); Shape("M-7 -28 H8 Q5 -21 10 -13 Q12 -3 6 0 H-6 Q-12 -3 -10 -13 Q-5 -21 -7 -28 Z", Turn(i / 4, Blue, Red)); return; }
+            Disc(0, -13, 13, White); Disc(0, -13, 9, Turn(i, Blue, Red)); Disc(0, -13, 7.6f, White);
+        });
+        Row(12, 230, Lower, 10, 14, i =>
+        {
+            if (i % 5 < 2) Bottle(Turn(i / 5, Green, Wine), White);
+            else if (i % 5 == 2) { Rect(-8, -18, 16, 18, Turn(i / 5, Yellow, Orange), 2); Rect(-8, -22, 16, 4.4f, White, 1); Rect(-8, -13, 16, 7, White); }
+            else if (i % 5 == 3) { Rect(-3.4f, -24, 6.8f, 18, Wood, 2); Rect(-5, -8, 10, 8, Wood, 3); Disc(0, -26, 3.6f, DarkWood); }
+            else { Shape("M-10 -12 H10 L8 0 H-8 Z", Orange); for (int k = 0; k < 7; k++) Oval(-9 + k * 3, -15 - k * 5 % 7, 3.4f, 4.6f, Times(Leaf, 0.8f + 0.1f * (k % 4))); }
+        }, 0.95f);
         Shelves(DarkWood);
         InFront(DarkWood);
         Row(24, 218, Step, 5, 28, i => Bowl(Turn(i, Blue, White, Teal)), 1.3f);

@@ -78,10 +78,10 @@ sealed partial class ShopGoods
         canvas.Translate(0, -high);
         canvas.Scale(wide, high);
         Flat(-0.45f, 0.03f, 0.9f, 0.94f, ground);
-        // A moon over hills, a skyline or a road, and below it the name of the film.
-        Shape("M-0.26 0.3 A0.26 0.17 0 1 1 0.26 0.3 A0.26 0.17 0 1 1 -0.26 0.3 Z", Turn(i, Yellow, White, White, Orange, Yellow));
+        // A sun over hills, a skyline or mountains, and below it the name of the film.
+        Shape("M-0.26 0.3 A0.26 0.17 0 1 1 0.26 0.3 A0.26 0.17 0 1 1 -0.26 0.3 Z", Turn(i, Yellow, Yellow, Red, new(0xFFF4D9A0), Orange));
         Shape(((string[])["M-0.45 0.5 Q-0.2 0.34 0 0.46 T0.45 0.42 V0.72 H-0.45 Z", "M-0.45 0.52 H-0.3 V0.36 H-0.14 V0.48 H0 V0.28 H0.15 V0.44 H0.3 V0.38 H0.45 V0.72 H-0.45 Z",
-            "M-0.06 0.4 H0.06 L0.4 0.72 H-0.4 Z"])[i % 3], Ink);
+            "M-0.45 0.72 V0.58 L-0.18 0.3 L-0.02 0.5 L0.14 0.38 L0.45 0.62 V0.72 Z"])[i % 3], Ink);
         foreach (var (down, half) in (ReadOnlySpan<(float, float)>)[(0.77f, 0.34f), (0.86f, 0.2f)]) Flat(-half, down, 2 * half, 0.055f, White);
         canvas.Restore();
     }

@@ -24,7 +24,7 @@ static class Trades
         (Wares.Pictures, ["gallery", "atelier", "cinema", "hotel", "motel", "painted", "atrium", "lobby", "elevator", "mirage", "palace"]),
         (Wares.Bread, ["bak", "panett", "dough", "bagel", "donut", "pie", "bread", "pane", "rye", "honey", "flour", "oven", "candy", "gelato", "miller"]),
         (Wares.Fruit, ["mercato", "village shop", "apple", "pears", "orchard", "grocer", "deli", "salad"]),
-        (Wares.Drinks, ["bar", "ale", "cellar", "anchor", "vino", "vine", "swan", "raven", "goose", "owl", "pit", "stop", "plough", "green man", "barca", "mint", "last chance", "cocktail", "sake", "bowling", "billiard"]),
+        (Wares.Drinks, ["bar", "ale", "cellar", "anchor", "vino", "vine", "swan", "raven", "goose", "owl", "pit", "stop", "plough", "green man", "barca", "mint", "last chance", "cocktail", "sake"]),
     ];
 
     /// <summary>By what its name says; who says nothing serves meals.</summary>

@@ -2,7 +2,7 @@ namespace Quarv.Content;
 
 static class MetroShops
 {
-    public static readonly string[] Neons = ["CINEMA", "KARAOKE", "RAMEN", "ARCADE", "SKY BAR", "OPEN 24 H", "BOWLING", "TAXI", "SAKE", "DANCE", "PIXEL PALACE", "NIGHT TEA"];
+    public static readonly string[] Neons = ["CINEMA", "KARAOKE", "RAMEN", "ARCADE", "SKY BAR", "OPEN 24 H", "WINE BAR", "BISTRO", "SAKE", "DANCE", "PIXEL PALACE", "NIGHT TEA"];
 
     public static readonly string[] Names =
     [

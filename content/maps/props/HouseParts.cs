@@ -12,7 +12,7 @@ static class HouseParts
     static readonly Facing Slab = Facing.Plain(0xD8D4CC).Tinted;
 
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C),
-        Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8),
+        Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8), PaleShade = Facing.Plain(0xA89F90),
         Metal = Facing.Plain(0xC6CACB, 0.2f);
 
     static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Milky = Facing.Plain(0xA9BBBB, 0.2f);
@@ -67,48 +67,48 @@ static class HouseParts
     /// <summary>Snow on an awning's slope, as thick as a hand at its lower edge.</summary>
     static void Laden(PropPen pen) => pen.Quilt(new(-0.495f, -0.58f, -1.44f), new(0.495f, -0.58f, -1.44f), new(0.495f, 0.01f, 0), new(-0.495f, 0.01f, 0), 0.12f);
 
-    /// <summary>A metre wide, its upper edge at the foot's height.</summary>
+    /// <summary>A metre wide, its upper edge at the foot's height. It is open at the sides, where one sees the arms that hold it: closed it would be folded paper.</summary>
     public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(45, pen =>
     {
         const int stripes = 10, scallops = 2;
         const float wide = 1f / stripes;
         for (int i = 0; i < stripes; i++)
         {
-            var cloth = i % 2 == 0 ? Cloth : Pale;
+            var (cloth, under) = i % 2 == 0 ? (Cloth, Shade) : (Pale, PaleShade);
             float left = i * wide - 0.5f;
             Vector3 tl = new(left, 0, 0), tr = new(left + wide, 0, 0), fl = new(left, -0.6f, -1.5f), fr = new(left + wide, -0.6f, -1.5f);
             pen.Quad(fl, fr, tr, tl, cloth);
+            pen.Quad(tl, tr, fr, fl, under);
             // Its hem hangs in scallops.
             for (int k = 0; k < scallops; k++)
             {
                 float from = left + k * wide / scallops, to = from + wide / scallops;
-                pen.Quad(new(from, -0.8f, -1.5f), new(to, -0.8f, -1.5f), new(to, -0.6f, -1.5f), new(from, -0.6f, -1.5f), cloth);
-                pen.Triangle(new((from + to) / 2, -0.87f, -1.5f), new(to, -0.8f, -1.5f), new(from, -0.8f, -1.5f), cloth);
+                Vector3 a = new(from, -0.8f, -1.5f), b = new(to, -0.8f, -1.5f), c = new(to, -0.6f, -1.5f), d = new(from, -0.6f, -1.5f), tip = new((from + to) / 2, -0.87f, -1.5f);
+                pen.Quad(a, b, c, d, cloth);
+                pen.Quad(b, a, d, c, under);
+                pen.Triangle(tip, b, a, cloth);
+                pen.Triangle(tip, a, b, under);
             }
         }
-        Under(pen);
+        Arms(pen);
         Laden(pen);
     }), new Form(Reach * 1.5f, pen =>
     {
         Laden(pen);
         Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.25f, 0);
         pen.Quad(fl, fr, tr, tl, Cloth);
+        pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
-        Under(pen);
+        pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
+        Arms(pen);
     }))) { Veil = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
 
-    /// <summary>What one sees of an awning from below and from both sides.</summary>
-    static void Under(PropPen pen)
+    /// <summary>Close under the cloth, from the wall to a bar in the hem: lower they would be rods before the window.</summary>
+    static void Arms(PropPen pen)
     {
-        Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.2f, 0),
-            low = new(0, 0.8f, 0);
-        pen.Quad(tl, tr, fr, fl, Shade);
-        pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
-        foreach (var (back, front) in (ReadOnlySpan<(Vector3, Vector3)>)[(tl, fl), (tr, fr)])
-        {
-            pen.Quad(back - low, front - drop, front, back, Cloth);
-            pen.Quad(front - drop, back - low, back, front, Cloth);
-        }
+        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f])
+            pen.Thread(0.04f, Iron, [new(x, -0.02f, 0), new(x, -0.62f, -1.48f), new(x, -0.3f, 0)]);
+        pen.Thread(0.05f, Iron, [new(-0.49f, -0.62f, -1.48f), new(0.49f, -0.62f, -1.48f)]);
     }
 
     /// <summary>A metre wide; the variant picks the name.</summary>

@@ -12,7 +12,7 @@ static class StopThings
         White = Facing.Plain(0xF2F0E8), Ink = Facing.Plain(0x3A4248), Light = Facing.Plain(0xFFF0D0, 0, 3),
         Sky = Facing.Plain(0xFFFFFF, 0, 0.5f).Tinted, Sun = Facing.Plain(0xF6D27A, 0, 0.5f),
         Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f),
-        Sail = Facing.Plain(0xF8F4E8, 0, 0.5f);
+        Sail = Facing.Plain(0xF8F4E8, 0, 0.5f), Red = Facing.Plain(0xD8502E, 0, 0.5f);
 
     /// <summary>By night the lamp in the roof shines on it.</summary>
     static readonly Facing Seat = Facing.Plain(0xB07C4C, 0.1f, 0.4f);
@@ -80,7 +80,7 @@ static class StopThings
             pen.Board(x, low + y, front - 0.004f * layer++, wide, high, s, round);
         Sheet(0, 0, 1.14f, 1.6f, Sail);
         Sheet(0, 0.36f, 1.06f, 1.2f, Sky);
-        Sheet(0.18f, 0.86f, 0.42f, 0.42f, Sun, round: true);
+        Sheet(0.26f, 1.02f, 0.36f, 0.36f, Sun, round: true);
         float hills = front - 0.004f * layer++;
         foreach (var (from, peak, to, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.53f, -0.3f, 0.1f, 0.36f),
             (-0.1f, 0.25f, 0.53f, 0.22f)])
@@ -88,8 +88,8 @@ static class StopThings
         Sheet(0, 0.36f, 1.06f, 0.46f, Sea);
         float boat = front - 0.004f * layer++;
         pen.Triangle(new(-0.26f, low + 0.58f, boat), new(-0.04f, low + 0.58f, boat), new(-0.06f, low + 1.02f, boat), Sail);
-        pen.Triangle(new(-0.01f, low + 0.58f, boat), new(0.14f, low + 0.58f, boat), new(-0.02f, low + 0.94f, boat), Sail);
-        Sheet(-0.06f, 0.51f, 0.4f, 0.05f, Ink);
+        pen.Triangle(new(-0.01f, low + 0.58f, boat), new(0.14f, low + 0.58f, boat), new(-0.02f, low + 0.94f, boat), Red);
+        Sheet(-0.06f, 0.5f, 0.44f, 0.07f, Red);
         Sheet(0, 0.05f, 1.06f, 0.27f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
     }
 }

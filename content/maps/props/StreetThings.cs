@@ -248,20 +248,21 @@ static class StreetThings
         pen.Lathe(0, 0, 14, green, (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
     }
 
-    /// <summary>What there is today, in chalk on both sides.</summary>
-    public static readonly PropKind Menu = new("menu board", Prop.Parts(new Form(60, pen =>
+    /// <summary>In chalk on both sides: what there is to eat, or what is cheap today.</summary>
+    public static readonly PropKind Menu = Slate("menu board", 0), Offers = Slate("board of offers", 1);
+
+    static PropKind Slate(string name, int writing) => new(name, Prop.Parts(new Form(60, pen =>
     {
-        Facing slate = Facing.Plain(0x2A302E), chalk = Facing.Plain(0xD8D8CE);
+        Facing slate = Facing.Plain(0x2A302E), chalk = new(Quarv.Engine.Matter.Lattice, Facing.Rgb(0xE6E4D8), -1);
+        var (from, to) = ChalkBoards.Part(writing);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector3 P(float x, float y, float off) => new(x, y, side * (0.26f - 0.22f * y + off));
-            void Face(float left, float right, float low, float high, float off, Facing s)
-            {
-                Vector3 a = P(left, low, off), b = P(right, low, off), c = P(right, high, off), d = P(left, high, off);
-                if (side > 0) pen.Quad(b, a, d, c, s); else pen.Quad(a, b, c, d, s);
-            }
-            Face(-0.3f, 0.3f, 0.1f, 1.02f, 0, slate);
-            for (int i = 0; i < 6; i++) Face(-0.22f, i == 0 ? 0.2f : 0.05f + 0.04f * (i * 7 % 5), 0.86f - 0.12f * i, 0.9f - 0.12f * i + (i == 0 ? 0.03f : 0), 0.008f, chalk);
+            // Whoever stands before a side has x on the right on one, and on the left on the other.
+            Vector3 P(float x, float y, float off) => new(-side * x, y, side * (0.26f - 0.22f * y + off));
+            pen.Quad(P(-0.3f, 0.1f, 0), P(0.3f, 0.1f, 0), P(0.3f, 1.02f, 0), P(-0.3f, 1.02f, 0), slate);
+            pen.Quad(P(0.3f, 0.1f, -0.01f), P(-0.3f, 0.1f, -0.01f), P(-0.3f, 1.02f, -0.01f), P(0.3f, 1.02f, -0.01f), Wood);
+            pen.Cut(P(-0.29f, 0.99f, 0.006f), P(0.29f, 0.99f, 0.006f), P(0.29f, 0.12f, 0.006f), P(-0.29f, 0.12f, 0.006f), Cutout.Chalk, chalk,
+                _ => new(0, 0.2f, side), across: to, left: from);
             foreach (float x in (ReadOnlySpan<float>)[-0.32f, 0.32f]) pen.Bar(P(x, 0, 0), P(x, 1.07f, 0), 0.045f, Wood);
             pen.Bar(P(-0.32f, 1.05f, 0), P(0.32f, 1.05f, 0), 0.045f, Wood);
         }
@@ -271,6 +272,6 @@ static class StreetThings
         Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {
         Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
 
-    public static readonly PropKind[] All = [Bench, Bin, Bollard, Menu, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
+    public static readonly PropKind[] All = [Bench, Bin, Bollard, Menu, Offers, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
         Mail, Advert, RunwayLight];
 }

@@ -3,7 +3,7 @@ namespace Quarv.Content;
 static class UrbanShops
 {
     public static readonly string[] Neons =
-        ["HOTEL", "JAZZ", "DINER", "COCKTAILS", "BILLIARDS", "CINEMA", "DANCING", "OPEN ALL NIGHT", "STEAKS", "PALACE", "ARCADE", "NOODLES"];
+        ["HOTEL", "JAZZ", "DINER", "COCKTAILS", "WINE BAR", "CINEMA", "DANCING", "OPEN ALL NIGHT", "STEAKS", "PALACE", "ARCADE", "NOODLES"];
 
     public static readonly string[] Names =
     [

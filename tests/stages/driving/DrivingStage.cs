@@ -89,13 +89,18 @@ abstract class DrivingStage : Stage
     protected static Action Watch(Robot robot, Pose pose, Vector3 from, Vector3 at)
     {
         var view = VHC_SceneManager.Instance!.activePlayerCamera!;
-        var back = view.Lend(0, 0);
+        var (stood, back) = (view.cam.Object.LocalPose, view.Lend(0, 0));
         view.IsLent = true;
         var eye = pose.Position + Vector3.Transform(from, pose.Rotation);
         Free(eye - 40 * pose.Forward, eye + 40 * pose.Forward, 5);
         view.cam.Object.WorldPose = new(eye, Euler.Along(Vector3.Transform(at - from, pose.Rotation)), Vector3.One);
         robot.Wait(0.3f);
-        return back;
+        return () =>
+        {
+            view.cam.Object.LocalPose = stood;
+            back();
+            view.LookAhead();
+        };
     }
 
     protected static float AlongOf(Strip strip, Vector3 place) => Lines.Nearest([.. strip.Path], new(place.X, place.Z)).Along;

@@ -20,6 +20,7 @@ sealed class Framing
     readonly (Vector3 Foot, float High, float Reach, float From)[] crowns;
     readonly (Vector3 Foot, Vector3 Head)[] lamps;
     readonly Vector3[] posts;
+    readonly (Vector3 First, Vector3 Last)[] names;
 
     public Framing(Vector3 middle)
     {
@@ -30,13 +31,14 @@ sealed class Framing
             let size = copy.Pose.GetRow(1).Length()
             select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z), ((PropKind)copy.Model).Name.Contains("umbrella") ? 0.75f : 0.4f)];
         posts = [.. from copy in near where ((PropKind)copy.Model).Name == "reflector post" select copy.Position];
+        names = [.. from copy in near where ((PropKind)copy.Model).Name == "shop board" let half = 0.45f * new Vector3(copy.Pose.M11, copy.Pose.M12, copy.Pose.M13) select (copy.Position - half, copy.Position + half)];
         lamps = [.. from copy in near
             where ((PropKind)copy.Model).Lamp is not null
             select (copy.Position, ((PropKind)copy.Model).LampAt(copy.Pose)!.Value.Position)];
     }
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
-    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f
+    public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + lamps.Sum(lamp => Name(eye, lamp.Foot)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f
         + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f;
 
     static IEnumerable<Vector3> Walkers => Scenes.FindAll<FollowPath>().Select(walk => walk.Object.Position)
@@ -78,6 +80,22 @@ sealed class Framing
         if (away is > 2 and < Close && eye.Of(head, Wide).Place is { X: > 0.2f and < 0.98f, Y: > -0.05f and < 0.05f }) return 0.5f;
         if (away is < 2 or > 2 * Close || MathF.Abs(post.X - MapAt) > MapHalf || post.Y < MapEnd) return 0;
         return eye.Of(head, Wide).Place.Y < MapEnd ? 0.6f : 0;
+    }
+
+    /// <summary>The name of a shop loses a letter; the larger it is, the more one sees it.</summary>
+    float Name(Sight eye, Vector3 foot)
+    {
+        var (post, away) = eye.Of(foot, Wide);
+        if (away is < 1 or > Close || post.X is < 0 or > 1) return 0;
+        float worst = 0;
+        foreach (var (first, last) in names)
+        {
+            if (Vector3.DistanceSquared(first, foot) > Close * Close) continue;
+            var (from, depth) = eye.Of(first, Wide);
+            var (to, end) = eye.Of(last, Wide);
+            if (depth > away && end > away && (from.X - post.X) * (to.X - post.X) < 0) worst = MathF.Max(worst, 6 * MathF.Abs(to.X - from.X));
+        }
+        return worst;
     }
 
     /// <summary>The dial would be a sign on it.</summary>
