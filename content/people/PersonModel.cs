@@ -122,7 +122,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, int emblem = 0) =>
             finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * emblem));
         Set(BodySlot.Skin, colours.Skin * new Vector3(1.00f, 0.96f, 0.93f), 0.16f);
-        Set(BodySlot.Hair, colours.Hair, 0.22f);
+        Set(BodySlot.Hair, colours.Hair, 0.06f);
         Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, emblem);
         // Lapels are a little darker, so that one sees their edge from afar.
         Set(BodySlot.Collar, colours.Top * 0.76f, 0.06f, colours.TopPrint);

@@ -31,30 +31,47 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         {
             float d = Style(q, style);
             // A hat presses the hair flat.
-            return underHat ? Both(d, q.Y > HatLine(q) - 0.004f ? Skull(q, 0.008f) : -1, 0.006f) : d;
+            return underHat ? Both(d, Skull(q, 0.008f + 0.5f * MathF.Max(0, HatLine(q) - q.Y)), 0.006f) : d;
         }
-        yield return On(BodySlot.Hair, Shape, 0.62f, style is Hair.Long or Hair.Waves ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
+        bool layered = Falls(style) && cell <= 0.02f;
+        // What lies under the locks is darker, and never comes through them.
+        var whole = On(BodySlot.Hair, layered ? q => Shape(q) + 0.0014f : Shape, 0.62f, style is Hair.Long or Hair.Waves ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
+        yield return layered ? whole with { Lit = point => point.Normal, Under = _ => 0.10f } : whole;
         if (cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
+        if (layered)
+        {
+            yield return Laid(() => new Locks(Shape, q => !underHat || q.Y < HatLine(q) + 0.020f, q => Falling(q, style), fine)
+                .Down(fine ? 28 : 15, new(style == Hair.Bob ? 0.012f : 0.045f, fine ? 0.0085f : 0.0140f, 0.0026f), (at, up) => style == Hair.Bob ? up.Y < -0.35f : at.Y < -0.262f || up.Y < -0.85f));
+            yield break;
+        }
         var (count, cut) = style switch
         {
             Hair.Buzz => (0, default),
-            Hair.Curls => (fine ? 340 : 130, new Locks.Cut(0.030f, 0.0085f, 0.0085f, 0.0030f, 3)),
-            Hair.Long or Hair.Waves => (fine ? 110 : 60, new Locks.Cut(0.120f, 0.0125f, 0.0038f, 0.0004f, 0.05f)),
-            Hair.Bob => (fine ? 110 : 60, new Locks.Cut(0.085f, 0.0115f, 0.0034f, 0.0004f, 0.05f)),
+            Hair.Curls => (fine ? 340 : 130, new Locks.Cut(0.030f, 0.0085f, 0.0085f, 0.0030f, 3, 0.85f)),
             Hair.Slick or Hair.Tail or Hair.Bun => (fine ? 110 : 60, new Locks.Cut(0.070f, 0.0090f, 0.0022f, 0.0002f, 0.05f)),
-            _ => (fine ? 260 : 90, new Locks.Cut(0.082f, 0.0068f, 0.0030f, 0.0016f, 0.12f)),
+            _ => (fine ? 260 : 90, new Locks.Cut(0.082f, 0.0068f, 0.0026f, 0.0010f, 0.12f)),
         };
         if (count == 0) yield break;
-        bool isLong = style is Hair.Long or Hair.Waves or Hair.Bob;
-        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), isLong, underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
     }
 
-    BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool alone = false, bool underHat = false, float low = -1) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)
+    static bool Falls(Hair style) => style is Hair.Bob or Hair.Long or Hair.Waves;
+
+    BodyPiece Laid(Func<Patch> lay) => new(BodySlot.Hair, _ => 1, default, default, weights.Head)
     {
-        Laid = () => grow(new(alone ? hair : q => MathF.Min(hair(q), Skull(q, 0.0015f)), q => q.Y > low && hair(q) < Skull(q, 0.0005f) && !(underHat && q.Y > HatLine(q) - 0.012f), comb, cell < 0.012f))
-            .Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
+        Laid = () => lay().Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
     };
+
+    BodyPiece Grown(Func<Vector3, float> hair, Func<Vector3, Vector3> comb, Func<Locks, Patch> grow, bool underHat = false, float low = -1) => Laid(() =>
+        grow(new(q => MathF.Min(hair(q), Skull(q, 0.0015f)), q => q.Y > low && hair(q) < Skull(q, 0.0005f) && !(underHat && q.Y > HatLine(q) - 0.012f), comb, cell < 0.012f)));
+
+    /// <summary>From the parting to the sides, and from there down; it goes round the face.</summary>
+    static Vector3 Falling(Vector3 q, Hair style)
+    {
+        float top = Step(-0.03f, 0.08f, q.Y), near = Step(0.020f, 0, Window(q, style));
+        return Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top)) + 1.2f * near * Vector3.Normalize(new(q.X, q.Y + 0.030f, 0));
+    }
 
     static Vector3 Comb(Vector3 q, Hair style)
     {
@@ -67,8 +84,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             Hair.Tail => new Vector3(0, 0.055f, -0.130f) - q,
             Hair.Bun => new Vector3(0, 0.105f, -0.085f) - q,
             Hair.Curls => new(MathF.Sin(q.Y * 310), MathF.Sin(q.Z * 290 + 1), MathF.Sin(q.X * 330 + 2)),
-            // From the parting down.
-            _ => new(8 * (q.X + 0.012f), -0.8f, 1.5f * q.Z),
+            _ => -Vector3.UnitY,
         });
     }
 
@@ -114,11 +130,11 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             case Hair.Bob:
             case Hair.Long:
             case Hair.Waves:
-                float low = style == Hair.Bob ? -0.098f + 0.2f * MathF.Max(0, -q.Z) : -0.30f;
+                float low = style == Hair.Bob ? -0.098f + 0.2f * MathF.Max(0, -q.Z) : cell > 0.02f ? -0.30f : -0.28f; // Near by it ends in tips.
                 float fall = Ball(q, new(0, -0.005f, -0.018f), new(0.102f, 0.122f, 0.104f));
                 fall = Join(fall, Cone(m, new(0.050f, -0.02f, -0.030f), new(0.056f, -0.13f, -0.034f), 0.048f, 0.040f), 0.03f);
-                if (style != Hair.Bob) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.150f, 0.040f)), 0.05f);
-                if (style == Hair.Waves) fall += 0.007f * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y);
+                if (style != Hair.Bob) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.190f, 0.040f)), 0.05f);
+                if (style == Hair.Waves) fall += 0.007f * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y) * Step(0, 0.045f, window); // Round the face its edge is even.
                 fall = Both(fall, low - q.Y, 0.02f);
                 // It is cut towards the neck: a tip beside the chin would be a beard.
                 if (style == Hair.Bob) fall = Both(fall, 0.53f * (q.Z - 0.020f - 1.6f * (q.Y + 0.030f)), 0.02f);
@@ -133,8 +149,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 d = Join(d, Ball(q, new(0, 0.102f, -0.078f), new(0.042f, 0.038f, 0.042f)), 0.010f);
                 break;
         }
-        if (style is Hair.Buzz or Hair.Curls) return d;
-        float deep = full ? 0.006f * Step(0.004f, 0.03f, window) : back ? 0.004f * inside
+        if (style is Hair.Buzz or Hair.Curls || Falls(style)) return d;
+        float deep = back ? 0.004f * inside
             : 0.0065f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
         return d - deep * (lockOf - 0.6f);
     }
@@ -146,7 +162,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         float window = style is Hair.Long or Hair.Waves ? Ball(q, new(0.006f, -0.030f, 0.125f), new(0.080f, 0.126f, 0.088f)) : Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, 0.085f));
         if (style == Hair.Bob) window = Both(window, q.Y - 0.047f, 0.012f);
         // What hangs ends behind the jaw: below a chin it would be a beard.
-        return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);
+        return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), style is Hair.Long or Hair.Waves ? 0.060f : 0.012f);
     }
 
     /// <summary>How high the oval of the face reaches.</summary>
@@ -180,7 +196,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         if (kind == Beard.Full || cell > 0.02f) yield return On(BodySlot.Hair, hair, kind == Beard.Full ? 0.36f : 0.32f) with { Covers = false };
         if (kind != Beard.Full || cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
-        yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f)));
+        yield return Grown(hair, q => Vector3.Normalize(new(q.X * 5, -1, 0.1f)), locks => locks.Below(fine ? 15 : 8, fine ? 26 : 14, -0.115f, 0.03f, 2.0f, new(0.024f, 0.0058f, 0.0034f, 0.0022f, 0.35f, 0.85f)));
     }
 
     float SmallBeard(Vector3 q, bool chin)

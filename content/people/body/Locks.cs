@@ -10,7 +10,8 @@ namespace Quarv.Content;
 sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Func<Vector3, Vector3> comb, bool fine)
 {
     /// <summary>In head measure.</summary>
-    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f);
+    /// <param name="Round">How far light tells each from its neighbours: much of it looks carved.</param>
+    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f, float Round = 0.4f);
 
     readonly int rings = fine ? 7 : 4, across = fine ? 4 : 2;
     readonly Patch patch = new();
@@ -38,6 +39,75 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
                 Begin(new(0, float.Lerp(low, high, (row + 0.5f) / rows), 0.005f), new(sin, 0, cos), row * columns + column, cut);
             }
         return patch;
+    }
+
+    /// <summary>From the parting down and a little beyond where their form ends, each to a tip of its own.</summary>
+    /// <param name="cut">Its length is what may hang over.</param>
+    /// <param name="ends">Whether the form ends at a place that looks that way.</param>
+    public Patch Down(int aSide, Cut cut, Func<Vector3, Vector3, bool> ends)
+    {
+        for (int i = 0; i < 2 * aSide; i++)
+        {
+            int side = i % 2 * 2 - 1;
+            var (sin, cos) = MathF.SinCos((i / 2 + 0.5f) * MathF.PI / aSide);
+            Fall(new(Parting + 0.003f * side, 0.03f, 0.015f + 0.045f * cos), Vector3.Normalize(new(0.12f * side * sin, 1, 0.12f * cos)), i, cut, ends);
+        }
+        return patch;
+    }
+
+    /// <summary>A little beside the middle.</summary>
+    public const float Parting = -0.012f;
+
+    void Fall(Vector3 from, Vector3 way, int number, Cut cut, Func<Vector3, Vector3, bool> ends)
+    {
+        const float step = 0.010f;
+        float far = 0.26f;
+        for (int i = 0; i < 40 && surface(from + way * far) is > 0.0004f and var left; i++) far -= left * 0.8f;
+        List<(Vector3 At, Vector3 Up)> path = [];
+        var (at, along) = (from + way * far, way);
+        for (int i = 0; i < 60; i++)
+        {
+            var up = Up(at);
+            if (ends(at, up)) break;
+            if (isHair(at)) path.Add((at, up));
+            var wanted = comb(at);
+            wanted -= up * Vector3.Dot(wanted, up);
+            along = Vector3.Normalize(along - up * Vector3.Dot(along, up) + 2 * wanted);
+            at += along * step;
+            for (int k = 0; k < 2; k++) at -= Up(at) * surface(at);
+        }
+        // What ends over the forehead would be a notch in its edge.
+        if (path.Count < 4 || at.Y > 0) return;
+        var last = path[^1];
+        for (float over = cut.Length * Chance(number, 2); over > 0.001f; over -= step) path.Add((path[^1].At + along * MathF.Min(step, over), last.Up));
+        int count = path.Count / (fine ? 2 : 4) + 2;
+        float size = 0.7f + 0.6f * Chance(number, 1);
+        SurfacePoint[]? before = null;
+        for (int ring = 0; ring < count; ring++)
+        {
+            float t = ring / (count - 1f), place = t * (path.Count - 1);
+            int i = Math.Min((int)place, path.Count - 2);
+            Vector3 middle = Vector3.Lerp(path[i].At, path[i + 1].At, place - i), up = Vector3.Normalize(Vector3.Lerp(path[i].Up, path[i + 1].Up, place - i));
+            float swell = t < 0.35f ? 0.4f + 0.6f * t / 0.35f : MathF.Sqrt(MathF.Max(0.002f, 1 - MathF.Pow((t - 0.35f) / 0.65f, 3)));
+            var side = Vector3.Normalize(Vector3.Cross(path[i + 1].At - path[i].At, up));
+            // Its edges dive into the form below: gaps would break the outline into dashes.
+            var now = new SurfacePoint[3];
+            for (int k = 0; k < 3; k++)
+            {
+                float a = k - 1;
+                now[k] = new(middle + side * (a * cut.Wide * size * swell) + up * (k == 1 ? cut.Thick * size * MathF.Min(1, 4 * t) - 0.0006f : -0.0030f), Vector3.Normalize(up + side * (a * cut.Round)));
+            }
+            Sew(before, now, up);
+            before = now;
+        }
+    }
+
+    void Sew(SurfacePoint[]? before, SurfacePoint[] now, Vector3 up)
+    {
+        for (int i = 0; before is not null && i < now.Length - 1; i++)
+            if (Vector3.Dot(Vector3.Cross(before[i + 1].Position - before[i].Position, now[i].Position - before[i].Position), up) > 0)
+                patch.Quad(before[i], before[i + 1], now[i + 1], now[i]);
+            else patch.Quad(before[i], now[i], now[i + 1], before[i + 1]);
     }
 
     static float Chance(int i, int kind) => MathF.Abs(MathF.Sin(i * 12.9898f + kind * 78.233f) * 43758.547f) % 1;
@@ -68,13 +138,9 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
             for (int i = 0; i <= across; i++)
             {
                 float a = i * 2f / across - 1, high = cut.Thick * size * swell * (1 - a * a) - 0.0012f + cut.Lifts * t;
-                now[i] = new(at + side * (a * cut.Wide * size * swell) + up * high, Vector3.Normalize(up + side * (a * 0.85f)));
+                now[i] = new(at + side * (a * cut.Wide * size * swell) + up * high, Vector3.Normalize(up + side * (a * cut.Round)));
             }
-            if (before is not null)
-                for (int i = 0; i < across; i++)
-                    if (Vector3.Dot(Vector3.Cross(before[i + 1].Position - before[i].Position, now[i].Position - before[i].Position), up) > 0)
-                        patch.Quad(before[i], before[i + 1], now[i + 1], now[i]);
-                    else patch.Quad(before[i], now[i], now[i + 1], before[i + 1]);
+            Sew(before, now, up);
             before = now;
             at += along * step;
             for (int i = 0; i < 2; i++) at -= Up(at) * surface(at);

@@ -122,7 +122,22 @@ public static partial class Shaders
             return c;
         }
 
+        /* Long hair falls from its parting: around tells the hairs apart, whichever way they run. */
+        vec3 falling(vec3 hair, inout vec3 n) {
+            vec3 f = (rest - head.xyz) / head.w;
+            float on = clamp(f.z, -0.03, 0.06), off = f.x + 0.012;
+            float around = sign(off) * (on + 0.187 + 0.10 * atan(f.z - on, abs(off) + 0.001));
+            float bundle = texture(texture3, vec2(around * 4.5, f.y * 0.8)).g, fine = texture(texture3, vec2(around * 8.0 + 0.3 * bundle, f.y * 0.4)).r,
+                single = texture(texture3, vec2(around * 19.0 + 0.5 * bundle, f.y * 0.7 + 0.4)).r, strand = mix(fine, single, 0.4);
+            n = normalize(n + (0.7 * (bundle - 0.5) + 0.25 * (strand - 0.5)) * cross(n, vec3(0, 1, 0)));
+            hair *= mix(vec3(0.66, 0.59, 0.52), vec3(1.14, 1.12, 1.08), smoothstep(0.25, 0.75, bundle));
+            /* Each hair mirrors the light a little higher or lower: together they show a soft band. */
+            float band = (n.y - 0.50 + 0.5 * (strand - 0.5)) * 3.6, low = smoothstep(-0.22, 0.06, f.y);
+            return hair * (0.46 + 0.22 * low + 0.62 * strand) + (hair * 0.9 + 0.012) * exp(-band * band) * (0.15 + 0.9 * strand);
+        }
+
         vec3 strands(vec3 hair, inout vec3 n) {
+            if (iris.w > 0.095) return falling(hair, n);
             vec3 f = rest - head.xyz;
             /* Tufts, and single hairs in them; over the crown they run to the back. */
             float up = smoothstep(0.45, 0.9, n.y), tall = f.y / max(head.w, 0.1);

@@ -276,7 +276,7 @@ public static partial class Shaders
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
-            mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 || part == 1 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
+            mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #else
             if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + (lacquer && !pane ? 0.03 + 0.18 * smoothstep(0.02, 0.18, bent.y) * smoothstep(0.9, 0.4, bent.y) : 0.0) + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
