@@ -43,8 +43,8 @@ public sealed unsafe class Brush
         if (IsMade) return this;
         IsMade = true;
         shader = Raylib.LoadShaderFromMemory(corners, surface);
-        // The library draws on with a plain one.
-        if (shader.Id == Rlgl.GetShaderIdDefault()) Log.Error("A shader does not compile; the lines above say why.");
+        // What it paints is then missing, and the game draws on.
+        if (shader.Id == 0) Log.Error("A shader does not compile; the lines above say why.");
         (toPicture, pose) = (Find("mvp"), Find("matModel"));
         foreach (var (name, slot) in slots)
             if (Find(name) is >= 0 and int place)
