@@ -111,6 +111,8 @@ public static partial class Shaders
             #ifdef PLAIN
             return vec3(tone);
             #endif
+            // Seen from a car, half the picture is road: old patches and a dark trace of oil between the wheels keep it from being one grey plane.
+            tone *= mended(what.z) * (1.0 - 0.13 * smoothstep(0.5, 0.0, off + 0.6 * (grain - 0.5))) * mix(0.93, 1.05, smoothstep(1.0, 0.45, abs(off - 0.78) + 0.5 * broad));
             float gutter = what.y - abs(uv.x), rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
             // One runs into the next: a straight joint across half the road would look like a wire's shadow.
             float block = uv.y / 34.0 + hash(vec2(what.z, sign(uv.x))) + 0.03 * (broad - 0.5), first = floor(block);
