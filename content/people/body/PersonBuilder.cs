@@ -26,7 +26,8 @@ public static class PersonBuilder
             Body(form, weights, detail, bare, outfit.Gloves, outfit.HasSleeves));
         bool covered = outfit.Bottom == Bottom.Trousers;
         Add($"{outfit.Top} {tucked} {outfit.HasCollar}", clothes.Tops(outfit.Top, tucked, outfit.HasCollar).SelectMany(clothes.Sleeved));
-        Add($"{outfit.Bottom} {high}", clothes.Bottoms(outfit.Bottom, high));
+        Add($"{outfit.Bottom} {high} {outfit.Tucked}", clothes.Bottoms(outfit.Bottom, high, outfit.Tucked));
+        Add($"{outfit.Top} {outfit.Bottom} waistband", clothes.Waistband(outfit));
         Add($"{outfit.Shoes} {covered}", clothes.Footwear(outfit.Shoes, covered));
         if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
         Add($"{outfit.Hat}", head.Hats(outfit.Hat));

@@ -80,6 +80,9 @@ public sealed record Outfit
     /// <summary>In the trousers; one who sits on the ground would sit on a shirt that hangs out.</summary>
     public bool Tucked { get; init; }
 
+    /// <summary>A shirt ends under it; what is knitted thicker lies over the trousers.</summary>
+    public bool HasWaistband => (Tucked || HasSkirt) && Top is (Top.Shirt or Top.Polo or Top.Tank or Top.Sweater);
+
     /// <summary>Pouches on the chest, over whatever is worn.</summary>
     public bool Rig { get; init; }
     /// <summary>From the chest to the knees, for whoever works in a shop.</summary>

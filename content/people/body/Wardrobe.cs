@@ -59,11 +59,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
     /// <param name="buttoned">With a collar, and open at the top.</param>
     public IEnumerable<BodyPiece> Tops(Top kind, bool tucked, bool buttoned)
     {
-        float hip = tucked ? form.Hip + 0.065f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
+        float hip = tucked ? form.Hip + 0.075f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
         var (sleeve, down) = EndsOf(kind);
         float hem = hip + down * size, end = SleeveOf(form, sleeve);
         // Below jackets and coats shirts are tucked in, or a white corner would hang out under the button.
         float within = form.Hip + 0.072f * size;
+        bool hangs = !tucked && cell < 0.02f;
         switch (kind)
         {
             case Top.None:
@@ -71,21 +72,26 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             case Top.Shirt:
                 yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked), buttoned), hip - 0.05f, neck);
                 if (buttoned) yield return ShirtCollar(BodySlot.Top);
+                if (hangs) yield return TurnedOver(p => Shirt(p, 0.010f, end, hem, 0.016f, tucked), hem, null, weights.Body);
                 break;
             case Top.Polo:
                 yield return Worn(BodySlot.Top, p => Unbuttoned(p, Shirt(p, 0.010f, end, hem, 0.016f, tucked, -0.002f), true), hip - 0.05f, neck);
                 yield return ShirtCollar(BodySlot.Trim);
+                if (hangs) yield return TurnedOver(p => Shirt(p, 0.010f, end, hem, 0.016f, tucked), hem, null, weights.Body);
                 break;
             case Top.Sweater:
                 yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.011f : 0.016f, end, hem, 0.012f, tucked, -0.002f)), hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
+                if (hangs) yield return TurnedOver(p => Knitted(p, end, hem, Shirt(p, tucked ? 0.011f : 0.016f, end, hem, 0.012f, tucked)), hem, null, weights.Body);
                 break;
             case Top.Tank:
                 yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, end, hem, 0.010f, tucked, 0.10f), Neckline(p)), hip - 0.05f, neck + 0.03f, 0.6f);
+                if (hangs) yield return TurnedOver(p => Shirt(p, 0.007f, end, hem, 0.010f, tucked), hem, null, weights.Body);
                 break;
             case Top.Hooded:
                 yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked, 0.010f)), hip - 0.07f, neck);
                 yield return Hood();
+                if (tucked || hangs) yield return TurnedOver(p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked)), hem, null, weights.Body);
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);
@@ -178,11 +184,11 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         return -rings * 0.0085f * size - (across * 0.0062f * elbow * (0.65f + 0.35f * MathF.Sin(turn + own)) + winding * 0.0072f) * ends * size;
     }
 
-    /// <summary>Half as wide as a jacket stands open: a V down to its button, and a little below.</summary>
+    /// <summary>Half as wide as a jacket stands open: a V down to its button, and again below the waist, where no shirt looks out.</summary>
     float Gap(Vector3 p, float button)
     {
         float share = (p.Y - form.Hip) / (form.Shoulder - form.Hip);
-        return (share > button ? 0.064f * (share - button) / (0.96f - button) : MathF.Min(0.11f * (button - 0.07f - share), 0.030f)) * size;
+        return (share > button ? 0.064f * (share - button) / (0.96f - button) : MathF.Min(0.11f * (0.12f - share), 0.030f)) * size;
     }
 
     /// <summary>Its edge lies on the shirt, or one would look into a dark gap.</summary>
@@ -195,7 +201,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 
     /// <summary>From afar a shirt is seen in the opening alone: behind it would come through the jacket.</summary>
     float InFront(Vector3 p, float d) => cell > 0.02f && (MathF.Abs(p.X) < 0.15f * size || p.Y < form.Hip + 0.22f * size)
-        ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - MathF.Max(Gap(p, 0.32f), 0) - 0.022f * size)) : d;
+        ? MathF.Max(d, MathF.Max(0.02f * size - p.Z, MathF.Abs(p.X) - (Gap(p, 0.30f) is > 0 and var gap ? gap + 0.018f * size : -0.02f * size))) : d;
 
     /// <summary>How round the edge of thick cloth is: sharper than its cells it would be jagged.</summary>
     float Edge(float fine) => MathF.Max(0.004f * size, cell * fine);
@@ -232,6 +238,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             return Both(form.Trunk(p, over, form.Straight, 0, 0.2f), edge, Edge(0.4f));
         }, new(-0.16f * size, low - 0.01f, 0), new(0.16f * size, neck, 0.26f * size), weights.Body, 0.4f);
         yield return JacketCollar(over, Across, 0.828f * tall);
+        if (cell < FigureDetail.Light.Cell) yield return LapelEdge(over, low, button);
         if (cell > 0.02f) yield break;
         float front = 0.10f * size;
         while (form.Trunk(new(0.012f * size, low - 0.012f * size, front), room * size, form.Straight, 0, 0.2f) < 0) front += 0.002f * size;
@@ -239,23 +246,89 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         yield return new(BodySlot.Metal, p => Ball(p, at, new Vector3(0.0095f, 0.0095f, 0.0045f) * size), at - round, at + round, weights.Body, 0.25f);
     }
 
-    /// <summary>The hem of what is open in front, laid along the cloth as a flat roll: cut from cells its edge would be ragged.</summary>
-    /// <param name="cloth">As if it were closed.</param>
-    BodyPiece TurnedOver(Func<Vector3, float> cloth, float hem, float button, Func<Vector3, Weights> weigh) => new(BodySlot.Top, _ => 1, default, default, weigh)
+    /// <summary>Runs down the V over the inner edge of collar and lapels, which cut from cells would look torn.</summary>
+    BodyPiece LapelEdge(float over, float low, float button) => new(BodySlot.Collar, _ => 1, default, default, weights.Body)
     {
         Laid = () =>
         {
-            // Off the cloth and over its edge, from above round to the inside.
-            (float Off, float Up)[] section = [(-0.0015f, 0.0210f), (0.0020f, 0.0190f), (0.0032f, 0.0120f), (0.0028f, 0.0010f), (0.0005f, -0.0040f), (-0.0040f, -0.0058f), (-0.0085f, -0.0045f), (-0.0115f, 0.0000f), (-0.0120f, 0.0120f)];
-            int steps = cell < 0.012f ? 72 : 36;
+            // Away from the opening, and off the cloth: from the lapel over the edge down to the shirt.
+            ReadOnlySpan<(float Away, float Off)> section = [(0.0110f, -0.0085f), (0.0080f, -0.0014f), (0.0040f, 0.0004f), (-0.0025f, 0.0002f), (-0.0048f, -0.0026f), (-0.0055f, -0.0080f), (-0.0050f, -0.0220f)];
+            int steps = cell < 0.012f ? 40 : cell < 0.02f ? 24 : 12;
+            float high = bones[PersonSkeleton.Neck].Y;
+            float Cloth(Vector3 p) => MathF.Min(form.Trunk(p, over, form.Straight, 0, 0.2f), form.Trunk(p, over, 0.5f, 0, 0.3f));
+            Vector3 At(float y)
+            {
+                Vector3 p = new(Gap(new(0, y, 0), button) + 0.002f * size, y, 0.30f * size);
+                for (int i = 0; i < 40 && p.Z > 0 && Cloth(p) is > 0.0003f and var left; i++) p.Z -= 0.7f * left;
+                return p;
+            }
+            Patch patch = new();
+            SurfacePoint[]? before = null;
+            for (int i = 0; i <= steps; i++)
+            {
+                float y = float.Lerp(low, high, (float)i / steps), step = 0.004f * size;
+                var at = At(y);
+                if (at.Z < 0.02f * size || Slant(at) > 0.010f) break;
+                var along = Vector3.Normalize(At(y + step) - At(y - step));
+                var off = Vector3.Normalize(new Vector3(Cloth(at + Vector3.UnitX * step), Cloth(at + Vector3.UnitY * step), Cloth(at + Vector3.UnitZ * step)) - new Vector3(Cloth(at)));
+                var away = Vector3.Normalize(Vector3.Cross(along, off));
+                if (away.X < 0) away = -away;
+                // Above, it runs out into the collar.
+                at += (away * 0.008f - off * 0.003f) * size * Step(-0.045f, 0.005f, Slant(at));
+                var now = new SurfacePoint[section.Length];
+                for (int k = 0; k < now.Length; k++)
+                {
+                    var (a, b) = (section[Math.Max(k - 1, 0)], section[Math.Min(k + 1, now.Length - 1)]);
+                    var place = at + (away * section[k].Away + off * section[k].Off) * size;
+                    now[k] = new(place with { X = MathF.Max(place.X, 0) }, Vector3.Normalize(off * (a.Away - b.Away) + away * (b.Off - a.Off)));
+                }
+                for (int k = 0; before is not null && k < now.Length - 1; k++)
+                {
+                    patch.Quad(before[k], now[k], now[k + 1], before[k + 1]);
+                    patch.Quad(Other(before[k + 1]), Other(now[k + 1]), Other(now[k]), Other(before[k]));
+                }
+                before = now;
+            }
+            return patch;
+
+            static SurfacePoint Other(SurfacePoint point) => new(point.Position with { X = -point.Position.X }, point.Normal with { X = -point.Normal.X });
+        },
+    };
+
+    // Off the cloth and up from its edge: a hem goes over it, from above round to the inside, a waistband lies on it.
+    static readonly (float Off, float Up)[] hemmed = [(-0.0015f, 0.0210f), (0.0020f, 0.0190f), (0.0032f, 0.0120f), (0.0028f, 0.0010f), (0.0005f, -0.0040f), (-0.0040f, -0.0058f), (-0.0085f, -0.0045f), (-0.0115f, 0.0000f), (-0.0120f, 0.0120f)],
+        banded = [(-0.0040f, 0.0180f), (0.0030f, 0.0165f), (0.0045f, 0.0130f), (0.0065f, -0.0130f), (0.0050f, -0.0170f), (-0.0080f, -0.0185f)];
+
+    /// <summary>The hem of a jacket or a shirt as a flat roll.</summary>
+    /// <param name="cloth">As if it were closed.</param>
+    /// <param name="button">Below it the cloth is open in front.</param>
+    BodyPiece TurnedOver(Func<Vector3, float> cloth, float hem, float? button, Func<Vector3, Weights> weigh) =>
+        Around(BodySlot.Top, p => cloth(p with { Y = hem + 0.016f * size }), hem, button is { } at ? Gap(new(0, hem, 0), at) + 0.001f * size : 0, hemmed, weigh);
+
+    /// <summary>Over the line where a shirt goes into trousers or a skirt.</summary>
+    public IEnumerable<BodyPiece> Waistband(Outfit outfit)
+    {
+        if (!outfit.HasWaistband) return [];
+        Func<Vector3, float> shirt = Tops(outfit.Top, true, false).First().Field, below = Bottoms(outfit.Bottom, true, true).First().Field;
+        return [Around(outfit.HasSkirt ? BodySlot.Legs : BodySlot.Belt, p => MathF.Min(shirt(p), below(p)), form.Hip + 0.070f * size, 0, banded, weights.Body)];
+    }
+
+    /// <summary>Laid round the body by hand: cut from cells such an edge would be ragged.</summary>
+    /// <param name="gap">Half as wide as it is open in front.</param>
+    BodyPiece Around(BodySlot slot, Func<Vector3, float> cloth, float height, float gap, (float Off, float Up)[] section, Func<Vector3, Weights> weigh) => new(slot, _ => 1, default, default, weigh)
+    {
+        Laid = () =>
+        {
+            int steps = cell < 0.012f ? 72 : cell < 0.02f ? 36 : 20;
+            float over = MathF.Max(0, 0.4f * (cell - FigureDetail.Near.Cell));
             float Far(float turn)
             {
                 var (sin, cos) = MathF.SinCos(turn);
                 float far = 0.34f * size;
-                for (int i = 0; i < 40 && cloth(new(sin * far, hem + 0.016f * size, cos * far)) is > 0.0003f and var left; i++) far -= 0.7f * left;
+                for (int i = 0; i < 40 && cloth(new(sin * far, height, cos * far)) is > 0.0003f and var left; i++) far -= 0.7f * left;
                 return far;
             }
-            float open = MathF.Asin((Gap(new(0, hem, 0), button) + 0.001f * size) / Far(0));
+            float open = gap > 0 ? MathF.Asin(gap / Far(0)) : 0;
             Patch patch = new();
             SurfacePoint[]? before = null;
             for (int i = 0; i <= steps; i++)
@@ -264,12 +337,12 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 var (sin, cos) = MathF.SinCos(turn);
                 var away = Vector3.Normalize(new(sin - slope * cos, 0, cos + slope * sin));
                 // Its ends are closed.
-                bool ends = i == 0 || i == steps;
+                bool ends = gap > 0 && (i == 0 || i == steps);
                 var now = section.Select((at, k) =>
                 {
                     var (a, b) = (section[Math.Max(k - 1, 0)], section[Math.Min(k + 1, section.Length - 1)]);
                     var normal = Vector3.Normalize(away * (a.Up - b.Up) + Vector3.UnitY * (b.Off - a.Off));
-                    return new SurfacePoint(new Vector3(sin * far, hem, cos * far) + (away * (ends ? -0.005f : at.Off) + Vector3.UnitY * at.Up) * size, normal);
+                    return new SurfacePoint(new Vector3(sin * far, height, cos * far) + away * over + (away * (ends ? -0.005f : at.Off) + Vector3.UnitY * at.Up) * size, normal);
                 }).ToArray();
                 for (int k = 0; before is not null && k < section.Length - 1; k++) patch.Quad(before[k], before[k + 1], now[k + 1], now[k]);
                 before = now;
@@ -435,7 +508,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
         hang ? form.Trouser(p, 0.007f * size + room, loose * size) : form.Leg(p, 0.007f * size + room, loose * size), 0.030f * size);
 
     /// <param name="high">No top hangs over them.</param>
-    public IEnumerable<BodyPiece> Bottoms(Bottom kind, bool high = false)
+    /// <param name="low">They end under a belt, or under a hem that comes down no farther.</param>
+    public IEnumerable<BodyPiece> Bottoms(Bottom kind, bool high = false, bool low = false)
     {
         float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
         if (kind is Bottom.Trousers or Bottom.Shorts or Bottom.Leggings)
@@ -443,7 +517,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
             float hem = HemOf(form, kind),
                 loose = kind switch { Bottom.Shorts => size < 0.8f ? 0.012f : 0.026f, Bottom.Leggings => 0, _ => 0.009f * MathF.Sin(form.Shape.Height * 97 + form.Shape.Jaw * 31) };
             bool hangs = kind == Bottom.Trousers;
-            float top = high || cell < 0.02f ? waist : hip + 0.020f * size;
+            float top = low ? hip + 0.062f * size : high || cell < 0.02f ? waist : hip + 0.020f * size;
             yield return Worn(BodySlot.Legs, p =>
             {
                 float d = MathF.Max(Trousers(p, 0, loose, hangs), p.Y - top);

@@ -21,8 +21,9 @@ public static class Moves
         (Hangs(0.097f, 0.04f), Hangs(0.092f, 0.14f, 0.06f)),
         (Lying(new(-0.20f, -0.80f, 0.34f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.22f),
             Lying(new(-0.20f, -0.82f, 0.27f), new(0.9f, 0, -0.7f), new(-0.2f, 0, -1), new(-0.8f, -0.6f, 0.1f), 0.15f)),
-        (Lying(new(-0.45f, -0.41f, 0.32f), new(0.8f, -1, 0.2f), new(0.5f, 0, -1), new(-0.85f, 0.22f, -0.62f), 0.2f),
-            Lying(new(-0.42f, -0.52f, 0.26f), new(0.8f, -1, 0.2f), new(0, 0, -1), new(-0.95f, 0, -0.3f), 0.1f)),
+        // Folded: one forearm lies above the other, and its hand on the other arm.
+        (Lying(new(-0.395f, -0.40f, 0.35f), new(0.75f, -0.65f, 0.15f), new(-0.30f, 0, -0.9f), new(-0.92f, 0.12f, -0.30f), 0.15f),
+            Lying(new(-0.40f, -0.585f, 0.30f), new(0.88f, -0.55f, 0), new(-0.20f, 0, -1), new(-0.82f, 0.52f, -0.27f), 0.1f)),
         (Hangs(0.165f, 0.12f), Hangs(0.165f, 0.03f)), (Hangs(0.155f, 0.03f), Hangs(0.155f, 0.13f)),
     ];
 
