@@ -89,9 +89,9 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 if (hangs) yield return TurnedOver(p => Shirt(p, 0.007f, end, hem, 0.010f, tucked), hem, null, weights.Body);
                 break;
             case Top.Hooded:
-                yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked, 0.010f)), hip - 0.07f, neck);
+                yield return Worn(BodySlot.Top, p => Knitted(p, end, hem, Shirt(p, tucked ? 0.016f : 0.018f, end, hem, 0.014f, tucked, 0.010f)), hip - 0.07f, neck);
                 yield return Hood();
-                if (tucked || hangs) yield return TurnedOver(p => Knitted(p, end, hem, Shirt(p, tucked ? 0.012f : 0.018f, end, hem, 0.014f, tucked)), hem, null, weights.Body);
+                if (tucked || hangs) yield return TurnedOver(p => Knitted(p, end, hem, Shirt(p, tucked ? 0.016f : 0.018f, end, hem, 0.014f, tucked)), hem, null, weights.Body);
                 break;
             case Top.Bomber:
                 float band = 0.018f * size + MathF.Max(0, cell - FigureDetail.Near.Cell);

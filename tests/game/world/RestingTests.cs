@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Content;
+using Quarv.Engine;
 
 namespace Quarv.Tests;
 
@@ -32,6 +33,27 @@ public class RestingTests
                     }
                     if (way == 1) Assert.True(nearest < 0.05f, $"The hand hangs {nearest} m beside the hip, wearing a {top}");
                 }
+    }
+
+    [Theory, MemberData(nameof(Everybody))]
+    public void Folded_arms_lie_one_over_the_other_and_a_hand_on_the_upper_arm(string name)
+    {
+        var person = CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name);
+        PersonForm form = new(person.Shape);
+        foreach (var top in (Top[])[Top.Shirt, Top.Jacket, Top.Coat])
+            for (float legs = 0; legs < 1; legs += 0.13f)
+            {
+                PersonPoser poser = new(form.Bones) { Cloth = Wardrobe.Thick(top) };
+                poser.Take(Moves.Idle(0, 4 + legs));
+                Vector3 At(int side, int part) => poser.Pose.Places[PersonSkeleton.Arm(side, part)];
+                float Off(Vector3 p, int side, int part) => Distances.Cone(p, At(side, part), At(side, part + 1), 0, 0) / form.Size;
+                float between = 9;
+                for (float t = 0; t <= 1; t += 0.05f) between = MathF.Min(between, Off(Vector3.Lerp(At(0, 1), At(0, 2), t), 1, 1));
+                int upper = At(0, 2).Y > At(1, 2).Y ? 0 : 1;
+                var fingers = At(upper, 2) + Vector3.Transform(0.13f * form.Bones.HandSize * PersonSkeleton.ArmWay * new Vector3(upper == 0 ? -1 : 1, 1, 1), poser.Pose.Turns[PersonSkeleton.Arm(upper, 2)]);
+                float rests = Off(fingers, 1 - upper, 0);
+                Assert.True(between > 0.075f && rests is > 0.05f and < 0.12f, $"{between} between the forearms, {rests} from the arm, wearing a {top}");
+            }
     }
 
     /// <summary>Some take the way they stand from their place, which may lie on either side of the middle.</summary>
