@@ -6,12 +6,47 @@ namespace Quarv.Content;
 /// <summary>Shows the parked cars beside the eye as one sees them from there: with joints, and with seats behind their windows.</summary>
 sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
 {
-    const float Reach = 14, Half = 2.5f, Wide = 0.5f;
+    const float Reach = 14, Half = 2.5f, Wide = 0.5f, Shaded = 85, Step = 2;
+    const int Pause = 10;
 
     readonly Dictionary<int, StandingCar> shown = [];
     readonly List<StandingCar> spare = [];
     readonly List<(float Away, int Copy, CarForm Form)> near = [];
     readonly List<int> left = [];
+    readonly List<int> all = [];
+    readonly List<Dab> shades = [];
+    readonly Blot shade = new() { Dark = 0 };
+    Vector3 shaded = new(float.MaxValue);
+    int frames;
+
+    protected override void OnCreated()
+    {
+        Object.Add(shade);
+        HashSet<PropKind> cars = [.. ParkedCars.All];
+        for (int i = 0; i < copies.Length; i++)
+            if (cars.Contains((PropKind)copies[i].Model)) all.Add(i);
+    }
+
+    /// <summary>The dark ground under all that are seen whole.</summary>
+    void Shade(Vector3 eye)
+    {
+        if (Vector3.Distance(eye, shaded) < Step && frames++ % Pause != 0) return;
+        shaded = eye;
+        shades.Clear();
+        float dark = 0.94f * (1 - 0.4f * WorldPicture.Wet);
+        foreach (int i in all)
+        {
+            ref var copy = ref copies[i];
+            if (copy.Gone != 0 || Vector3.DistanceSquared(copy.Position, eye) > Shaded * Shaded || ParkedCars.FormOf((PropKind)copy.Model) is not { } form) continue;
+            var pose = copy.Pose;
+            // Not under one that was knocked over.
+            if (pose.M22 < 0.9f) continue;
+            float half = (float)form.Row.Length / 2;
+            shades.Add(new(Vector3.Transform(new(0, 0.03f, 0), pose), Vector3.TransformNormal(new((float)form.Row.Width * 0.56f, 0, 0), pose),
+                Vector3.TransformNormal(new(0, 0, half), pose), default, dark, (form.Wheels[0].Z / half, form.Wheels[2].Z / half)));
+        }
+        shade.Dabs = [.. shades];
+    }
 
     protected override void OnFrame()
     {
@@ -30,6 +65,7 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
             car.Follow(copies[copy].Pose);
             car.Dents = SolidProps.Dented.GetValueOrDefault(copy);
         }
+        if (Eye() is { } seer) Shade(seer.Position);
     }
 
     /// <summary>Others may open the same map later.</summary>

@@ -64,6 +64,15 @@ sealed partial class CarBuilder
             model.Add(CarSlot.Chrome, Solids.Lathe(14, true, (0.05f, car.Height + 0.25f), (0.07f, car.Height + 0.22f), (0.07f, low + 0.2f))
                 .Map(p => new(Vector3.Transform(p.Position, flat) * new Vector3(-1, 1, 1)
                 + new Vector3(hand * (HalfWidth - 0.22f), 0, front - 0.06f), Vector3.TransformNormal(p.Normal, flat))));
+        // They stand on arms of the frame, and clamps hold them to the cab.
+        float across = HalfWidth - 0.22f, pipe = front - 0.06f;
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new((0.38f + across) / 2, low + 0.16f, pipe), new(across - 0.2f, 0.10f, 0.16f), 0.015f));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.42f, low + 0.06f, pipe), new(0.09f, 0.24f, 0.14f), 0.01f));
+        foreach (float y in (ReadOnlySpan<float>)[low + 0.62f, car.Height - 0.42f])
+        {
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(across, y, pipe), new(0.17f, 0.07f, 0.17f), 0.02f));
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(across, y, pipe + 0.2f), new(0.06f, 0.06f, 0.4f), 0.01f));
+        }
         foreach (var (x, slot) in ((float, CarSlot)[])[(-0.14f, CarSlot.BeaconRed), (0, CarSlot.Trim), (0.14f, CarSlot.Beacon)])
             for (int i = 0; i < 9; i++)
                 model.Add(slot, Solids.Pebble(new(x, low + 0.62f - i * 0.045f, front - 0.10f), new(0.10f, 0.022f, 0.10f), 2.2f, 10, 3));

@@ -7,13 +7,16 @@ namespace Quarv.Content;
 /// <summary>Cars of the town's people, made from the forms that players drive.</summary>
 static class ParkedCars
 {
-    const float Near = 26, Middle = 90, Far = 260, Neighbour = 14;
+    const float Near = 26, Middle = 90, Far = 260, Neighbour = 14, Shine = 7;
 
     static readonly int[] paints = [0xD9DBDB, 0xD9DBDB, 0xC6CACC, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
     /// <summary>The brightest glass of a tail lamp that is off.</summary>
     static readonly Vector3 unlit = new(0.22f, 0.004f, 0.004f);
+
+    /// <summary>Where the stripes of sky on windows begin and end by turns, in metres along the car or across it.</summary>
+    static readonly float[] stripes = [-1.55f, -1.3f, -0.62f, -0.3f, -0.22f, -0.14f, 0.3f, 0.5f];
 
     static readonly int[] plates = [.. Enumerable.Range(0, PictureSheet.Plates)];
     static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, Make);
@@ -152,18 +155,68 @@ static class ParkedCars
         })];
         int glass = Array.IndexOf(CarRows.Of(piece, row.Id), CarSlot.DarkGlass);
         float roof = (float)row.Height - CarDrive.RootHeight;
-        faces.Add(shape, pose, corner =>
+        faces.Add(glass < 0 ? shape : Shining(shape, glass), pose, corner =>
         {
             var facing = facings[(int)corner.Texture.X];
             float high = corner.Position.Y;
             // Behind the foot of a window one sees pale seats, behind its top the dark roof.
-            if ((int)corner.Texture.X == glass) return corner.Parameters.X <= CabinBuilder.Shaded ? facing : Lit(facing, Math.Clamp(1.2f - 1.4f * high / roof, 0, 1) * 0.26f);
+            if ((int)corner.Texture.X == glass)
+                return corner.Parameters.X <= CabinBuilder.Shaded ? facing
+                    : Lit(facing, Math.Clamp(1.2f - 1.4f * high / roof, 0, 1) * 0.26f + (corner.Texture.Y == Shine ? 0.17f : 0));
             // Sills see the dark road, and dust lies on them.
             return piece != CarPiece.Wheel && high < 0 ? Lit(facing, MathF.Max(high, -0.6f) * 0.4f) : facing;
         });
 
         static Facing Lit(Facing facing, float by) =>
             facing with { Colour = Raylib_cs.Raylib.ColorBrightness(facing.Colour, MathF.Round(by * 30) / 30) };
+    }
+
+    /// <summary>Cuts slanted stripes out of the windows, in which the sky shines: they tell glass from a dark board.</summary>
+    static Shape Shining(Shape shape, int glass)
+    {
+        List<Vertex> corners = [.. shape.Corners];
+        List<ushort> order = [];
+        for (int i = 0; i < shape.Order.Count; i += 3)
+        {
+            Vertex a = corners[shape.Order[i]], b = corners[shape.Order[i + 1]], c = corners[shape.Order[i + 2]];
+            if ((int)a.Texture.X != glass || a.Parameters.X <= CabinBuilder.Shaded || corners.Count > Chunk.Most)
+            {
+                order.AddRange([shape.Order[i], shape.Order[i + 1], shape.Order[i + 2]]);
+                continue;
+            }
+            bool aside = MathF.Abs(a.Normal.X + b.Normal.X + c.Normal.X) > 1.5f;
+            float Along(Vertex corner) => (aside ? corner.Position.Z : corner.Position.X) - 0.75f * corner.Position.Y;
+            List<Vertex> rest = [a, b, c];
+            for (int cut = 0; cut <= stripes.Length && rest.Count > 2; cut++)
+            {
+                float end = cut < stripes.Length ? stripes[cut] : float.MaxValue;
+                Fan(Part(rest, corner => end - Along(corner)), cut % 2 == 1);
+                rest = Part(rest, corner => Along(corner) - end);
+            }
+        }
+        return new(corners, order);
+
+        void Fan(List<Vertex> part, bool shines)
+        {
+            int first = corners.Count;
+            if (part.Count > 2) corners.AddRange(part.Select(corner => corner with { Texture = new(corner.Texture.X, shines ? Shine : 0) }));
+            for (int i = 2; i < part.Count; i++) order.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+        }
+    }
+
+    /// <summary>What of a face lies where something is above zero.</summary>
+    static List<Vertex> Part(List<Vertex> face, Func<Vertex, float> inside)
+    {
+        List<Vertex> part = [];
+        for (int i = 0; i < face.Count; i++)
+        {
+            Vertex here = face[i], next = face[(i + 1) % face.Count];
+            float start = inside(here), end = inside(next), share = start / (start - end);
+            if (start >= 0) part.Add(here);
+            if (start >= 0 != end >= 0)
+                part.Add(here with { Position = Vector3.Lerp(here.Position, next.Position, share), Normal = Vector3.Lerp(here.Normal, next.Normal, share) });
+        }
+        return part;
     }
 
     /// <summary>Seen from afar: a body, a cabin, lamps.</summary>

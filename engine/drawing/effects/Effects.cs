@@ -86,7 +86,8 @@ public sealed class Blot : ShownComponent<Blot>
 /// <summary>A soft dark spot on something round.</summary>
 /// <param name="Along">Half its length, in which the thing runs.</param>
 /// <param name="Over">How far it stands out in its middle.</param>
-public readonly record struct Dab(Vector3 Middle, Vector3 Along, Vector3 Across, Vector3 Over, float Dark);
+/// <param name="Axles">Under a car, which lies across: where its wheels stand, from -1 to 1.</param>
+public readonly record struct Dab(Vector3 Middle, Vector3 Along, Vector3 Across, Vector3 Over, float Dark, (float Front, float Rear) Axles = default);
 
 /// <summary>Two joints of a figure, told by their places now and at rest.</summary>
 public readonly record struct Foot(Vector3[] Places, int Ankle, int Toes, Vector3 AnkleRest, Vector3 ToesRest);

@@ -30,8 +30,8 @@ sealed partial class Renderer
             var pose = blot.Object.DrawnPose;
             Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
             foreach (var dab in blot.Dabs)
-                patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), 1), new(Turned(dab.Over), 0),
-                    new(pose.Position + Turned(dab.Middle), 0)));
+                patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), 1), new(Turned(dab.Over), dab.Axles.Front),
+                    new(pose.Position + Turned(dab.Middle), dab.Axles.Rear)));
             float away = Vector3.Distance(pose.Position, lens.Sight.Eye);
             if (away > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
             var middle = pose.Position + Turned(new(0, blot.Height + BlotAbove, (blot.Front + blot.Back) / 2));

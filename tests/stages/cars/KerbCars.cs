@@ -1,65 +1,43 @@
 using System.Numerics;
-using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>What stands at kerbs, in the forms that it has there: from behind, from the side and from the front.</summary>
-sealed class KerbCars : CarStage
+/// <summary>What stands at the kerbs of a street, from the lane beside it and from across the street, near and far; among it the player's truck.</summary>
+sealed class KerbCars : StreetStage
 {
-    public KerbCars() => Step("Look at the van, then at white ones from the lane beside them", robot =>
+    const float Row = 42;
+
+    protected override string CarId => "truck";
+
+    public KerbCars() => Step("Look along a full kerb", robot =>
     {
-        robot.Picture("behind");
-        Turn(robot, new(-1.7f, 0.9f, 0), 8, 20, 7, 40);
-        robot.Picture("van");
-        Turn(robot, new(0, 0.4f, 0), 14, 78, 22, 42);
-        robot.Picture("side");
-        foreach (string id in (ReadOnlySpan<string>)["f150", "ranger", "truck"]) Scenes.Active.Roots.First(thing => thing.Name == id).Destroy();
-        Turn(robot, new(0, 0.3f, 0), 8, 200, 12, 42);
-        robot.Picture("front");
-        foreach (var old in Scenes.Active.Roots.Where(thing => TrafficCars.All.Contains(thing.Name)).ToList()) old.Destroy();
-        // White ones are the hardest to tell from plaster.
-        foreach (var (i, id) in ((string[])["doblo", "golf", "q7", "doblo"]).Index())
-        {
-            var car = new SceneObject(id).Add(new StandingCar(CarForms.Get(id), false));
-            car.Wear(new(0.93f, 0.93f, 0.94f), i);
-            car.Follow(Matrix4x4.CreateRotationY(i == 3 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(i == 3 ? -4 : 3.2f, 0, i == 3 ? 6 : i * 6));
-        }
-        var silver = Scenes.FindAll<StandingCar>().First(car => car.Form.Row.Id == "q7");
-        silver.Wear(new(0.78f, 0.79f, 0.80f), 2);
-        WorldPicture.Look = Quarv.Engine.Look.Dusk;
-        Turn(robot, new(2.6f, 0.7f, 12), 8, 192, 8, 42);
-        robot.Picture("dusk");
+        var bays = WorldMap.Instance!.Layout.KerbBays;
+        Vector3 town = new(-196, 0, -395);
+        var kerb = bays.Where(bay => bay.Taken && bay.Side == 1 && Vector3.Distance(bay.Pose.Position, town) < 200)
+            .MaxBy(bay => bays.Count(other => other.Taken && other.Strip == bay.Strip && Vector3.Dot(other.Pose.Position - bay.Pose.Position, bay.Pose.Forward) is >= 0 and < Row))!.Pose;
+        Park(new(kerb.Position.X, kerb.Position.Z));
+        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        robot.Wait(3);
         WorldPicture.Look = Quarv.Engine.Look.Day;
-        silver.Wear(new(0.93f, 0.93f, 0.94f), 2);
-        Turn(robot, new(0, 1, 4), 8, 2, 9, 55);
-    });
+        See("truck", Car.Object.WorldPose, new(-4.6f, 1.6f, -6.5f), new(0, 0.9f, 0));
+        var away = kerb.Position + 70 * kerb.Forward;
+        Park(new(away.X, away.Z));
+        robot.Wait(1);
+        See("behind", kerb, new(-3.4f, 1.5f, -8), new(-0.4f, 0.6f, 8));
+        See("side", kerb, new(-7, 1.7f, -2), new(0, 0.7f, 1));
+        WorldPicture.Look = Quarv.Engine.Look.Dusk;
+        See("dusk", kerb, new(-5, 2.2f, 40), new(-1, 0.6f, 20));
+        WorldPicture.Look = Quarv.Engine.Look.Day;
+        See("", kerb, new(-5, 2.2f, 40), new(-1, 0.6f, 20));
 
-    static void Turn(Robot robot, Vector3 at, float pitch, float heading, float away, float fov)
-    {
-        Scenes.FindAll<Camera>().First(camera => camera.Object.Name == "Eye").Object.Destroy();
-        Look(at, pitch, heading, away, fov);
-        robot.Wait(0.2f);
-    }
-
-    public override void Open()
-    {
-        Ground(Quarv.Engine.Look.Day);
-        // Behind the low frame of the truck another would seem to be stuck in it.
-        foreach (var (i, id) in TrafficCars.All.OrderBy(id => id == "truck").Index())
+        void See(string name, Pose pose, Vector3 from, Vector3 at)
         {
-            var form = CarForms.Get(TrafficCars.ModelOf(id));
-            SceneObject car = new(id) { Position = new(i % 4 * 3.4f - 5.1f, CarDrive.RootHeight, i / 4 * 9.5f - 9.5f) };
-            foreach (var piece in Enum.GetValues<CarPiece>())
-                if (piece != CarPiece.Wheel && form.Middle[piece] is { } shape)
-                    car.Add(new Visible { Shape = shape, Finishes = form.Finishes(piece), Stands = true });
-            foreach (var place in form.Wheels)
-            {
-                var wheel = car.AddChild("Wheel", place);
-                if (place.X < 0) wheel.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-                wheel.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = form.Finishes(CarPiece.Wheel) });
-            }
+            Free(kerb.Position - 90 * kerb.Forward, kerb.Position + 90 * kerb.Forward, 12);
+            var back = Watch(robot, pose, from, at);
+            if (name == "") return;
+            robot.Picture(name);
+            back();
         }
-        Look(new(0, 0.4f, 0), 14, 12, 22, 36);
-    }
+    });
 }
