@@ -22,6 +22,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
 
     static Vector3 Mirror(Vector3 q) => q with { X = MathF.Abs(q.X) };
 
+    /// <summary>Far below a hat hair hangs as wide as without one.</summary>
+    static float Pressed(float below) => 0.008f + MathF.Max(0, below) * (0.5f + 4 * MathF.Max(0, below));
+
     static float HatLine(Vector3 q) => 0.040f + q.Z * 0.16f;
 
     public IEnumerable<BodyPiece> Hairs(Hair style, bool underHat)
@@ -31,7 +34,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         {
             float d = Style(q, style);
             // A hat presses the hair flat.
-            return underHat ? Both(d, Skull(q, 0.008f + 0.5f * MathF.Max(0, HatLine(q) - q.Y)), 0.006f) : d;
+            return underHat ? Both(d, Skull(q, Pressed(HatLine(q) - q.Y)), 0.006f) : d;
         }
         bool layered = Falls(style) && cell <= 0.02f;
         // What lies under the locks is darker, and never comes through them.
@@ -42,7 +45,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         if (layered)
         {
             yield return Laid(() => new Locks(Shape, q => !underHat || q.Y < HatLine(q) + 0.020f, q => Falling(q, style), fine)
-                .Down(fine ? 28 : 15, new(style == Hair.Bob ? 0.012f : 0.045f, fine ? 0.0085f : 0.0140f, 0.0026f), (at, up) => style == Hair.Bob ? up.Y < -0.35f : at.Y < -0.262f || up.Y < -0.85f));
+                .Down(fine ? 28 : 15, new(style == Hair.Bob ? 0.012f : 0.035f, fine ? 0.0085f : 0.0140f, 0.0026f), (at, up) => style == Hair.Bob ? up.Y < -0.35f : up.Y < -0.75f));
             yield break;
         }
         var (count, cut) = style switch
@@ -53,7 +56,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             _ => (fine ? 260 : 90, new Locks.Cut(0.082f, 0.0068f, 0.0026f, 0.0010f, 0.12f)),
         };
         if (count == 0) yield break;
-        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
+        bool tufted = style is Hair.Short or Hair.Swept or Hair.Crest && !underHat;
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut, tufted ? fine ? 150 : 90 : 0), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
     }
 
     static bool Falls(Hair style) => style is Hair.Bob or Hair.Long or Hair.Waves;
@@ -70,7 +74,17 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     static Vector3 Falling(Vector3 q, Hair style)
     {
         float top = Step(-0.03f, 0.08f, q.Y), near = Step(0.020f, 0, Window(q, style));
-        return Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top)) + 1.2f * near * Vector3.Normalize(new(q.X, q.Y + 0.030f, 0));
+        return Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top)) + 1.2f * near * Away(q, style);
+    }
+
+    /// <summary>The shortest way out of the face.</summary>
+    static Vector3 Away(Vector3 q, Hair style)
+    {
+        if (style == Hair.Bob) return Vector3.Normalize(new(q.X, q.Y + 0.030f, 0));
+        const float near = 0.003f;
+        float here = Window(q, style);
+        return Vector3.Normalize(new Vector3(Window(q + near * Vector3.UnitX, style) - here, Window(q + near * Vector3.UnitY, style) - here, Window(q + near * Vector3.UnitZ, style) - here)
+            + new Vector3(0, 1e-6f, 0));
     }
 
     static Vector3 Comb(Vector3 q, Hair style)
@@ -103,7 +117,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         float line = style == Hair.Bob ? 0.058f - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.034f) * 1.3f
             : full ? 0.076f - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.026f) * 1.4f + (style == Hair.Curls ? 0.034f * Step(0.03f, 0.07f, m.X) : 0) : Nape(q);
         // The skin is painted like hair up to its line; the form begins a little farther in, so that no edge of triangles is seen.
-        float inside = full ? 1 : Step(-0.002f, 0.032f, MathF.Min(window, q.Y - line));
+        float inside = full ? 1 : Step(-0.002f, 0.032f, MathF.Min(MathF.Min(window, EarRoom(m)), q.Y - line));
         thick = full ? thick : float.Lerp(MathF.Min(thick, 0.0014f), thick, inside);
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.0038f * MathF.Sin(q.X * 150 + 2 * MathF.Sin(q.Y * 40)) * MathF.Sin(q.Y * 150 + 1) * MathF.Sin(q.Z * 150 + 2 * MathF.Sin(q.X * 40));
@@ -130,14 +144,15 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             case Hair.Bob:
             case Hair.Long:
             case Hair.Waves:
-                float low = style == Hair.Bob ? -0.098f + 0.2f * MathF.Max(0, -q.Z) : cell > 0.02f ? -0.30f : -0.28f; // Near by it ends in tips.
                 float fall = Ball(q, new(0, -0.005f, -0.018f), new(0.102f, 0.122f, 0.104f));
                 fall = Join(fall, Cone(m, new(0.050f, -0.02f, -0.030f), new(0.056f, -0.13f, -0.034f), 0.048f, 0.040f), 0.03f);
-                if (style != Hair.Bob) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.190f, 0.040f)), 0.05f);
-                if (style == Hair.Waves) fall += 0.007f * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y) * Step(0, 0.045f, window); // Round the face its edge is even.
-                fall = Both(fall, low - q.Y, 0.02f);
-                // It is cut towards the neck: a tip beside the chin would be a beard.
-                if (style == Hair.Bob) fall = Both(fall, 0.53f * (q.Z - 0.020f - 1.6f * (q.Y + 0.030f)), 0.02f);
+                if (style == Hair.Bob)
+                {
+                    fall = Both(fall, -0.098f + 0.2f * MathF.Max(0, -q.Z) - q.Y, 0.02f);
+                    // It is cut towards the neck: a tip beside the chin would be a beard.
+                    fall = Both(fall, 0.53f * (q.Z - 0.020f - 1.6f * (q.Y + 0.030f)), 0.02f);
+                }
+                else fall = Hanging(q, fall, style == Hair.Waves ? 0.007f * Step(0, 0.045f, window) : 0); // Round the face its edge is even.
                 d = Join(d, Both(fall, -window, 0.016f), 0.012f);
                 break;
             case Hair.Tail:
@@ -155,14 +170,33 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         return d - deep * (lockOf - 0.6f);
     }
 
+    /// <summary>Over the back and one shoulder, in bundles that part towards their ends, each as long as it grew.</summary>
+    float Hanging(Vector3 q, float head, float waves)
+    {
+        float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = MathF.Atan2(q.X / wide, -(q.Z + 0.064f) / 0.044f);
+        float parted = cell > 0.02f ? 0 : 1 - MathF.Abs(MathF.Sin(4.5f * turn + 0.8f + 0.5f * MathF.Sin(q.Y * 22)));
+        parted *= parted;
+        float fall = Both(Oval(q.X, q.Z + 0.064f, wide, 0.044f), q.Y - 0.02f, 0.03f);
+        fall = Join(fall, Cone(q, new(0.066f, -0.07f, -0.030f), new(0.078f, -0.165f, 0.002f), 0.030f, 0.026f), 0.02f);
+        fall = Join(head, fall, 0.04f) + 0.014f * parted * Step(0.0f, -0.20f, q.Y);
+        fall += waves * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y);
+        return Both(fall, -0.248f + 0.020f * MathF.Sin(3 * turn + 1) + 0.045f * parted - q.Y, 0.012f);
+    }
+
     /// <summary>Where the face looks out: short hair leaves an oval; long hair falls over its rim.</summary>
     static float Window(Vector3 q, Hair style)
     {
         if (style is not (Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls)) return Ball(q, new(0, -0.010f, 0.105f), new(0.086f, Rise(style), 0.098f));
-        float window = style is Hair.Long or Hair.Waves ? Ball(q, new(0.006f, -0.030f, 0.125f), new(0.080f, 0.126f, 0.088f)) : Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, 0.085f));
+        if (style is Hair.Long or Hair.Waves)
+        {
+            // From the temple it goes behind the ear, and comes forward again over one shoulder.
+            float edge = float.Lerp(-0.016f, 0.110f, Step(-0.005f, 0.085f, q.Y)) + 0.055f * Step(-0.080f, -0.170f, q.Y) * Step(0.030f, 0.055f, q.X);
+            return Join(Ball(q, new(0.006f, -0.030f, 0.125f), new(0.080f, 0.126f, 0.088f)), 0.7f * (edge - q.Z), 0.012f);
+        }
+        float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, 0.085f));
         if (style == Hair.Bob) window = Both(window, q.Y - 0.047f, 0.012f);
         // What hangs ends behind the jaw: below a chin it would be a beard.
-        return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), style is Hair.Long or Hair.Waves ? 0.060f : 0.012f);
+        return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);
     }
 
     /// <summary>How high the oval of the face reaches.</summary>
@@ -232,8 +266,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 yield return On(BodySlot.Hat, q => Both(Skull(q, 0.0145f), HatLine(q) - q.Y, 0.006f));
                 yield return On(BodySlot.Hat, q =>
                 {
-                    float bend = q.Y - 0.055f + q.X * q.X * 3.2f + (q.Z - 0.10f) * 0.20f;
-                    return Both(Oval(q.X, q.Z - 0.085f, 0.078f, 0.098f), MathF.Max(MathF.Abs(bend) - brim, 0.070f - q.Z), 0.004f);
+                    // It grows out of the cap's lower edge at the temples, and bends down at both sides.
+                    float bend = q.Y - 0.053f + q.X * q.X * float.Lerp(0.9f, 3.4f, Step(0.05f, 0.13f, q.Z)) + MathF.Max(0, q.Z - 0.085f) * 0.28f;
+                    return Both(Oval(q.X, q.Z - 0.038f, 0.079f, 0.138f), MathF.Max(MathF.Abs(bend) - brim, 0.036f - q.Z), 0.004f);
                 }, 0.45f);
                 break;
             case Hat.Beanie:

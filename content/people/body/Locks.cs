@@ -10,20 +10,29 @@ namespace Quarv.Content;
 sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Func<Vector3, Vector3> comb, bool fine)
 {
     /// <summary>In head measure.</summary>
+    /// <param name="Stands">Whether its tip stands off, so that it is seen from below, too.</param>
     /// <param name="Round">How far light tells each from its neighbours: much of it looks carved.</param>
-    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f, float Round = 0.4f);
+    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f, float Round = 0.4f, bool Stands = false);
 
     readonly int rings = fine ? 7 : 4, across = fine ? 4 : 2;
     readonly Patch patch = new();
 
     /// <summary>Evenly over the whole head.</summary>
-    public Patch Around(int count, Cut cut)
+    /// <param name="tufts">As many more, of which those on top stand off and hang over the forehead.</param>
+    public Patch Around(int count, Cut cut, int tufts = 0)
+    {
+        Around(count, cut, -1, trims: true);
+        return Around(tufts, new(0.040f, 0.0095f, 0.0040f, 0.0120f, 0.45f, 0.5f, Stands: true), 0.45f, trims: false);
+    }
+
+    Patch Around(int count, Cut cut, float above, bool trims)
     {
         for (int i = 0; i < count; i++)
         {
             float y = 1 - (i + 0.5f) * 2 / count, wide = MathF.Sqrt(1 - y * y);
+            if (y < above) break;
             var (sin, cos) = MathF.SinCos(i * 2.399963f);
-            Begin(new(0, 0.02f, -0.012f), new(wide * sin, y, wide * cos), i, cut, trims: true);
+            Begin(new(0, 0.02f, -0.012f), new(wide * sin, y, wide * cos), i, cut, trims);
         }
         return patch;
     }
@@ -79,6 +88,7 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
         // What ends over the forehead would be a notch in its edge.
         if (path.Count < 4 || at.Y > 0) return;
         var last = path[^1];
+        along = Vector3.Normalize(along - 2 * Vector3.UnitY);
         for (float over = cut.Length * Chance(number, 2); over > 0.001f; over -= step) path.Add((path[^1].At + along * MathF.Min(step, over), last.Up));
         int count = path.Count / (fine ? 2 : 4) + 2;
         float size = 0.7f + 0.6f * Chance(number, 1);
@@ -137,10 +147,11 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
             var now = new SurfacePoint[across + 1];
             for (int i = 0; i <= across; i++)
             {
-                float a = i * 2f / across - 1, high = cut.Thick * size * swell * (1 - a * a) - 0.0012f + cut.Lifts * t;
+                float a = i * 2f / across - 1, high = cut.Thick * size * swell * (1 - a * a) - 0.0012f + cut.Lifts * (cut.Stands ? t * t : t);
                 now[i] = new(at + side * (a * cut.Wide * size * swell) + up * high, Vector3.Normalize(up + side * (a * cut.Round)));
             }
             Sew(before, now, up);
+            if (cut.Stands) Sew(before, now, -up);
             before = now;
             at += along * step;
             for (int i = 0; i < 2; i++) at -= Up(at) * surface(at);

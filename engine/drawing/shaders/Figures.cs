@@ -50,8 +50,10 @@ public static partial class Shaders
         float rooted(vec3 f) {
             vec3 oval = vec3(0.086, iris.w, 0.098), q = (f - vec3(0.0, -0.010, 0.105)) / oval, e = (vec3(abs(f.x), f.yz) - vec3(0.084, -0.012, 0.0)) / vec3(0.030, 0.036, 0.030);
             float face_ = length(q) * (length(q) - 1.0) / max(length(q / oval), 1e-4), ear = (length(e) - 1.0) * 0.031;
-            float nape = (f.y + 0.014 - 0.45 * min(f.z, 0.0)) * mix(1.0, 0.45, smoothstep(0.0, 0.02, f.z));
+            float nape = (f.y + 0.020 - 0.45 * min(f.z, 0.0)) * 0.48;
             if (iris.w <= 0.0) return 0.0;
+            /* Long hair has none before the ear. */
+            if (iris.w > 0.095) nape = min(nape, 0.5 * (f.y - 0.045 + 4.0 * max(-0.01 - f.z, 0.0)));
             float grown = min(min(face_, ear), nape);
             return grown < -0.012 ? 0.0 : smoothstep(-0.0050, 0.0045, grown + 0.012 * sparse(vec2(f.x + f.z, f.y) * 21.0));
         }
