@@ -25,7 +25,9 @@ sealed class AnimalModel(string name, AnimalShape shape)
         finishes.Set((int)BodySlot.Muzzle, shape.Second, 0.03f);
         finishes.Set((int)BodySlot.Nose, shape.Nose, 0.35f);
         finishes.Set((int)BodySlot.Ear, shape.Coat is Content.Coat.Patches or Content.Coat.Wool ? shape.Second : shape.Colour * 0.62f, 0.03f);
-        finishes.Set((int)BodySlot.Lens, new(0.012f, 0.007f, 0.004f), 0.85f);
+        finishes.Set((int)BodySlot.Lens, new(0.022f, 0.010f, 0.005f), 0.3f);
+        finishes.Set((int)BodySlot.Metal, new(0.9f, 0.9f, 0.88f), 0.3f);
+        finishes.Set((int)BodySlot.Skin, new(0.50f, 0.22f, 0.17f), 0.1f);
         finishes.Set((int)BodySlot.Under, shape.Iris ?? default, 0.8f);
         finishes.Set((int)BodySlot.Hoof, new(0.03f, 0.025f, 0.02f), 0.3f);
         finishes.Set((int)BodySlot.Trim, new(0.55f, 0.48f, 0.36f), 0.3f);

@@ -47,7 +47,7 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 
 /// <param name="Pattern">0 plain, 1 patches, 2 stripes, 3 saddle, 4 wool.</param>
 /// <param name="Size">Height of the animal.</param>
-/// <param name="Long">How far tufts stand out from its outline, from 0 to 1.</param>
+/// <param name="Long">How much its hairs show, from 0 to 1.</param>
 public sealed record Fur(int Pattern, float Size, Vector3 Muzzle, float Long = 0);
 
 /// <summary>What is drawn on a finger: a red knuckle, the same with creases, a nail, or the shade between two fingers.</summary>

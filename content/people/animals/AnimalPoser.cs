@@ -4,6 +4,13 @@ using static System.MathF;
 
 namespace Quarv.Content;
 
+/// <summary>Shares from 0 to 1: sits, lifts a paw, rests a hind leg; and where it looks, from -1 to 1.</summary>
+public readonly record struct Repose(float Sits = 0, float Lifts = 0, float Rests = 0, float Looks = 0)
+{
+    public Repose To(Repose other, float share) => new(float.Lerp(Sits, other.Sits, share), float.Lerp(Lifts, other.Lifts, share),
+        float.Lerp(Rests, other.Rests, share), float.Lerp(Looks, other.Looks, share));
+}
+
 /// <summary>Walks, trots, stands and sits. Feet keep their spots in the same way as those of people.</summary>
 public sealed class AnimalPoser(AnimalSkeleton bones)
 {
@@ -32,24 +39,22 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     }
 
     /// <param name="down">How far the head hangs into the grass.</param>
-    public void Stand(float time, float wag = 1, float down = 0)
+    /// <param name="stance">What else it does meanwhile.</param>
+    public void Stand(float time, float wag = 1, float down = 0, Repose stance = default)
     {
-        Body(new(0, -0.012f * bones.Size, 0), default, new(0.8f * Sin(time * 2), 0, 0),
-            new(3 * Sin(time * 0.7f) + down * (96 + 5 * Sin(time * 2.3f)), 16 * Sin(time * 0.5f) * (1 - 0.6f * down), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
-        for (int leg = 0; leg < 4; leg++) Leg(leg, default, 0);
-        Pose.Finish();
-    }
-
-    /// <summary>Dogs and cats: the rump goes down, the front legs stay.</summary>
-    public void Sit(float time)
-    {
-        float s = bones.Size;
-        // As steep as it takes to keep the shoulders at their height.
-        float steep = Asin(0.61f / bones.Shape.Length), ahead = (1 - Cos(steep)) * bones.Shape.Length;
-        Body(new(0, -0.635f * s, ahead * s), new(-steep * 180 / PI, 0, 0), default, new(44, 10 * Sin(time * 0.6f), 7 * Sin(time * 0.4f)),
-            22 * Sin(time * 7), -24);
+        float s = bones.Size, length = bones.Shape.Length, sit = stance.Sits, up = 1 - sit;
+        // The rump goes down as steep as it takes to keep the shoulders at their height; the front legs stay.
+        float steep = Asin(MathF.Min(0.61f / length, 0.9f)) * sit, ahead = (1 - Cos(steep)) * length, rests = stance.Rests * up;
+        Body(new(0.030f * rests * s, (-0.012f - Sin(steep) * length - 0.010f * sit) * s, ahead * s), new(-steep * 180 / PI, 0, 3 * rests), new(0.8f * Sin(time * 2) * up, 0, 0),
+            new(3 * Sin(time * 0.7f) + 44 * sit + down * (96 + 5 * Sin(time * 2.3f)) - 7 * stance.Looks * stance.Looks, (12 * Sin(time * 0.5f) + 52 * stance.Looks) * (1 - 0.6f * down),
+                5 * Sin(time * 0.4f) + 9 * stance.Lifts), wag * 26 * Sin(time * 9), -24 * sit);
         for (int leg = 0; leg < 4; leg++)
-            Leg(leg, leg < 2 ? new(0, 0, -0.03f * s) : new((leg == 2 ? -1 : 1) * 0.08f * s, 0.025f * s, (ahead + 0.52f) * s), leg < 2 ? 0 : -76);
+        {
+            if (leg == 0) Leg(leg, new Vector3(0, 0.23f * stance.Lifts * up, 0.10f * stance.Lifts * up - 0.03f * sit) * s, 52 * stance.Lifts * up);
+            else if (leg == 1) Leg(leg, new(0, 0, (-0.03f * sit + 0.035f * rests) * s), 0);
+            else Leg(leg, Vector3.Lerp(new(0, leg == 2 ? 0.018f * rests * s : 0, (leg == 2 ? 0.09f : -0.05f) * rests * s),
+                new((leg == 2 ? -1 : 1) * 0.08f * s, 0, (ahead + 0.38f) * s), sit), leg == 2 ? 22 * rests - 50 * sit : -50 * sit);
+        }
         Pose.Finish();
     }
 
@@ -71,7 +76,7 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
         var turn = Euler.ToRotation(new(lift, 0, 0));
         // The foot bone stands on the paw and leans with it; the two bones above reach its upper end.
         var rest = leg < 2 ? -Vector3.UnitZ : Vector3.UnitZ;
-        var pole = lift < -40 ? new Vector3(0, 1, 0.2f) : rest; // the knees of a sitting animal point up
+        var pole = rest + new Vector3(0, 0.6f * Math.Clamp(-lift / 50, 0, 1), 0); // the knees of a sitting animal point up
         Pose.Reach(upper, upper + 1, upper + 2, paw + move + Vector3.Transform(hock, turn), pole, rest);
         Pose.Set(upper + 2, turn);
     }

@@ -27,8 +27,10 @@ public sealed record AnimalShape
     public float TailUp { get; init; } = 35;
     /// <summary>How long the hair on throat, chest and thighs is.</summary>
     public float Ruff { get; init; }
-    /// <summary>How uneven the coat makes its outline; what has hoofs is smooth.</summary>
-    public float Shaggy => Coat == Coat.Wool ? 0.5f : !Hoofs ? 1 : 0.25f;
+    /// <summary>How much the hairs of the coat show; what has hoofs is smooth.</summary>
+    public float Shaggy => Coat == Coat.Wool ? 0.5f : !Hoofs ? 1 : 0.5f;
+    /// <summary>How far the belly rises towards the loins.</summary>
+    public float Tuck => Hoofs ? 0 : Muzzle < 0.11f ? 0.6f : 1;
     public bool Hoofs { get; init; }
     public bool Horns { get; init; }
     public bool Udder { get; init; }

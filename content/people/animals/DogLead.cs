@@ -25,7 +25,7 @@ sealed class DogLead(AnimalPoser poser) : Component
     {
         if (line is null || Owner is not { } owner) return;
         var neck = poser.Pose.Places;
-        Vector3 from = Vector3.Lerp(neck[AnimalSkeleton.Neck], neck[AnimalSkeleton.Head], 0.4f),
+        Vector3 from = Vector3.Lerp(neck[AnimalSkeleton.Neck], neck[AnimalSkeleton.Head], AnimalSkeleton.CollarAt),
             to = Object.WorldPose.Inward(owner.Object.WorldPose.Outward(Pose.Identity with { Position = owner.Poser.Held(0) })).Position;
         line.LocalPose = new(from, Euler.Along(to - from), new(1, 1, Vector3.Distance(from, to)));
     }

@@ -453,11 +453,10 @@ public static partial class Shaders
                 : looks.y > looks.x ? p.xz : vec2(p.y + 0.35 * p.z, p.z - 0.35 * p.y);
             lies *= max(coat.y / 0.6, 1.0); /* No hair of a horse is longer than that of a dog. */
             tuft = texture(texture3, lies * vec2(2.6, 0.8)).r;
-            hair = mix(texture(texture3, lies * vec2(0.25, 0.7) + 0.02 * tuft).a, texture(texture3, lies * vec2(0.5, 1.4) + 0.4).a, 0.4);
+            hair = mix(texture(texture3, lies * vec2(4.2, 0.6) + 0.05 * tuft).r, texture(texture3, lies * vec2(9.0, 1.3) + 0.4).r, 0.45);
         }
-        float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + 1.25 * (hair - 0.5)), 0.0, 1.0); }
-        float frayed() { return 0.2 * coat.z * smoothstep(0.3, 0.7, lock()) * smoothstep(0.2, 0.5, rest.y / coat.y) * smoothstep(0.15, 0.35, length(rest - muzzle) / coat.y); }
-        vec3 brushed(vec3 n) { return normalize(n + 0.9 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
+        float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + 1.7 * (hair - 0.5)), 0.0, 1.0); }
+        vec3 brushed(vec3 n) { return normalize(n + 1.3 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
 
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
@@ -469,13 +468,14 @@ public static partial class Shaders
                 return mix(first, second, smoothstep(0.80, 0.58,
                 p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.32 * smoothstep(0.62, 0.9, p.z))) * hairs;
             if (coat.x > 1.5) {
-                float bands = sin(p.z * 30.0 + 5.0 * grain(p.yz * 3.5) + abs(p.x) * 5.0) * 0.5 + 0.5;
-                vec3 c = mix(first, first * vec3(0.36, 0.30, 0.26), smoothstep(0.55, 0.85, bands) * smoothstep(0.35, 0.62, p.y) * 0.85);
+                /* Broad over the back, they end in points on the flanks. */
+                float bands = sin(p.z * 40.0 + 11.0 * grain(p.yz * 5.0) + abs(p.x) * 7.0) * 0.5 + 0.5 + 0.3 * (hair - 0.5), thin = mix(1.0, 0.42, smoothstep(0.50, 0.98, p.y));
+                vec3 c = mix(first, first * vec3(0.42, 0.34, 0.28), smoothstep(thin, thin + 0.3, bands) * 0.85);
                 float snout = smoothstep(0.125, 0.085, length((rest - muzzle) / coat.y * vec3(1.0, 1.1, 0.8)));
                 return mix(c, second, max(max(paw, snout), smoothstep(0.0, -0.4, n.y) * smoothstep(0.8, 0.5, p.y))) * hairs;
             }
             if (coat.x < 0.5) return first * hairs;
-            float spots = grain(p.zy * 2.1 + p.x * 1.1 + 3.7) * 0.75 + grain(p.zy * 5.5 + 8.0) * 0.25;
+            float spots = textureLod(texture3, (p.zy * 2.1 + p.x * 1.1 + 3.7) / 16.0, 1.5).g * 0.75 + textureLod(texture3, (p.zy * 5.5 + 8.0) / 16.0, 2.0).g * 0.25 + 0.03 * (hair - 0.5);
             return mix(first, second, smoothstep(0.480, 0.495, spots) * (1.0 - paw)) * hairs;
         }
         #endif

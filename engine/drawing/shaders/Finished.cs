@@ -171,8 +171,6 @@ public static partial class Shaders
             #ifdef FUR
             if (part == 14 || part == 21 || part == 1) {
                 comb();
-                // The outline of a coat is never smooth.
-                if (part == 14 && dot(n, -way) < frayed()) discard;
                 n = brushed(n); base = part == 14 ? fur(base, n) : base * (0.55 + 0.9 * lock()); wrap = 0.15;
             }
             #endif
@@ -222,7 +220,7 @@ public static partial class Shaders
             #endif
             #ifdef FIGURE
             // Light hangs in the tips of fur, which draws an outline round every animal, also in the dusk.
-            if (part == 14 || part == 15 || part == 21) c += (base + 0.05) * (skyLight * 0.7 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
+            if (part == 14 || part == 15 || part == 21) c += (base + 0.03) * (skyLight * 0.5 + sunLight * 0.12) * (1.0 - facing) * (1.0 - facing);
             #endif
             #ifdef PLAIN
             const bool indoors = false;

@@ -104,7 +104,7 @@ sealed class Animals : Stage
     static readonly string[][] rows = [["dog_1", "dog_2", "dog_3", "dog_6", "cat_1", "cat_2"], ["horse_1", "cow_1"], ["cow_2", "sheep_1", "goat_1", "pig_1"]];
 
     /// <summary>Dogs need more room than cats.</summary>
-    static readonly float[] firstRow = [-2.0f, -0.98f, -0.12f, 0.72f, 1.5f, 2.1f];
+    static readonly float[] firstRow = [-2.15f, -1.15f, -0.15f, 0.70f, 1.72f, 2.35f];
 
     SceneObject eye = null!;
 
@@ -113,7 +113,7 @@ sealed class Animals : Stage
         robot.Wait(0.5f);
         for (int i = 0; i < rows.Length; i++)
         {
-            eye.LocalPose = i == 0 ? new(new(0, 1.0f, -3.7f), Euler.ToRotation(new(9, 0, 0)), Vector3.One)
+            eye.LocalPose = i == 0 ? new(new(0, 1.0f, -3.9f), Euler.ToRotation(new(9, 0, 0)), Vector3.One)
                 : new(new(i * 40, 1.5f, -5.2f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
             // The fine forms are only begun when somebody looks: the first picture is taken anew.
             foreach (var (name, look) in ((string, Look)[])[("day", Look.Day), ("dusk", Look.Dusk), ("day", Look.Day)])
