@@ -10,7 +10,7 @@ sealed class Boats : CityPlace
     /// <summary>Where the wind blows to.</summary>
     static readonly Vector2 wind = new(0.91f, -0.42f);
 
-    static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), lamp = Facing.Plain(0xFFE8C0, 0, 6),
+    static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), wire = Facing.Plain(0x9AA0A4), lamp = Facing.Plain(0xFFE8C0, 0, 6),
         navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877),
         pane = Facing.Plain(0x3A332B, 0.7f, 11), foam = new(Matter.Water, Facing.Rgb(0x1E5266));
 
@@ -30,9 +30,33 @@ sealed class Boats : CityPlace
             pen.Box(0, 1.1f, -0.9f * Yacht, 0.35f, 0.45f, 0.35f, lamp);
         }))],
         mains = [.. cloths.Select(cloth => Drawn(pen =>
-            Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -0.92f * Yacht), new(0, 2.4f * Yacht, 0), Facing.Plain(cloth))))],
-        jibs = [.. cloths.Select(cloth => Drawn(pen =>
-            Sail(pen, new(0, 1.1f, Yacht), new(0.5f, 1.6f, 0.35f * Yacht), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth))))];
+        {
+            Sail(pen, new(0, 1.95f, 0), new(0, 1.85f, Boom), new(0, 2.42f * Yacht, 0), Facing.Plain(cloth), roach: 0.10f);
+            pen.Bar(new(0, 1.75f, 0.1f), new(0, 1.65f, Boom - 0.25f), 0.2f, metal);
+        }))],
+        // It stands on the stay that leads from the bow to the mast.
+        jibs = [.. cloths.Select(cloth => Drawn(pen => Sail(pen, Vector3.Lerp(bow, hounds, 0.04f), new(0.35f, 1.5f, 0.3f * Yacht), Vector3.Lerp(bow, hounds, 0.93f), Facing.Plain(cloth), roach: -0.05f)))];
+
+    /// <summary>Where the stays of a yacht are made fast.</summary>
+    static readonly Vector3 bow = new(0, 0.95f, 1.02f * Yacht), hounds = new(0, 2.05f * Yacht, 0.2f * Yacht);
+
+    const float Boom = -0.88f * Yacht;
+
+    /// <summary>As thick as that they don't break into dashes where one still sees them.</summary>
+    static readonly Lazy<Shape> stays = Drawn(pen =>
+    {
+        pen.Bar(bow, hounds, 0.11f, wire);
+        pen.Bar(new(0, 0.95f, -0.97f * Yacht), new(0, 2.58f * Yacht, 0.2f * Yacht), 0.11f, wire);
+    }), shrouds = Drawn(pen =>
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 spreader = new(side * 0.95f, 1.35f * Yacht, 0.17f * Yacht);
+            pen.Bar(new(0, spreader.Y, 0.2f * Yacht), spreader, 0.08f, metal);
+            pen.Bar(new(side * 1.9f, 0.8f, 0.15f * Yacht), spreader, 0.05f, wire);
+            pen.Bar(spreader, hounds, 0.05f, wire);
+        }
+    });
 
     static readonly Lazy<Shape> trawler = Drawn(pen =>
         {
@@ -89,6 +113,8 @@ sealed class Boats : CityPlace
         int cloth = round.Number % cloths.Length;
         boat.AddChild("Main", new(0, 0, 0.2f * Yacht)).Add(new Visible { Shape = mains[cloth].Value, FromAfar = true });
         boat.AddChild("Jib").Add(new Visible { Shape = jibs[cloth].Value, FromAfar = true, To = Small });
+        boat.AddChild("Stays").Add(new Visible { Shape = stays.Value, To = 110 });
+        boat.AddChild("Shrouds").Add(new Visible { Shape = shrouds.Value, To = 45 });
     }
 
     /// <param name="Speed">In metres a second; below 0 the other way round.</param>
@@ -118,30 +144,51 @@ sealed class Boats : CityPlace
             // The wind fills both sails and swings the boom aside, the farther the more it comes from behind.
             float filled = Math.Clamp(4 * aside, -1, 1);
             boat.Children[0].LocalRotation = Euler.ToRotation(new(0, -filled * (17 + 13 * before), 0));
-            for (int i = 0; i < boat.Children.Count; i++) boat.Children[i].LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
+            for (int i = 0; i < 2; i++) boat.Children[i].LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
         }
     }
 
     /// <summary>Cloth between three corners, with a belly to the right; seen from both sides.</summary>
-    static void Sail(PropPen pen, Vector3 tack, Vector3 clew, Vector3 head, Facing cloth)
+    /// <param name="roach">How far its free edge stands out, as a part of its height. What stands out is held by battens.</param>
+    static void Sail(PropPen pen, Vector3 tack, Vector3 clew, Vector3 head, Facing cloth, float roach)
     {
-        const int rows = 10, columns = 3;
-        // Sewn of panels, each a little lighter or darker than the next.
-        Facing[] panels = [cloth, cloth with { Colour = Raylib.ColorBrightness(cloth.Colour, -0.07f) }];
-        Vector3 At(int row, int column)
+        const int panels = 6, columns = 7;
+        const float seam = 0.008f, camber = 0.17f;
+        float foot = Vector3.Distance(tack, clew), high = Vector3.Distance(tack, head);
+        Vector3 At(float back, float up)
         {
-            float up = row / (float)rows, back = column / (float)columns;
-            float belly = 1.1f * MathF.Sin(back * MathF.PI) * MathF.Sin((0.15f + 0.85f * up) * MathF.PI);
-            return Vector3.Lerp(Vector3.Lerp(tack, clew, back), head, up) + belly * Vector3.UnitX;
+            (back, up) = (Math.Clamp(back, 0, 1), Math.Clamp(up, 0, 1));
+            float draft = camber * foot * (1 - 0.85f * up) * MathF.Min(1, 0.45f + 3 * up);
+            // Deepest before its middle, where the wind meets it; the upper part gives way to leeward.
+            float belly = draft * MathF.Sin(MathF.PI * MathF.Pow(back, 0.75f)) + 0.13f * foot * back * up * (1.6f - up);
+            return Vector3.Lerp(Vector3.Lerp(tack, clew, back), head + 0.05f * foot * back * Vector3.Normalize(clew - tack), up)
+                + belly * Vector3.UnitX + back * roach * high * MathF.Sin(MathF.PI * MathF.Pow(up, 0.9f)) * Vector3.Normalize((clew - tack) with { Y = 0 });
         }
-        for (int row = 0; row < rows; row++)
+        Vector3 Out(float back, float up)
+        {
+            const float step = 0.02f;
+            var n = Vector3.Normalize(Vector3.Cross(At(back + step, up) - At(back - step, up), At(back, up + step) - At(back, up - step)));
+            return n.X < 0 ? -n : n;
+        }
+        List<(float Up, float Light)> rows = [(0, 1)];
+        for (int i = 1; i < panels; i++) rows.AddRange([(i / (float)panels - seam, 1), (i / (float)panels, 0.84f), (i / (float)panels + seam, 1)]);
+        rows.Add((1, 1));
+        for (int row = 1; row < rows.Count; row++)
             for (int column = 0; column < columns; column++)
-            {
-                Vector3 a = At(row, column), b = At(row, column + 1), c = At(row + 1, column + 1), d = At(row + 1, column);
-                // The sun shines through it.
-                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 0.5f, 0), panels[row % 2], default);
-                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 0.5f, 0), panels[row % 2], default);
-            }
+                foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                {
+                    var (a, b, c, d) = (Corner(row - 1, column), Corner(row - 1, column + 1), Corner(row, column + 1), Corner(row, column));
+                    pen.Quad(side > 0 ? [a, b, c, d] : [d, c, b, a], cloth);
+
+                    // The sun shines through it, most where it is thin: not at its edges and corners, where it is sewn of several layers.
+                    (Vector3, Vector3, float) Corner(int row, int column)
+                    {
+                        float back = column / (float)columns, up = rows[row].Up, batten = roach > 0 && rows[row].Light < 1 && back > 0.55f ? 0.82f : 1;
+                        float thin = MathF.Min(1, 5 * MathF.Min(MathF.Min(back, 1 - back) + 0.08f, MathF.Min(up + 0.1f, 1.12f - up)));
+                        var way = Out(back, up);
+                        return (At(back, up), Vector3.Normalize(0.3f * side * way + Vector3.UnitY), rows[row].Light * batten * (0.80f + 0.34f * thin) * (1.06f - 0.24f * back));
+                    }
+                }
     }
 
     static void DrawFerry(PropPen pen)

@@ -96,7 +96,7 @@ sealed class ShopLife : CityPlace
     /// <summary>A box with the same picture on all four sides: one can read it from everywhere while it turns.</summary>
     static void AddBoard(SceneObject shop, Pixels picture, int number)
     {
-        var pole = shop.AddChild("Board", new(6.9f, 0, -1.6f));
+        var pole = shop.AddChild("Board", new(BoardAside, 0, BoardBefore));
         pole.Add(new Visible { Shape = post.Value, Shadow = post.Value });
         var board = pole.AddChild("Turns", new(0, PostHigh, 0));
         board.Add(new Visible { Shape = box.Value, Shadow = box.Value });
@@ -167,6 +167,9 @@ sealed class ShopLife : CityPlace
     }
 
     const float PostHigh = 2.75f, BoxWide = 1.15f, BoxHigh = 1.15f;
+
+    /// <summary>Before the roof, beside the parasols, and still on the forecourt, however the box is turned.</summary>
+    const float BoardAside = 6.95f, BoardBefore = -Premises.Overhang - 0.9f * BoxWide;
 
     static void DrawPost(PropPen pen) => pen.Lathe(0, 0, 12, steel, (0.2f, 0), (0.2f, 0.04f), (0.08f, 0.1f), (0.06f, PostHigh - 0.12f), (0.13f, PostHigh - 0.04f), (0.13f, PostHigh), (0, PostHigh));
 

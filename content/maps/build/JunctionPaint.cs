@@ -43,13 +43,17 @@ public sealed class JunctionPaint(Site site)
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
         bool ahead = Leads(Turn.Straight);
         float fork = ahead ? 1.2f : 1.8f;
-        Face(new(-stem, 0), new(stem, 0), new(stem, ahead ? neck : fork), new(-stem, ahead ? neck : fork));
+        Face(new(-stem, 0), new(stem, 0), new(stem, ahead ? neck : fork - 0.6f), new(-stem, ahead ? neck : fork - 0.6f));
         if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, tip));
+        // A broad bend into the middle of the tip: drivers see it so flat that a slanting stroke would lie loose beside it.
+        (Vector2 In, Vector2 Out)[] bend = [(new(stem, fork - 0.6f), new(-stem, fork - 0.6f)), (new(0.13f, fork - 0.3f), new(-0.07f, fork + 0.1f)), (new(0.22f, fork - 0.1f), new(0.02f, fork + 0.55f)),
+            (new(0.32f, fork), new(0.18f, fork + 0.8f)), (new(wide, fork + 0.02f), new(wide, fork + 0.86f))];
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             if (Leads(side > 0 ? Turn.Right : Turn.Left))
             {
-                Face(new(-side * stem, fork), new(side * stem, fork - 0.5f), new(side * wide, fork + 0.3f), new(side * wide, fork + 0.8f));
-                Face(new(side * wide, fork - 0.25f), new(side * wide, fork + 1.35f), new(side * 2.2f * wide, fork + 0.55f));
+                Vector2 Turned(Vector2 p) => new(side * p.X, p.Y);
+                for (int i = 1; i < bend.Length; i++) Face(Turned(bend[i - 1].In), Turned(bend[i].In), Turned(bend[i].Out), Turned(bend[i - 1].Out));
+                Face(new(side * wide, fork - 0.24f), new(side * wide, fork + 1.12f), new(side * 2.2f * wide, fork + 0.44f));
             }
 
         // Metres to the right and ahead.

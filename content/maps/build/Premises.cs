@@ -11,6 +11,9 @@ public static class Premises
 
     const float Wide = 13, Deep = 8.5f, Tall = 4.6f;
 
+    /// <summary>How far the roof of a shop reaches over the pavement.</summary>
+    public const float Overhang = 1.8f;
+
     enum Trade { Bar, Cafe, Burger, Market, Farm, Valet, Dealer, Home }
 
     static readonly Facing White = Facing.Plain(0xF5F2EA), Dark = Facing.Plain(0x2A2D30), Wood = Facing.Plain(0x9A6C42),
@@ -77,7 +80,7 @@ public static class Premises
         pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front),
             Facing.Shop(WaresOf(trade), Facing.Rgb(colour), 0.9f), default, new(3, 1));
         // A roof that reaches over the windows and shines below.
-        pen.Box(0, 3.6f, -1, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
+        pen.Box(0, 3.6f, 0.8f - Overhang, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
         pen.Box(0, 3.56f, front - 0.9f, Wide - 1, 0.04f, 0.3f, Facing.Plain(0xFFF0D0, 0, 4), bottom: true);
         pen.Box(0, 3.95f, front - 0.7f, 7.6f, 1.5f, 0.25f, Dark);
         pen.Board(0, 4.02f, front - 0.86f, 7.2f, 1.35f,

@@ -63,7 +63,7 @@ static class PortThings
         pen.Furled(0, 2.6f, 4);
         pen.Bar(Vector3.Zero, new(0, 2, 0), 0.1f, Wood);
         foreach (float x in (ReadOnlySpan<float>)[-1, 1]) pen.Box(x, 0, 0, 0.7f, 0.36f, 1.9f, Cream);
-    }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14, Yields = 5 };
+    }))) { Size = new(2.7f, 2.2f, 2.4f), Mass = 14, Yields = 5, Feet = [(0, 0, 0.55f, 0.55f), (-1, 0, 0.52f, 1.2f), (1, 0, 0.52f, 1.2f)] };
 
     /// <summary>A frame on legs that stand in the sand, a thick cushion in two parts, and a towel over its back.</summary>
     static void Lounger(PropPen pen)

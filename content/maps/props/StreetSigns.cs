@@ -7,7 +7,10 @@ namespace Quarv.Content;
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x4E565C, 0.1f),
-        Black = Facing.Plain(0x1B1D1F), Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
+        Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
+
+    /// <summary>Of traffic lights. Their cases take enough light that one sees their form against the evening sky.</summary>
+    static readonly Facing Case = Facing.Plain(0x4A545A, 0.3f, 0.07f), Lid = Facing.Plain(0x57626A, 0.3f, 0.07f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0xE9E4D4, 0.1f, 0.12f);
 
     /// <summary>Street lamps shine on what hangs over the road, or by night lights and boards would hang in the air.</summary>
     static readonly Facing Steel = Facing.Plain(0x868E94, 0.2f, 0.18f), Mast = Facing.Plain(0x626A70, 0.15f, 0.4f);
@@ -121,21 +124,95 @@ static class StreetSigns
     static void Lights(PropPen pen, bool near, float thick = 0.14f)
     {
         if (near) pen.Lathe(0, 0, 7, Mast with { P1 = 0.1f }, (0.16f, -0.03f), (0.16f, 0.04f), (0.08f, 0.07f), (0, 0.08f));
-        // The lower half stands in the light that falls on the ground.
-        pen.Thread(thick, Mast with { P1 = 0.1f }, [Vector3.Zero, new(0, 1.8f, 0)]);
-        pen.Thread(thick, Mast with { P1 = 0.25f }, [new(0, 1.8f, 0), new(0, 3.5f, 0)]);
-        pen.Thread(thick, Mast, [new(0, 3.5f, 0), new(0, 5.2f, 0)]);
+        // It is light where its lamp hangs, and takes what the ground throws back below.
+        // Near by a thread would show where its own shadow begins.
+        int pieces = near ? 9 : 4;
+        for (int i = 0; i < pieces; i++)
+        {
+            float low = 5.2f * i / pieces, high = 5.2f * (i + 1) / pieces;
+            var paint = Mast with { P1 = float.Lerp(0.1f, Mast.P1, i / (pieces - 1f)) };
+            if (near) pen.Lathe(0, 0, 14, paint, (thick / 2, low), (thick / 2, high)); else pen.Thread(thick, paint, [new(0, low, 0), new(0, high, 0)]);
+        }
         pen.Thread(0.85f * thick, Mast, [new(0, 5.1f, 0), new(-3.2f, 5.3f, 0)]);
         // The lower one is small and hangs under the names of shops, for whoever waits at the line.
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.15f, 1.55f, 0.6f), (-3.2f, 4.85f, 1)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.24f, 1.55f, 0.6f), (-3.2f, 4.85f, 1)])
         {
-            pen.Box(x, y, 0, 0.3f * size, 0.9f * size, 0.22f * size, Black, bottom: true);
-            for (int i = 0; i < 3; i++)
+            Head(pen.Moved(new(x, y, 0)), size, near);
+            if (near && x > 0)
+                foreach (float up in (ReadOnlySpan<float>)[0.1f, 0.41f]) pen.Box(0.11f, y + up, 0.035f, 0.16f, 0.035f, 0.04f, Steel, bottom: true);
+        }
+    }
+
+    /// <summary>Three lamps under hoods in a rounded case, on a plate with a light rim: so one knows it from all sides.</summary>
+    static void Head(PropPen pen, float size, bool near)
+    {
+        const float wide = 0.3f, high = 0.9f, deep = 0.2f, plate = 0.09f, rim = 0.028f;
+        float half = (wide / 2 + plate) * size, low = -plate * size, tall = (high + 2 * plate) * size, edge = rim * size;
+        pen.Box(0, low + edge, 0, 2 * (half - edge), tall - 2 * edge, 0.02f * size, Dull);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (half - edge / 2), low, 0, edge, tall, 0.035f * size, Rim, bottom: true);
+        foreach (float y in (ReadOnlySpan<float>)[low, low + tall - edge]) pen.Box(0, y, 0, 2 * (half - edge), edge, 0.035f * size, Rim, bottom: true);
+        if (near) Rounded(pen, wide * size, high * size, -0.1f * size, deep * size); else pen.Box(0, 0, 0, wide * size, high * size, deep * size, Case, bottom: true);
+        for (int i = 0; i < 3; i++)
+        {
+            int colour = i switch { 0 => 0x35E07A, 1 => 0xFFB020, _ => 0xFF3B25 };
+            float middle = (0.165f + i * 0.285f) * size, radius = 0.105f * size, front = -0.1f * size;
+            if (!near)
             {
-                int colour = i switch { 0 => 0x35E07A, 1 => 0xFFB020, _ => 0xFF3B25 };
-                pen.Box(x, y + (0.07f + i * 0.28f) * size, -0.13f * size, 0.19f * size, 0.19f * size, 0.05f * size, Facing.Signal(colour, 3 - i));
-                if (near) pen.Box(x, y + (0.25f + i * 0.28f) * size, -0.18f * size, 0.23f * size, 0.02f, 0.16f * size, Black, bottom: true);
+                pen.Box(0, middle - radius, -0.13f * size, 2 * radius, 2 * radius, 0.05f * size, Facing.Signal(colour, 3 - i));
+                continue;
             }
+            pen.Lathe(new(0, middle, front), -Vector3.UnitZ, 14, Dull, (1.14f * radius, 0), (1.14f * radius, 0.012f * size), (0, 0.012f * size));
+            pen.Lathe(new(0, middle, front), -Vector3.UnitZ, 14, Facing.Signal(colour, 3 - i), (radius, 0.014f * size), (0.7f * radius, 0.034f * size), (0, 0.042f * size));
+            Hood(pen, middle, 1.2f * radius, front, 0.17f * size);
+        }
+        if (!near) return;
+        // One opens it from behind.
+        for (int i = 1; i < 3; i++) pen.Box(0, (0.022f + i * 0.285f) * size, 0, (wide + 0.008f) * size, 0.012f * size, (deep + 0.008f) * size, Dull, bottom: true);
+        for (int i = 0; i < 3; i++) pen.Box(0, (0.075f + i * 0.285f) * size, 0.102f * size, 0.2f * size, 0.18f * size, 0.012f * size, Lid, bottom: true);
+    }
+
+    /// <summary>An upright case with round edges.</summary>
+    static void Rounded(PropPen pen, float wide, float high, float front, float deep)
+    {
+        const int steps = 3;
+        float round = 0.24f * wide, middle = front + deep / 2;
+        List<(Vector2 At, Vector2 Way)> rim = [];
+        for (int corner = 0; corner < 4; corner++)
+            for (int i = 0; i <= steps; i++)
+            {
+                var (sin, cos) = MathF.SinCos((corner + i / (float)steps) * MathF.PI / 2);
+                Vector2 from = new((corner is 0 or 3 ? 1 : -1) * (wide / 2 - round), (corner < 2 ? 1 : -1) * (deep / 2 - round));
+                rim.Add((from + round * new Vector2(cos, sin), new(cos, sin)));
+            }
+        for (int i = 0; i < rim.Count; i++)
+        {
+            var (a, b) = (rim[i], rim[(i + 1) % rim.Count]);
+            Vector3 P(Vector2 at, float y, float share) => new(share * at.X, y, middle + share * at.Y);
+            Vector3 N((Vector2 At, Vector2 Way) p, float up) => Vector3.Normalize(new(p.Way.X, up, p.Way.Y));
+            pen.Quad([(P(a.At, 0, 1), N(a, 0), 1), (P(b.At, 0, 1), N(b, 0), 1), (P(b.At, high, 1), N(b, 0), 1), (P(a.At, high, 1), N(a, 0), 1)], Case);
+            pen.Quad([(P(a.At, high, 1), N(a, 0.6f), 1), (P(b.At, high, 1), N(b, 0.6f), 1), (P(b.At, high + 0.1f * wide, 0.8f), N(b, 3), 1), (P(a.At, high + 0.1f * wide, 0.8f), N(a, 3), 1)], Case);
+            pen.Triangle(new(0, high + 0.1f * wide, middle), P(a.At, high + 0.1f * wide, 0.8f), P(b.At, high + 0.1f * wide, 0.8f), Case);
+            pen.Triangle(new(0, 0, middle), P(b.At, 0, 1), P(a.At, 0, 1), Case);
+        }
+    }
+
+    /// <summary>Half a pipe over a lamp, shorter below, and dark inside.</summary>
+    static void Hood(PropPen pen, float middle, float radius, float front, float deep)
+    {
+        const int parts = 10;
+        for (int i = 0; i < parts; i++)
+        {
+            var (a, b) = (At(i), At(i + 1));
+            pen.Quad([(a.Foot, a.Out, 1), (b.Foot, b.Out, 1), (b.End, b.Out, 1), (a.End, a.Out, 1)], Case);
+            pen.Quad([(a.End, -a.Out, 1), (b.End, -b.Out, 1), (b.Foot, -b.Out, 0.5f), (a.Foot, -a.Out, 0.5f)], Dull);
+        }
+
+        (Vector3 Foot, Vector3 End, Vector3 Out) At(int i)
+        {
+            float turn = (-0.14f + 1.28f * i / parts) * MathF.PI;
+            var (sin, cos) = MathF.SinCos(turn);
+            Vector3 way = new(cos, sin, 0), foot = new Vector3(0, middle, front) + radius * way;
+            return (foot, foot - deep * (0.35f + 0.65f * Math.Clamp(0.35f + sin, 0, 1)) * Vector3.UnitZ, way);
         }
     }
 }

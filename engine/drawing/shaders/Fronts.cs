@@ -181,9 +181,9 @@ public static partial class Shaders
                 slope = vec2(0.0);
                 #endif
                 pane += slope * 0.12;
-                // A door ends lower than a pane, under a window of its own.
-                handle = entry * covers(pane - vec2(0.80, 0.62), vec2(0.035, 0.42), soft);
-                inset = covers(pane - 0.045, opening - 0.09, soft) * open_ * (1.0 - entry * covers(pane - vec2(-9.0, 1.86), vec2(19.0, 0.10), soft)) * (1.0 - handle);
+                // A door ends lower than a pane, under a window of its own. Its handle sits on wood: on the glass it would be a stray bar.
+                handle = entry * covers(pane - vec2(0.84, 0.62), vec2(0.03, 0.26), soft);
+                inset = covers(pane - 0.045, opening - vec2(0.09 + 0.09 * entry, 0.09), soft) * open_ * (1.0 - entry * covers(pane - vec2(-9.0, 1.86), vec2(19.0, 0.10), soft)) * (1.0 - handle);
                 zoom = FRONT / opening;
             }
             // Through the door one sees shelves farther inside.
@@ -198,7 +198,7 @@ public static partial class Shaders
                 wood = linear(accent());
                 vec4 frame = joinery(metres, soft, wood);
                 // The frame's inner sides: the lower one has light, the upper one none.
-                vec3 reveal = mix(wood * (pane.y < 0.05 ? 1.3 : pane.y > opening.y - 0.05 ? 0.2 : 0.55), vec3(0.50, 0.36, 0.14), handle);
+                vec3 reveal = mix(wood * (pane.y < 0.05 ? 1.3 : pane.y > opening.y - 0.05 ? 0.2 : 0.55), vec3(0.42, 0.32, 0.16), handle);
                 albedo = mix(frame.rgb * mix(vec3(1.0), wall, frame.a), mix(reveal, c * 0.5, inset), open_);
                 picture.a = mix(0.5 - 0.5 * frame.a, 1.0, inset);
             }

@@ -3,14 +3,21 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Tubs, bins and chairs near the eye darken the ground where they stand, or they would float when the sun is low.</summary>
+/// <summary>Tubs, bins, chairs and loungers near the eye darken the ground where they stand, or they would float when the sun is low.</summary>
 public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
 {
     const float Seen = 45, Lifted = 0.03f, Dark = 0.75f;
+
+    /// <summary>Metres. What is broader has room round it and the sun over it, as parasols on a beach: one sees farther how it stands.</summary>
+    const float Broad = 2.6f, BroadSeen = 90;
+
+    /// <summary>Half as long and wide as the shade of a parasol lies on the sand when the sun is low.</summary>
+    const float Long = 3.4f, Slim = 0.95f, Faint = 0.34f;
+
     const int Pause = 20;
 
     readonly List<Dab> dabs = [];
-    readonly HashSet<(int, int)> near = [];
+    readonly HashSet<(int, int)> near = [], far = [];
     readonly Blot shade = new() { Dark = 0 };
     int frames;
 
@@ -24,9 +31,13 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         // Snow drifts round every foot by itself.
         if (WorldPicture.Snow < 0.5f)
         {
-            foreach (var camera in Scenes.FindAll<Camera>()) near.UnionWith(PropSquares.Around(camera.Object.Position, Seen));
-            foreach (var square in near)
-                foreach (int i in squares[square]) Add(copies[i].Pose, (PropKind)copies[i].Model);
+            var cameras = Scenes.FindAll<Camera>();
+            foreach (var camera in cameras) near.UnionWith(PropSquares.Around(camera.Object.Position, Seen));
+            far.Clear();
+            foreach (var camera in cameras) far.UnionWith(PropSquares.Around(camera.Object.Position, BroadSeen));
+            foreach (var square in far)
+                foreach (int i in squares[square])
+                    if (copies[i].Model is PropKind kind && (kind.Size.X > Broad || near.Contains(square))) Add(copies[i].Pose, kind);
         }
         shade.Dabs = [.. dabs];
     }
@@ -37,5 +48,19 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         if (kind.Feet.Length == 0 || pose.M22 < 0.9f * new Vector3(pose.M21, pose.M22, pose.M23).Length()) return;
         foreach (var (x, z, wide, deep) in kind.Feet)
             dabs.Add(new(Vector3.Transform(new(x, 0, z), pose) + Lifted * Vector3.UnitY, Vector3.TransformNormal(new(0, 0, deep), pose), Vector3.TransformNormal(new(wide, 0, 0), pose), default, Dark));
+        if (kind.Size.X > Broad) DrawOut(pose.Translation);
+    }
+
+    /// <summary>Away from a low sun, along the ground.</summary>
+    void DrawOut(Vector3 foot)
+    {
+        var look = WorldPicture.Look;
+        float dark = look.Stars > 0 ? 0 : Faint * (1 - WorldPicture.Overcast) * Math.Clamp((0.45f - look.Sun.Y) / 0.15f, 0, 1);
+        if (dark < 0.02f || WorldMap.Instance is not { } map) return;
+        var away = -Vector3.Normalize(look.Sun with { Y = 0 });
+        float under = foot.Y - map.Height(foot.X, foot.Z);
+        Vector3 On(float along) => foot + along * away + (map.Height(foot.X + along * away.X, foot.Z + along * away.Z) + under - foot.Y) * Vector3.UnitY;
+        Vector3 from = On(-0.9f), to = On(2 * Long - 0.9f);
+        dabs.Add(new((from + to) / 2 + 3 * Lifted * Vector3.UnitY, (to - from) / 2, Slim * new Vector3(away.Z, 0, -away.X), default, dark));
     }
 }

@@ -18,7 +18,7 @@ sealed class FromBehind : CarStage
                     foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
                     robot.Wait(0.1f);
                     WorldPicture.Look = night ? Quarv.Engine.Look.Night : Quarv.Engine.Look.Day;
-                    for (int i = 0; i < row.Length; i++) Park(row[i], new((i - 2) * 2.3f, 0, 0), (2 - i) * 4).lowBeamHeadLightsOn = night;
+                    for (int i = 0; i < row.Length; i++) Park(row[i], new((i - 2) * 2.6f, 0, 0), (i - 2) * 6).lowBeamHeadLightsOn = night;
                     robot.Wait(0.4f);
                     robot.Picture(name);
                 });
@@ -28,6 +28,6 @@ sealed class FromBehind : CarStage
     public override void Open()
     {
         Ground(Quarv.Engine.Look.Day);
-        Look(new(0, 0.75f, -2.3f), 14, 0, 8.6f, 38);
+        Look(new(0, 0.75f, -2.3f), 12, 0, 11.2f, 38);
     }
 }

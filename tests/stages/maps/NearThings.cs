@@ -16,6 +16,7 @@ sealed class NearThings : MapStage
         View("bays", new(-790, 2.2f, -229), new(-793, 0, -236));
         Drain("Wheel Avenue", "Wheel Corner");
         Bicycles();
+        Lights();
         View("waves", new(-500, 1.6f, -742), new(-545, -1.5f, -775));
     }
 
@@ -24,6 +25,15 @@ sealed class NearThings : MapStage
         var stand = Scenes.FindAll<Scenery>().Single().Model.Copies.First(copy => copy.Model is PropKind { Name: "bicycle stand" });
         var road = Map.NearestRoad(stand.Position)!.Value.Position;
         View("bicycles", stand.Position - 4 * Vector3.Normalize(road - stand.Position) + new Vector3(1, 1.7f, 1), stand.Position + 0.4f * Vector3.UnitY);
+    }
+
+    /// <summary>From behind, as whoever walks past sees them, and from before.</summary>
+    void Lights()
+    {
+        var post = Scenes.FindAll<Scenery>().Single().Model.Copies.First(copy => copy.Model is PropKind { Name: TrafficSignals.PropName });
+        Vector3 At(float x, float y, float z) => Vector3.Transform(new(x, y, z), post.Pose);
+        View("light-behind", At(1.5f, 1.7f, 1.5f), At(0.1f, 1.8f, 0));
+        View("light", At(1.1f, 1.7f, -1.7f), At(0.1f, 1.8f, 0));
     }
 
     /// <summary>Grates lie every 26 m.</summary>

@@ -95,12 +95,21 @@ sealed class Crossing : StreetStage
     {
         const float away = 4.4f, cone = 0.86f, far = 32;
         var at = walker.Object.Position;
+        Vector3[] posts = [.. Scenes.FindAll<Scenery>().Single().Model.Copies.Where(copy => copy.Model is PropKind { Size.Y: > 1.4f } && Vector3.Distance(copy.Position, at) < 16).Select(copy => copy.Position)];
         Vector3[] cars = [Car.Object.Position, .. TrafficCar.All.Select(car => car.Object.Position)],
             people = [.. Scenes.FindAll<FollowPathRepeatly>().Where(other => other != walker).Select(other => other.Object.Position)];
         return new[] { 25, -25, 45, -45, 65, -65, 85, -85 }
             .Select(turn => at + away * Vector3.Transform(walker.Object.Forward, Euler.ToRotation(new(0, turn, 0))))
             .MaxBy(eye => 1.6f * cars.Sum(car => Shown(eye, car)) + people.Sum(person => Shown(eye, person)) - 9 * cars.Count(car => Vector3.Distance(car, eye) < 4.5f)
+                - 3 * posts.Count(post => StandsBefore(eye, post))
                 - (IsBlocked(eye) ? 9 : 0));
+
+        // It would cover a good part of the street.
+        bool StandsBefore(Vector3 eye, Vector3 post)
+        {
+            Vector3 to = (post - eye) with { Y = 0 }, way = (at - eye) with { Y = 0 };
+            return to.Length() < 6 && Vector3.Dot(Vector3.Normalize(to), Vector3.Normalize(way)) > 0.68f;
+        }
 
         // By a post, or by what stands before the walker.
         bool IsBlocked(Vector3 eye)
