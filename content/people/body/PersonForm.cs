@@ -39,7 +39,7 @@ public sealed class PersonForm
         this.shape = shape;
         bones = new(shape);
         Size = bones.Size;
-        HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, 0.001f * Size);
+        HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, -0.012f * Size);
         Shoulder = bones[PersonSkeleton.Arm(1, 0)].Y;
         Hip = bones[PersonSkeleton.Leg(1, 0)].Y;
         float belly = shape.Belly * 0.032f;
@@ -51,9 +51,9 @@ public sealed class PersonForm
             At(0.38f, 0.130f * shape.Waist + belly * 0.6f, 0.094f * shape.Waist + belly, belly),
             At(0.62f, 0.152f * shape.Chest, 0.108f * shape.Chest + belly * 0.4f, belly * 0.3f + 0.002f),
             At(0.82f, 0.163f * shape.Chest, 0.108f * shape.Chest, -0.004f),
-            At(0.96f, 0.140f * shape.Shoulders, 0.086f * shape.Chest, -0.010f),
-            At(1.10f, 0.078f * shape.Shoulders, 0.066f, -0.012f),
-            At(1.22f, 0.05f, 0.052f, -0.008f),
+            At(0.96f, 0.140f * shape.Shoulders, 0.084f * shape.Chest, -0.014f),
+            At(1.10f, 0.078f * shape.Shoulders, 0.060f, -0.024f),
+            At(1.22f, 0.048f, 0.046f, -0.026f),
         ];
         Ring At(float share, float width, float depth, float z) => new(float.Lerp(Hip, Shoulder, share), width * Size, depth * Size, z * Size);
     }
@@ -227,9 +227,9 @@ public sealed class PersonForm
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
         float s = Size * (0.25f + 0.40f * shape.Limbs + 0.35f * shape.Jaw);
-        return Join(Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f, -0.010f) * Size, 0.0455f * s + room, 0.0395f * s + room),
+        return Join(Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f, -0.010f) * Size, 0.0435f * s + room, 0.0375f * s + room),
             // Behind, it goes up to the back of the head.
-            Cone(p, low + new Vector3(0, -0.04f, -0.010f) * Size, high + new Vector3(0, 0.045f, -0.050f) * Size, 0.041f * s + room, 0.040f * s + room), 0.015f * Size);
+            Cone(p, low + new Vector3(0, -0.04f, -0.010f) * Size, high + new Vector3(0, 0.045f, -0.036f) * Size, 0.0385f * s + room, 0.0375f * s + room), 0.015f * Size);
     }
 
     /// <summary>How little tops follow the waist.</summary>

@@ -49,7 +49,7 @@ public sealed class PersonSkeleton
         HandSize = Size * (0.64f + 0.36f * shape.Limbs);
         HeadSize = Size * shape.Head * 1.40f;
         // A big head takes its height from neck and legs, not from the top.
-        float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
+        float chin = h - 0.232f * HeadSize, neck = chin - 0.015f * Size, shoulder = neck - 0.060f * Size;
         float hip = 0.525f * shoulder / 0.815f, ankle = 0.078f * Size;
         UpperArm = 0.285f * Size;
         LowerArm = 0.255f * Size;
@@ -58,8 +58,8 @@ public sealed class PersonSkeleton
         Joints.Add("hips", -1, new(0, hip + 0.03f * Size, 0));
         Joints.Add("spine", 0, new(0, float.Lerp(hip, shoulder, 0.30f), 0));
         Joints.Add("chest", 1, new(0, float.Lerp(hip, shoulder, 0.56f), 0));
-        Joints.Add("neck", 2, new(0, neck, -0.012f * Size));
-        Joints.Add("head", 3, new(0, chin + 0.035f * HeadSize, -0.005f * Size));
+        Joints.Add("neck", 2, new(0, neck, -0.026f * Size));
+        Joints.Add("head", 3, new(0, chin + 0.035f * HeadSize, -0.018f * Size));
         foreach (int side in (int[])[-1, 1])
         {
             string name = side < 0 ? "left" : "right";
