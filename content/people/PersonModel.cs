@@ -97,7 +97,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         PersonPoser poser = new(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, shape.EyeTilt), colours.Eyes)
         {
-            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
+            Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0, Arms = poser.ThickArm,
         };
         Foot Foot(int side) => new(poser.Pose.Places, PersonSkeleton.Leg(side, 2), PersonSkeleton.Leg(side, 3),
             body.Bones[PersonSkeleton.Leg(side, 2)], body.Bones[PersonSkeleton.Leg(side, 3)]);
@@ -121,14 +121,16 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         int emblem = (int)colours.Chest + (outfit.Top is Top.Jacket or Top.Coat or Top.Vest ? 8 : 0);
         void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, int emblem = 0) =>
             finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * emblem));
+        // White cloth takes light like paper only when it is new; bright as that it would show no fold.
+        Vector3 Cloth(Vector3 colour) => colour * MathF.Min(1, 0.60f / MathF.Max(0.01f, MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))));
         Set(BodySlot.Skin, colours.Skin * new Vector3(1.00f, 0.96f, 0.93f), 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.06f);
-        Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, emblem);
+        Set(BodySlot.Top, Cloth(colours.Top), 0.06f, colours.TopPrint, outfit.Cut, emblem);
         // Lapels are a little darker, so that one sees their edge from afar.
-        Set(BodySlot.Collar, colours.Top * 0.76f, 0.06f, colours.TopPrint);
-        Set(BodySlot.Trim, colours.Trim);
-        Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
-        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint, outfit.HasSkirt ? Cut.Skirt : Cut.Plain);
+        Set(BodySlot.Collar, Cloth(colours.Top) * 0.76f, 0.06f, colours.TopPrint);
+        Set(BodySlot.Trim, Cloth(colours.Trim));
+        Set(BodySlot.Under, Cloth(colours.Under), weave: colours.UnderPrint);
+        Set(BodySlot.Legs, Cloth(colours.Legs), 0.05f, colours.LegsPrint, outfit.HasSkirt ? Cut.Skirt : Cut.Plain);
         Set(BodySlot.Belt, colours.Extra * 0.12f + new Vector3(0.008f));
         Set(BodySlot.Shoes, colours.Shoes, 0.25f);
         Set(BodySlot.Sole, dark ? new(0.022f, 0.018f, 0.015f) : new(0.62f, 0.61f, 0.58f), 0.1f);

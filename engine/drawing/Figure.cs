@@ -14,6 +14,9 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     /// <summary>How high the top ends, how far down the arm its sleeves do, how high the trousers end, and a number for how their cloth falls.</summary>
     public Vector4 Hems { get; set; }
 
+    /// <summary>What arms keep light from, wherever they are now: shoulder, elbow and middle of the hand on each side, and how thick they are.</summary>
+    public Func<int, Vector4>? Arms { get; init; }
+
     /// <summary>None where hands are too small in the picture to show them.</summary>
     public HandMarks? Hands { get; set; }
 

@@ -28,7 +28,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(PersonSkeleton.Spine, Euler.ToRotation(stance.Back * 0.5f));
         Pose.Turn(PersonSkeleton.Chest, Euler.ToRotation(stance.Back * 0.5f));
         // A head is borne over the shoulders, not before them.
-        Vector3 upright = new(stance.Holding > 0 ? 0 : 7, 0, 0);
+        Vector3 upright = new(stance.Holding > 0 ? 0 : 4, 0, 0);
         Pose.Turn(PersonSkeleton.Neck, Euler.ToRotation(stance.Head * 0.4f - upright));
         Pose.Turn(PersonSkeleton.Head, Euler.ToRotation(stance.Head * 0.6f + upright));
         (Missed, Short) = (0, 0);
@@ -115,6 +115,15 @@ public sealed class PersonPoser(PersonSkeleton bones)
             var axis = PersonSkeleton.FromHand(new(turn.X, turn.Y, turn.Z));
             Pose.Turn(joint, side == 0 ? new(axis.X, -axis.Y, -axis.Z, turn.W) : new(axis, turn.W));
         }
+    }
+
+    /// <summary>Shoulder, elbow and middle of the hand, first on the left, and how thick the arm is there with its sleeve.</summary>
+    public Vector4 ThickArm(int part)
+    {
+        int side = part / 3;
+        float thick = (0.040f + 0.8f * Cloth) * bones.Size;
+        Vector3 At(int joint) => Pose.Places[PersonSkeleton.Arm(side, joint)];
+        return (part % 3) switch { 0 => new(Vector3.Lerp(At(0), At(1), 0.4f), thick), 1 => new(At(1), thick), _ => new(Held(side), thick) };
     }
 
     /// <summary>Where what a hand holds runs through it, as he stands now.</summary>

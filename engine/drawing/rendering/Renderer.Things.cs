@@ -21,6 +21,7 @@ sealed partial class Renderer
     readonly List<Thing> solids = [], glass = [];
     readonly Vector4[] seenColours = new Vector4[Finishes.Most], seenLooks = new Vector4[Finishes.Most];
     bool masked;
+    readonly Vector4[] arms = new Vector4[6];
     float facesSeen = FacesSeen;
 
     /// <summary>What moves stands nearest, so it is drawn first.</summary>
@@ -96,6 +97,12 @@ sealed partial class Renderer
                 brush.Set("traits", figure.Face.Traits);
                 brush.Set("iris", new Vector4(figure.Face.Iris, figure.Face.Roots));
                 brush.Set("hems", figure.Face.Hems);
+                for (int i = 0; i < arms.Length; i++)
+                {
+                    var at = figure.Face.Arms?.Invoke(i) ?? default;
+                    arms[i] = new(Vector3.Transform(at.AsVector3(), thing.Pose), at.W);
+                }
+                brush.Set("arms", arms);
                 if (brush != paint.Glimpsed)
                 {
                     brush.Set("mien", figure.Face.Mien);

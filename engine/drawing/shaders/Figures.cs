@@ -13,6 +13,28 @@ public static partial class Shaders
         uniform vec4 hems; /* heights at which top and trousers end, sleeves between them, and how cloth falls */
         uniform vec4 colours[32];
         uniform vec3 mien; /* how wide the mouth is open, and where the eyes look */
+        uniform vec4 arms[6]; /* shoulder, elbow and hand of each side, and how thick they are */
+        /* Arms keep the light from what they lie on: folded ones would melt into the chest. */
+        float underArms(vec3 n) {
+            float dark = 0.0;
+            for (int i = 0; i < 4; i++) {
+                vec4 from = arms[i + i / 2];
+                vec3 along = arms[i + i / 2 + 1].xyz - from.xyz, to = from.xyz - place;
+                to += along * clamp(-dot(to, along) / max(dot(along, along), 1e-4), 0.0, 1.0);
+                float near = 1.3 * from.w * from.w / max(dot(to, to), 1e-6);
+                dark = max(dark, min(near, 1.0) * clamp(dot(to, n) * inversesqrt(max(dot(to, to), 1e-6)) * 1.2 + 0.25, 0.0, 1.0));
+            }
+            return dark;
+        }
+        /* Light cloth is lit from everywhere, and only what turns away from the light tells its form: without that it would be plaster. */
+        vec3 draped(vec3 c, float up, float facing) {
+            float pale = smoothstep(0.22, 0.50, dot(c, vec3(0.3, 0.6, 0.1)));
+            return c * mix(vec3(1.0), mix(vec3(0.60, 0.60, 0.61), vec3(1.0), smoothstep(-0.75, 0.55, up)) * mix(vec3(0.70, 0.70, 0.71), vec3(1.0), smoothstep(0.05, 0.75, facing)), pale)
+                #ifndef PLAIN
+                * (weather.z > 1.0 ? 1.0 - 0.34 * pale : 1.0) /* The lamps of a hall would bleach it. */
+                #endif
+                ;
+        }
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
         /* Of fair hair they would vanish in the face. */
         vec3 browed(vec3 hair) { return hair * mix(1.0, 0.40, smoothstep(0.10, 0.38, hair.r)); }
@@ -25,6 +47,10 @@ public static partial class Shaders
             light *= mix(vec3(0.80, 0.68, 0.64), vec3(1.0), smoothstep(-0.80, 0.20, up)) * mix(vec3(0.86, 0.76, 0.72), vec3(1.0), smoothstep(0.0, 0.60, facing));
             return mix(light, dot(light, vec3(0.34, 0.50, 0.16)) * vec3(1.07, 0.97, 0.92), mix(0.75, 0.9, smoothstep(0.7, 1.3, light.b / max(light.r, 0.001))));
         }
+        #ifndef PLAIN
+        /* The lamps of a hall hang everywhere: a warm one at the side tells the form of a face. */
+        vec3 besideLamp(vec3 n, vec3 way) { return mix(vec3(0.66, 0.52, 0.46), vec3(1.00, 0.90, 0.84), smoothstep(-0.85, 0.60, dot(n, normalize(vec3(-way.z, 0.35, way.x))))); }
+        #endif
         /* Lamps shine on heads first: they would be paler than the hands. Dark skin is brown, not red. */
         vec3 rosy(vec3 skin, float up) {
             return mix(vec3(1.00, 1.03, 1.06), vec3(0.98, 0.89, 0.85), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
@@ -341,10 +367,12 @@ public static partial class Shaders
             float turn = (along + 0.004 * wander) * (135.0 + 40.0 * slant), wave = sin(turn);
             deep *= 0.15 + 0.85 * smoothstep(-0.5, 0.8, sin(floor(turn / 3.1416 + 0.5) * 2.39 + rest.x * 26.0 + rest.z * 21.0 + own * 9.0));
             if (part == 2) deep *= smoothstep(0.0, 0.012, abs(p.y - 0.52));
-            float steep = deep * cos(turn) * clamp(wave * 6.0, -1.0, 1.0) * 0.75;
+            float pale = smoothstep(0.22, 0.50, c.g);
+            float steep = (1.0 + 0.5 * pale) * deep * cos(turn) * clamp(wave * 6.0, -1.0, 1.0) * 0.75;
             /* The slope is exact at each point; only the way along the cloth comes from its neighbours. */
-            n = normalize(n - steep * rising(n, along));
-            return c * (1.0 - 0.34 * deep * smoothstep(0.55, 0.0, abs(wave)));
+            vec3 slope = rising(n, along);
+            n = normalize(n - steep * step(dot(slope, slope), 4.0) * slope); /* Where arm and chest meet in the picture it would be endless. */
+            return c * (1.0 - (0.34 + 0.20 * pale) * deep * smoothstep(0.55, 0.0, abs(wave)));
         }
 
         /* Seams, pockets and buttons, placed by how high the middle of the head stands. Cuts: 1 buttons, 2 a zip, 3 a hood's pocket and strings. */
@@ -428,6 +456,11 @@ public static partial class Shaders
                     vec2 pouch = vec2(side, (y - 0.625) * 1.65);
                     float shape = max(max(side - 0.115, abs(pouch.y) - 0.062), side * 0.8 + pouch.y - 0.098);
                     dark = max(dark, sewn(shape, -pouch.y) * mid);
+                    /* Two strings with a knot each, which throw a little shade. */
+                    vec2 string = vec2(side - 0.030 - 0.05 * (0.84 - y), (max(y - 0.825, 0.745 - y)) * 1.65);
+                    float hangs = min(length(max(vec2(abs(string.x), string.y), 0.0)) - 0.0042, length(vec2(string.x, (y - 0.745) * 1.1)) - 0.0058);
+                    c = mix(c, colours[3].rgb, inside(hangs * 30.0) * mid);
+                    dark = max(dark, 0.45 * smoothstep(0.0065, 0.0, hangs) * step(0.0, hangs) * mid);
                 }
                 dark = max(dark, 0.28 * edge(rest.z + 0.006) * step(0.10, side) * step(side, 0.19) * step(y, 0.74));
             }

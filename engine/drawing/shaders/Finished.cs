@@ -96,7 +96,11 @@ public static partial class Shaders
             #ifdef FIGURE
             wrap = part == 0 ? 0.50 : 0.14;
             // Light that comes through skin leaves its shade warm.
-            base *= mix(vec3(1.0), part == 0 ? vec3(0.78, 0.69, 0.64) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), uv.x);
+            float shade = uv.x;
+            #ifdef FACE
+            if (part != 1) shade = max(shade, 0.9 * underArms(n));
+            #endif
+            base *= mix(vec3(1.0), part == 0 ? vec3(0.78, 0.69, 0.64) : part == 1 ? vec3(0.50, 0.42, 0.36) : vec3(0.26, 0.23, 0.25), shade);
             coat *= max(1.0 - uv.x, 0.0);
             #else
             float point = length(fwidth(rest));
@@ -182,6 +186,9 @@ public static partial class Shaders
             }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
+            #ifdef FACE
+            if (part > 1 && part != 13) base = draped(base, n.y, facing);
+            #endif
             #ifndef FIGURE
             // A low sun throws shade behind every wave of a pale hood, and a flat horizon runs along them: it would be crumpled foil.
             float lid = pale * smoothstep(0.45, 0.80, n.y);
@@ -200,6 +207,9 @@ public static partial class Shaders
             base *= 1.0 + remote * 0.04 / (tone + 0.04);
             #ifdef FACE
             if (part == 0) light = onSkin(light, turned, n.y, facing);
+            #ifndef PLAIN
+            if (part == 0 && weather.z > 1.0) light *= besideLamp(n, way);
+            #endif
             #endif
             #else
             // Before a low sun the edge of a far house's shadow would part a tail into a light and a dark half.
