@@ -39,7 +39,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         bool layered = Falls(style) && cell <= 0.02f;
         // What lies under the locks is darker, and never comes through them.
         var whole = On(BodySlot.Hair, layered ? q => Shape(q) + 0.0014f : Shape, 0.62f, style is Hair.Long or Hair.Waves ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
-        yield return layered ? whole with { Lit = point => point.Normal, Under = _ => 0.10f } : whole;
+        yield return layered ? whole with { Lit = point => point.Normal, Under = _ => 0.10f } : Falls(style) || style == Hair.Curls ? whole : whole with { Lit = Cropped };
         if (cell > 0.02f) yield break;
         bool fine = cell < 0.012f;
         if (layered)
@@ -58,6 +58,16 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         if (count == 0) yield break;
         bool tufted = style is Hair.Short or Hair.Swept or Hair.Crest && !underHat;
         yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut, tufted ? fine ? 150 : 90 : 0), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
+    }
+
+    /// <summary>Where short hair lies close it takes the light like the skin beside it, or there would be a dark line round ear and neck.</summary>
+    Vector3 Cropped(SurfacePoint point)
+    {
+        const float near = 0.003f;
+        var q = (point.Position - form.HeadMiddle) / form.HeadSize;
+        float here = Skull(q, 0);
+        Vector3 skin = new(Skull(q + near * Vector3.UnitX, 0) - here, Skull(q + near * Vector3.UnitY, 0) - here, Skull(q + near * Vector3.UnitZ, 0) - here);
+        return Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(skin), point.Normal, Step(0.007f, 0.015f, here)));
     }
 
     static bool Falls(Hair style) => style is Hair.Bob or Hair.Long or Hair.Waves;
@@ -94,7 +104,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         {
             Hair.Short => Vector3.Lerp(new(q.X * 2, -1, 0.25f), new(-0.30f, 0.05f, 1), top),
             Hair.Swept or Hair.Crest => Vector3.Lerp(new(q.X * 2, -1, -0.35f), new(0.45f, 0.15f, 1), top),
-            Hair.Slick => new(0, -0.35f, -1),
+            Hair.Slick => Vector3.Lerp(new(0, -0.35f, -1), -Vector3.UnitY, Step(-0.03f, -0.09f, q.Z)),
             Hair.Tail => new Vector3(0, 0.055f, -0.130f) - q,
             Hair.Bun => new Vector3(0, 0.105f, -0.085f) - q,
             Hair.Curls => new(MathF.Sin(q.Y * 310), MathF.Sin(q.Z * 290 + 1), MathF.Sin(q.X * 330 + 2)),
