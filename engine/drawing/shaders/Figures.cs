@@ -154,7 +154,9 @@ public static partial class Shaders
         vec3 falling(vec3 hair, inout vec3 n) {
             vec3 f = (rest - head.xyz) / head.w;
             float on = clamp(f.z, -0.03, 0.06), off = f.x + 0.012;
-            float around = sign(off) * (on + 0.187 + 0.10 * atan(f.z - on, abs(off) + 0.001));
+            /* Beside the neck it looks forward: there they lie side by side. */
+            float beside = max(0.088 - abs(off), 0.0) * smoothstep(-0.070, -0.040, f.z) * smoothstep(-0.04, -0.08, f.y);
+            float around = sign(off) * (on + beside + 0.187 + 0.10 * atan(f.z - on, abs(off) + 0.001));
             float bundle = texture(texture3, vec2(around * 4.5, f.y * 0.8)).g, fine = texture(texture3, vec2(around * 8.0 + 0.3 * bundle, f.y * 0.4)).r,
                 single = texture(texture3, vec2(around * 19.0 + 0.5 * bundle, f.y * 0.7 + 0.4)).r, strand = mix(fine, single, 0.4);
             n = normalize(n + (0.7 * (bundle - 0.5) + 0.25 * (strand - 0.5)) * cross(n, vec3(0, 1, 0)));
