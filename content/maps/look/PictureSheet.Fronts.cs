@@ -2,16 +2,12 @@ namespace Quarv.Content;
 
 public sealed partial class PictureSheet
 {
-    /// <summary>A skin of glass: thin frames, a dark edge where the next floor lies.</summary>
+    /// <summary>A skin of glass. Its bars and plates are worked out where it is drawn.</summary>
     void Curtain(int i)
     {
         Box(0, 0, 256, 256, new(40, 54, 64), Kind.Glass);
         // Few blinds, and only a little lighter than the glass.
         if (i == 1) Box(0, 8, 256, 60, new(84, 92, 98), Kind.Behind);
-        Box(0, 222, 256, 34, new(122, 130, 136), Kind.Wall);
-        Box(0, 218, 256, 5, new(30, 36, 40));
-        foreach (int x in (int[])[0, 126]) Box(x, 0, x == 0 ? 6 : 3, 256, new(104, 112, 118));
-        Box(0, 0, 256, 5, new(0, 0, 0, 70));
     }
 
     /// <summary>Wide panes behind a loggia, white bands between the floors.</summary>

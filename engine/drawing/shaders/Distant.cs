@@ -48,7 +48,7 @@ public static partial class Shaders
             if (gloss > 0.0) {
                 vec3 back = reflect(way, n), houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86),
                     seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
-                float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0), pane = tower * smoothstep(0.5, 0.8, gloss);
+                float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0), pane = tower * smoothstep(0.1, 0.85, gloss);
                 #if ONLY == 2
                 seen = opposite(back, n, houses, seen, far);
                 #else
@@ -59,6 +59,9 @@ public static partial class Shaders
                 c = mix(c, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + pane * 0.34 * (1.0 - edge));
             }
             float shines = shine(c, glow);
+            #endif
+            #if ONLY == 2
+            c *= 1.0 - bars;
             #endif
             result = vec4(toned(c) * veil.a + veil.rgb, shines);
         }

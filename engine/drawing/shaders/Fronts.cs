@@ -60,6 +60,9 @@ public static partial class Shaders
 
         float isTower() { return step(abs(what.y - 3.0), 0.5); }
 
+        // How much of the light the bars of a tower keep from here. A picture of them would break into dashes where they are thinner than a point.
+        float bars = 0.0;
+
         // With a low sun towers and offices are one mirror of the sky, in which few panes are lit yet.
         float sunset() { return smoothstep(0.45, 0.15, sun.y) * clamp(2.0 - powers.x, 0.0, 1.0); }
         float evening() { return step(abs(what.y - 2.5), 0.6) * sunset(); }
@@ -191,8 +194,18 @@ public static partial class Shaders
             if (entry > 0.5) { shown = vec2(0.3, 0.5) + shown * vec2(0.4, 0.5); zoom *= vec2(0.4, 0.5); }
             vec4 picture = cell(shown, variant, dx * zoom, dy * zoom);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
-            float front = 0.0;
+            float front = 0.0, plate = 0.0;
             vec3 wood = vec3(0.0);
+            // Between its panes a tower has bars, and a plate before each floor. What is thinner than a point is a point wide and as much fainter.
+            for (float once = isTower(); once > 0.0; once = 0.0) {
+                const vec3 thick = vec3(0.022, 0.018, 0.133);
+                vec3 off = abs(fract(vec3(2.0 * uv.x, uv.yy - vec2(0.139, 0.0665)) + 0.5) - 0.5) * vec3(0.5, 1.0, 1.0),
+                    point = vec2(length(vec2(dx.x, dy.x)), length(vec2(dx.y, dy.y))).xyy + 1e-5, broad = max(thick, point),
+                    there = clamp((0.5 * broad - off) / point + 0.5, 0.0, 1.0) * thick / broad;
+                bars = 0.78 * max(there.x, there.y);
+                plate = there.z;
+                albedo = mix(albedo, wall * vec3(0.195, 0.223, 0.246), plate);
+            }
             for (float once = others; once < 1.0; once += 1.0) {
                 front = picture.a * covers(shown, vec2(1.0), vec2(0.01)) * (1.0 - entry);
                 wood = linear(accent());
@@ -232,7 +245,7 @@ public static partial class Shaders
 
             // Each window has its own switch, but on some floors more people work late than on others.
             float between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = (what.w - between) * late * (1.0 - 0.62 * evening());
-            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), warm = fract(host * 17.9);
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0) * (1.0 - plate), warm = fract(host * 17.9);
             // Windows finer than the points of the picture melt into an even shimmer.
             float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
             // Offices have narrow windows side by side. From afar whole cells would be scraps of yellow paper on a box.
@@ -296,6 +309,9 @@ public static partial class Shaders
             #endif
             // From afar the floors of a tower are one skin with its panes, not plates in a stack.
             float skin = step(abs(what.y - 2.5), 0.6) * smoothstep(90.0, 320.0, far) * mix(0.85, 0.95, isTower());
+            bars *= 1.0 - skin;
+            // A point on a plate's lower edge shares in the pane below, not in the lit room above.
+            glow *= 1.0 - step(1e-4, plate) * step(within.y, 0.0665);
             // A shop's pane mirrors less, or by day one would see the street in it, not what is sold.
             vec4 front_ = vec4(mix(albedo, mix(wall * 0.6, vec3(0.06, 0.075, 0.09), isTower()), skin), mix(glass, mix(0.6, 0.86, isTower()), skin) * (shop ? 0.5 : 0.85));
             // A lit room outshines what its pane mirrors: half of each would be a scrap of pink paper.

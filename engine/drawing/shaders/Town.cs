@@ -605,7 +605,7 @@ public static partial class Shaders
             #else
             if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
-                float tower = kind == 2 ? isTower() * smoothstep(0.5, 0.8, gloss) : 0.0;
+                float tower = kind == 2 ? isTower() * smoothstep(0.1, 0.85, gloss) : 0.0;
                 // No pane hangs quite like its neighbour.
                 if (tower > 0.0) back = normalize(back + (fract(hash(floor(uv)) * vec3(1.0, 37.7, 91.3)) - 0.5) * 0.035);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
@@ -653,7 +653,7 @@ public static partial class Shaders
                     damp * (0.05 + 0.8 * edge));
             }
             #endif
-            if (kind == 2) light = dimmed(light, glow, n, far);
+            if (kind == 2) light = dimmed(light, glow, n, far) * (1.0 - bars);
             result = solid(light, glow);
             // Pictures are graded warm, which would leave cream-coloured sand.
             result.rgb *= mix(vec3(1.0), vec3(0.985, 1.02, 1.075), powder * smoothstep(0.15, 0.45, sun.y) * smoothstep(1.0, 0.9, powers.x));

@@ -12,7 +12,7 @@ class ShopWindows : MapStage
         Beside("shops", "Grand Avenue", "Grand Avenue & Mercato Street", 26, 1.7f, 1.9f);
         Beside("window", "Grand Avenue", "Grand Avenue & Mercato Street", 17, 1.7f, 1.6f);
         Beside("floors", "Museum Street", "Vine Avenue & Museum Street", 40, 4, 7);
-        Beside("offices", "Place Street", "Mercato Street & Place Street", 50, 2, 9);
+        Beside("offices", "Place Street", "Mercato Street & Place Street", 51.5f, 2, 9);
     }
 
     /// <summary>From the kerb to the fronts ahead on the right.</summary>
