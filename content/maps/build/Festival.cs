@@ -6,9 +6,9 @@ namespace Quarv.Content;
 /// <summary>A stage with room before it, stalls along both sides, tents behind them, and strings of bulbs over all.</summary>
 public sealed class Festival(Site site)
 {
-    const float Wide = 84, Deep = 96, Poles = 14, Camps = 29;
+    const float Wide = 84, Deep = 96, Poles = 14, Camps = 32, RoundWheel = 62;
 
-    static readonly int[] cloths = [0xE6DCC4, 0xC4664C, 0x5E94A0, 0xDDB45C, 0x8C9A66], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
+    static readonly int[] cloths = [0xA88A5C, 0xA04E3C, 0x3E7486, 0xB9853A, 0x6C7E4A, 0x55608C], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
     static readonly Vector3[] shine = [new(1, 0.22f, 0.55f), new(0.25f, 0.5f, 1), new(1, 0.55f, 0.2f), new(0.5f, 0.3f, 1)];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
@@ -39,10 +39,10 @@ public sealed class Festival(Site site)
         for (float x = b.Left() + Camps / 2; x < b.Right(); x += Camps)
             for (float z = b.Top() + Camps / 2; z < b.Bottom(); z += Camps)
             {
-                // Nobody has measured it out.
-                Vector2 p = new(x + Camps * (0.3f * MathF.Sin(z) + 0.15f * dice.NextSingle()), z + Camps * (0.3f * MathF.Sin(x) + 0.15f * dice.NextSingle()));
+                // Nobody has measured it out, but lanes stay open between the rows.
+                Vector2 p = new(x + Camps * (0.3f * MathF.Sin(z) + 0.12f * dice.NextSingle()), z + Camps * (0.06f * MathF.Sin(x) + 0.08f * dice.NextSingle()));
                 if (MathF.Abs(p.X - stage.X) < Wide / 2 + 22 && p.Y < stage.Y + Deep + 46 || !Lines.Encloses(outlines, p) || dice.Next(7) == 0
-                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 40)) continue;
+                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < (place.Kind == "Wheel" ? RoundWheel : 40))) continue;
                 Camp(p);
             }
     }
@@ -50,8 +50,8 @@ public sealed class Festival(Site site)
     /// <summary>Friends pitch their tents round a lantern, with the way in towards it: from afar, too, one sees that people belong together.</summary>
     void Camp(Vector2 middle)
     {
-        int tents = 4 + dice.Next(3), cloth = cloths[dice.Next(cloths.Length)];
-        float first = 6 * dice.NextSingle(), away = 4.6f + 0.55f * tents;
+        int tents = 3 + dice.Next(3), cloth = cloths[dice.Next(cloths.Length)];
+        float first = 6 * dice.NextSingle(), away = 4.1f + 0.5f * tents;
         for (int i = 0; i < tents; i++)
         {
             float turn = first + (i + 0.25f * dice.NextSingle()) * MathF.Tau / (tents + 0.6f);
@@ -59,7 +59,9 @@ public sealed class Festival(Site site)
             // Two camps may touch, but not two tents.
             if (pitched.Exists(tent => Vector2.Distance(tent, p) < 5.5f)) continue;
             pitched.Add(p);
-            site.Props.Add(FestivalThings.Tent, Ground(p), MathF.PI / 2 - turn, 0.95f + 0.35f * dice.NextSingle(), i % 3 == 0 ? cloths[0] : dice.Next(3) > 0 ? cloth : cloths[dice.Next(cloths.Length)]);
+            site.Props.Add(FestivalThings.Tent, Ground(p), MathF.PI / 2 - turn, 0.95f + 0.35f * dice.NextSingle(), dice.Next(3) > 0 ? cloth : cloths[dice.Next(cloths.Length)]);
+            // The lantern's light does not reach the ground behind and below it.
+            site.Lamps.Add(new(Ground(p), new(-0.19f, -0.115f, -0.065f), 2.1f, Halo: false));
             // Nobody treads down what grows along the ropes.
             for (int k = 0; k < 5; k++)
             {
@@ -67,7 +69,7 @@ public sealed class Festival(Site site)
                 site.Props.Add(CountryThings.Tuft, Ground(p + off * new Vector2(MathF.Cos(round), MathF.Sin(round))), 2 * k, new Vector3(0.8f, 0.4f + 0.1f * (k % 4), 0.8f), 0x7E9048);
             }
         }
-        site.Lamps.Add(new(Ground(middle), new(0.68f, 0.43f, 0.2f), 12, Halo: false));
+        site.Lamps.Add(new(Ground(middle), new(0.52f, 0.31f, 0.17f), 9.5f, Halo: false));
     }
 
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>

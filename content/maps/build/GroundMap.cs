@@ -34,6 +34,7 @@ public sealed class GroundMap
         byte[] bytes = new byte[size * size * 4];
         for (int i = 0; i < light.Length; i++)
         {
+            light[i] = Vector3.Max(light[i], Vector3.Zero);
             // Stored as a square root: dim edges keep their steps.
             bytes[i * 4] = Byte(MathF.Sqrt(light[i].X / 2)); bytes[i * 4 + 1] = Byte(MathF.Sqrt(light[i].Y / 2)); bytes[i * 4 + 2] =
                 Byte(MathF.Sqrt(light[i].Z / 2));

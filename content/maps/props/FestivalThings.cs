@@ -117,21 +117,23 @@ static class FestivalThings
     static void Canvas(PropPen pen, int columns, int rows)
     {
         const float half = 1.5f, deep = 1.9f, tall = 1.7f, sag = 0.11f;
-        Facing rope = Facing.Plain(0xCFC8B4), hem = Facing.Plain(0x5E5A52);
+        // From afar no light tells its sides apart, so each has a tone of its own; a lantern stands inside.
+        Facing rope = Facing.Plain(0xCFC8B4), hem = Facing.Plain(0x5E5A52), lit = Facing.Plain(0xC8A078, 0, 0.55f).Tinted, back = Facing.Plain(0x84848E, 0, 0.07f).Tinted;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (int i = 0; i < columns; i++)
                 for (int k = 0; k < rows; k++)
                 {
+                    var slope = Facing.Plain((int)((side > 0 ? 255 : 150) * (0.86f + 0.14f * (k + 1) / rows)) * 0x010101, 0, side > 0 ? 0.16f : 0.09f).Tinted;
                     float a = 2f * i / columns - 1, b = 2f * (i + 1) / columns - 1, low = k / (float)rows, high = (k + 1f) / rows;
                     if (side < 0) (a, b) = (b, a);
-                    pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), Out, Cloth, default);
-                    pen.Quad(At(a, high), At(b, high), At(b, low), At(a, low), p => -Out(p), Cloth, default);
+                    pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), Out, slope, default);
+                    pen.Quad(At(a, high), At(b, high), At(b, low), At(a, low), p => -Out(p), lit, default);
                 }
             // Tied back a little to each side.
             Vector3 top = new(0, tall, -deep), foot = new(side * half, 0, -deep), free = new(side * 0.62f, 0, -deep - 0.16f);
             pen.Triangle(top, foot, free, Cloth);
-            pen.Triangle(top, free, foot, Cloth);
+            pen.Triangle(top, free, foot, lit);
             if (columns == 1) continue;
             pen.Bar(new(side * half, 0.02f, -deep), new(side * half, 0.02f, deep), 0.05f, hem);
             foreach (float z in (ReadOnlySpan<float>)[-deep, deep]) pen.Thread(0.014f, rope, [new(side * 0.75f, tall / 2, z), new(side * 2.3f, 0, z * 1.12f)]);
@@ -145,8 +147,8 @@ static class FestivalThings
             }
         }
         Vector3 right = new(half, 0, deep), left = new(-half, 0, deep), ridge = new(0, tall, deep);
-        pen.Triangle(right, left, ridge, Cloth);
-        pen.Triangle(left, right, ridge, Cloth);
+        pen.Triangle(right, left, ridge, back);
+        pen.Triangle(left, right, ridge, lit);
         pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
     }
 
