@@ -10,6 +10,8 @@ static class StreetLights
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
+    static readonly Facing Warmed = Facing.Plain(0x6A5A48, 0.15f);
+
     /// <summary>The foot of a post.</summary>
     static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
 
@@ -88,17 +90,31 @@ static class StreetLights
             pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
             pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         }),
-        new Form(420, pen =>
+        new Form(55, pen =>
         {
             pen.Thread(0.56f, Post, [Vector3.Zero, new(0, 0.07f, 0)]);
             pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
             Rise(pen, 0.9f, height);
-            // As bright as the top of the post, or from afar the lamp would hang beside it.
-            pen.Thread(0.14f, Post with { P1 = 1.1f }, [new(0, height - 0.05f, 0), new(0, height + 0.15f, arm + 0.2f)]);
-            pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
-            pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+            Reach(pen, height, arm, Post with { P1 = 1.1f }, Post with { P1 = 1.1f });
+        }),
+        new Form(420, pen =>
+        {
+            // Against a grey sky neither a dark nor a grey arm would be seen: the lamp's own colour runs along it and down the post.
+            Rise(pen, 0, height * 0.75f);
+            pen.Thread(0.14f, Warmed with { P1 = 2 }, [new(0, height * 0.75f, 0), new(0, height, 0)]);
+            Reach(pen, height, arm, Warmed with { P1 = 3 }, Warmed with { P1 = 5 });
         })), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };
+
+    /// <summary>From the post to the lamp, as bright as both, or from afar the lamp would hang beside it.</summary>
+    static void Reach(PropPen pen, float height, float arm, Facing first, Facing last)
+    {
+        Vector3 post = new(0, height - 0.05f, 0), lamp = new(0, height + 0.15f, arm + 0.2f), middle = (post + lamp) / 2;
+        pen.Thread(0.14f, first, [post, middle]);
+        pen.Thread(0.14f, last, [middle, lamp]);
+        pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
+        pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+    }
 
     static void Old(PropPen pen, bool isNear)
     {
