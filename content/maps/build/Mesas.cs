@@ -73,7 +73,7 @@ public sealed class Mesas(CityMesh mesh)
                 float from = land is null ? foot : float.Lerp(MathF.Min(land(p) - 2, foot), foot, Math.Clamp(high * 3, 0, 1));
                 // No two towers have their ledges at one height.
                 float own = high is > 0 and < 1 ? high + 0.06f * Worn.At(new(towers[i], high < 0.3f ? 1 : high < 0.5f ? 2 : high < 0.75f ? 3 : 4), 1, 14) : high;
-                rings[k][i] = new(p.X, float.Lerp(from, k == steps.Length - 1 ? Top(p) : top, own * Tall(i)) + sag, p.Y);
+                rings[k][i] = new(p.X, float.Lerp(from, k == steps.Length - 1 ? Top(p) - 0.05f * (top - foot) * MathF.Max(0, Jut(Block(i, 4), 7)) : top, own * Tall(i)) + sag, p.Y);
             }
         }
         foreach (var ring in rings) Unfold(ring, line);

@@ -16,14 +16,32 @@ public static partial class Shaders
             return sqrt(next) - sqrt(near);
         }
 
+        // How much of a ledge that is too small for the shape of its rock is here.
+        float shelf = 0.0;
+
+        // From afar each bed has a colour and a sharp edge of its own, with a seam below it that tapers out, and clefts that narrow on their way down.
+        vec3 bedded(vec3 c, float h, float along, float worn, float there) {
+            float bed = 0.125 * h + 0.35 * sin(0.17 * h), row = floor(bed), up = bed - row, own = hash(vec2(row, 3.0)),
+                across = 0.042 * along + 7.0 * own + 0.45 * sin(0.071 * along + 2.0 * row) + 0.5 * worn + 0.09 * sin(4.0 * up + row), column = floor(across), chance = hash(vec2(column, row)),
+                thick = smoothstep(0.40, 0.58, worn + 0.24 * (own - 0.5));
+            vec2 point = vec2(fwidth(along), fwidth(h)) + 0.01, off = vec2(min(across - column, column + 1.0 - across) / 0.042, up / 0.125),
+                wide = vec2(1.5 * up * step(0.45, chance), 1.5 * thick) + 0.001, broad = max(wide, point),
+                lines = clamp((0.5 * broad - abs(off - vec2(0.0, 0.5))) / point + 0.5, 0.0, 1.0) * wide / broad;
+            c = mix(c, mix(vec3(0.34, 0.105, 0.050), vec3(0.56, 0.27, 0.135), hash(vec2(row, 11.0))), 0.6 * there);
+            // Snow lies where the bed below stands out.
+            float lain = 1.3 * smoothstep(0.34, 0.50, worn + 0.24 * (own - 0.5)), spread = max(lain, point.y);
+            shelf = there * clamp((0.5 * spread - abs(off.y - 1.1 - 0.5 * lain)) / point.y + 0.5, 0.0, 1.0) * lain / spread;
+            return c * (1.0 - there * max(0.42 * lines.x, 0.55 * lines.y));
+        }
+
         // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
         vec3 layered(vec3 n, vec4 grain, float wide, float far, out float high) {
             float h = place.y + 0.010 * place.x - 0.006 * place.z + 15.0 * (wide - 0.5);
             // Seen along x and along z, and mixed where a wall turns.
             float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
             vec4 beds = texture(texture3, vec2(h * 0.029, 0.31)), thin = texture(texture3, vec2(h * 0.081 + 0.0013 * (place.x + place.z), 0.77));
-            #ifdef PLAIN
             float along = turn > 0.5 ? place.z : place.x;
+            #ifdef PLAIN
             vec4 down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5));
             #else
             vec4 down = mix(texture(texture3, vec2(place.x * 0.0113, h * 0.0021)), texture(texture3, vec2(place.z * 0.0113, h * 0.0021)), turn),
@@ -31,6 +49,7 @@ public static partial class Shaders
             #endif
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
             c = mix(c, vec3(0.60, 0.325, 0.17), 0.42 * smoothstep(0.58, 0.76, beds.b));
+            c = bedded(c, h, along, down.g, smoothstep(90.0, 260.0, far));
             // Here and there a crack runs down, and softer beds lie in the shade of harder ones.
             float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b),
                 bed = fract(0.23 * h + 0.7 * thin.g), under = 1.0 - 0.42 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.97, bed) * smoothstep(700.0, 150.0, far);

@@ -237,6 +237,7 @@ public static partial class Shaders
                 // The wind leaves much on one and little on the next: alike, they would be the layers of a cake.
                 float swept = smoothstep(0.36, 0.60, textureLod(texture3, place.xz * 0.0043 + place.yy * vec2(0.0071, 0.0113), 2.0).g);
                 deep = ledge = weather.y * smoothstep(0.0, 0.16, slope.y - mix(0.34, 0.66, max(swept, smoothstep(700.0, 1500.0, far))));
+                deep = ledge = max(deep, 0.9 * weather.y * shelf);
                 n = normalize(mix(n, slope, deep));
                 // Against its foot it has drifted, here high and there low.
                 if (uv.y < 0.0) {
