@@ -15,7 +15,7 @@ static class DrivingEffects
         place.AddChild("Lamp").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0xB02A20, 0.95f), Emitting = false, Rate = 22,
             Life = 14, Holds = 0.9f, Comes = 0.001f, Speed = 3.6f, Spread = 70, SizeFrom = 0.055f, SizeTo = 0.055f, Gravity = 9.8f, Box = new(1.1f, 0.2f, 0) });
         place.AddChild("Trim").Add(new Particles { Look = ParticleLook.Shard, Colour = Colours.Hex(0x34383E), Emitting = false, Rate = 20, Life = 14,
-            Holds = 0.9f, Comes = 0.001f, Speed = 3.4f, Spread = 65, SizeFrom = 0.14f, SizeTo = 0.14f, Gravity = 9.8f, Box = new(1, 0.2f, 0) });
+            Holds = 0.9f, Comes = 0.001f, Speed = 3.4f, Spread = 65, SizeFrom = 0.26f, SizeTo = 0.26f, Gravity = 9.8f, Box = new(1, 0.2f, 0) });
         place.AddChild("Dust").Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xB0A898, 0.3f), Emitting = false, Rate = 12,
             Life = 0.9f, Speed = 2.4f, Spread = 80, SizeFrom = 0.35f, SizeTo = 1.5f, Box = new(0.8f, 0, 0), Spreads = true });
     }

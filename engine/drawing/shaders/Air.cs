@@ -108,7 +108,10 @@ public static partial class Shaders
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0) {
                 float behind = away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r);
-                cover *= clamp((behind - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+                // Thick smoke wells up from the ground: it reaches a little through it, or every kerb and painted line would cut it into strips.
+                float room = (behind - away(gl_FragCoord.z)) / how.y;
+                cover *= clamp(room + (heap ? 0.9 : 0.0), 0.0, 1.0);
+                if (heap) cover = mix(cover, 1.0 - pow(1.0 - min(cover, 1.0), 2.6), smoothstep(4.0, 1.0, room));
                 if (how.y > 0.1 && clear[0].w + clear[1].w + clear[2].w != 0.0) {
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));

@@ -78,12 +78,15 @@ public static partial class Shaders
                 // What stood out is pressed flat; what lay deeper stays behind it.
                 float near = across * level, push = deep * near * (1.0 + end * (0.35 * smoothstep(-0.12, -0.2, off.y) + 0.5 * hollow(2.2 * a))),
                     pressed = max(push - 0.75 * max(in_, 0.0), 0.0) + (lies ? 0.2 : 0.75) * near * min(max(-in_, 0.0), deep);
+                // Sheet metal folds in uneven ridges: pressed flat, the end of a car would look sliced off.
+                float fold = abs(2.0 * fract(2.6 * from.y + 0.55 * from.x * side + 0.15) - 1.0), loose_ = smoothstep(-0.16, -0.30, from.y) * smoothstep(0.4, 0.1, in_);
+                pressed *= 1.0 - end * smoothstep(0.05, 0.14, deep) * mix(0.55 * fold, 0.85 * smoothstep(-0.9, 0.9, from.x * side), loose_);
                 if (lies) pressed = max(pressed - 0.012, 0.0);
                 to += inwards * pressed;
                 // Behind the bumper the wing buckles out.
                 to.x += sign(from.x) * end * 0.28 * deep * near * max(1.0 - pow((in_ - 0.3) / 0.17, 2.0), 0.0);
                 // The bumper hangs on the side that was hit.
-                to.y -= end * 0.45 * deep * smoothstep(-0.12, -0.24, from.y) * smoothstep(0.4, 0.1, in_) * smoothstep(-0.6, 0.8, from.x * side);
+                to.y -= end * 0.7 * deep * smoothstep(-0.12, -0.24, from.y) * smoothstep(0.4, 0.1, in_) * smoothstep(-0.6, 0.8, from.x * side);
                 hurt = max(hurt, near * smoothstep(0.3, 0.0, in_));
                 // A lamp breaks as a whole; a hard hit breaks both.
                 struck = max(struck, step(0.0, from.x * side + step(0.16, deep)) * step(abs(off.z), 0.75) * step(abs(off.x), 1.2 * wide) * step(0.02, deep));

@@ -358,10 +358,10 @@ public static partial class Shaders
                 // Wheels have pressed the sand into two pale, smooth ruts. What they threw out lies beside them, darker and full of pebbles, and so does the middle.
                 float off = abs(across - 0.82 + 0.10 * (broad.r - 0.5)), worn = smoothstep(0.44, 0.22, off + 0.10 * (grain.r - 0.5)) * smoothstep(0.0, 5.0, rest);
                 cover = smoothstep(0.5, -0.5, loose + 0.8 * ragged);
-                // The moon shows less of that than the sun.
+                // By night they are hollows without light: pale ones would look like beams that come out of the wheels.
                 float night = smoothstep(1.1, 1.4, powers.x);
-                vec3 rough = green * vec3(0.70, 0.65, 0.62) * (0.66 + 0.62 * stones) * (1.0 - 0.18 * night);
-                c = mix(mix(green, rough, cover), green * vec3(1.16, 1.17, 1.18) * (1.0 + 0.35 * night), worn);
+                vec3 rough = green * mix(vec3(0.70, 0.65, 0.62), vec3(0.94, 0.92, 0.90), night) * (0.66 + 0.62 * stones);
+                c = mix(mix(green, rough, cover), green * mix(vec3(1.16, 1.17, 1.18), vec3(0.57), night), worn);
                 dusty = whitenessOf(green) * cover;
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;

@@ -8,7 +8,7 @@ public sealed class CarDamage(SceneObject car)
 {
     /// <summary>Metres a second: bumpers take slower hits.</summary>
     const float Bends = 5, Scrapes = 4, Breaks = 9;
-    const float ForEachSpeed = 0.016f, Deepest = 0.23f, Together = 0.15f, OneLamp = 0.4f;
+    const float ForEachSpeed = 0.016f, Deepest = 0.23f, Together = 0.15f, OneLamp = 0.4f, Crushes = 0.14f;
 
     readonly Dents dents = new();
     readonly Dictionary<Glow, Vector3> whole = [];
@@ -52,7 +52,9 @@ public sealed class CarDamage(SceneObject car)
         if (Vector3.Dot(inwards, place) > 0) inwards = -inwards;
         // What only rubs along leaves scratches.
         float deep = into < Bends ? 0.004f : Math.Clamp((into - Bends) * ForEachSpeed + 0.05f, 0.05f, Deepest);
-        dents.Add(place, inwards * deep, 0.5f + 2.4f * deep);
+        // A hard hit crushes the whole width of a nose or a tail.
+        float wide = deep > Crushes && MathF.Abs(inwards.Z) > 0.7f ? 0.9f : 0;
+        dents.Add(place, inwards * deep, 0.5f + 2.4f * deep + wide);
         return true;
     }
 

@@ -145,7 +145,7 @@ sealed class Crash : DrivingStage
         var other = others[others.Length / 2];
         other.Drive((LaneRun)lane, along);
         // Beside its middle, so that one corner of each takes most of it, and one sees what it does.
-        Roll(new(pose.Position - 7 * pose.Forward - 0.8f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 4, 0)), Vector3.One), 90);
+        Roll(new(pose.Position - 7 * pose.Forward - 0.5f * Vector3.Transform(Vector3.UnitX, pose.Rotation), pose.Rotation * Euler.ToRotation(new(0, 4, 0)), Vector3.One), 90);
         for (int i = 0; i < 60 && !Car.Damage.IsDented; i++) Hold(robot, 0.02f, KeyboardKey.W);
         // Where they met depends on how long the other one is.
         view.Object.Position += (Vector3.Dot(Car.Object.Position - pose.Position, pose.Forward) + Car.Half.Z - 0.4f) * pose.Forward;
