@@ -17,6 +17,8 @@ sealed class Hats : PeopleStage
     {
         Roster.Dressed(robot);
         robot.Picture("all");
+        // The fine forms are only begun when somebody looks.
+        Roster.Dressed(robot);
     });
 
     protected override void Fill()

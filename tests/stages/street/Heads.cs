@@ -13,6 +13,8 @@ sealed class Heads : PeopleStage
     {
         Roster.Dressed(robot);
         robot.Picture("all");
+        // The fine forms are only begun when somebody looks.
+        Roster.Dressed(robot);
     });
 
     protected override void Fill()
