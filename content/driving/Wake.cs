@@ -114,22 +114,22 @@ sealed class Wake : Component
             {
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xB2D0FF, 0.14f + 0.2f * part, 26, 0.34f, 0.06f, 0.25f, 8),
+                Air.Powder => (0xB2D0FF, 0.2f + 0.2f * part, 32, 0.4f, 0.1f, 0.42f, 6),
                 _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
             };
             bool wet = air == Air.Spray;
             bool dry = air is Air.Earth, snow = air is Air.Powder;
-            // Snow breaks into small clumps with a lit and a dark side: a veil on all that white would look wiped.
+            // Snow flies in small soft wisps full of fine grains: clumps with a lit and a dark side would be crumbs.
             cloud.Look = dry ? ParticleLook.Dust : ParticleLook.Spray;
-            (cloud.Spreads, cloud.Holds, cloud.Spread, cloud.Speed) = snow ? (false, 0.35f, 13, 4.5f) : (true, 0.1f, 20, 4);
+            (cloud.Spreads, cloud.Holds, cloud.Spread, cloud.Speed) = snow ? (false, 0.1f, 14, 4.5f) : (true, 0.1f, 20, 4);
             // It is sucked along behind the car, or the eye that follows would be past it before it is seen.
             cloud.Inherit = dry ? 0.45f : snow ? 0.9f : 0.8f;
             (cloud.Colour, cloud.PerMetre) = (Colours.Hex(colour, cover * much), metre * much);
             (cloud.Life, cloud.SizeFrom, cloud.SizeTo, cloud.Gravity) = (life, from, to, falls);
-            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.95f : WorldPicture.Look.Lamps > 1 ? 0.15f : 0.7f);
-            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 260 + 480 * part : 30 + 50 * part);
+            grains.Colour = wet ? Colours.Hex(0xC8CCD0, 0.3f) : Colours.Hex(colour, snow ? 0.8f : WorldPicture.Look.Lamps > 1 ? 0.15f : 0.7f);
+            grains.Rate = much * (wet ? 60 + 120 * part : snow ? 420 + 780 * part : 30 + 50 * part);
             (grains.Inherit, grains.Spread) = snow ? (0.9f, 20) : (0.5f, 15);
-            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.05f, 0.035f) : (ParticleLook.Flake, 0.035f, 0.02f);
+            (grains.Look, grains.SizeFrom, grains.SizeTo) = wet ? (ParticleLook.Drop, 0.012f, 0.008f) : snow ? (ParticleLook.Flake, 0.028f, 0.016f) : (ParticleLook.Flake, 0.035f, 0.02f);
         }
     }
 

@@ -190,7 +190,7 @@ static class CutoutSheet
         /// <summary>Twigs without leaves that grow from the middle of the lower edge.</summary>
         public void Bare()
         {
-            for (int i = 0; i < 4; i++) Branch(new(128 + 3 * (i - 1.5f), 255), -MathF.PI / 2 + 0.5f * (i - 1.5f) + 0.1f * (dice.NextSingle() - 0.5f), 74 + 14 * dice.NextSingle(), 4.6f, 4);
+            for (int i = 0; i < 4; i++) Branch(new(128 + 3 * (i - 1.5f), 255), -MathF.PI / 2 + 0.5f * (i - 1.5f) + 0.1f * (dice.NextSingle() - 0.5f), 74 + 14 * dice.NextSingle(), 6.4f, 4);
         }
 
         /// <summary>A whole crown in winter; its trunk ends at the lower edge.</summary>
@@ -220,7 +220,7 @@ static class CutoutSheet
             for (int i = 0; i < 3; i++)
             {
                 float aside = i == 0 ? 0.4f * (dice.NextSingle() - 0.5f) : (i * 2 - 3) * (0.4f + 0.35f * dice.NextSingle()), from = i == 0 ? 1 : 0.5f + 0.45f * dice.NextSingle();
-                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(1.5f, 0.6f * width), forks - 1);
+                Branch(Vector2.Lerp(knee, tip, 2 * from - 1), turn + aside, length * (0.62f + 0.16f * dice.NextSingle()), MathF.Max(forks > 1 ? 1.5f : 0.9f, 0.6f * width), forks - 1);
             }
         }
 

@@ -125,7 +125,8 @@ static class CountryThings
         pen.Box(0, 1.22f, 0, 1.24f, 0.36f, 4.26f, SnowCaps.Snow, 0.62f, 0.95f, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float z in (ReadOnlySpan<float>)[-1.3f, 1.3f]) pen.Bar(new(side * 1.08f, -0.2f, z), new(side * 1.16f, 1.25f, z), 0.09f, Bark);
-    }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4 };
+        pen.Settle(1.1f, 2, 0.2f, 1.9f, 3);
+    }))) { Size = new(2.4f, 1.3f, 4.2f), Yields = 4, Feet = [(0, 0, 1.5f, 2.5f)] };
 
     static Vector3 Rim(float x, float y, int side) =>
         new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);

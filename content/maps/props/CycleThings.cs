@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Bicycles, as they lean where people have left them.</summary>
 static class CycleThings
 {
-    const float Wheel = 0.34f, Between = 1.05f;
+    const float Wheel = 0.34f, Between = 1.05f, Apart = 2.15f;
 
     static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Hoop = Facing.Plain(0x3A4046, 0.2f), Leather = Facing.Plain(0x5A3E28);
 
@@ -13,7 +13,8 @@ static class CycleThings
     static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f)];
 
     /// <summary>Two hoops along the pavement, with a bicycle leaning on each: side by side they would look like one tangle from the road.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 18, spokes: 9)), new Form(150, pen => Bikes(pen, 7, spokes: 0)))) { Size = new(4.1f, 1, 0.7f), Mass = 60, Yields = 4 };
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 18, spokes: 9)), new Form(150, pen => Bikes(pen, 7, spokes: 0)))) { Size = new(4.1f, 1, 0.7f), Mass = 60, Yields = 4,
+        Feet = [.. from i in Enumerable.Range(0, 2) let middle = (i - 0.5f) * Apart from foot in ((float, float, float, float)[])[(middle, 0, 0.95f, 0.26f), (middle - Between / 2, 0, 0.3f, 0.14f), (middle + Between / 2, 0, 0.3f, 0.14f)] select foot] };
 
     public static readonly PropKind[] All = [Stand];
 
@@ -22,7 +23,7 @@ static class CycleThings
     {
         for (int i = 0; i < paints.Length; i++)
         {
-            var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * 2.15f));
+            var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * Apart));
             const float hoop = 0.13f, half = 0.3f, high = 0.74f;
             Vector3[] bend = [new(hoop, 0, -half), new(hoop, high - 0.2f, -half), new(hoop, high, 0.2f - half), new(hoop, high, half - 0.2f), new(hoop, high - 0.2f, half), new(hoop, 0, half)];
             for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.04f, Hoop);
@@ -40,6 +41,7 @@ static class CycleThings
             pen.Box(saddle.X, 0.86f, saddle.Z, 0.14f, 0.06f, 0.26f, Leather);
             pen.Bar(head + new Vector3(-0.26f, 0.14f, 0), head + new Vector3(0.26f, 0.14f, 0), 0.035f, Steel);
             pen.Bar(head, head + new Vector3(0, 0.14f, 0), 0.035f, Steel);
+            pen.Settle(0.06f, 0.66f, 0.07f, 0.45f, 1.6f);
             if (spokes == 0) continue;
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {

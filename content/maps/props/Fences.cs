@@ -47,7 +47,7 @@ static class Fences
         new Form(300, pen =>
         {
             Clipped(pen, 0.92f, 0.82f);
-            pen.Roll(0.44f, 0.74f, 0.92f);
+            pen.Roll(0.46f, 0.78f, 0.94f);
             pen.Bank(1);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
@@ -63,7 +63,7 @@ static class Fences
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank, _ => Vector3.UnitY, 0.3f);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1]) End(pen, end, 0.4f, 0.47f);
-        pen.Dusting(0.45f, 0.78f, 0.93f, 8);
+        pen.Cushion(0.42f, 0.84f, 0.94f, 1);
         pen.Bank(5);
     }
 
@@ -75,10 +75,10 @@ static class Fences
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
         pen.Cut(new(-0.44f, 0.87f, -0.52f), new(-0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, -0.52f), Cutout.Clipped, Flank.InSnow, _ => Vector3.UnitY, 0.3f);
-        pen.Dusting(0.47f, 0.82f, 0.98f, 12);
-        // Single shoots stand out of the snow, or lie just below it.
-        for (int i = 0; i < 9; i++)
-            pen.Tuft(new(0.4f * MathF.Sin(2.4f * i + 1), 0.92f - 0.04f * MathF.Abs(MathF.Sin(2.4f * i + 1)), (i + 0.5f) / 9 - 0.5f), 0.1f + 0.02f * (i % 3), 1.7f * i, Cutout.Leaves, Flank.InSnow, Vector3.UnitY);
+        pen.Cushion(0.45f, 0.88f, 0.97f, 3);
+        // Some tips look out below its rim. On the snow they would be scraps.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.49f, -0.37f), (-0.5f, -0.16f), (0.5f, 0.21f), (-0.49f, 0.33f)])
+            pen.Tuft(new(x, 0.83f, z), 0.08f, 9 * z, Cutout.Leaves, Flank.InSnow, new(x, 0.5f, 0));
         pen.Bank(10);
         // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -92,7 +92,7 @@ static class Fences
         {
             // Its ends are round, and only show where no other piece goes on.
             for (int i = 0; i < 4; i++)
-                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end), true);
+                Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end));
             End(pen, end, 0.44f, 0.68f);
         }
         for (int i = 0; i < along; i++)
@@ -100,19 +100,21 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 for (int row = 0; row < 3; row++)
-                    Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0), row < 2);
-                Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0), true);
+                    Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0));
+                // In snow these end below its rim.
+                pen.Tuft(new(side * 0.43f, 0.58f + Any(0.05f), Along(i + 0.5f)), 0.21f, 6 * dice.NextSingle(), Cutout.Leaves, (Flank with { Colour = Facing.Rgb(0xD0D0D0) }).InSnow, new(side, 0.5f, 0));
+                Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0));
             }
-            if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY, true);
+            if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY);
         }
 
         float Any(float by) => by * (2 * dice.NextSingle() - 1);
         float Along(float step) => (step + Any(0.2f)) / along - 0.5f;
-        void Tuft(Vector3 at, float half, float light, Vector3 way, bool buried)
+        void Tuft(Vector3 at, float half, float light, Vector3 way)
         {
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
             var leaves = Flank with { Colour = new(tone, tone, tone, (byte)255) };
-            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, buried ? leaves.InSummer : leaves, way, dice.Next(2) == 0);
+            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, leaves.InSummer, way, dice.Next(2) == 0);
         }
     }
 

@@ -24,8 +24,9 @@ static class SnowCaps
     }
 
     /// <summary>A low, soft mound over what lies buried.</summary>
-    public static void Heap(this PropPen pen, float wide, float high) =>
-        pen.Mound(0, 0, wide, high, 10, (1.15f, -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 1), (0.38f, 0.86f, 0.35f, 1), (0, 1, 0, 1));
+    /// <param name="shade">The light in its middle, where something grows out of it.</param>
+    public static void Heap(this PropPen pen, float wide, float high, float shade = 1) =>
+        pen.Mound(0, 0, wide, high, 10, (1.15f, shade < 1 ? -1.5f : -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 0.25f + 0.75f * shade), (0.38f, 0.86f, 0.35f, shade), (0, 1, 0, shade));
 
     /// <summary>What lies over a low bush: hardly more than an uneven place in the snow, steeper towards x, and drawn out far behind by the wind.</summary>
     /// <param name="near">Lumpy, and finer.</param>
@@ -61,7 +62,31 @@ static class SnowCaps
     /// <param name="x">Half the width of that.</param>
     /// <param name="z">And half its depth.</param>
     public static void Drift(this PropPen pen, float x, float z, float high = 0.16f, float wide = 0.36f) =>
-        pen.Mound(x, z, wide, high, 9, (1, -0.5f, 0.2f, 1), (0.72f, 0.14f, 0.4f, 1), (0.34f, 0.62f, 0.6f, 1), (0.1f, 1, 0.5f, 0.8f), (-0.12f, 1.1f, 0.5f, 0.35f));
+        pen.Mound(x, z, wide, high, 9, (1, -0.5f, 0.2f, 1), (0.72f, 0.14f, 0.4f, 1), (0.34f, 0.62f, 0.6f, 0.95f), (0.1f, 1, 0.5f, 0.74f), (-0.12f, 1.1f, 0.5f, 0.35f));
+
+    /// <summary>What stands on several feet or lies on the ground has sunk into this: it closes over them, and is in blue shade below the thing.</summary>
+    /// <param name="x">Half the width of the thing.</param>
+    /// <param name="z">And half its depth.</param>
+    /// <param name="shade">How dark it is there.</param>
+    public static void Settle(this PropPen pen, float x, float z, float high = 0.06f, float wide = 0.4f, float shade = 1)
+    {
+        (float Away, float Up, float Out, float Light)[] rings = [(1, -0.6f, 0.1f, 1), (0.74f, 0.12f, 0.2f, 0.97f), (0.42f, 0.55f, 0.25f, 0.84f), (0.12f, 0.92f, 0.15f, 0.62f), (-0.15f, 1, 0, 0.5f)];
+        // Three points round each corner.
+        const int sides = 12;
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
+        pen.Quad([At(rings.Length - 1, 1), At(rings.Length - 1, 4), At(rings.Length - 1, 7), At(rings.Length - 1, 10)], Snow);
+
+        (Vector3, Vector3, float) At(int ring, int i)
+        {
+            var (part, up, out_, light) = rings[ring];
+            int corner = i / 3 % 4;
+            var (sin, cos) = MathF.SinCos((corner + i % 3 / 2f) * MathF.PI / 2);
+            // None is quite even.
+            float away = MathF.Max(wide * part * (1 + 0.2f * MathF.Sin(2.3f * (i % sides))), -MathF.Min(x, z));
+            return (new((corner is 0 or 3 ? x : -x) + away * cos, high * up, (corner < 2 ? z : -z) + away * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), MathF.Pow(light, shade));
+        }
+    }
 
     static void Mound(this PropPen pen, float x, float z, float wide, float high, int sides, params (float Wide, float High, float Out, float Light)[] rings)
     {
@@ -82,38 +107,46 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
-    /// <summary>Lies thinly along the top of a hedge, a metre of it along z, and is nowhere quite even: leaves that grow as high as its rim look out of it.</summary>
-    /// <param name="pieces">Along it.</param>
-    public static void Dusting(this PropPen pen, float half, float low, float high, int pieces)
+    /// <summary>Lies along the clipped top of a hedge, a metre of it along z: a soft cushion with hollows, whose rim hangs over in round lobes.</summary>
+    /// <param name="low">Where the leaves end.</param>
+    /// <param name="fine">Points in each lobe.</param>
+    public static void Cushion(this PropPen pen, float half, float low, float high, int fine)
     {
-        // Parts of its half width and of its height, and the light there.
-        (float Wide, float Up, float Light)[] rib = [(1, 0, 0.85f), (0.84f, 0.42f, 1), (0.6f, 0.76f, 1), (0.32f, 0.95f, 1), (0, 1, 1)];
-        float[] thin = [1, 0.55f, 0.3f, 0.2f, 0.2f];
-        int top = rib.Length - 1, points = 2 * rib.Length - 1;
-        pen.Blanket(pieces, points, At, thin: (row, k) => Math.Clamp(thin[k > top ? points - 1 - k : k] - 0.5f * Wave(row, k), 0.01f, 1));
-        // It sinks into the leaves at both ends; where a next piece goes on, that hides this.
+        // How far out and up, and the light there: below its rim it lies in its own shade.
+        (float Out, float Up, float Light)[] rib = fine > 1
+            ? [(-0.05f, -0.1f, 0.55f), (0.03f, -0.06f, 0.74f), (0.055f, 0.2f, 0.9f), (0.035f, 0.58f, 0.98f), (-0.03f, 0.86f, 1), (-0.15f, 0.98f, 1), (-half, 1, 1)]
+            : [(-0.02f, -0.1f, 0.6f), (0.05f, 0.1f, 0.86f), (0.02f, 0.7f, 1), (-0.15f, 0.98f, 1), (-half, 1, 1)];
+        // Where one lobe ends and the next begins, and how far each hangs down. Both ends are alike, so that pieces fit each other either way round.
+        float[] lobes = [0, 0.13f, 0.33f, 0.46f, 0.7f, 0.82f, 1], hang = [0.5f, 1, 0.35f, 0.9f, 0.25f, 0.7f];
+        int top = rib.Length - 1, points = 2 * rib.Length - 1, pieces = fine * hang.Length;
+        pen.Blanket(pieces, points, At);
+        // It rolls over both ends; where a next piece goes on, that hides this.
+        const int parts = 3;
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-            for (int k = 1; k < points; k++)
-            {
-                var (a, b) = end > 0 ? (k, k - 1) : (k - 1, k);
-                pen.Quad([End(end, a, 0), End(end, a, 1), End(end, b, 1), End(end, b, 0)], Snow);
-            }
+            for (int i = 0; i < parts; i++)
+                for (int k = 1; k < points; k++)
+                {
+                    var (a, b) = end > 0 ? (i + 1, i) : (i, i + 1);
+                    pen.Quad([Round(end, a, k), Round(end, b, k), Round(end, b, k - 1), Round(end, a, k - 1)], Snow);
+                }
 
         (Vector3 Place, float Light) At(int row, int k)
         {
-            var (wide, up, light) = rib[k > top ? points - 1 - k : k];
-            return (new(half * (k > top ? -wide : wide), low + (high - low) * (up + 0.5f * Wave(row, k)), (float)row / pieces - 0.5f), light);
+            int side = k > top ? -1 : 1, lobe = Math.Min(row / fine, hang.Length - 1);
+            var (out_, up, light) = rib[side < 0 ? points - 1 - k : k];
+            float within = (float)(row - lobe * fine) / fine, along = float.Lerp(lobes[lobe], lobes[lobe + 1], within), turn = MathF.Tau * along;
+            // The lobes of its other side lie elsewhere.
+            float bulge = hang[side > 0 ? lobe : (lobe + 3) % hang.Length] * MathF.Sqrt(MathF.Sin(within * MathF.PI) + 0.0001f), rim = Math.Clamp((0.75f - up) / 0.6f, 0, 1);
+            float x = side * (half + out_ + 0.035f * rim * bulge), across = x / half, deep = Math.Clamp((up - 0.3f) / 0.6f, 0, 1)
+                * (0.5f * (MathF.Cos(turn) - MathF.Cos(2 * turn)) * MathF.Cos(2.2f * across + 0.8f) + 0.45f * (MathF.Cos(3 * turn) - MathF.Cos(2 * turn)) * MathF.Sin(3 * across + 0.5f));
+            return (new(x, low + (high - low) * (up + 0.36f * deep) - 0.05f * rim * bulge, along - 0.5f), light * (1 + 0.27f * Math.Clamp(deep - 0.15f, -1.3f, 0)));
         }
-        // They end as they begin, so that pieces fit each other either way round.
-        float Wave(int row, int k)
+        (Vector3, Vector3, float) Round(int end, int i, int k)
         {
-            float along = MathF.Tau * row / pieces, across = k > top ? -rib[points - 1 - k].Wide : rib[k].Wide;
-            return 0.5f * MathF.Sin(along) * MathF.Sin(3 * across + 1) + 0.4f * MathF.Sin(2 * along) * MathF.Cos(4 * across + 0.6f) + 0.35f * MathF.Sin(3 * along) * MathF.Sin(6 * across + 2);
-        }
-        (Vector3, Vector3, float) End(int end, int k, int out_)
-        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
             var (place, light) = At(0, k);
-            return (new(place.X * (1 - 0.12f * out_), out_ > 0 ? low - 0.06f : place.Y, end * (0.5f + 0.06f * out_)), Vector3.Normalize(new(0, 1, end * 0.7f * out_)), light);
+            return (new(place.X * (0.8f + 0.2f * cos), low + (place.Y - low) * cos, end * (0.5f + 0.045f * sin)),
+                Vector3.Normalize(new(place.X * MathF.Max(0, MathF.Abs(place.X) / half - 0.7f), 0.1f + cos, end * sin)), light);
         }
     }
 
@@ -128,7 +161,7 @@ static class SnowCaps
         (float Wide, float High, float Light) Part(int k, float more) => (0.32f + (rib[k].Wide - 0.32f) * (0.91f + 0.25f * more), rib[k].High * (0.91f + 0.25f * more), rib[k].Light);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Blanket(pieces, rib.Length, thin: (_, k) => (side > 0 ? k : rib.Length - 1 - k) switch { 5 => 1, 4 => 0.85f, 3 => 0.2f, _ => 0.01f }, at: (row, k) =>
+            pen.Blanket(pieces, rib.Length, thin: (_, k) => (side > 0 ? k : rib.Length - 1 - k) switch { 5 => 0.5f, 4 => 0.14f, _ => 0.01f }, at: (row, k) =>
             {
                 int i = row * (hangs.Length - 1) / pieces;
                 var (wide, high, light) = Part(side > 0 ? k : rib.Length - 1 - k, hangs[side > 0 ? i : hangs.Length - 1 - i]);
@@ -148,6 +181,9 @@ static class SnowCaps
             }
         }
     }
+
+    /// <summary>What ploughs have thrown over a kerb, where it would else end in a straight line.</summary>
+    public static readonly PropKind Thrown = new("thrown snow", Prop.Parts(new Form(110, pen => pen.Heap(0.28f, 0.2f))));
 
     /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
     public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>

@@ -26,6 +26,7 @@ static class StreetThings
         for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
         pen.Cap(0, 0.46f, 0.02f, 1.78f, 0.46f, 0.12f);
         pen.Cap(0, 0.93f, -0.29f, 1.8f, 0.08f, 0.06f);
+        pen.Settle(0.8f, 0.2f);
     }), new Form(130, pen =>
     {
         pen.Box(0, 0.38f, 0, 1.8f, 0.07f, 0.5f, Wood, bottom: true);
@@ -78,6 +79,7 @@ static class StreetThings
         pen.Lathe(0, 0, 20, Pale, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f),
             (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
+        pen.Drift(0.35f, 0.35f, 0.1f, 0.36f);
         FlowerThings.Posy(pen, 0.56f);
     }), new Form(80, pen =>
     {

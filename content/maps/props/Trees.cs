@@ -264,7 +264,7 @@ static partial class Trees
                 top = 1.5f * lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = 0.8f * lean - new Vector3(0, 0.35f * high, 0);
             pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
-        if (detail < 1) pen.Heap(1.1f * wide, 0.2f * high);
+        if (detail < 2) pen.Heap(1.85f * wide, 0.23f * high, 0.45f);
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>
@@ -303,7 +303,8 @@ static partial class Trees
 
     static void Bush(PropPen pen, Random dice, int detail)
     {
-        if (detail < 1) pen.Heap(0.95f, 0.42f);
+        // Snow lies on its foot, and bare shoots stand out of it.
+        Shoots(pen, 0.72f, 1.05f, detail, 0.7f);
         if (detail > 0)
         {
             Crossed(pen, new(0, 0.45f, 0), 0.85f, 0.62f, Cutout.Crown, Leaf(0.95f).InSummer, 0.5f);

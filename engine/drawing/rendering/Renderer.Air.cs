@@ -148,8 +148,6 @@ sealed partial class Renderer
                 // Old puffs tear; those behind a wheel are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
-                // Loose snow: clumps that never tear.
-                ParticleLook.Spray when !particles.Spreads => inRow,
                 ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
                 ParticleLook.Shard => AirSheet.Shard + inRow,

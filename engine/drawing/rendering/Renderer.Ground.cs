@@ -30,7 +30,7 @@ sealed partial class Renderer
             var pose = blot.Object.DrawnPose;
             Vector3 Turned(Vector3 v) => Vector3.Transform(v * pose.Scale, pose.Rotation);
             foreach (var dab in blot.Dabs)
-                patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), 1), new(Turned(dab.Over), dab.Axles.Front),
+                patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), dab.Axles == default ? 1 + weather.Y : 1), new(Turned(dab.Over), dab.Axles.Front),
                     new(pose.Position + Turned(dab.Middle), dab.Axles.Rear)));
             float away = Vector3.Distance(pose.Position, lens.Sight.Eye);
             if (away > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;

@@ -38,7 +38,8 @@ public static partial class Shaders
                 vec2 foot = vec2((abs(uv.x) - 0.77) / 0.24, (uv.y - (uv.y > 0.0 ? axles.x : axles.y)) / 0.15);
                 cover = max(cover, 1.1 * smoothstep(1.0, 0.35, length(foot)));
             }
-            result = vec4(0.014, 0.018, 0.03, min(cover * dark, 0.97));
+            // Shade on snow is blue.
+            result = vec4(mix(vec3(0.014, 0.018, 0.03), vec3(0.05, 0.10, 0.20), clamp(round_ - 1.0, 0.0, 1.0)), min(cover * dark, 0.97));
         }
         """;
 

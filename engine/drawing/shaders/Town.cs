@@ -683,7 +683,7 @@ public static partial class Shaders
         vec4 lying() {
             vec2 size = vec2(textureSize(texture0, 0)), wide = dFdx(uv) * size, deep = dFdy(uv) * size;
             float x = dot(wide, wide), y = dot(deep, deep), fast = sqrt(max(max(x, y), 1.0)),
-                points = what.w > 0.9 ? clamp(floor(fast * inversesqrt(max(min(x, y), 1.0)) + 0.4), 1.0, 3.0) : 1.0, blur = log2(fast / points);
+                points = what.w > 0.9 ? clamp(floor(fast * inversesqrt(max(min(x, y), 1.0)) + 0.4), 1.0, 3.0) : 1.0, blur = log2(fast / points) - (what.z == 0.25 ? 0.9 : 0.0); // Softer, the boughs of a bare crown would melt into a brown cloud.
             vec2 way = (x > y ? wide : deep) / (size * points);
             vec4 sum = vec4(0.0);
             for (float i = 0.5 - 0.5 * points; i < 0.5 * points; i += 1.0) {

@@ -6,10 +6,10 @@ namespace Quarv;
 /// <summary>Tubs, bins, chairs and loungers near the eye darken the ground where they stand, or they would float when the sun is low.</summary>
 public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
 {
-    const float Seen = 45, Lifted = 0.03f, Dark = 0.75f;
+    const float Seen = 45, Lifted = 0.03f, Dark = 0.75f, DarkInSnow = 0.5f, OverSnow = 0.085f;
 
     /// <summary>Metres. What is broader has room round it and the sun over it, as parasols on a beach: one sees farther how it stands.</summary>
-    const float Broad = 2.6f, BroadSeen = 90;
+    const float Broad = 2.6f, Tall = 2, BroadSeen = 90;
 
     /// <summary>Half as long and wide as the shade of a parasol lies on the sand when the sun is low.</summary>
     const float Long = 3.4f, Slim = 0.95f, Faint = 0.34f;
@@ -28,17 +28,13 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         if (frames++ % Pause != 0) return;
         dabs.Clear();
         near.Clear();
-        // Snow drifts round every foot by itself.
-        if (WorldPicture.Snow < 0.5f)
-        {
-            var cameras = Scenes.FindAll<Camera>();
-            foreach (var camera in cameras) near.UnionWith(PropSquares.Around(camera.Object.Position, Seen));
-            far.Clear();
-            foreach (var camera in cameras) far.UnionWith(PropSquares.Around(camera.Object.Position, BroadSeen));
-            foreach (var square in far)
-                foreach (int i in squares[square])
-                    if (copies[i].Model is PropKind kind && (kind.Size.X > Broad || near.Contains(square))) Add(copies[i].Pose, kind);
-        }
+        var cameras = Scenes.FindAll<Camera>();
+        foreach (var camera in cameras) near.UnionWith(PropSquares.Around(camera.Object.Position, Seen));
+        far.Clear();
+        foreach (var camera in cameras) far.UnionWith(PropSquares.Around(camera.Object.Position, BroadSeen));
+        foreach (var square in far)
+            foreach (int i in squares[square])
+                if (copies[i].Model is PropKind kind && (IsParasol(kind) || near.Contains(square))) Add(copies[i].Pose, kind);
         shade.Dabs = [.. dabs];
     }
 
@@ -46,10 +42,14 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
     {
         // Not round what was knocked over.
         if (kind.Feet.Length == 0 || pose.M22 < 0.9f * new Vector3(pose.M21, pose.M22, pose.M23).Length()) return;
+        bool inSnow = WorldPicture.Snow >= 0.5f;
+        if (inSnow && kind.Parts.All(part => part.There == Presence.WithoutSnow)) return;
         foreach (var (x, z, wide, deep) in kind.Feet)
-            dabs.Add(new(Vector3.Transform(new(x, 0, z), pose) + Lifted * Vector3.UnitY, Vector3.TransformNormal(new(0, 0, deep), pose), Vector3.TransformNormal(new(wide, 0, 0), pose), default, Dark));
-        if (kind.Size.X > Broad) DrawOut(pose.Translation);
+            dabs.Add(new(Vector3.Transform(new(x, 0, z), pose) + (inSnow ? OverSnow : Lifted) * Vector3.UnitY, Vector3.TransformNormal(new(0, 0, deep), pose), Vector3.TransformNormal(new(wide, 0, 0), pose), default, inSnow ? DarkInSnow : Dark));
+        if (IsParasol(kind)) DrawOut(pose.Translation);
     }
+
+    static bool IsParasol(PropKind kind) => kind.Size is { X: > Broad, Y: > Tall };
 
     /// <summary>Away from a low sun, along the ground.</summary>
     void DrawOut(Vector3 foot)
