@@ -35,6 +35,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         yield return Face(BodySlot.Ear, p => Ear(p, false), 0.42f);
         if (near && shape.Ears == Ears.Pointed) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.42f);
         if (near && !shape.Hoofs) yield return Face(BodySlot.Nose, Lips, 0.35f);
+        if (near && shape.Hoofs) yield return Face(BodySlot.Hoof, Snout, 0.35f);
         if (near) yield return Face(BodySlot.Metal, Glint, 0.14f);
         yield return Face(BodySlot.Nose, Nose, 0.4f);
         yield return Face(BodySlot.Lens, p => Eyes(p, 1), 0.25f);
@@ -70,18 +71,18 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
             d = Join(d, ruff + 0.008f * s * MathF.Sin(p.X / s * 60 + 3 * MathF.Sin(p.Y / s * 14)) * MathF.Sin(p.Y / s * 26), 0.04f * s);
         }
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
-        float tails = float.MaxValue;
+        float tails = float.MaxValue, hidden = shape.Mane is null ? 1 : 0.5f; // within the hair of a horse's tail
         var bend = middle * 2 - (tail + bones.TailTip) / 2; // the curve goes through the middle joint
         var from = tail;
         for (int i = 1; i <= 5; i++)
         {
             float t = i / 5f;
             var to = Vector3.Lerp(Vector3.Lerp(tail, bend, t), Vector3.Lerp(bend, bones.TailTip, t), t);
-            float Width(float at) => MathF.Max(thinnest, shape.TailWidth * (0.70f + 0.6f * MathF.Sin(at * 2.6f) - 0.68f * at) * s);
+            float Width(float at) => MathF.Max(thinnest, shape.TailWidth * hidden * (0.70f + 0.6f * MathF.Sin(at * 2.6f) - 0.68f * at) * s);
             tails = Join(tails, Cone(p, from, to, Width(t - 0.2f), Width(t)), 0.01f * s);
             from = to;
         }
-        if (shape.Hoofs) tails = MathF.Min(tails, Ball(p, bones.TailTip, new Vector3(0.032f, 0.07f, 0.032f) * s));
+        if (shape.Hoofs && shape.Mane is null) tails = MathF.Min(tails, Ball(p, bones.TailTip, new Vector3(0.032f, 0.07f, 0.032f) * s));
         return Join(d, tails, 0.05f * s);
     }
 
@@ -166,6 +167,15 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return Both(Head(p) - 0.022f * shape.Skull * s, MathF.Min(line, cleft) * shape.Skull * s, 0.01f * shape.Skull * s);
     }
 
+    /// <summary>Nostrils and mouth of what has hoofs.</summary>
+    float Snout(Vector3 p)
+    {
+        var q = ToHead(p) - new Vector3(0, -0.18f, Length - Wide);
+        float nostril = Ball(q, Vector3.Normalize(new(0.50f, 0.22f, 0.85f)) * Wide * 1.06f, new(Wide * 0.20f, Wide * 0.13f, Wide * 0.20f));
+        float mouth = MathF.Max(MathF.Abs(q.Y + Wide * 0.48f - 0.25f * q.X * q.X) - 0.022f, -q.Z - 0.25f);
+        return Both(MathF.Min(Nose(p), Head(p)) - 0.02f * shape.Skull * s, MathF.Min(nostril, mouth) * shape.Skull * s, 0.01f * shape.Skull * s);
+    }
+
     /// <param name="inside">Only the bare skin within.</param>
     float Ear(Vector3 p, bool inside)
     {
@@ -235,7 +245,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         const int locks = 12;
         for (int i = 0; i < locks; i++)
         {
-            float t = i / (locks - 1f), thick = float.Lerp(1.14f, 0.82f, t) * shape.Neck * s, long_ = (1.25f - 0.45f * t + 0.22f * MathF.Sin(i * 2.3f)) * thick;
+            float t = i / (locks - 1f), thick = float.Lerp(1.32f, 0.88f, t) * shape.Neck * s, long_ = (1.25f - 0.45f * t + 0.22f * MathF.Sin(i * 2.3f)) * thick * MathF.Min(1, 0.5f + t * 3);
             var root = Vector3.Lerp(neck, head, -0.10f + 0.95f * t) + up * thick * 1.02f;
             Vector3 over = root + new Vector3(thick * 0.78f, -thick * 0.26f, 0), tip = root + new Vector3(thick * 1.10f, -long_, -0.035f * s);
             all = Join(all, Join(Cone(side, root, over, 0.034f * s, 0.030f * s), Cone(side, over, tip, 0.030f * s, 0.007f * s), 0.012f * s), 0.005f * s);

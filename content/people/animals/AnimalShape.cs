@@ -47,7 +47,7 @@ public sealed record AnimalShape
     static readonly AnimalShape retriever = new() { Collar = new(0.5f, 0.03f, 0.02f), Colour = new(0.62f, 0.36f, 0.13f),
         Second = new(0.80f, 0.62f, 0.36f), Coat = Coat.Saddle, TailWidth = 0.072f, Ruff = 1 };
     static readonly AnimalShape shepherd = new() { Height = 0.62f, Ears = Ears.Pointed, Muzzle = 0.22f, MuzzleWidth = 0.058f, Coat = Coat.Saddle,
-        Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -25, TailWidth = 0.07f, Ruff = 1.05f, EarSize = 1.15f,
+        Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -42, TailWidth = 0.085f, Ruff = 1.05f, EarSize = 1.15f,
         Collar = new(0.42f, 0.16f, 0.03f) };
     static readonly AnimalShape terrier = new() {
         Height = 0.30f, Length = 1.05f, Skull = 0.215f, Muzzle = 0.22f, MuzzleWidth = 0.095f, Neck = 0.15f, Chest = 0.23f, Waist = 0.19f,

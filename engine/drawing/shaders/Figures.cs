@@ -479,6 +479,12 @@ public static partial class Shaders
         uniform vec4 coat; /* pattern, height of the animal */
         uniform vec3 muzzle;
         float grain(vec2 p) { return texture(texture3, p / 16.0).g; }
+        /* Round patches, others on each kind. A picture drawn so large would show its corners. */
+        float blots(vec3 p) {
+            float own = 4.4 + 2.0 * (coat.y - 1.38), y = p.y + 0.13 * sin(9.0 * p.z + own) + 0.05 * sin(21.0 * p.z + 8.0 * p.y) + 0.6 * p.x,
+                z = p.z + 0.12 * sin(8.0 * p.y + 1.3 + own) + 0.05 * sin(19.0 * p.y - 9.0 * p.z) - 0.5 * p.x;
+            return sin(5.3 * z + own + 0.8) + 0.8 * sin(4.6 * y + 2.2 * z + own);
+        }
 
         /* Hair lies in short strokes along the body and down the legs, dark at their roots, and in tufts that each throw the light another way. */
         float tuft = 0.5, hair = 0.5;
@@ -510,8 +516,8 @@ public static partial class Shaders
                 return mix(c, second, max(max(paw, snout), smoothstep(0.0, -0.4, n.y) * smoothstep(0.8, 0.5, p.y))) * hairs;
             }
             if (coat.x < 0.5) return first * hairs;
-            float spots = textureLod(texture3, (p.zy * 2.1 + p.x * 1.1 + 3.7) / 16.0, 1.5).g * 0.75 + textureLod(texture3, (p.zy * 5.5 + 8.0) / 16.0, 2.0).g * 0.25 + 0.03 * (hair - 0.5);
-            return mix(first, second, smoothstep(0.480, 0.495, spots) * (1.0 - paw)) * hairs;
+            float spots = blots(p) + 0.5 * (hair - 0.5);
+            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - paw)) * hairs;
         }
         #endif
 

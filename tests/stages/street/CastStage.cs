@@ -104,7 +104,7 @@ sealed class Animals : Stage
     static readonly string[][] rows = [["dog_1", "dog_2", "dog_3", "dog_6", "cat_1", "cat_2"], ["horse_1", "cow_1"], ["cow_2", "sheep_1", "goat_1", "pig_1"]];
 
     /// <summary>Dogs need more room than cats.</summary>
-    static readonly float[] firstRow = [-2.15f, -1.15f, -0.15f, 0.70f, 1.72f, 2.35f];
+    static readonly float[] firstRow = [-2.05f, -1.05f, -0.12f, 0.68f, 1.52f, 2.12f];
 
     SceneObject eye = null!;
 
