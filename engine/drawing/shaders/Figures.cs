@@ -517,7 +517,8 @@ public static partial class Shaders
             }
             if (coat.x < 0.5) return first * hairs;
             float spots = blots(p) + 0.5 * (hair - 0.5);
-            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - paw)) * hairs;
+            float blaze = smoothstep(0.13, 0.10, length((rest - muzzle) / coat.y * vec3(1.9, 0.9, 0.55)));
+            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - max(paw, blaze))) * hairs;
         }
         #endif
 

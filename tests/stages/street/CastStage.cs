@@ -136,7 +136,7 @@ sealed class Animals : Stage
         for (int row = 0; row < rows.Length; row++)
             for (int i = 0; i < rows[row].Length; i++)
             {
-                float along = row == 0 ? firstRow[i] : row * 40 + (i - (rows[row].Length - 1) / 2f) * (row == 1 ? 2.5f : 1.45f);
+                float along = row == 0 ? firstRow[i] : row * 40 + (i - (rows[row].Length - 1) / 2f) * (row == 1 ? 3.0f : 1.45f);
                 Assets.Load<Template>("Blueprints/AIThings/" + rows[row][i])!.Create(null, place => place.LocalPose = new(
                     new(along, 0, 0), Euler.ToRotation(new(0, 180 + (i % 2 == 0 ? -55 : 50), 0)), Vector3.One));
             }
