@@ -31,7 +31,7 @@ public static partial class Shaders
             float pale = smoothstep(0.22, 0.50, dot(c, vec3(0.3, 0.6, 0.1)));
             return c * mix(vec3(1.0), mix(vec3(0.60, 0.60, 0.61), vec3(1.0), smoothstep(-0.75, 0.55, up)) * mix(vec3(0.70, 0.70, 0.71), vec3(1.0), smoothstep(0.05, 0.75, facing)), pale)
                 #ifndef PLAIN
-                * (weather.z > 1.0 ? 1.0 - 0.34 * pale : 1.0) /* The lamps of a hall would bleach it. */
+                * (weather.z > 1.0 ? 1.0 - 0.44 * pale : 1.0) /* The lamps of a hall would bleach it. */
                 #endif
                 ;
         }
@@ -459,8 +459,8 @@ public static partial class Shaders
                     float shape = max(max(side - 0.115, abs(pouch.y) - 0.062), side * 0.8 + pouch.y - 0.098);
                     dark = max(dark, sewn(shape, -pouch.y) * mid);
                     /* Two strings with a knot each, which throw a little shade. */
-                    vec2 string = vec2(side - 0.030 - 0.05 * (0.84 - y), (max(y - 0.825, 0.745 - y)) * 1.65);
-                    float hangs = min(length(max(vec2(abs(string.x), string.y), 0.0)) - 0.0042, length(vec2(string.x, (y - 0.745) * 1.1)) - 0.0058);
+                    vec2 string = vec2(side - 0.030 - 0.05 * (0.84 - y), (max(y - 0.868, 0.762 - y)) * 1.65);
+                    float hangs = min(length(max(vec2(abs(string.x), string.y), 0.0)) - 0.0042, length(vec2(string.x, (y - 0.762) * 1.1)) - 0.0058);
                     c = mix(c, colours[3].rgb, inside(hangs * 30.0) * mid);
                     dark = max(dark, 0.45 * smoothstep(0.0065, 0.0, hangs) * step(0.0, hangs) * mid);
                 }
