@@ -10,7 +10,7 @@ static class StreetSigns
         Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
 
     /// <summary>Of traffic lights. Their cases take enough light that one sees their form against the evening sky.</summary>
-    static readonly Facing Case = Facing.Plain(0x4A545A, 0.3f, 0.07f), Lid = Facing.Plain(0x57626A, 0.3f, 0.07f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0xE9E4D4, 0.1f, 0.12f);
+    static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0xE9E4D4, 0.1f, 0.12f);
 
     /// <summary>Street lamps shine on what hangs over the road, or by night lights and boards would hang in the air.</summary>
     static readonly Facing Steel = Facing.Plain(0x868E94, 0.2f, 0.18f), Mast = Facing.Plain(0x626A70, 0.15f, 0.4f);
@@ -72,7 +72,7 @@ static class StreetSigns
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
     public static readonly PropKind Signal = new(TrafficSignals.PropName,
-        Prop.Parts(new Form(18, pen => Lights(pen, true)), new Form(90, pen => Lights(pen, false)), new Form(350, pen => Lights(pen, false, 0.24f)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+        Prop.Parts(new Form(18, pen => Lights(pen, true)), new Form(90, pen => Lights(pen, false)), new Form(350, pen => Lights(pen, false, 0.24f)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180, Veil = (new(-0.13f, 0, -0.13f), new(0.4f, 4.8f, 0.13f)) };
 
     public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
 
