@@ -18,6 +18,9 @@ sealed class KerbCars : StreetStage
             .MaxBy(bay => bays.Count(other => other.Taken && other.Strip == bay.Strip && Vector3.Dot(other.Pose.Position - bay.Pose.Position, bay.Pose.Forward) is >= 0 and < Row))!.Pose;
         Park(new(kerb.Position.X, kerb.Position.Z));
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        // Whoever drives by would hide the kerb.
+        Scenes.Find<TrafficSpawner>()!.Enabled = false;
+        foreach (var car in TrafficCar.All.ToArray()) car.Object.Destroy();
         robot.Wait(3);
         WorldPicture.Look = Quarv.Engine.Look.Day;
         See("truck", Car.Object.WorldPose, new(-4.6f, 1.6f, -6.5f), new(0, 0.9f, 0));
@@ -33,7 +36,6 @@ sealed class KerbCars : StreetStage
 
         void See(string name, Pose pose, Vector3 from, Vector3 at)
         {
-            Free(kerb.Position - 90 * kerb.Forward, kerb.Position + 90 * kerb.Forward, 12);
             var back = Watch(robot, pose, from, at);
             if (name == "") return;
             robot.Picture(name);
