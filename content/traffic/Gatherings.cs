@@ -90,7 +90,8 @@ static class Gatherings
     static (Vector3, float)[] Group(WorldLayout layout, Vector2 middle, Random dice)
     {
         var people = new (Vector3, float)[dice.Next(2, 7)];
-        float radius = 0.5f + 0.14f * people.Length, turn = dice.NextSingle() * MathF.Tau;
+        // Whoever talks with his hands reaches nobody.
+        float radius = 0.5f + 0.17f * people.Length, turn = dice.NextSingle() * MathF.Tau;
         for (int i = 0; i < people.Length; i++)
         {
             float angle = turn + MathF.Tau * (i + 0.15f * dice.NextSingle()) / people.Length;

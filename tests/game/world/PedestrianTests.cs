@@ -218,6 +218,20 @@ public sealed class PedestrianTests : WorldTest
         Assert.InRange(nearest, 0.5f, 1.5f);
     }
 
+    [Fact]
+    public void Two_who_go_the_same_way_keep_a_metre_apart()
+    {
+        SceneObject[] walkers = [.. new[] { 0, 0.3f }.Select(z =>
+        {
+            var walker = new SceneObject("Walker");
+            walker.Add(new OnFoot());
+            walker.Add(new FollowPathRepeatly { waypoints = [new("Waypoint") { Position = new(z, 0, z) }, new("Waypoint") { Position = new(0, 0, 60) }] });
+            return walker;
+        })];
+        World.Run(6);
+        Assert.InRange(Vector3.Distance(walkers[0].Position, walkers[1].Position), 1, 2);
+    }
+
     /// <summary>Who comes fast has to be far away; who stands before the zebra, or has passed it, keeps nobody.</summary>
     [Theory]
     [InlineData(-30, 10, false)]

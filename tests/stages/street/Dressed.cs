@@ -36,8 +36,8 @@ class DressedStreet : StreetStage
     {
         PutCar(new(-250, -417), 90);
         // She tells the others something.
-        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -246.82f, -409.65f, 138), (1, -246.22f, -409.17f, 152), (12, -245.50f, -409.28f, 172), (7, -244.84f, -409.20f, 206),
-            (11, -244.25f, -409.60f, 224)])
+        foreach (var (who, x, z, turn) in ((int, float, float, float)[])[(0, -247.20f, -409.75f, 130), (1, -246.42f, -409.17f, 148), (12, -245.55f, -409.20f, 172), (7, -244.48f, -409.20f, 212),
+            (11, -243.72f, -409.75f, 230)])
             Assets.Load<Template>("Character_" + who)!.Create(null,
                 one =>
                 {
@@ -46,7 +46,7 @@ class DressedStreet : StreetStage
                     if (who is 12) one.Get<Animator>()!.SetTrigger("Talking");
                 });
         Roster.Dressed(robot);
-        Look(robot, new(-245.34f + Along, 1.30f, -411.75f), new(-245.44f + Along, 0.98f, -409.3f), "far", 1);
+        Look(robot, new(-245.40f + Along, 1.32f, -412.35f), new(-245.44f + Along, 0.98f, -409.3f), "far", 1);
         // Whoever is seen from near by is made finer.
         Roster.Dressed(robot);
         robot.Picture("people");

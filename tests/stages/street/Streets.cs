@@ -78,7 +78,7 @@ sealed class Crossing : StreetStage
                 for (int tries = 0; tries < 120 && walker is null; tries++)
                 {
                     robot.Wait(0.5f);
-                    walker = Scenes.FindAll<FollowPathRepeatly>().Find(IsInTheMiddle);
+                    walker = Scenes.FindAll<FollowPathRepeatly>().Find(one => IsInTheMiddle(one) && AreApart(EyeFor(one)));
                 }
                 if (walker is null) return;
                 var at = walker.Object.Position;
@@ -102,6 +102,7 @@ sealed class Crossing : StreetStage
             .Select(turn => at + away * Vector3.Transform(walker.Object.Forward, Euler.ToRotation(new(0, turn, 0))))
             .MaxBy(eye => 1.6f * cars.Sum(car => Shown(eye, car)) + people.Sum(person => Shown(eye, person)) - 9 * cars.Count(car => Vector3.Distance(car, eye) < 4.5f)
                 - 3 * posts.Count(post => StandsBefore(eye, post))
+                - (AreApart(eye) ? 0 : 6)
                 - (IsBlocked(eye) ? 9 : 0));
 
         // It would cover a good part of the street.
@@ -124,6 +125,17 @@ sealed class Crossing : StreetStage
             float length = to.Length();
             return length > 5 && length < far && Vector3.Dot(to / length, Vector3.Normalize(at - eye)) > cone ? MathF.Pow(1 - length / far, 2) : 0;
         }
+    }
+
+    /// <summary>Whether nobody near the eye stands before somebody else: two in one line look like one with two heads.</summary>
+    static bool AreApart(Vector3 eye)
+    {
+        const float near = 12, half = 0.5f;
+        var seen = OnFoot.All.Select(one => (one.Object.Position - eye) with { Y = 0 }).Where(to => to.Length() is > 0.5f and < near).ToArray();
+        for (int i = 0; i < seen.Length; i++)
+            for (int k = 0; k < i; k++)
+                if (MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(seen[i]), Vector3.Normalize(seen[k])), -1, 1)) < half / seen[i].Length() + half / seen[k].Length()) return false;
+        return true;
     }
 
     static bool IsInTheMiddle(FollowPathRepeatly walker) =>

@@ -44,6 +44,22 @@ public sealed class OnFoot : Component, IOnFoot
         return default;
     }
 
+    /// <summary>Whether somebody who goes the same way is so close before him that the two would look like one.</summary>
+    public static bool IsAtTheBackOfOthers(SceneObject walker, Vector3 place, Vector3 way)
+    {
+        const float room = 1.15f, alike = 0.7f;
+        way.Y = 0;
+        if (way.LengthSquared() < 1e-6f) return false;
+        way = Vector3.Normalize(way);
+        foreach (var other in All)
+        {
+            var to = other.stood - place;
+            if (to.LengthSquared() < room * room && Vector3.Dot(to, way) > 0 && other.Object != walker && Vector3.Dot(other.Object.Forward, way) > alike
+                && other.Object.Get<AtHeel>() is null) return true;
+        }
+        return false;
+    }
+
     /// <summary>Whether anybody but these two is that near to a spot.</summary>
     public static bool IsTaken(Vector3 spot, float room, SceneObject one, SceneObject? other = null)
     {

@@ -12,7 +12,7 @@ public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null
 /// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135, Abreast = 0.8f;
+    const float Begins = 105, Ends = 135, Abreast = 1.1f, StepBehind = 0.7f;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
@@ -42,6 +42,9 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         var place = Object.AddChild("Stroll");
         Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => NPCSpawner.IsDog(model.Name))];
         SceneObject? owner = null;
+        // Two who begin at one spot would walk inside each other.
+        int[] starts = [.. Enumerable.Range(0, stroll.Line.Length)];
+        Random.Shared.Shuffle(starts);
         for (int i = 0; i < stroll.People && models.Length > 0; i++)
         {
             var fit = people.Length > 0 ? people : models;
@@ -57,10 +60,10 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
                 continue;
             }
             var waypoints = Waypoints(stroll, place, i * Abreast);
-            var model = fit[Random.Shared.Next(fit.Length)];
+            var (model, start) = (fit[Random.Shared.Next(fit.Length)], starts[i % starts.Length]);
             owner = model.Create(place, walker =>
             {
-                walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) });
+                walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = start });
                 if (NPCSpawner.MayStayIn(model.Name)) walker.Add(new GoesHome(model.Name));
             });
         }
@@ -77,7 +80,11 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
             var waypoint = place.AddChild("Waypoint");
             waypoint.Position = stroll.Line[i] + shift;
             if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb)
+            {
+                // Whoever waits beside others starts a step behind them.
+                if (aside > 0) waypoint.Position += StepBehind * Vector3.Normalize(stroll.Line[i - 1] - stroll.Line[i]);
                 waypoint.Add(new Crossing { Light = stroll.Light is { } light ? lights[light] : null, Width = stroll.Width });
+            }
             waypoints.Add(waypoint);
         }
         return waypoints;

@@ -7,14 +7,14 @@ namespace Quarv;
 readonly record struct Walk(float Speed)
 {
     public const float Usual = 2;
-    const float Turning = 7, Arrived = 1, Returns = 3, Strays = 0.45f;
+    const float Turning = 7, Arrived = 1, Returns = 3, Strays = 0.45f, FallsBack = 0.6f;
 
     /// <summary>Tells whether the waypoint is reached.</summary>
     public bool Towards(SceneObject walker, List<SceneObject> waypoints, int index)
     {
         if (index > 0 && waypoints[index - 1].Get<Crossing>() is { IsOpen: false }) return false;
         Vector3 place = walker.Position, to = waypoints[index].Position, way = to - place;
-        float length = way.Length(), step = Speed * Clock.Delta;
+        float length = way.Length(), step = Speed * Clock.Delta * (OnFoot.IsAtTheBackOfOthers(walker, place, way) ? FallsBack : 1);
         if (length <= step) place = to;
         else
         {
