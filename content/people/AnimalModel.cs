@@ -15,7 +15,7 @@ sealed class AnimalModel(string name, AnimalShape shape)
         place.Add(new OnFoot());
         place.Add(new Animator { Controller = new("animal", walker => new AnimalMotion(walker, poser)) });
         if (shape.Collar is not null) place.Add(new DogLead(poser));
-        _ = new FigureSkin(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd, shape.Shaggy)), Coat(), shape.Height * 1.6f);
+        _ = new FigureSkin(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd, shape.Shaggy)), Coat(), shape.Height * 1.6f, feet: poser.Feet);
     }
 
     Finishes Coat()

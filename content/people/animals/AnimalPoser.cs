@@ -14,8 +14,32 @@ public readonly record struct Repose(float Sits = 0, float Lifts = 0, float Rest
 /// <summary>Walks, trots, stands and sits. Feet keep their spots in the same way as those of people.</summary>
 public sealed class AnimalPoser(AnimalSkeleton bones)
 {
+    /// <summary>Heel and toes of each paw, as shares of the height from its middle.</summary>
+    const float Heel = -0.045f, Toes = 0.075f;
+
+    /// <summary>How steep loins and chest of a sitting animal stand, when its croup is one: the back is round, and the chest stays over the front legs.</summary>
+    const float Loins = 0.90f, Ribs = 0.48f;
+
+    readonly Vector3[] onGround = new Vector3[8];
+    readonly (float Steep, Vector3 Move) seat = Seat(bones);
+
     public AnimalSkeleton Bones => bones;
     public JointPose Pose { get; } = new(bones.Joints);
+
+    /// <summary>Where each paw is, for the shade under it.</summary>
+    public Foot[] Feet => [.. Enumerable.Range(0, 4).Select(leg => new Foot(onGround, 2 * leg, 2 * leg + 1, new(0, 0, Heel * bones.Size), new(0, 0, Toes * bones.Size)))];
+
+    /// <summary>How steep it sits, and how far its hips move, so that the shoulders stay over the front paws.</summary>
+    static (float Steep, Vector3 Move) Seat(AnimalSkeleton bones)
+    {
+        Vector3 hips = bones[AnimalSkeleton.Hips], spine = bones[AnimalSkeleton.Spine], chest = bones[AnimalSkeleton.Chest], shoulder = bones[AnimalSkeleton.Leg(0, 0)];
+        float low = (bones.Shape.Rump * 0.95f + 0.005f) * bones.Size, steep = 20;
+        while (steep < 75 && low + Shoulder(steep).Y < shoulder.Y) steep++;
+        return (steep, new(0, low - hips.Y, bones.Paws[0].Z - 0.045f * bones.Size - Shoulder(steep).Z - hips.Z));
+
+        Vector3 Shoulder(float steep) => Up(spine - hips, steep) + Up(chest - spine, steep * Loins) + Up(shoulder - chest, steep * Ribs);
+        static Vector3 Up(Vector3 bone, float degrees) => Vector3.Transform(bone, Euler.ToRotation(new(-degrees, 0, 0)));
+    }
 
     /// <summary>Metres covered in one cycle.</summary>
     public float Stride(bool trot) => bones.Size * (trot ? 1.5f : 0.92f);
@@ -24,7 +48,8 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     {
         float turn = phase * Tau, stand = trot ? 0.45f : 0.66f, s = bones.Size, reach = Stride(trot) * stand / 2;
         float bob = (trot ? 0.022f : 0.010f) * Cos(2 * turn);
-        Body(new(0, (bob - 0.025f) * s, 0), new(1.2f * Sin(2 * turn), 2.5f * Sin(turn), 2 * Cos(turn)), new(0, -4 * Sin(turn), -2 * Cos(turn)),
+        Vector3 back = new(0, -4 * Sin(turn), -2 * Cos(turn));
+        Body(new(0, (bob - 0.025f) * s, 0), new(1.2f * Sin(2 * turn), 2.5f * Sin(turn), 2 * Cos(turn)), back, back,
             new(4 * Sin(2 * turn + 0.6f), 0, 0), 14 * Sin(turn), 0);
         float[] starts = trot ? [0, 0.5f, 0.5f, 0] : [0.75f, 0.25f, 0.5f, 0];
         for (int leg = 0; leg < 4; leg++)
@@ -42,27 +67,28 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     /// <param name="stance">What else it does meanwhile.</param>
     public void Stand(float time, float wag = 1, float down = 0, Repose stance = default)
     {
-        float s = bones.Size, length = bones.Shape.Length, sit = stance.Sits, up = 1 - sit;
-        // The rump goes down as steep as it takes to keep the shoulders at their height; the front legs stay.
-        float steep = Asin(MathF.Min(0.61f / length, 0.9f)) * sit, ahead = (1 - Cos(steep)) * length, rests = stance.Rests * up;
-        Body(new(0.030f * rests * s, (-0.012f - Sin(steep) * length - 0.010f * sit) * s, ahead * s), new(-steep * 180 / PI, 0, 3 * rests), new(0.8f * Sin(time * 2) * up, 0, 0),
-            new(3 * Sin(time * 0.7f) + 44 * sit + down * (96 + 5 * Sin(time * 2.3f)) - 7 * stance.Looks * stance.Looks, (12 * Sin(time * 0.5f) + 52 * stance.Looks) * (1 - 0.6f * down),
+        float s = bones.Size, sit = stance.Sits, up = 1 - sit;
+        float steep = seat.Steep * sit, ribs = steep * Ribs, rests = stance.Rests * up, breath = 0.8f * Sin(time * 2) * up;
+        Body(new Vector3(0.030f * rests, -0.012f * up, 0) * s + seat.Move * sit, new(-steep, 0, 3 * rests), new(steep * (1 - Loins) + breath, 0, 0), new(steep * (Loins - Ribs) + breath, 0, 0),
+            new(3 * Sin(time * 0.7f) + 0.85f * ribs + down * (96 + 5 * Sin(time * 2.3f)) - 7 * stance.Looks * stance.Looks, (12 * Sin(time * 0.5f) + 52 * stance.Looks) * (1 - 0.6f * down),
                 5 * Sin(time * 0.4f) + 9 * stance.Lifts), wag * 26 * Sin(time * 9), -24 * sit);
         for (int leg = 0; leg < 4; leg++)
         {
-            if (leg == 0) Leg(leg, new Vector3(0, 0.23f * stance.Lifts * up, 0.10f * stance.Lifts * up - 0.03f * sit) * s, 52 * stance.Lifts * up);
-            else if (leg == 1) Leg(leg, new(0, 0, (-0.03f * sit + 0.035f * rests) * s), 0);
-            else Leg(leg, Vector3.Lerp(new(0, leg == 2 ? 0.018f * rests * s : 0, (leg == 2 ? 0.09f : -0.05f) * rests * s),
-                new((leg == 2 ? -1 : 1) * 0.08f * s, 0, (ahead + 0.38f) * s), sit), leg == 2 ? 22 * rests - 50 * sit : -50 * sit);
+            // No two paws stand side by side: from the side, too, one counts four legs.
+            float apart = (leg is 1 or 2 ? 0.08f : -0.08f) * up;
+            if (leg == 0) Leg(leg, new Vector3(0, 0.23f * stance.Lifts * up, 0.10f * stance.Lifts * up + apart * (1 - stance.Lifts)) * s, 52 * stance.Lifts * up);
+            else if (leg == 1) Leg(leg, new(0, 0, apart * s), 0);
+            else Leg(leg, Vector3.Lerp(new(0, leg == 2 ? 0.018f * rests * s : 0, (apart + (leg == 2 ? 0.03f : 0) * rests) * s),
+                new((leg == 2 ? -1 : 1) * 0.08f * s, 0, seat.Move.Z + 0.47f * s), sit), leg == 2 ? 22 * rests - 70 * sit : -70 * sit);
         }
         Pose.Finish();
     }
 
-    void Body(Vector3 move, Vector3 hips, Vector3 back, Vector3 head, float wag, float tail)
+    void Body(Vector3 move, Vector3 hips, Vector3 loins, Vector3 chest, Vector3 head, float wag, float tail)
     {
         Pose.MoveRoot(bones[AnimalSkeleton.Hips] + move, Euler.ToRotation(hips));
-        Pose.Turn(AnimalSkeleton.Spine, Euler.ToRotation(back));
-        Pose.Turn(AnimalSkeleton.Chest, Euler.ToRotation(back));
+        Pose.Turn(AnimalSkeleton.Spine, Euler.ToRotation(loins));
+        Pose.Turn(AnimalSkeleton.Chest, Euler.ToRotation(chest));
         Pose.Turn(AnimalSkeleton.Neck, Euler.ToRotation(head * 0.5f));
         Pose.Turn(AnimalSkeleton.Head, Euler.ToRotation(head * 0.5f));
         Pose.Turn(AnimalSkeleton.Tail, Euler.ToRotation(new(tail, wag, 0)));
@@ -76,8 +102,10 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
         var turn = Euler.ToRotation(new(lift, 0, 0));
         // The foot bone stands on the paw and leans with it; the two bones above reach its upper end.
         var rest = leg < 2 ? -Vector3.UnitZ : Vector3.UnitZ;
-        var pole = rest + new Vector3(0, 0.6f * Math.Clamp(-lift / 50, 0, 1), 0); // the knees of a sitting animal point up
+        var pole = rest + new Vector3(0, 1.1f * Math.Clamp(-lift / 70, 0, 1), 0); // the knees of a sitting animal point up
         Pose.Reach(upper, upper + 1, upper + 2, paw + move + Vector3.Transform(hock, turn), pole, rest);
         Pose.Set(upper + 2, turn);
+        onGround[2 * leg] = paw + move + new Vector3(0, 0, Heel * bones.Size);
+        onGround[2 * leg + 1] = paw + move + new Vector3(0, 0, Toes * bones.Size);
     }
 }

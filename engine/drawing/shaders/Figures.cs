@@ -518,7 +518,9 @@ public static partial class Shaders
             if (coat.x < 0.5) return first * hairs;
             float spots = blots(p) + 0.5 * (hair - 0.5);
             float blaze = smoothstep(0.13, 0.10, length((rest - muzzle) / coat.y * vec3(1.9, 0.9, 0.55)));
-            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - max(paw, blaze))) * hairs;
+            /* Throat and chest of a dog are of one colour: a patch would end where the legs begin, and hang there like a sack. */
+            float bib = step(0.75, coat.z) * smoothstep(0.0, 0.05, 0.45 + 0.85 * p.z - p.y + 0.05 * (hair - 0.5)) * smoothstep(1.53, 1.49, p.y + p.z);
+            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - max(max(paw, bib), blaze))) * hairs;
         }
         #endif
 
