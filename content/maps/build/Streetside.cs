@@ -99,20 +99,6 @@ public sealed partial class Streetside(Site site, Strip strip)
         }
     }
 
-    /// <summary>Beside a planted middle snow lies in a low bank that is nowhere quite as wide as elsewhere.</summary>
-    void Heaps()
-    {
-        if (edge.Over != Over.Ground || site.Plan.IsBarren) return;
-        for (float s = 13; s < strip.Length - 13; s += 3.1f)
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var kerb = strip.At(s + side, side * RoadSizes.Median(edge)).Position;
-                float big = Worn.At(kerb, 7, 12) + 0.6f * Worn.At(kerb, 1.9f, 13);
-                var foot = mesh.On(strip.At(s + side + Worn.At(kerb, 0.7f, 14), side * (RoadSizes.Median(edge) - 0.12f + 0.12f * Worn.At(kerb, 0.7f, 15))).Position, RoadSizes.KerbHeight - 0.08f);
-                props.Add(SnowCaps.Thrown, foot, strip.Heading(s), new Vector3(1 + 0.35f * big, 0.8f + 0.25f * big, 5 + 1.2f * big), 0xFFFFFF);
-            }
-    }
-
     /// <summary>Where one joins or leaves the motorway no rail may bar the way.</summary>
     bool IsRoad(float along, int side) =>
         edge.Over == Over.Ground && network.IsRoad(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
@@ -166,7 +152,6 @@ public sealed partial class Streetside(Site site, Strip strip)
         }, free: 8);
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         if (RoadSizes.Median(edge) > 0 && !edge.Leads && !bare) Strew();
-        if (RoadSizes.Median(edge) > 0 && !edge.Leads) Heaps();
         Lamps();
         bool hasLetterBox = false;
         // Between the trees and the lamps, and away from where somebody may wait for a car.

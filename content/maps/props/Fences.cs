@@ -46,9 +46,9 @@ static class Fences
         new Form(24, Tufted), new Form(48, Grown),
         new Form(300, pen =>
         {
-            Clipped(pen, 0.92f, 0.82f);
-            pen.Roll(0.46f, 0.78f, 0.94f);
-            pen.Bank(1);
+            Clipped(pen, 0.92f, 0.82f, s: Green.InSummer);
+            Clipped(pen, 0.74f, 0.755f, 1, Shade.InSnow);
+            Leafed(pen);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen)
@@ -57,14 +57,15 @@ static class Fences
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float end = side * 0.52f;
-            Side(pen, side, 0.4f, new(0.47f, -0.04f), Flank);
+            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
+                pen.Cut(new(side * 0.4f, 0.9f, a), new(side * 0.4f, 0.9f, b), new(side * 0.47f, -0.04f, b), new(side * 0.47f, -0.04f, a), Cutout.Clipped, Flank.InSummer, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
-            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
+            pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank.InSummer, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
-        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank, _ => Vector3.UnitY, 0.3f);
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) End(pen, end, 0.4f, 0.47f);
-        pen.Cushion(0.42f, 0.84f, 0.94f, 1);
-        pen.Bank(5);
+        pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank.InSummer, _ => Vector3.UnitY, 0.3f);
+        Leafed(pen);
+        for (int i = 0; i < 8; i++) pen.Tuft(new(i % 2 * 0.44f - 0.22f, 0.76f + 0.02f * (i * 3 % 4), (i + 0.5f) / 8 - 0.5f), 0.23f, 2 * i, Cutout.Leaves, Flank.InSnow, new(i % 2 - 0.5f, 1, 0));
+        pen.Bank();
     }
 
     /// <summary>Near by, tufts of single leaves stand round a dark core. Since it was cut, some shoots have grown beyond the others.</summary>
@@ -74,26 +75,12 @@ static class Fences
         Random dice = new(11);
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
-        pen.Cut(new(-0.44f, 0.87f, -0.52f), new(-0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, 0.52f), new(0.44f, 0.87f, -0.52f), Cutout.Clipped, Flank.InSnow, _ => Vector3.UnitY, 0.3f);
-        pen.Cushion(0.45f, 0.88f, 0.97f, 3);
-        // Some tips look out below its rim. On the snow they would be scraps.
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.49f, -0.37f), (-0.5f, -0.16f), (0.5f, 0.21f), (-0.49f, 0.33f)])
-            pen.Tuft(new(x, 0.83f, z), 0.08f, 9 * z, Cutout.Leaves, Flank.InSnow, new(x, 0.5f, 0));
-        pen.Bank(10);
-        // Tufts that turn to the eye would meet the snow in steps: there its sides are even.
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            float end = side * 0.52f;
-            Side(pen, side, 0.44f, new(0.68f, 0), (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow);
-            // Between its leaves it is dark.
-            pen.Quad(new(side * 0.64f, 0, -end), new(side * 0.64f, 0, end), new(side * 0.43f, 0.8f, end), new(side * 0.43f, 0.8f, -end), Shade.InSnow);
-        }
+        pen.Bank();
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             // Its ends are round, and only show where no other piece goes on.
             for (int i = 0; i < 4; i++)
                 Tuft(new(i % 2 * 0.36f - 0.18f, 0.2f + 0.32f * (i / 2), 0.6f * end), 0.29f, 0.62f + 0.2f * (i / 2), new(i % 2 - 0.5f, 0.3f, end));
-            End(pen, end, 0.44f, 0.68f);
         }
         for (int i = 0; i < along; i++)
         {
@@ -101,8 +88,6 @@ static class Fences
             {
                 for (int row = 0; row < 3; row++)
                     Tuft(new(side * (0.4f - 0.02f * row + Any(0.04f)), 0.14f + 0.27f * row + Any(0.05f), Along(i + 0.5f * (row % 2))), 0.28f + Any(0.04f), 0.58f + 0.17f * row, new(side, 0.15f + 0.25f * row, 0));
-                // In snow these end below its rim.
-                pen.Tuft(new(side * 0.43f, 0.58f + Any(0.05f), Along(i + 0.5f)), 0.21f, 6 * dice.NextSingle(), Cutout.Leaves, (Flank with { Colour = Facing.Rgb(0xD0D0D0) }).InSnow, new(side, 0.5f, 0));
                 Tuft(new(side * 0.19f, 0.8f + Any(0.06f), Along(i + 0.25f + 0.5f * side)), 0.27f + Any(0.04f), 0.96f, new(0.35f * side, 1, 0));
             }
             if (i % 2 == 0) Tuft(new(Any(0.3f), 0.98f + Any(0.05f), Along(i + 0.5f)), 0.11f + Any(0.02f), 1, Vector3.UnitY);
@@ -114,24 +99,24 @@ static class Fences
         {
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
             var leaves = Flank with { Colour = new(tone, tone, tone, (byte)255) };
-            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, leaves.InSummer, way, dice.Next(2) == 0);
+            pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, leaves, way, dice.Next(2) == 0);
         }
     }
 
-    /// <summary>Even leaves from its upper edge down to its foot. Copies are stretched to two metres: one picture for both would look drawn out.</summary>
-    static void Side(PropPen pen, int side, float top, Vector2 foot, Facing leaves)
+    /// <summary>Even leaves all round while there is snow, which dusts them: on a box it would lie like a board.</summary>
+    static void Leafed(PropPen pen)
     {
-        float end = side * 0.52f;
-        foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-end, 0), (0, end)])
-            pen.Cut(new(side * top, 0.9f, a), new(side * top, 0.9f, b), new(side * foot.X, foot.Y, b), new(side * foot.X, foot.Y, a), Cutout.Clipped, leaves, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0));
-    }
-
-    /// <summary>Closes it from one side to the other while there is snow: even leaves before a dark wall.</summary>
-    static void End(PropPen pen, int end, float top, float foot)
-    {
-        float at = end * 0.52f, behind = end * 0.51f, right = end * top, low = end * foot;
-        pen.Quad(new(low, 0, behind), new(-low, 0, behind), new(-right, 0.82f, behind), new(right, 0.82f, behind), Shade.InSnow);
-        pen.Cut(new(right, 0.9f, at), new(-right, 0.9f, at), new(-low, 0, at), new(low, 0, at), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0xC8C8C8) }).InSnow, p => new(0, p.Y > 0.5f ? 0.6f : 0.1f, end));
+        const float high = 0.88f, top = 0.4f, foot = 0.5f, end = 0.53f;
+        var leaves = Flank.InSnow;
+        pen.Cut(new(-top, high, -end), new(-top, high, end), new(top, high, end), new(top, high, -end), Cutout.Clipped, leaves, _ => Vector3.UnitY, 0.3f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float a = side * end;
+            // Copies are stretched to two metres: one picture for both would look drawn out.
+            foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-a, 0), (0, a)])
+                pen.Cut(new(side * top, high, from), new(side * top, high, to), new(side * foot, 0, to), new(side * foot, 0, from), Cutout.Clipped, leaves, p => new(side, p.Y > 0.5f ? 0.6f : 0.1f, 0), 0.3f);
+            pen.Cut(new(side * top, high, a), new(-side * top, high, a), new(-side * foot, 0, a), new(side * foot, 0, a), Cutout.Clipped, leaves, p => new(0, p.Y > 0.5f ? 0.6f : 0.1f, side), 0.3f);
+        }
     }
 
     static void Clipped(PropPen pen, float wide, float high, float length = 1.02f, Facing? s = null) =>

@@ -107,83 +107,27 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
-    /// <summary>Lies along the clipped top of a hedge, a metre of it along z: a soft cushion with hollows, whose rim hangs over in round lobes.</summary>
-    /// <param name="low">Where the leaves end.</param>
-    /// <param name="fine">Points in each lobe.</param>
-    public static void Cushion(this PropPen pen, float half, float low, float high, int fine)
-    {
-        // How far out and up, and the light there: below its rim it lies in its own shade.
-        (float Out, float Up, float Light)[] rib = fine > 1
-            ? [(-0.05f, -0.1f, 0.55f), (0.03f, -0.06f, 0.74f), (0.055f, 0.2f, 0.9f), (0.035f, 0.58f, 0.98f), (-0.03f, 0.86f, 1), (-0.15f, 0.98f, 1), (-half, 1, 1)]
-            : [(-0.02f, -0.1f, 0.6f), (0.05f, 0.1f, 0.86f), (0.02f, 0.7f, 1), (-0.15f, 0.98f, 1), (-half, 1, 1)];
-        // Where one lobe ends and the next begins, and how far each hangs down. Both ends are alike, so that pieces fit each other either way round.
-        float[] lobes = [0, 0.13f, 0.33f, 0.46f, 0.7f, 0.82f, 1], hang = [0.5f, 1, 0.35f, 0.9f, 0.25f, 0.7f];
-        int top = rib.Length - 1, points = 2 * rib.Length - 1, pieces = fine * hang.Length;
-        pen.Blanket(pieces, points, At);
-        // It rolls over both ends; where a next piece goes on, that hides this.
-        const int parts = 3;
-        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = 0; i < parts; i++)
-                for (int k = 1; k < points; k++)
-                {
-                    var (a, b) = end > 0 ? (i + 1, i) : (i, i + 1);
-                    pen.Quad([Round(end, a, k), Round(end, b, k), Round(end, b, k - 1), Round(end, a, k - 1)], Snow);
-                }
-
-        (Vector3 Place, float Light) At(int row, int k)
-        {
-            int side = k > top ? -1 : 1, lobe = Math.Min(row / fine, hang.Length - 1);
-            var (out_, up, light) = rib[side < 0 ? points - 1 - k : k];
-            float within = (float)(row - lobe * fine) / fine, along = float.Lerp(lobes[lobe], lobes[lobe + 1], within), turn = MathF.Tau * along;
-            // The lobes of its other side lie elsewhere.
-            float bulge = hang[side > 0 ? lobe : (lobe + 3) % hang.Length] * MathF.Sqrt(MathF.Sin(within * MathF.PI) + 0.0001f), rim = Math.Clamp((0.75f - up) / 0.6f, 0, 1);
-            float x = side * (half + out_ + 0.035f * rim * bulge), across = x / half, deep = Math.Clamp((up - 0.3f) / 0.6f, 0, 1)
-                * (0.5f * (MathF.Cos(turn) - MathF.Cos(2 * turn)) * MathF.Cos(2.2f * across + 0.8f) + 0.45f * (MathF.Cos(3 * turn) - MathF.Cos(2 * turn)) * MathF.Sin(3 * across + 0.5f));
-            return (new(x, low + (high - low) * (up + 0.36f * deep) - 0.05f * rim * bulge, along - 0.5f), light * (1 + 0.27f * Math.Clamp(deep - 0.15f, -1.3f, 0)));
-        }
-        (Vector3, Vector3, float) Round(int end, int i, int k)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
-            var (place, light) = At(0, k);
-            return (new(place.X * (0.8f + 0.2f * cos), low + (place.Y - low) * cos, end * (0.5f + 0.045f * sin)),
-                Vector3.Normalize(new(place.X * MathF.Max(0, MathF.Abs(place.X) / half - 0.7f), 0.1f + cos, end * sin)), light);
-        }
-    }
-
     /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
     static readonly float[] hangs = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f];
 
-    /// <summary>Lies softly against both sides of a hedge along z, a metre of it, and round its ends: its lowest leaves are buried.</summary>
-    /// <param name="pieces">Along it, 10 or a part of that.</param>
-    public static void Bank(this PropPen pen, int pieces)
+    /// <summary>A low rise round the foot of a hedge along z, a metre of it. It begins flat in the land, and nowhere ends in an edge.</summary>
+    public static void Bank(this PropPen pen)
     {
-        (float Wide, float High, float Light)[] rib = [(1, -0.1f, 1), (0.92f, 0, 1), (0.82f, 0.03f, 1), (0.72f, 0.075f, 1), (0.58f, 0.14f, 0.95f), (0.36f, 0.2f, 0.8f)];
-        (float Wide, float High, float Light) Part(int k, float more) => (0.32f + (rib[k].Wide - 0.32f) * (0.91f + 0.25f * more), rib[k].High * (0.91f + 0.25f * more), rib[k].Light);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            pen.Blanket(pieces, rib.Length, thin: (_, k) => (side > 0 ? k : rib.Length - 1 - k) switch { 5 => 0.5f, 4 => 0.14f, _ => 0.01f }, at: (row, k) =>
-            {
-                int i = row * (hangs.Length - 1) / pieces;
-                var (wide, high, light) = Part(side > 0 ? k : rib.Length - 1 - k, hangs[side > 0 ? i : hangs.Length - 1 - i]);
-                return (new(side * wide, high, (float)row / pieces - 0.5f), light);
-            });
-            // Where a next piece goes on, its own bank hides this.
-            const int parts = 6;
-            for (int k = 1; pieces > 1 && k < rib.Length; k++)
-                for (int i = 0; i < parts; i++) pen.Quad([Round(k - 1, i), Round(k - 1, i + 1), Round(k, i + 1), Round(k, i)], Snow);
+        (float Away, float Up, float Lean, float Light)[] rings = [(0.72f, -0.06f, 0, 1), (0.56f, 0, 0.03f, 1), (0.4f, 0.035f, 0.12f, 1), (0.24f, 0.085f, 0.18f, 0.97f), (0.08f, 0.12f, 0.12f, 0.9f), (-0.1f, 0.13f, 0, 0.82f)];
+        // Three points round each corner. Where a next piece goes on, its own bank hides the end.
+        const int sides = 12;
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
 
-            (Vector3, Vector3, float) Round(int k, int i)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
-                var (wide, high, light) = Part(k, hangs[0] - 0.9f * sin);
-                float steep = 1.1f * (wide - 0.32f);
-                return (new(side * wide * cos, high, side * (0.5f + 0.6f * (wide - 0.32f) * sin)), Vector3.Normalize(new(side * steep * cos, 1, side * steep * sin)), light);
-            }
+        (Vector3, Vector3, float) At(int ring, int i)
+        {
+            var (away, up, lean, light) = rings[ring];
+            int corner = i / 3 % 4;
+            var (sin, cos) = MathF.SinCos((corner + i % 3 / 2f) * MathF.PI / 2);
+            // Copies are stretched.
+            return (new((corner is 0 or 3 ? 0.36f : -0.36f) + away * cos, up, (corner < 2 ? 0.5f : -0.5f) + 0.5f * away * sin), Vector3.Normalize(new(lean * cos, 1, lean * sin)), light);
         }
     }
-
-    /// <summary>What ploughs have thrown over a kerb, where it would else end in a straight line.</summary>
-    public static readonly PropKind Thrown = new("thrown snow", Prop.Parts(new Form(110, pen => pen.Heap(0.28f, 0.2f))));
 
     /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
     public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>
@@ -200,15 +144,14 @@ static class SnowCaps
     /// <summary>A soft surface that goes on in the next piece of a row along z.</summary>
     /// <param name="at">A point and its light, by how far it is along and then across, from right to left.</param>
     /// <param name="stretched">How long the piece becomes.</param>
-    /// <param name="thin">Where it has crumbled away, from 0 to 1.</param>
-    static void Blanket(this PropPen pen, int pieces, int points, Func<int, int, (Vector3 Place, float Light)> at, float stretched = 2, Func<int, int, float>? thin = null)
+    static void Blanket(this PropPen pen, int pieces, int points, Func<int, int, (Vector3 Place, float Light)> at, float stretched = 2)
     {
-        (Vector3, Vector3, Vector2, float) Corner(int row, int k)
+        (Vector3, Vector3, float) Corner(int row, int k)
         {
             var (place, light) = at(row, k);
             Vector3 before = row > 0 ? at(row - 1, k).Place : at(pieces - 1, k).Place - Vector3.UnitZ, after = row < pieces ? at(row + 1, k).Place : at(1, k).Place + Vector3.UnitZ,
                 across = at(row, Math.Max(k - 1, 0)).Place - at(row, Math.Min(k + 1, points - 1)).Place;
-            return (place, Vector3.Normalize(Vector3.Cross((after - before) * new Vector3(1, 1, stretched), across)), new(-thin?.Invoke(row, k) ?? 0, 0), light);
+            return (place, Vector3.Normalize(Vector3.Cross((after - before) * new Vector3(1, 1, stretched), across)), light);
         }
         for (int row = 0; row < pieces; row++)
             for (int k = 1; k < points; k++) pen.Quad([Corner(row + 1, k), Corner(row, k), Corner(row, k - 1), Corner(row + 1, k - 1)], Snow);

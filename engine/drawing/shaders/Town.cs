@@ -191,10 +191,6 @@ public static partial class Shaders
             bool lain = kind == 0 && abs(what.w + 0.25) < 0.05;
             if (lain) {
                 up = 1.0; hollow = min(albedo.b / 0.775, 1.0);
-                // Where it is thin it has crumbled away.
-                #ifndef PLAIN
-                if (uv.x < 0.0 && texture(texture3, place.xz * 1.3 + place.yy).r < mix(0.12, 0.72, -uv.x)) discard;
-                #endif
             }
             #else
             const bool lain = false;
@@ -745,25 +741,30 @@ public static partial class Shaders
             if (own) {
                 // Their picture has snow in it, the only blue there is.
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
-                bool capped = what.z > 0.00045 && what.z < 0.01;
+                bool flank = abs(what.z - 0.0012) < 0.0001, capped = !flank && what.z > 0.00045 && what.z < 0.01;
                 // It lies on what faces up, leaf by leaf and in patches; from below the same leaves are dark.
                 float up = what.y > 1.5 ? n.y : -sign(dot(face, place - eye)) * face.y, patches = texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45;
-                if (capped && what.z > 0.0008) {
-                    // Upright pictures of a whole crown are white along their upper rim.
-                    vec2 spot = fract(uv * vec2(4.0, float(textureSize(texture0, 0).y) / 256.0)) - vec2(0.5, 0.0);
-                    white = 0.62 * smoothstep(-0.07, 0.07, 0.38 + 0.6 * spot.x * spot.x - spot.y + 0.4 * (seen.g - 0.62) + 0.5 * patches);
+                if (flank) {
+                    // A clipped hedge is dusted from above, leaf by leaf: its top is white, and ever fewer leaves are down its sides.
+                    // Its lowest ones are buried.
+                    if (above < 0.17 + 0.25 * (0.62 - seen.g)) discard;
+                    albedo *= vec3(0.72, 0.60, 0.50);
+                    fallen *= vec3(0.82, 0.87, 1.04);
+                    // From afar its leaves melt into one tone, which is a dark one.
+                    white = 0.95 * smoothstep(0.42, 0.90, 0.80 * smoothstep(0.56, 1.0, above) + 0.2 * n.y + 1.3 * (seen.g - 0.62) + 0.35 * patches + 0.42 * smoothstep(15.0, 45.0, off));
                 }
-                // Each tuft bears its own cap, which shows from below, too.
-                else if (what.y > 1.5) white = 0.92 * smoothstep(0.56, 0.80, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches - (capped ? 0.0 : 0.16));
+                // So is the flat crown of a pine, which ends at one height: by tufts or cushions it would be white scraps on the green.
+                else if (capped && (what.z > 0.0008 || what.y > 1.5)) {
+                    fallen *= vec3(0.86, 0.92, 1.02);
+                    white = 0.74 * smoothstep(0.18, 0.98, smoothstep(7.35, 8.6, above) + 0.9 * (seen.g - 0.62) + 0.4 * patches);
+                }
+                else if (what.y > 1.5) white = 0.92 * smoothstep(0.72, 0.96, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches);
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
-                // The flanks of a hedge are bare down to its foot: the snow on it has a form of its own.
-                bool flank = abs(what.z - 0.0012) < 0.0001;
-                if (flank) { albedo *= vec3(0.72, 0.60, 0.50); white = 0.0; }
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25 && !flank) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
-                albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : flank ? 0.36 + 0.66 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
