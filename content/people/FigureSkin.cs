@@ -21,7 +21,8 @@ sealed class FigureSkin
         near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = indoors ? LightTo : close ? LightFrom : MiddleFrom });
         middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close && !indoors });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo, Enabled = !indoors });
-        shade = place.Add(new Blot { Wide = 0.24f * size, Front = 0.27f * size, Back = -0.24f * size, Dark = 0.42f, Enabled = false, Feet = feet ?? [] });
+        // Wider ones have corners, as under a car.
+        shade = place.Add(new Blot { Wide = MathF.Min(0.24f * size, 0.49f), Front = 0.27f * size, Back = -0.24f * size, Dark = 0.42f, Enabled = false, Feet = feet ?? [] });
         Wear(form);
     }
 

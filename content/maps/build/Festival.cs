@@ -3,17 +3,17 @@ using Clipper2Lib;
 
 namespace Quarv.Content;
 
-/// <summary>A stage with room before it, stalls along both sides, tents behind them, and strings of bulbs over all.</summary>
+/// <summary>A stage with room before it, stalls along both sides, streets of tents behind them, and strings of bulbs over all.</summary>
 public sealed class Festival(Site site)
 {
-    const float Wide = 84, Deep = 96, Poles = 14, Camps = 32, RoundWheel = 62;
+    const float Wide = 84, Deep = 96, Poles = 14, Streets = 56, Between = 17, RoundWheel = 62;
 
-    static readonly int[] cloths = [0xA88A5C, 0xA04E3C, 0x3E7486, 0xB9853A, 0x6C7E4A, 0x55608C], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
+    static readonly int[] cloths = [0xC4B08A, 0xB08C74, 0xA8A48C, 0x9C8C94], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F], rugs = [0x94382E, 0x3E6272, 0x8E7440, 0x64507A, 0x4E6E4E];
     static readonly Vector3[] shine = [new(1, 0.22f, 0.55f), new(0.25f, 0.5f, 1), new(1, 0.55f, 0.2f), new(0.5f, 0.3f, 1)];
     static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
 
     readonly Random dice = site.Dice;
-    readonly List<Vector2> settled = [], pitched = [];
+    readonly List<Vector2> settled = [];
 
     public void Build(PathsD area)
     {
@@ -36,40 +36,35 @@ public sealed class Festival(Site site)
         for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.4f, 13, Halo: false));
         Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
-        for (float x = b.Left() + Camps / 2; x < b.Right(); x += Camps)
-            for (float z = b.Top() + Camps / 2; z < b.Bottom(); z += Camps)
+        for (int street = (int)((b.Left() - stage.X) / Streets); street * Streets < b.Right() - stage.X; street++)
+            for (int row = 0; row * Between < b.Bottom() - b.Top(); row++)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    Vector2 door = new(stage.X + street * Streets + side * (6.5f + dice.NextSingle()), b.Bottom() - 16 - row * Between + 1.5f * dice.NextSingle());
+                    if (MathF.Abs(door.X - stage.X) < Wide / 2 + 22 && door.Y < stage.Y + Deep + 46 || !Lines.Encloses(outlines, door + side * 12 * Vector2.UnitX) || dice.Next(9) == 0
+                        || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, door) < (place.Kind == "Wheel" ? RoundWheel : 40))) continue;
+                    Pitch(door, side, (row + street * 2 + side) % 4 == 0, cloths[(row / 3 + street + 12) % cloths.Length]);
+                }
+        // One street is lit all along, and leads from the road to the stage.
+        for (float z = stage.Y + 26 + Deep; z < b.Bottom() - 14; z += Poles)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                // Nobody has measured it out, but lanes stay open between the rows.
-                Vector2 p = new(x + Camps * (0.3f * MathF.Sin(z) + 0.12f * dice.NextSingle()), z + Camps * (0.06f * MathF.Sin(x) + 0.08f * dice.NextSingle()));
-                if (MathF.Abs(p.X - stage.X) < Wide / 2 + 22 && p.Y < stage.Y + Deep + 46 || !Lines.Encloses(outlines, p) || dice.Next(7) == 0
-                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < (place.Kind == "Wheel" ? RoundWheel : 40))) continue;
-                Camp(p);
+                Vector2 at = new(stage.X + side * 5, z);
+                site.Props.Add(FestivalThings.Beacon, Ground(at), side > 0 ? 0 : MathF.PI);
+                site.Lamps.Add(new(Ground(at), new(0.66f, 0.32f, 0.20f), 10, Halo: false));
+                if (z + Poles < b.Bottom() - 14) Bulbs(at, at + new Vector2(0, Poles), 0);
             }
     }
 
-    /// <summary>Friends pitch their tents round a lantern, with the way in towards it: from afar, too, one sees that people belong together.</summary>
-    void Camp(Vector2 middle)
+    /// <summary>Sets up a tent whose door looks on its street; light falls out there, and behind it is dark.</summary>
+    void Pitch(Vector2 door, int side, bool isLong, int cloth)
     {
-        int tents = 3 + dice.Next(3), cloth = cloths[dice.Next(cloths.Length)];
-        float first = 6 * dice.NextSingle(), away = 4.1f + 0.5f * tents;
-        for (int i = 0; i < tents; i++)
-        {
-            float turn = first + (i + 0.25f * dice.NextSingle()) * MathF.Tau / (tents + 0.6f);
-            var p = middle + (away + dice.NextSingle()) * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
-            // Two camps may touch, but not two tents.
-            if (pitched.Exists(tent => Vector2.Distance(tent, p) < 5.5f)) continue;
-            pitched.Add(p);
-            site.Props.Add(FestivalThings.Tent, Ground(p), MathF.PI / 2 - turn, 0.95f + 0.35f * dice.NextSingle(), dice.Next(3) > 0 ? cloth : cloths[dice.Next(cloths.Length)]);
-            // The lantern's light does not reach the ground behind and below it.
-            site.Lamps.Add(new(Ground(p), new(-0.19f, -0.115f, -0.065f), 2.1f, Halo: false));
-            // Nobody treads down what grows along the ropes.
-            for (int k = 0; k < 5; k++)
-            {
-                float round = k * 1.26f + p.X, off = 2.7f + 1.9f * (k * 3 % 5) / 5;
-                site.Props.Add(CountryThings.Tuft, Ground(p + off * new Vector2(MathF.Cos(round), MathF.Sin(round))), 2 * k, new Vector3(0.8f, 0.4f + 0.1f * (k % 4), 0.8f), 0x7E9048);
-            }
-        }
-        site.Lamps.Add(new(Ground(middle), new(0.52f, 0.31f, 0.17f), 9.5f, Halo: false));
+        float size = 0.94f + 0.12f * dice.NextSingle();
+        var middle = door + side * size * (isLong ? FestivalThings.LongDeep : FestivalThings.RoundDeep) * Vector2.UnitX;
+        site.Props.Add(FestivalThings.Tents[isLong ? 1 : 0], Ground(middle), side * MathF.PI / 2, size, cloth);
+        site.Lamps.Add(new(Ground(door - side * 1.5f * Vector2.UnitX), new(0.44f, 0.22f, 0.13f), 6.5f, Halo: false));
+        // The walls shine on the grass round them.
+        site.Lamps.Add(new(Ground(middle), new(0.60f, 0.31f, 0.18f), isLong ? 9 : 8, Halo: false));
     }
 
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>

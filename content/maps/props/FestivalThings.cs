@@ -110,46 +110,118 @@ static class FestivalThings
         }
     }
 
-    /// <summary>Two slopes of cloth that sag over a ridge, held by ropes, with flaps at the open front.</summary>
-    public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(70, pen => Canvas(pen, 6, 4)), new Form(420, pen => Canvas(pen, 1, 2))))
-        { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
-
-    static void Canvas(PropPen pen, int columns, int rows)
+    /// <summary>A post with a paper lantern under the strings of bulbs.</summary>
+    public static readonly PropKind Beacon = new("lantern post", [.. Prop.Parts(new Form(300, pen =>
     {
-        const float half = 1.5f, deep = 1.9f, tall = 1.7f, sag = 0.11f;
-        // From afar no light tells its sides apart, so each has a tone of its own; a lantern stands inside.
-        Facing rope = Facing.Plain(0xCFC8B4), hem = Facing.Plain(0x5E5A52), lit = Facing.Plain(0xC8A078, 0, 0.55f).Tinted, back = Facing.Plain(0x84848E, 0, 0.07f).Tinted;
+        pen.Box(0, 0, 0, 0.16f, PoleHeight + 0.1f, 0.16f, Wood, 0.7f, 0.7f);
+        pen.Bar(new(0, 4.5f, 0), new(0.5f, 4.5f, 0), 0.05f, Wood);
+        pen.Lathe(0.45f, 0, 10, Facing.Plain(0xFFB868, 0, 1.5f), (0.08f, 3.75f), (0.24f, 3.87f), (0.28f, 4.07f), (0.24f, 4.27f), (0.08f, 4.4f));
+    })), Prop.Halo(new(0.45f, 4.07f, 0), 1200, new(200, 120, 56, 255))]) { Size = new(0.2f, PoleHeight, 0.2f), Mass = 60 };
+
+    /// <summary>How far the middle of a round tent and of a long one is from the door, which looks towards -z.</summary>
+    public const float RoundDeep = 4, LongDeep = 5.6f;
+
+    const float WallHeight = 2.05f;
+
+    // A lamp within shines through the walls, and a little of it through the roof.
+    static readonly Facing shining = Facing.Plain(0xE0A468, 0, 0.42f), roof = Facing.Plain(0xFFFFFF, 0, 0.10f).Tinted, trim = Facing.Plain(0x9A9690, 0, 0.05f).Tinted, rope = Facing.Plain(0xCFC8B4);
+
+    /// <summary>Large tents that read as such from the air, too: a muted roof over walls through which a light shines.</summary>
+    public static readonly PropKind[] Tents =
+    [
+        new("tent", Prop.Parts(new Form(110, pen => Round(pen, 24, true)), new Form(1100, pen => Round(pen, 12, false))))
+            { Size = new(6.6f, 4, 6.6f), Veil = (new(-4, 0, -4), new(4, 5, 4)) },
+        new("long tent", Prop.Parts(new Form(110, pen => Long(pen, 8, 4, true)), new Form(1100, pen => Long(pen, 1, 2, false))))
+            { Size = new(5.6f, 4, 2 * LongDeep - 0.4f), Veil = (new(-3, 0, -LongDeep), new(3, 4.4f, LongDeep)) },
+    ];
+
+    static void Round(PropPen pen, int sides, bool near)
+    {
+        const float eaves = RoundDeep + 0.2f;
+        Wrap(pen, sides, shining, 1, (RoundDeep, 0, 0.62f), (RoundDeep - 0.05f, 1.1f, 1), (RoundDeep - 0.1f, WallHeight, 0.8f));
+        Wrap(pen, sides, trim, 1, (eaves, WallHeight - 0.28f, 1), (eaves, WallHeight, 1));
+        // The cloth hangs in a hollow curve from its mast, and is lit from below.
+        Wrap(pen, sides, roof, 0.9f, (eaves, WallHeight, 1), (3.1f, 2.62f, 0.94f), (2.05f, 3.3f, 0.85f), (1.05f, 4.15f, 0.76f), (0.12f, 5.2f, 0.68f));
+        pen.Lathe(0, 0, 6, Wood, (0.09f, 5.1f), (0.07f, 5.5f), (0.13f, 5.58f), (0, 5.72f));
+        Door(pen, RoundDeep, near);
+        if (!near) return;
+        for (int i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 12);
+            Vector3 way = new(cos, 0, sin);
+            pen.Bar(way * RoundDeep, way * (RoundDeep - 0.08f) + WallHeight * Vector3.UnitY, 0.07f, Wood);
+            if (i % 3 != 2) pen.Thread(0.014f, rope, [way * eaves + WallHeight * Vector3.UnitY, way * (eaves + 1.5f)]);
+        }
+    }
+
+    /// <summary>Cloth round a mast, from the bottom up; every other pair of panels may be darker.</summary>
+    static void Wrap(PropPen pen, int sides, Facing s, float other, params (float Wide, float High, float Light)[] rings)
+    {
+        for (int i = 0; i + 1 < rings.Length; i++)
+            for (int k = 0; k < sides; k++)
+            {
+                float panel = k * 12 / sides % 2 == 0 ? 1 : other;
+                pen.Quad([At(i, k), At(i, k + 1), At(i + 1, k + 1), At(i + 1, k)], s);
+
+                (Vector3, Vector3, float) At(int ring, int k)
+                {
+                    var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+                    var (low, high) = (rings[Math.Max(0, ring - 1)], rings[Math.Min(rings.Length - 1, ring + 1)]);
+                    var lean = Vector2.Normalize(new(high.High - low.High, low.Wide - high.Wide));
+                    return (new(cos * rings[ring].Wide, rings[ring].High, sin * rings[ring].Wide), new(cos * lean.X, lean.Y, sin * lean.X), rings[ring].Light * panel);
+                }
+            }
+    }
+
+    /// <summary>An open door in a frame of cloth; the light within falls out of it.</summary>
+    static void Door(PropPen pen, float deep, bool near)
+    {
+        const float half = 0.85f, high = 1.95f;
+        pen.Box(0, 0, -deep + 0.25f, 2 * half + 0.3f, high + 0.12f, 0.8f, trim);
+        float z = -deep - 0.16f;
+        pen.Quad([(new(-half, 0, z), -Vector3.UnitZ, 0.75f), (new(half, 0, z), -Vector3.UnitZ, 0.75f), (new(half, high, z), -Vector3.UnitZ, 1), (new(-half, high, z), -Vector3.UnitZ, 1)], Facing.Plain(0xFFC27C, 0, 0.8f));
+        if (!near) return;
+        // Its two halves are tied back.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 top = new(0, high, z - 0.03f), corner = new(side * half, high, z - 0.03f), tied = new(side * half, 0.85f, z - 0.05f), foot = new(side * half, 0, z - 0.03f), free = new(side * (half - 0.3f), 0, z - 0.08f);
+            foreach (var (a, b, c) in ((Vector3, Vector3, Vector3)[])[(top, corner, tied), (tied, foot, free)])
+            {
+                pen.Triangle(a, b, c, roof);
+                pen.Triangle(a, c, b, roof);
+            }
+        }
+    }
+
+    static void Long(PropPen pen, int columns, int rows, bool near)
+    {
+        const float half = 3, eaves = half + 0.2f, deep = LongDeep + 0.2f, ridge = 0.70f, tall = 2.2f;
+        pen.Box(0, 0, 0, 2 * half, WallHeight, 2 * LongDeep, shining);
+        pen.Box(0, WallHeight - 0.28f, 0, 2 * eaves, 0.28f, 2 * deep, trim);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (int i = 0; i < columns; i++)
                 for (int k = 0; k < rows; k++)
                 {
-                    var slope = Facing.Plain((int)((side > 0 ? 255 : 150) * (0.86f + 0.14f * (k + 1) / rows)) * 0x010101, 0, side > 0 ? 0.16f : 0.09f).Tinted;
-                    float a = 2f * i / columns - 1, b = 2f * (i + 1) / columns - 1, low = k / (float)rows, high = (k + 1f) / rows;
+                    float a = 2f * i / columns - 1, b = 2f * (i + 1) / columns - 1, low = k / (float)rows, high = (k + 1f) / rows, panel = i % 2 == 0 ? 1 : 0.92f;
                     if (side < 0) (a, b) = (b, a);
-                    pen.Quad(At(a, low), At(b, low), At(b, high), At(a, high), Out, slope, default);
-                    pen.Quad(At(a, high), At(b, high), At(b, low), At(a, low), p => -Out(p), lit, default);
-                }
-            // Tied back a little to each side.
-            Vector3 top = new(0, tall, -deep), foot = new(side * half, 0, -deep), free = new(side * 0.62f, 0, -deep - 0.16f);
-            pen.Triangle(top, foot, free, Cloth);
-            pen.Triangle(top, free, foot, lit);
-            if (columns == 1) continue;
-            pen.Bar(new(side * half, 0.02f, -deep), new(side * half, 0.02f, deep), 0.05f, hem);
-            foreach (float z in (ReadOnlySpan<float>)[-deep, deep]) pen.Thread(0.014f, rope, [new(side * 0.75f, tall / 2, z), new(side * 2.3f, 0, z * 1.12f)]);
-            pen.Thread(0.014f, rope, [new(0, tall, side * deep), new(0, 0, side * (deep + 1.15f))]);
+                    pen.Quad([At(a, low), At(b, low), At(b, high), At(a, high)], roof);
 
-            Vector3 Out(Vector3 p) => new(side * tall, half + 3 * sag * MathF.Cos(MathF.PI * p.Y / tall), 0.22f * MathF.Sin(5 * p.Z + 2 * p.Y));
-            Vector3 At(float along, float up)
-            {
-                float slack = 1 - along * along;
-                return new(side * (half * (1 - up) - sag * MathF.Sin(MathF.PI * up) * (0.6f + 0.4f * slack)), tall * up * (1 - 0.05f * slack), deep * along);
-            }
+                    (Vector3, Vector3, float) At(float along, float up) => (new(side * eaves * (1 - up), WallHeight + tall * up - 0.16f * MathF.Sin(MathF.PI * up) * (1 - along * along), deep * along * float.Lerp(1, ridge, up)),
+                        Vector3.Normalize(new(side * tall, eaves + 0.5f * MathF.Cos(MathF.PI * up), 0)), panel * float.Lerp(1, 0.72f, up));
+                }
+            Vector3 left = new(-side * eaves, WallHeight, side * deep), right = new(side * eaves, WallHeight, side * deep), top = new(0, WallHeight + tall, side * deep * ridge);
+            pen.Triangle(right, left, top, roof);
         }
-        Vector3 right = new(half, 0, deep), left = new(-half, 0, deep), ridge = new(0, tall, deep);
-        pen.Triangle(right, left, ridge, back);
-        pen.Triangle(left, right, ridge, lit);
-        pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
+        Door(pen, LongDeep, near);
+        if (!near) return;
+        for (int i = 0; i <= 6; i++)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                float z = (i / 3f - 1) * LongDeep;
+                pen.Bar(new(side * half, 0, z), new(side * half, WallHeight, z), 0.08f, Wood);
+                if (i % 2 == 0) pen.Thread(0.014f, rope, [new(side * eaves, WallHeight, z), new(side * (eaves + 1.4f), 0, z)]);
+            }
     }
 
     /// <summary>Somebody's place for the evening: a checked rug with a basket, a plain one with cushions and a bag, one with a cool box and plates.</summary>

@@ -19,7 +19,7 @@ sealed class AtLeisure : CityPlace
         // Farther out heads are no more than dots.
         root.AddChild("Swimmers").Add(new Groups(new() { [PortThings.Sunshade.Name] = (guests.InWater, 65) }));
         var rugs = FestivalThings.Blankets.ToDictionary(rug => rug.Name, _ => ((Func<Copy, Random, IEnumerable<Sitter>>)guests.OnRug, 130f));
-        rugs[FestivalThings.Tent.Name] = (guests.AtTent, 60);
+        rugs[FestivalThings.Tents[0].Name] = (guests.AtTent, 60);
         rugs[FestivalThings.Flag.Name] = (guests.OnTheWay, 90);
         root.AddChild("Rugs").Add(new Groups(rugs));
     }
@@ -132,7 +132,7 @@ sealed class AtLeisure : CityPlace
                 float turn = (i - (people - 1) / 2f) * 60 + 20 * (dice.NextSingle() - 0.5f);
                 var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
                 // They look at each other.
-                yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, RestMoves.OnRug[(way + i) % RestMoves.OnRug.Length], new(1.1f * sin, 0, -4.2f + 1.1f * cos), 180 + turn);
+                yield return One(onRugs[(first + i * 3) % onRugs.Length], dice, RestMoves.OnRug[(way + i) % RestMoves.OnRug.Length], new(1.1f * sin, 0, -FestivalThings.RoundDeep - 2.6f + 1.1f * cos), 180 + turn);
             }
         }
 
