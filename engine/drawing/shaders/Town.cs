@@ -701,7 +701,8 @@ public static partial class Shaders
             #ifdef SNOWY
             // Twigs are finer than leaves, and shall not vanish a few steps away.
             bool own = what.z > 0.0 && what.z < 0.5;
-            if (there < (own ? clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
+            // Nor may far sides of a hedge, which have no holes.
+            if (there < (own ? abs(what.z - 0.0012) < 0.0001 && what.y < 0.5 ? 0.15 : clamp(0.24 + 0.006 * distance(place, eye), 0.28, 0.46) : 0.4)) discard;
             #else
             if (there < 0.4) discard;
             #endif
