@@ -44,8 +44,14 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         bool fine = cell < 0.012f;
         if (layered)
         {
-            yield return Laid(() => new Locks(Shape, q => !underHat || q.Y < HatLine(q) + 0.020f, q => Falling(q, style), fine)
-                .Down(fine ? 28 : 15, new(style == Hair.Bob ? 0.012f : 0.035f, fine ? 0.0085f : 0.0140f, 0.0026f), (at, up) => style == Hair.Bob ? up.Y < -0.35f : up.Y < -0.75f));
+            Locks locks = new(Shape, q => !underHat || q.Y < HatLine(q) + 0.020f, q => Falling(q, style), fine);
+            Locks.Cut lies = new(style == Hair.Bob ? 0.012f : 0.035f, fine ? 0.0085f : 0.0140f, 0.0026f, Free: style == Hair.Waves ? 0.055f : 0);
+            bool Ends(Vector3 at, Vector3 up) => style switch { Hair.Bob => up.Y < -0.35f, Hair.Waves => at.Y < FreeFrom, _ => up.Y < -0.75f };
+            yield return Laid(() =>
+            {
+                if (style == Hair.Waves) locks.Hang(fine ? 48 : 30, FreeFrom + 0.050f, lies with { Length = 0.045f, Wide = fine ? 0.0095f : 0.0135f }, Ends);
+                return locks.Down(fine ? 28 : 15, lies, Ends);
+            });
             yield break;
         }
         var (count, cut) = style switch
@@ -84,7 +90,17 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     static Vector3 Falling(Vector3 q, Hair style)
     {
         float top = Step(-0.03f, 0.08f, q.Y), near = Step(0.020f, 0, Window(q, style));
-        return Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top)) + 1.2f * near * Away(q, style);
+        var down = Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top));
+        if (style == Hair.Waves)
+        {
+            float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = MathF.Atan2(q.X / wide, -(q.Z + 0.064f) / 0.044f);
+            // Towards its end each bundle narrows to a tip.
+            float aside = Sway * Swaying(q) * MathF.Sin(q.Y * Waves + turn) + 0.14f * Step(-0.13f, -0.18f, q.Y) * MathF.Sin(2 * Bundle(q, turn, wide));
+            // What hangs free would be pushed off the head.
+            near *= Step(FreeFrom, FreeFrom + 0.035f, q.Y);
+            down += (1 - near) * aside * Vector3.Normalize(new(-(q.Z + 0.064f), 0, q.X + 1e-5f));
+        }
+        return down + 1.2f * near * Away(q, style);
     }
 
     /// <summary>The shortest way out of the face.</summary>
@@ -162,7 +178,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     // It is cut towards the neck: a tip beside the chin would be a beard.
                     fall = Both(fall, 0.53f * (q.Z - 0.020f - 1.6f * (q.Y + 0.030f)), 0.02f);
                 }
-                else fall = Hanging(q, fall, style == Hair.Waves ? 0.007f * Step(0, 0.045f, window) : 0); // Round the face its edge is even.
+                else fall = Hanging(q, fall, style == Hair.Waves ? Step(0, 0.045f, window) : 0); // Round the face its edge is even.
                 d = Join(d, Both(fall, -window, 0.016f), 0.012f);
                 break;
             case Hair.Tail:
@@ -181,17 +197,28 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
     }
 
     /// <summary>Over the back and one shoulder, in bundles that part towards their ends, each as long as it grew.</summary>
+    /// <param name="waves">How much of a wave there is. Wavy hair ends in locks that hang free, and its form behind them.</param>
     float Hanging(Vector3 q, float head, float waves)
     {
         float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = MathF.Atan2(q.X / wide, -(q.Z + 0.064f) / 0.044f);
-        float parted = cell > 0.02f ? 0 : 1 - MathF.Abs(MathF.Sin(4.5f * turn + 0.8f + 0.5f * MathF.Sin(q.Y * 22)));
+        float parted = cell > 0.02f ? 0 : 1 - MathF.Abs(MathF.Sin(float.Lerp(4.5f * turn + 0.8f + 0.5f * MathF.Sin(q.Y * 22), Bundle(q, turn, wide), waves)));
         parted *= parted;
         float fall = Both(Oval(q.X, q.Z + 0.064f, wide, 0.044f), q.Y - 0.02f, 0.03f);
         fall = Join(fall, Cone(q, new(0.066f, -0.07f, -0.030f), new(0.078f, -0.165f, 0.002f), 0.030f, 0.026f), 0.02f);
-        fall = Join(head, fall, 0.04f) + 0.014f * parted * Step(0.0f, -0.20f, q.Y);
-        fall += waves * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y);
-        return Both(fall, -0.248f + 0.020f * MathF.Sin(3 * turn + 1) + 0.045f * parted - q.Y, 0.012f);
+        fall = Join(head, fall, 0.04f) + 0.014f * parted * Step(0.0f, float.Lerp(-0.20f, -0.13f, waves), q.Y);
+        fall += waves * (0.0025f * MathF.Sin(q.Y * Waves + 3 * turn) * Swaying(q) + (cell > 0.02f ? 0 : 0.016f * Step(FreeFrom, FreeFrom - 0.025f, q.Y)));
+        float end = -0.248f + 0.020f * MathF.Sin(3 * turn + 1) + 0.045f * parted;
+        return Both(fall, (cell > 0.02f ? end : float.Lerp(end, FreeFrom - 0.020f + 0.030f * parted, waves)) - q.Y, 0.012f);
     }
+
+    /// <summary>Of wavy hair: how steeply it runs aside, how close its waves follow each other, and below which height its locks hang free.</summary>
+    const float Sway = 0.55f, Waves = 62, FreeFrom = -0.165f;
+
+    /// <summary>Half a turn for each bundle of wavy hair.</summary>
+    static float Bundle(Vector3 q, float turn, float wide) => 4.5f * (turn - Sway * Swaying(q) / Waves * MathF.Cos(q.Y * Waves + turn) / wide) + 0.8f;
+
+    /// <summary>Close to the head it lies straight.</summary>
+    static float Swaying(Vector3 q) => Step(0.03f, -0.06f, q.Y);
 
     /// <summary>Where the face looks out: short hair leaves an oval; long hair falls over its rim.</summary>
     static float Window(Vector3 q, Hair style)
