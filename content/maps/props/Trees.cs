@@ -100,6 +100,8 @@ static partial class Trees
         else
         {
             pen.Stem(4, bark.InSummer, (0, 0, 0.19f * thick), (0, middle.Y, 0.15f * thick));
+            // In the shadow of a wide land only a thread keeps its width: without it the shade of a crown would lie apart from its tree.
+            pen.Thread(0.08f, bark, [Vector3.Zero, middle]);
             pen.Stem(4, bark.InSnow, (0, 0, 0.19f * thick), (0, middle.Y - 0.9f * crown * tall, 0.17f * thick));
             Crossed(pen, middle, crown * 1.22f, crown * tall * 1.08f, Cutout.BareCrown, FarTwigs, 0.4f);
         }
