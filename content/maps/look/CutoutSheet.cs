@@ -245,33 +245,21 @@ static class CutoutSheet
             canvas.DrawLine(foot.X, foot.Y, foot.X + length * MathF.Cos(way), foot.Y + length * MathF.Sin(way), paint);
         }
 
-        /// <summary>A spruce's bough with its foot at the top: fine twigs that fork again, each a little lighter towards its end, over others in their shade.</summary>
+        /// <summary>Hanging twigs of a spruce, their feet at the top. Each ends in a point of its own, at a height of its own.</summary>
         public void Bough()
         {
+            const int twigs = 64;
             paint.StrokeWidth = 1.7f;
-            for (int layer = 0; layer < 3; layer++)
+            for (int i = 0; i < twigs; i++)
             {
-                for (float y = 2 + 3 * layer; y < 226; y += 8.5f)
+                // The longest lie behind, in the shade of the others.
+                float share = i / (float)twigs, aside = 2 * (i * 0.618f % 1) - 1, light = 0.6f + 0.3f * share + 0.1f * dice.NextSingle(), reach = i < 20 ? 1 - 0.14f * dice.NextSingle() : 0.86f - 0.5f * share;
+                Vector2 foot = new(128 + 12 * aside, 4 + 30 * dice.NextSingle()), tip = Vector2.Lerp(foot, new(128 + 120 * aside, 252 - 56 * aside * aside), reach);
+                float length = Vector2.Distance(foot, tip), turn = MathF.Atan2(tip.Y - foot.Y, tip.X - foot.X);
+                var along = (tip - foot) / length;
+                for (float s = 0; s < length; s += 2.4f)
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    {
-                        float reach = (8 + 104 * MathF.Sin(MathF.PI * (0.14f + 0.84f * y / 236))) * (1 - 0.26f * layer) * (0.4f + 0.75f * dice.NextSingle()), turn = MathF.PI / 2 - side * (0.5f + 0.5f * dice.NextSingle());
-                        Vector2 foot = new(128, y + 6 * dice.NextSingle()), along = new(MathF.Cos(turn), MathF.Sin(turn));
-                        reach = MathF.Min(reach, (246 - foot.Y) / MathF.Max(along.Y, 0.2f));
-                        float light = (0.42f + 0.22f * layer) * (0.75f + 0.4f * dice.NextSingle());
-                        Twig(foot, turn, reach, 0.7f * light, light);
-                        // Shoots stand off it on both sides.
-                        for (float s = 0.3f * reach; s < 0.9f * reach; s += 12)
-                            Twig(foot + s * along, turn + (dice.Next(2) * 2 - 1) * (0.5f + 0.3f * dice.NextSingle()), 10 + 9 * dice.NextSingle(), light, light + 0.2f);
-                    }
-                Twig(new(128, 0), MathF.PI / 2, 246, 0.4f, 0.7f);
-            }
-
-            void Twig(Vector2 foot, float turn, float length, float from, float to)
-            {
-                Vector2 along = new(MathF.Cos(turn), MathF.Sin(turn));
-                for (float s = 0; s < length; s += 2.6f)
-                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                        Needle(foot + along * s, turn + side * (0.5f + 0.4f * dice.NextSingle()), 4 + 3 * dice.NextSingle(), from + (to - from) * s / length);
+                        Needle(foot + along * s, turn + side * (0.4f + 0.35f * dice.NextSingle()), 3 + (8 + 7 * dice.NextSingle()) * MathF.Min(1, 1.6f * (1 - s / length)), light * (0.72f + 0.28f * s / length));
             }
         }
 

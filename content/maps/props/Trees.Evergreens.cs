@@ -73,8 +73,8 @@ static partial class Trees
         const float height = 12, wide = 2.5f;
         if (detail < 2)
         {
-            Foot(pen, 0.19f, 0.45f, detail, SpruceBark);
-            pen.Stem(detail <= 0 ? 7 : 4, SpruceBark, (0, 0.45f, 0.19f), (0, height * 0.5f, 0.1f), (0, height * 0.94f, 0.02f));
+            Foot(pen, 0.22f, 0.45f, detail, SpruceBark);
+            pen.Stem(detail <= 0 ? 7 : 4, SpruceBark, (0, 0.45f, 0.22f), (0, height * 0.5f, 0.12f), (0, height * 0.9f, 0.02f));
         }
         else pen.Box(0, 0, 0, 0.34f, height * 0.5f, 0.34f, SpruceBark, 0.15f, 0.15f);
         if (detail == 2)
@@ -82,7 +82,7 @@ static partial class Trees
             for (int i = 0; i < 2; i++)
             {
                 Vector3 side = new Vector3(1 - i, 0, i) * wide, top = new(0, height, 0), foot = new(0, 0.9f, 0);
-                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Needled(0.78f, false), p => new(p.X, 2, p.Z));
+                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Needled(0.78f), p => new(p.X, 2, p.Z));
             }
             return;
         }
@@ -90,58 +90,45 @@ static partial class Trees
             for (int i = 0; i < 5; i++)
             {
                 // A dark heart, so that neither trunk nor sky shows between the boughs.
-                Vector3 Rim(int k) => new(0.34f * wide * MathF.Cos(k * MathF.Tau / 5), 1.7f, 0.34f * wide * MathF.Sin(k * MathF.Tau / 5));
-                Vector3 tip = new(0, height * 0.95f, 0);
-                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Needled(0.36f, false) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
+                Vector3 Rim(int k) => new(0.34f * wide * MathF.Cos(k * MathF.Tau / 5), 2.4f, 0.34f * wide * MathF.Sin(k * MathF.Tau / 5));
+                Vector3 tip = new(0, height * 0.9f, 0);
+                pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Needled(0.5f) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
-        if (detail < 0) { Hanging(pen, dice, height, wide); return; }
-        int rings = detail == 0 ? 13 : 6, boughs = detail == 0 ? 9 : 5;
+        if (detail <= 0) { Hanging(pen, dice, height, wide, detail < 0); return; }
+        const int rings = 6, boughs = 5;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, full = wide * (1 - 0.9f * t), y = 1.5f + (height - 1.5f) * t, drop = detail == 0 ? 0.6f + 1.1f * (1 - t) : 2.1f; // Fewer rings reach down to the next one.
+            float t = ring / (float)rings, reach = wide * (1 - 0.9f * t), half = 1.05f * reach, y = 1.5f + (height - 1.5f) * t;
             for (int i = 0; i < boughs; i++)
             {
-                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle(), reach = full * (detail == 0 ? 0.85f + 0.25f * dice.NextSingle() : 1),
-                    half = reach * (detail == 0 ? 0.4f : 1.05f), own = 0.8f + 0.2f * dice.NextSingle(), lift = detail == 0 ? 0.9f * (dice.NextSingle() - 0.5f) * (1 - t) : 0;
+                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle(), own = 0.8f + 0.2f * dice.NextSingle();
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0.2f * (i % 2 * 2 - 1), way.X) * half,
-                    inner = new(0, y + lift + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y + lift - drop * 0.35f, 0);
-                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Needled(0.78f + 0.22f * t, detail == 0),
-                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, p => own * (detail > 0 ? 1 : p.X * p.X + p.Z * p.Z > 0.5f * reach * reach ? 1.24f : 0.56f));
+                    inner = new(0, y + 1.6f, 0), outer = way * reach + new Vector3(0, y - 0.7f, 0);
+                pen.Cut(inner - across * 0.6f, inner + across * 0.6f, outer + across, outer - across, Cutout.Bough, Needled(0.78f + 0.22f * t),
+                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f, _ => own);
             }
         }
     }
 
-    /// <summary>Boughs that hang over one another, each at a height and a slope of its own: dark where they grow from, light at their tips, with smaller sprays on both sides.</summary>
-    static void Hanging(PropPen pen, Random dice, float height, float wide)
+    /// <summary>Tiers of tufts that hang over one another and face whoever looks: dark within, ever lighter towards their tips, and lit as one round body.</summary>
+    static void Hanging(PropPen pen, Random dice, float height, float wide, bool fine)
     {
-        const int boughs = 170;
-        const float first = 1.45f;
-        for (int i = 0; i < boughs; i++)
+        // Where the lowest twigs end, one sees the trunk.
+        const float first = 1.35f;
+        int tufts = fine ? 360 : 160;
+        for (int i = 0; i < tufts; i++)
         {
-            float share = 1 - MathF.Pow(1 - i / (float)boughs, 0.64f), reach = wide * (1 - 0.92f * share) * (0.74f + 0.4f * dice.NextSingle()), drop = (0.5f + 1.15f * (1 - share)) * (0.75f + 0.5f * dice.NextSingle()),
-                high = first + (height - first) * share + 0.5f * (dice.NextSingle() - 0.5f) * (1 - share), turn = i * 2.4f + 0.7f * dice.NextSingle(), own = 0.78f + 0.22f * dice.NextSingle();
-            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X), root = new(0, high + 0.7f * drop, 0), tip = way * reach + new Vector3(0, high - 0.35f * drop, 0);
-            // Some bear all the snow that fell, and others have thrown it off.
-            float snow = i % 2 == 0 ? 0 : Capped;
-            Spray(root, tip, 0.36f * reach + 0.06f, 0.5f * (dice.NextSingle() - 0.5f), 0.4f, 1.2f);
-            if (reach < 0.7f) continue;
-            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var from = Vector3.Lerp(root, tip, 0.5f + 0.1f * hand) + 0.03f * Vector3.UnitY;
-                Spray(from, from + reach * (0.34f * way + hand * (0.2f + 0.1f * dice.NextSingle()) * side) - 0.42f * drop * Vector3.UnitY, 0.16f * reach, hand * 0.6f, 0.7f, 1.28f);
-            }
-
-            void Spray(Vector3 from, Vector3 to, float half, float roll, float dark, float bright)
-            {
-                var across = half * Vector3.Normalize(side + roll * Vector3.UnitY);
-                pen.Cut(from - 0.5f * across, from + 0.5f * across, to + across, to - across, Cutout.Bough, Needled(0.78f + 0.22f * share, true) with { P2 = snow }, p => p with { Y = 0 } + 1.5f * Vector3.UnitY,
-                    p => own * (Vector3.DistanceSquared(p, from) < Vector3.DistanceSquared(p, to) ? dark : bright));
-            }
+            // As close on the narrow top as on the wide foot.
+            float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / tufts), full = wide * (1 - 0.97f * share), half = (fine ? 0.64f : 0.86f) * (1 - 0.45f * share) * (0.75f + 0.5f * dice.NextSingle()),
+                turn = i * 2.4f + 0.5f * dice.NextSingle(), deep = i % 3 == 0 ? 0.34f : 0.2f * dice.NextSingle(), reach = MathF.Max(full * (1.1f - deep) - 0.5f * half, 0),
+                high = first + half + (height - first - 1.6f * half) * share + 0.35f * deep * full;
+            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
+            pen.Tuft(way * reach + high * Vector3.UnitY, half, 0.7f * (1 - share) * (dice.NextSingle() - 0.5f), Cutout.Bough, Leaf((0.84f + 0.16f * share) * (1 - 0.9f * deep)) with { P2 = Capped }, way + 0.9f * Vector3.UnitY, i % 2 == 0);
         }
     }
 
-    /// <summary>Leaves that keep some of the sky's light by night: the shader knows them by these numbers.</summary>
-    static Facing Needled(float light, bool thin) => Leaf(light) with { P1 = thin ? 0.7f : 0.3f };
+    /// <summary>Leaves that keep some of the sky's light by night: the shader knows them by this number.</summary>
+    static Facing Needled(float light) => Leaf(light) with { P1 = 0.3f };
 
     static void Palm(PropPen pen, Random dice, int detail)
     {
