@@ -119,11 +119,11 @@ static partial class Trees
         for (int i = 0; i < tufts; i++)
         {
             // As close on the narrow top as on the wide foot.
-            float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / tufts), full = wide * (1 - 0.97f * share), half = (fine ? 0.64f : 0.86f) * (1 - 0.45f * share) * (0.75f + 0.5f * dice.NextSingle()),
+            float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / tufts), full = wide * (1 - 0.97f * share), half = (fine ? 0.64f : 0.86f) * (1 - 0.45f * share) * (0.65f + 0.65f * dice.NextSingle()),
                 turn = i * 2.4f + 0.5f * dice.NextSingle(), deep = i % 3 == 0 ? 0.34f : 0.2f * dice.NextSingle(), reach = MathF.Max(full * (1.1f - deep) - 0.5f * half, 0),
                 high = first + half + (height - first - 1.6f * half) * share + 0.35f * deep * full;
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
-            pen.Tuft(way * reach + high * Vector3.UnitY, half, 0.7f * (1 - share) * (dice.NextSingle() - 0.5f), Cutout.Bough, Leaf((0.84f + 0.16f * share) * (1 - 0.9f * deep)) with { P2 = Capped }, way + 0.9f * Vector3.UnitY, i % 2 == 0);
+            pen.Tuft(way * reach + high * Vector3.UnitY, half, 1.3f * (1 - share) * (dice.NextSingle() - 0.5f), Cutout.Bough, Leaf((0.84f + 0.16f * share) * (1 - 0.9f * deep)) with { P2 = Capped }, way + 0.9f * Vector3.UnitY, i % 2 == 0);
         }
     }
 
