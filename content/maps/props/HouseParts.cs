@@ -67,7 +67,7 @@ static class HouseParts
     /// <summary>Snow on an awning's slope, as thick as a hand at its lower edge.</summary>
     static void Laden(PropPen pen) => pen.Quilt(new(-0.495f, -0.58f, -1.44f), new(0.495f, -0.58f, -1.44f), new(0.495f, 0.01f, 0), new(-0.495f, 0.01f, 0), 0.12f);
 
-    /// <summary>A metre wide, its upper edge at the foot's height. It is open at the sides, where one sees the arms that hold it: closed it would be folded paper.</summary>
+    /// <summary>A metre wide, its upper edge at the foot's height. It is open at the sides, but for a hem that runs on to the wall: without it the cloth would seem cut off, closed it would be folded paper.</summary>
     public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(45, pen =>
     {
         const int stripes = 10, scallops = 2;
@@ -90,7 +90,11 @@ static class HouseParts
                 pen.Triangle(tip, a, b, under);
             }
         }
-        Arms(pen);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (cloth, under) = side < 0 ? (Cloth, Shade) : (Pale, PaleShade);
+            for (int k = 0; k < 6; k++) Hem(pen, side, k / 6f, (k + 1) / 6f, 0.07f, cloth, under);
+        }
         Laden(pen);
     }), new Form(Reach * 1.5f, pen =>
     {
@@ -100,15 +104,21 @@ static class HouseParts
         pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
         pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
-        Arms(pen);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hem(pen, side, 0, 1, 0, Cloth, Shade);
     }))) { Veil = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
 
-    /// <summary>Close under the cloth, from the wall to a bar in the hem: lower they would be rods before the window.</summary>
-    static void Arms(PropPen pen)
+    /// <summary>A piece of the hem at a side, as parts of the way from the wall to the front.</summary>
+    static void Hem(PropPen pen, int side, float from, float to, float scallop, Facing cloth, Facing under)
     {
-        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f])
-            pen.Thread(0.04f, Iron, [new(x, -0.02f, 0), new(x, -0.62f, -1.48f), new(x, -0.3f, 0)]);
-        pen.Thread(0.05f, Iron, [new(-0.49f, -0.62f, -1.48f), new(0.49f, -0.62f, -1.48f)]);
+        const float deep = 0.2f;
+        Vector3 On(float part, float down) => new(side * 0.5f, -0.6f * part - down, -1.5f * part);
+        Vector3 a = On(from, 0), b = On(to, 0), c = On(to, deep), d = On(from, deep), tip = On((from + to) / 2, deep + scallop);
+        var (near, far) = side < 0 ? (cloth, under) : (under, cloth);
+        pen.Quad(d, c, b, a, near);
+        pen.Quad(c, d, a, b, far);
+        if (scallop == 0) return;
+        pen.Triangle(tip, c, d, near);
+        pen.Triangle(tip, d, c, far);
     }
 
     /// <summary>A metre wide; the variant picks the name.</summary>
