@@ -13,6 +13,8 @@ public sealed class JunctionPaint(Site site)
     /// <summary>Metres before a crossing at which arrows lie.</summary>
     static readonly float[] arrowsFrom = [15, 46];
 
+    const float ArrowLength = 4.2f;
+
     /// <summary>Wheels wear it off.</summary>
     static readonly Facing White = Facing.Plain(0xCFCDC6) with { P3 = 0.5f }, Yellow = Facing.Plain(0xC8A032) with { P3 = 0.5f };
 
@@ -21,9 +23,8 @@ public sealed class JunctionPaint(Site site)
         var layout = site.Network.Layout;
         LaneNet net = new(layout);
         foreach (var arm in layout.Approaches)
-            foreach (float from in arrowsFrom)
-                if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * from)
-                    foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
+            foreach (float from in ArrowsOn(arm.Strip, arm.Way))
+                foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane], from);
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
@@ -36,10 +37,18 @@ public sealed class JunctionPaint(Site site)
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
     }
 
+    /// <summary>Metres before the crossing at which the arrows of those who drive that way begin.</summary>
+    static IEnumerable<float> ArrowsOn(Strip strip, int way) =>
+        (way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart) && strip.Lanes(way) > 1 ? arrowsFrom.Where(from => strip.Length > 2 * from) : [];
+
+    /// <summary>Where arrows lie, in metres driven along the strip.</summary>
+    public static IEnumerable<(float From, float To)> Arrows(Strip strip, int way) =>
+        ArrowsOn(strip, way).Select(from => (strip.Length - from, strip.Length - from + ArrowLength));
+
     /// <summary>Points wherever this lane leads.</summary>
     void Arrow(Approach arm, TrafficLane lane, float from)
     {
-        const float stem = 0.09f, neck = 2.7f, tip = 4.2f, wide = 0.46f;
+        const float stem = 0.09f, neck = 2.7f, tip = ArrowLength, wide = 0.46f;
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
         bool ahead = Leads(Turn.Straight);
         float fork = ahead ? 1.2f : 1.8f;

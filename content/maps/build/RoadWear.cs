@@ -17,16 +17,16 @@ public sealed class RoadWear(Site site, Strip strip)
         if (edge.Kind is >= RoadKind.Alley or RoadKind.Slip || edge.Over == Over.Tunnel || strip.Length < 4 * Ends) return;
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
-            for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(strip.Lane(lane, way), way);
+            for (int lane = 0; lane < strip.Lanes(way); lane++) Driven(lane, way);
             if (edge.Kind.IsRural()) Drifts(way);
             else if (edge.Over == Over.Ground) Gutter(way);
         }
         // Paint lies over what it was painted on.
         foreach (int way in (ReadOnlySpan<int>)[1, -1])
         {
-            if (strip.Lanes(way) == 0) continue;
-            Words(way);
-            if (HasStops) Stop(way);
+            for (int lane = 0; lane < strip.Lanes(way); lane++)
+                foreach (var (picture, driven, wide, length) in Words(lane, way)) Lay(picture, From(way, driven), strip.Lane(lane, way), wide, length, way);
+            if (HasStops && strip.Lanes(way) > 0) Stop(way);
         }
     }
 
@@ -35,10 +35,11 @@ public sealed class RoadWear(Site site, Strip strip)
     float Any(float from, float to) => from + (to - from) * dice.NextSingle();
 
     /// <summary>One lane, from end to end. Few things lie on it, so that it stays a road.</summary>
-    void Driven(float middle, int way)
+    void Driven(int number, int way)
     {
         bool town = !edge.Kind.IsRural();
-        float lane = RoadSizes.Lane(edge.Kind);
+        float lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(number, way);
+        (float From, float To)[] painted = [.. Painted(number, way)];
         for (float s = Ends + Any(0, 24); s < strip.Length - Ends;)
         {
             int chance = dice.Next(100);
@@ -61,7 +62,12 @@ public sealed class RoadWear(Site site, Strip strip)
                 // Few brake there.
                 if (chance < 68) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
             }
-            else if (town) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + Any(-0.45f, 0.45f), 0.64f, 0.64f, way);
+            else if (town)
+            {
+                float aside = Any(-0.45f, 0.45f), driven = From(way, s);
+                if (!Array.Exists(painted, paint => driven > paint.From - 0.6f && driven < paint.To + 0.6f))
+                    Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + aside, 0.64f, 0.64f, way);
+            }
             s += length + Any(6, town ? 26 : 34);
         }
         // Who brakes late leaves rubber, and who waits leaves oil.
@@ -75,29 +81,46 @@ public sealed class RoadWear(Site site, Strip strip)
     /// <summary>Metres along the strip for whoever has driven so far on it.</summary>
     float From(int way, float driven) => way > 0 ? driven : strip.Length - driven;
 
+    /// <summary>Where a lane has words, arrows or the field of a stop, in metres driven: paint would cut a cover in two.</summary>
+    IEnumerable<(float From, float To)> Painted(int lane, int way)
+    {
+        foreach (var (_, driven, _, length) in Words(lane, way)) yield return (driven - length / 2, driven + length / 2);
+        foreach (var arrow in JunctionPaint.Arrows(strip, way)) yield return arrow;
+        if (HasStops && lane == strip.Lanes(way) - 1) yield return (StopFrom, StopFrom + StopPiece * StopPieces);
+    }
+
     /// <summary>The limit after a crossing, and bicycles where one drives slowly.</summary>
-    void Words(int way)
+    IEnumerable<(RoadPicture Picture, float Driven, float Wide, float Length)> Words(int lane, int way)
     {
         RoadPicture? limit = edge.Limit switch { 30 => RoadPicture.Thirty, 50 => RoadPicture.Fifty, 70 => RoadPicture.Seventy, 80 => RoadPicture.Eighty, _ => null };
-        bool begins = (way > 0 ? strip.Start : strip.End) != Control.None, crossed = way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart;
-        for (int lane = 0; lane < strip.Lanes(way); lane++)
+        bool begins = (way > 0 ? strip.Start : strip.End) != Control.None, crossed = way > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart,
+            isLast = lane == strip.Lanes(way) - 1;
+        if (begins && limit is { } number && strip.Length > 60) yield return (number, 22, 1.6f, 5.4f);
+        // Seen from the other lane they would stand on their heads.
+        if (strip is { IsOneWay: true, Length: > 110 } && edge.Kind == RoadKind.Street && isLast) yield return (RoadPicture.Bicycle, strip.Length / 2 + 6, 1.2f, 2.8f);
+        // Where buses stop, the red field lies.
+        if (crossed && !(HasStops && isLast) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) yield return (RoadPicture.Slow, strip.Length - 30, 1.8f, 5.2f);
+    }
+
+    const float StopPiece = 6.25f;
+    const int StopPieces = 4;
+
+    /// <summary>Metres driven. Beside the shelter, but either between the arrows that lie before a crossing or before both.</summary>
+    float StopFrom
+    {
+        get
         {
-            float middle = strip.Lane(lane, way);
-            if (begins && limit is { } number && strip.Length > 60) Lay(number, From(way, 22), middle, 1.6f, 5.4f, way);
-            // Seen from the other lane they would stand on their heads.
-            if (strip is { IsOneWay: true, Length: > 110 } && edge.Kind == RoadKind.Street && lane == strip.Lanes(way) - 1) Lay(RoadPicture.Bicycle, From(way, strip.Length / 2 + 6), middle, 1.2f, 2.8f, way);
-            // Where buses stop, the red field lies.
-            if (crossed && !(HasStops && lane == strip.Lanes(way) - 1) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) Lay(RoadPicture.Slow, From(way, strip.Length - 30), middle, 1.8f, 5.2f, way);
+            const float between = 41.3f, before = 52;
+            float at = strip.Length * 0.7f;
+            return strip.Length - at < between + 2 ? strip.Length - between : MathF.Min(at - StopPiece * StopPieces / 2, strip.Length - before - StopPiece * StopPieces);
         }
     }
 
     /// <summary>A red field before the shelter, on which only buses stand.</summary>
     void Stop(int way)
     {
-        const float piece = 6.25f, pieces = 4, between = 41.3f, before = 52;
-        // Beside the shelter, but either between the arrows that lie before a crossing or before both.
-        float at = strip.Length * 0.7f, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way),
-            first = strip.Length - at < between + 2 ? strip.Length - between : MathF.Min(at - piece * pieces / 2, strip.Length - before - piece * pieces);
+        const float piece = StopPiece, pieces = StopPieces;
+        float first = StopFrom, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way);
         for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
             for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
