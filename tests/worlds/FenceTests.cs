@@ -82,6 +82,16 @@ public class FenceTests
             props.Copies.Select(copy => FormattableString.Invariant($"{((PropKind)copy.Model).Name} {copy.Position.X:0.#}")));
     }
 
+    [Fact]
+    public void Tables_keep_apart_and_tubs_keep_off_posts()
+    {
+        PropList props = new();
+        foreach (var (kind, x) in ((PropKind, float)[])[(StreetThings.Cafe, 0), (StreetThings.Cafe, 2.5f), (StreetThings.Cafe, 5), (StreetThings.Tub, 10), (StreetLights.Lantern, 11), (StreetThings.Tub, 13)])
+            props.Add(kind, new Vector3(x, 0, 0));
+        props.Spread();
+        Assert.Equal([0, 5, 11, 13], props.Copies.Select(copy => copy.Position.X));
+    }
+
     /// <summary>What rolls over the plain goes round what stands there.</summary>
     [Fact]
     public void Slim_things_are_passed_and_houses_left_alone()

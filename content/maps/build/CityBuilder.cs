@@ -55,6 +55,7 @@ public static class CityBuilder
         all.Props.Untangle(all.Solids, network.Layout.Ground);
         all.Props.CloseRows(network.IsRoad);
         LampPosts.Settle(all.Props, network);
+        all.Props.Spread();
         return all;
     }
 }

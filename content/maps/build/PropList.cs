@@ -182,6 +182,37 @@ public sealed class PropList
         return MathF.Abs(aside) < blades && MathF.Abs(ahead) < length / 2 + blades;
     }
 
+    /// <summary>Between two sunshades, and between a post and the flowers beside it, one sees through. Comes last, so that nothing else moves for it.</summary>
+    public void Spread()
+    {
+        const float side = 6;
+        HashSet<int> gone = [];
+        static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
+        var squares = Enumerable.Range(0, Copies.Count).Where(i => Copies[i].Model == StreetThings.Cafe || IsPost((PropKind)Copies[i].Model)).ToLookup(i => Square(Copies[i].Position));
+        for (int i = 0; i < Copies.Count; i++)
+            if (Copies[i].Model == StreetThings.Cafe || Copies[i].Model == StreetThings.Tub)
+            {
+                var (x, z) = Square(Copies[i].Position);
+                if (Enumerable.Range(0, 9).Any(k => squares[(x + k / 3 - 1, z + k % 3 - 1)].Any(other => !gone.Contains(other) && Crowds(Copies[i], Copies[other], i > other)))) gone.Add(i);
+            }
+        int number = 0;
+        Copies.RemoveAll(_ => gone.Contains(number++));
+    }
+
+    static bool IsPost(PropKind kind) => kind.Size is { X: > 0 and < 0.5f, Z: < 0.5f, Y: > Tree } && !kind.HasCrown;
+
+    /// <summary>Whether a table stands too near to one that was there before it, or a tub to a post.</summary>
+    static bool Crowds(Copy thing, Copy other, bool isLater)
+    {
+        const float between = 0.5f, besidePost = 0.75f;
+        PropKind kind = (PropKind)thing.Model, beside = (PropKind)other.Model;
+        var away = other.Position - thing.Position;
+        if (MathF.Abs(away.Y) > Tree) return false;
+        float room = kind == StreetThings.Cafe ? isLater && beside == kind ? kind.Veil!.Value.High.X * 2 + between : 0
+            : IsPost(beside) ? (kind.Size.X * thing.Pose.M22 + beside.Size.X) / 2 + besidePost : 0;
+        return new Vector2(away.X, away.Z).Length() < room;
+    }
+
     /// <summary>Whether a sunshade sticks into an awning.</summary>
     public static bool Pierces(Copy shade, Copy awning)
     {
