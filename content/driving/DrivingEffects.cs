@@ -23,9 +23,9 @@ static class DrivingEffects
     /// <summary>Out of the gap before the hood, once the radiator is broken.</summary>
     public static void Steam(SceneObject place)
     {
-        place.LocalRotation = Euler.ToRotation(new(-92, 0, 0));
+        place.LocalRotation = Euler.ToRotation(new(-122, 0, 0));
         place.Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE6EEF6, 0.5f), Emitting = false, Rate = 40, Life = 2,
-            Comes = 0.16f, Speed = 1.3f, Spread = 16, SizeFrom = 0.14f, SizeTo = 1.3f, Gravity = -0.3f, Box = new(0.6f, 0.06f, 0), Inherit = 0.6f, Spreads = true, Veils = true });
+            Comes = 0.16f, Speed = 1.3f, Spread = 16, SizeFrom = 0.14f, SizeTo = 1.3f, Gravity = -0.3f, Box = new(0.5f, 0.12f, 0), Inherit = 0.6f, Spreads = true, Veils = true });
     }
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
@@ -83,8 +83,8 @@ static class DrivingEffects
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.75f), Emitting = false, Rate = 40, PerMetre = 3, Life = 1.6f,
-                Comes = 0.04f, Speed = 3.6f, Spread = 34, SizeFrom = 0.45f, SizeTo = 2.3f, Inherit = 0.2f, Gravity = -0.6f, Box = new(0.26f, 0, 0.15f),
-                Spreads = true, Billows = true });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.75f), Emitting = false, Rate = 46, PerMetre = 4, Life = 1.3f,
+                Comes = 0.005f, Holds = 0.25f, Speed = 3.6f, Spread = 34, SizeFrom = 0.42f, SizeTo = 2.6f, Inherit = 0.2f, Gravity = -0.6f,
+                Box = new(0.12f, 0, 0.1f), Drawn = 0.025f, Spreads = true, Billows = true });
     }
 }

@@ -78,7 +78,7 @@ static class AirSheet
         float high = Heaped(p, number);
         Vector2 slope = new Vector2(high - Heaped(p + new Vector2(step, 0), number), Heaped(p + new Vector2(0, step), number) - high) / step;
         slope /= MathF.Sqrt(4.5f + slope.LengthSquared());
-        float within = Math.Clamp((1 - p.Length()) * 2.5f, 0, 1), cover = Math.Clamp(high / 0.75f, 0, 1) * within;
+        float within = Math.Clamp((1 - p.Length()) * 1.8f, 0, 1), cover = Math.Clamp(high / 0.85f, 0, 1) * within;
         float thick = Math.Clamp(1.15f * high, 0, 1) * (0.30f + 1.05f * Torn(p * 1.15f + new Vector2(3.1f, 1.7f), number));
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, cover * cover * (3 - 2 * cover));
     }
@@ -89,7 +89,7 @@ static class AirSheet
         Vector2 from = new(number * 5.1f - 20.4f, number * 3.7f - 14.8f),
             bent = p + 0.24f * new Vector2(Torn(p, number + 5) - 0.5f, Torn(p, number + 9) - 0.5f);
         float lumps = 0.66f * Lumps(bent * 2 + from) + 0.34f * Lumps(bent * 4.2f - from);
-        return 0.78f - 1.45f * bent.LengthSquared() + 0.95f * (lumps - 0.68f) + 0.95f * (Torn(p * 0.7f, number + 3) - 0.5f);
+        return 0.86f - 1.3f * bent.LengthSquared() + 0.62f * (lumps - 0.68f) + 0.7f * (Torn(p * 0.7f, number + 3) - 0.5f);
     }
 
     /// <summary>Round tops at scattered places, 1 in the middle of each, melted into one another.</summary>

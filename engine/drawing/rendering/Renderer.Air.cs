@@ -133,12 +133,12 @@ sealed partial class Renderer
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
-                * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1) * bit.Cover * shown;
+                * Math.Clamp(Vector3.Distance(bit.Place, eye) / (particles.Billows ? clear + 3 * share : clear) - 0.15f, 0, 1) * bit.Cover * shown;
             // Heaps that one sees through from the first would have no form.
-            if (particles.Billows) cover /= MathF.Sqrt(MathF.Max(colour.W, 0.01f));
+            if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             if (particles.Spreads)
             {
-                cover *= MathF.Pow(particles.SizeFrom / 2 / size, look == ParticleLook.Smoke ? 0.25f : 0.55f);
+                cover *= MathF.Pow(particles.SizeFrom / 2 / size, particles.Billows ? 0.1f : look == ParticleLook.Smoke ? 0.25f : 0.55f);
                 place.Y += size * 0.6f;
             }
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
@@ -155,8 +155,8 @@ sealed partial class Renderer
             };
             var way = bit.Drawn.LengthSquared() > 0.01f ? new Vector4(bit.Drawn, 0) : flat ? new(Tumbling(bit) * size * 0.4f, bit.Lies ? 1 : 0)
                 : streak ? new(bit.Speed * (shines ? 0.006f : particles.Trails), 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6));
-            // Each heap is drawn out another way, and rolls as it goes.
-            if (particles.Billows) way = new(0.45f * size * Rolling(place - eye, bit.Turn + share), 0);
+            // Each heap is drawn out another way, and rolls as it goes. The tyre pulls fresh ones out along the road.
+            if (particles.Billows) way = new(Rolling(place - eye, bit, share) * MathF.Max(0.45f * size, bit.Drawn.Length() * (1 - 3 * share)), 0);
             var tint = Vector4.Lerp(first, colour, MathF.Min(1, share * 3));
             // A cloud as a whole has a lit side and a dark one.
             if (particles.Spreads) tint *= 0.84f + 0.2f * Vector3.Dot(bit.Aside, this.look.Sun) + 0.12f * bit.Aside.Y;
@@ -179,11 +179,13 @@ sealed partial class Renderer
         float Away(in Bit bit) => Vector3.DistanceSquared(bit.Place.AsVector3(), eye);
     }
 
-    static Vector3 Rolling(Vector3 to, float turn)
+    static Vector3 Rolling(Vector3 to, in Particles.Bit bit, float share)
     {
         var aside = Vector3.Normalize(new(to.Z, 0, -to.X));
-        var (sin, cos) = MathF.SinCos(turn);
-        return cos * Vector3.Normalize(Vector3.Cross(to, aside)) + sin * aside;
+        var high = Vector3.Normalize(Vector3.Cross(to, aside));
+        bool pulled = bit.Drawn.LengthSquared() > 0.02f;
+        var (sin, cos) = MathF.SinCos(pulled ? MathF.Atan2(Vector3.Dot(bit.Drawn, aside), Vector3.Dot(bit.Drawn, high)) + 1.5f * share * MathF.Sin(bit.Turn * 3) : bit.Turn + share);
+        return cos * high + sin * aside;
     }
 
     /// <summary>Leaves and splinters turn over as they fly; those that lie are flat.</summary>

@@ -111,7 +111,7 @@ public static partial class Shaders
                 // Thick smoke wells up from the ground: it reaches a little through it, or every kerb and painted line would cut it into strips.
                 float room = (behind - away(gl_FragCoord.z)) / how.y;
                 cover *= clamp(room + (heap ? 0.9 : 0.0), 0.0, 1.0);
-                if (heap) cover = mix(cover, 1.0 - pow(1.0 - min(cover, 1.0), 2.6), smoothstep(4.0, 1.0, room));
+                if (heap) cover = mix(cover, 1.0 - pow(1.0 - min(cover, 1.0), 2.4), smoothstep(4.0, 1.0, room) * smoothstep(0.04, 0.2, gone));
                 if (how.y > 0.1 && clear[0].w + clear[1].w + clear[2].w != 0.0) {
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));
@@ -144,10 +144,11 @@ public static partial class Shaders
             if (how.x < 4.0) lit *= 0.5 + 0.25 * smoothstep(0.0, 0.04, fract(how.x));
             vec3 c = tint.rgb * max(1.0 + how.w * lit, 0.25) * mix(vec3(1.0), sunny, clamp(0.3 + lit, 0.0, 1.0) * how.w);
             if (heap) {
-                float bright = smoothstep(-0.5, 0.5, dot(puff.rg * 2.0 - 1.0, sunward) + 0.35 * (puff.b - 0.5));
-                // Their shaded side is darker than walls and sky in the evening. Fresh ones are small: so dark, they would look like stones.
+                // Light goes far into smoke: each puff is bright above and blue-grey below as a whole, its lumps only hint at their form.
+                float bright = clamp(0.5 + 0.75 * dot(puff.rg * 2.0 - 1.0, sunward) + 0.42 * dot(uv, sunward), 0.0, 1.0);
+                // Fresh ones are small: so dark, they would look like stones.
                 float old = smoothstep(0.05, 0.4, gone);
-                c = tint.rgb * mix(mix(vec3(0.84, 0.86, 0.90), vec3(0.56, 0.60, 0.69), old), vec3(1.14 + 0.12 * old), bright);
+                c = tint.rgb * mix(mix(vec3(0.86, 0.88, 0.92), vec3(0.66, 0.71, 0.80), old), vec3(1.12 + 0.1 * old), bright);
                 // Coloured smoke, too, is nearly white where the light falls on it.
                 c = mix(c, vec3(max(c.r, max(c.g, c.b))), 0.12 + 0.4 * bright);
             }

@@ -72,7 +72,7 @@ public sealed partial class VHC_CarControllerV3
     {
         if (steam is { Emitting: true } || VhcSettings.steam is not { } template) return;
         steam ??= template.Create(Object).Get<Particles>()!;
-        steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.14f);
+        steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.3f);
         steam.Emitting = true;
         await Wait.Seconds(SteamsFor);
         steam.Emitting = false;
