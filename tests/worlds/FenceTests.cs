@@ -86,10 +86,10 @@ public class FenceTests
     public void Tables_keep_apart_and_tubs_keep_off_posts()
     {
         PropList props = new();
-        foreach (var (kind, x) in ((PropKind, float)[])[(StreetThings.Cafe, 0), (StreetThings.Cafe, 2.5f), (StreetThings.Cafe, 5), (StreetThings.Tub, 10), (StreetLights.Lantern, 11), (StreetThings.Tub, 13)])
+        foreach (var (kind, x) in ((PropKind, float)[])[(StreetThings.Cafe, 0), (StreetThings.Cafe, 2.5f), (StreetThings.Cafe, 5), (StreetThings.Tub, 10), (StreetLights.Lantern, 11), (StreetThings.Tub, 13), (StreetThings.Tub, 14)])
             props.Add(kind, new Vector3(x, 0, 0));
         props.Spread();
-        Assert.Equal([0, 5, 11, 13], props.Copies.Select(copy => copy.Position.X));
+        Assert.Equal([0, 5, 11, 14], props.Copies.Select(copy => copy.Position.X));
     }
 
     /// <summary>What rolls over the plain goes round what stands there.</summary>

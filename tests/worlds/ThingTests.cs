@@ -82,6 +82,8 @@ public partial class ThingTests
                         clashes.Add($"{Kind(copy).Name} in the leaves of {Kind(other).Name} at {copy.Position}");
                     else if (Kind(copy) == HouseParts.Awning && Kind(other) == StreetThings.Cafe && PropList.Pierces(other, copy))
                         clashes.Add($"sunshade in an awning at {other.Position}");
+                    else if (Kind(copy) == CycleThings.Stand && Kind(other).HasCrown && Vector3.Distance(copy.Position, other.Position) < 2.3f)
+                        clashes.Add($"bicycles at a trunk at {other.Position}");
             }
         foreach (var copy in copies)
             for (int i = 0; i < 9; i++)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// <summary>Posts stand where two shops meet: before the middle of a front each would cut a letter out of its name.</summary>
+/// <summary>
+/// Posts stand where two shops meet: before the middle of a front each would cut a letter out of its name. Nor does one stand
+/// before a bus shelter, and bicycles keep off trunks.
+/// </summary>
 static class LampPosts
 {
     /// <summary>Metres on both sides of a name's middle that stay free, and how far off its shop ends.</summary>
@@ -10,29 +13,71 @@ static class LampPosts
 
     const float Behind = 10, Farthest = 4, FromTrunk = 4.2f, FromPost = 1.6f, Tree = 2.2f, Side = 12;
 
-    /// <summary>Comes after all else has found its place, and moves nothing but posts.</summary>
+    /// <summary>Metres along the kerb between a shelter and a post or bench, how far across that holds, and how far a post goes for it.</summary>
+    const float BesideShelter = 4, Deep = 2, FromShelter = 8;
+
+    /// <summary>The same where one arrives, the best first: from there a post would stand before the poster.</summary>
+    static readonly float[] beforeShelter = [11, 8, BesideShelter];
+
+    /// <summary>Between a bicycle and a trunk, a post and a café, and how far a stand goes for it.</summary>
+    const float WheelToTrunk = 2, WheelToPost = 0.5f, ToCafe = 8, FromBicycles = 4.5f;
+
+    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles and the benches beside shelters.</summary>
     public static void Settle(PropList props, RoadNetwork network)
     {
         var layout = network.Layout;
         var names = props.Copies.Where(copy => copy.Model == HouseParts.ShopBoard).ToLookup(copy => Square(copy.Position));
-        if (names.Count == 0) return;
+        var shelters = props.Copies.Where(copy => copy.Model == StopThings.Shelter).ToLookup(copy => Square(copy.Position));
+        HashSet<int> gone = [];
         var things = Enumerable.Range(0, props.Copies.Count).Where(i => ((PropKind)props.Copies[i].Model).Size.Y > 0).ToLookup(i => Square(props.Copies[i].Position));
         for (int i = 0; i < props.Copies.Count; i++)
         {
             var post = props.Copies[i];
+            // A shelter has its own bench.
+            if (post.Model == StreetThings.Bench && IsAtShelter(post, BesideShelter)) gone.Add(i);
+            if (post.Model == CycleThings.Stand && IsCrowded(post) && !Slide(i, FromBicycles, moved => !IsCrowded(moved))) gone.Add(i);
             if (post.Model != StreetLights.Street && post.Model != StreetLights.Avenue) continue;
-            Vector2 towards = Vector2.Normalize(new(post.Pose.M31, post.Pose.M33)), along = new(towards.Y, -towards.X);
-            float[] row = [.. Around(names, post.Position).Where(Faces).Select(name => Vector2.Dot(Flat(name.Position - post.Position), along))];
-            if (!Array.Exists(row, Hides)) continue;
+            KeepOffNames(i);
+            foreach (float before in beforeShelter)
+                if (!IsAtShelter(props.Copies[i], before) || Slide(i, FromShelter, moved => !IsAtShelter(moved, before) && !Array.Exists(Row(moved), Hides))) break;
+        }
+        int number = 0;
+        props.Copies.RemoveAll(_ => gone.Contains(number++));
+
+        void KeepOffNames(int i)
+        {
+            var post = props.Copies[i];
+            float[] row = Row(post);
+            if (!Array.Exists(row, Hides)) return;
             foreach (float off in row.SelectMany(name => new[] { name - ToWall, name + ToWall }).Where(off => MathF.Abs(off) < Farthest).OrderBy(MathF.Abs))
-            {
-                if (Array.Exists(row, name => Hides(name - off))) continue;
-                Vector2 from = Flat(post.Position), to = from + off * along;
-                var moved = new Engine.Copy(post.Model, post.Pose * Matrix4x4.CreateTranslation(off * along.X, layout.Ground(to) - layout.Ground(from), off * along.Y), Vector3.One, post.Variant);
-                if (!IsFree(moved, i)) continue;
-                props.Copies[i] = moved;
-                break;
-            }
+                if (!Array.Exists(row, name => Hides(name - off)) && Move(i, off, _ => true)) return;
+        }
+
+        // To the nearest free place along the kerb.
+        bool Slide(int i, float farthest, Func<Engine.Copy, bool> fits)
+        {
+            const float step = 0.25f;
+            for (float off = step; off <= farthest; off += step)
+                if (Move(i, off, fits) || Move(i, -off, fits)) return true;
+            return false;
+        }
+
+        bool Move(int i, float off, Func<Engine.Copy, bool> fits)
+        {
+            var thing = props.Copies[i];
+            Vector2 from = Flat(thing.Position), along = Along(thing), to = from + off * along;
+            var way = Matrix4x4.CreateTranslation(off * along.X, layout.Ground(to) - layout.Ground(from), off * along.Y);
+            var moved = new Engine.Copy(thing.Model, thing.Pose * way, thing.Stands.Tint, thing.Variant);
+            if (!fits(moved) || !IsFree(moved, i)) return false;
+            props.Copies[i] = moved;
+            return true;
+        }
+
+        // Where along the kerb the names behind a post are.
+        float[] Row(Engine.Copy post)
+        {
+            Vector2 along = Along(post), towards = new(-along.Y, along.X);
+            return [.. Around(names, post.Position).Where(Faces).Select(name => Vector2.Dot(Flat(name.Position - post.Position), along))];
 
             bool Faces(Engine.Copy name)
             {
@@ -41,18 +86,46 @@ static class LampPosts
             }
         }
 
+        bool IsAtShelter(Engine.Copy thing, float before) => Around(shelters, thing.Position).Any(shelter => Gap(shelter, thing) is var gap && gap.Y < Deep
+            && gap.X < (Vector2.Dot(Flat(thing.Position - shelter.Position), Along(shelter)) < 0 ? before : BesideShelter));
+
+        bool IsCrowded(Engine.Copy stand) => Around(things, stand.Position).Any(i => ((PropKind)props.Copies[i].Model).HasCrown
+            && Gap(stand, props.Copies[i]) is var gap && MathF.Max(gap.X, gap.Y) < WheelToTrunk);
+
         static bool Hides(float off) => MathF.Abs(off) < Before;
 
-        bool IsFree(Engine.Copy post, int own)
+        bool IsFree(Engine.Copy thing, int own)
         {
-            var at = Flat(post.Position);
-            return !network.IsRoad(at) && !layout.IsDrive(at) && !layout.Clearings.Any(place => place.IsBlockedBy(post.Position, ((PropKind)post.Model).Size))
-                && !layout.Spots.Any(spot => Vector3.DistanceSquared(spot, post.Position) < 1)
-                && Around(things, post.Position).All(i => i == own || Vector2.Distance(Flat(props.Copies[i].Position), at) > Room((PropKind)props.Copies[i].Model) && !PropList.Meets(post, props.Copies[i]));
+            const float feet = 0.85f;
+            Vector3 size = ((PropKind)thing.Model).Size;
+            bool isPost = thing.Model != CycleThings.Stand;
+            Vector2 at = Flat(thing.Position), end = isPost ? default : size.X / 2 * Along(thing);
+            return !IsTaken(at) && (isPost || !IsTaken(at - end) && !IsTaken(at + end))
+                && !layout.Clearings.Any(place => place.IsBlockedBy(thing.Position, size))
+                && !layout.Spots.Any(spot => Vector3.Distance(spot, thing.Position) < feet + size.X / 2)
+                && Around(things, thing.Position).All(i => i == own || !PropList.Meets(thing, props.Copies[i])
+                    && (isPost ? Vector2.Distance(Flat(props.Copies[i].Position), at) > Room((PropKind)props.Copies[i].Model) : HasRoom(thing, props.Copies[i])));
         }
+
+        bool IsTaken(Vector2 p) => network.IsRoad(p) || layout.IsDrive(p);
+
+        static bool HasRoom(Engine.Copy stand, Engine.Copy other) => other.Model == StreetThings.Cafe
+            ? Vector3.Distance(stand.Position, other.Position) > ToCafe
+            : ((PropKind)other.Model).Size.Y < Tree || Gap(stand, other) is var gap && MathF.Max(gap.X, gap.Y) > WheelToPost;
 
         static float Room(PropKind kind) => kind.HasCrown ? FromTrunk : kind.Size.Y > Tree && kind.Size.X < 1 ? FromPost : 0;
     }
+
+    /// <summary>Metres of air between two things, along the first one and across.</summary>
+    static Vector2 Gap(Engine.Copy one, Engine.Copy other)
+    {
+        Vector3 away = other.Position - one.Position, room = (((PropKind)one.Model).Size + ((PropKind)other.Model).Size) / 2;
+        if (MathF.Abs(away.Y) > Tree) return new(Side);
+        Vector2 along = Along(one);
+        return new(MathF.Abs(Vector2.Dot(Flat(away), along)) - room.X, MathF.Abs(Vector2.Dot(Flat(away), new(-along.Y, along.X))) - room.Z);
+    }
+
+    static Vector2 Along(Engine.Copy thing) => Vector2.Normalize(new(thing.Pose.M33, -thing.Pose.M31));
 
     static Vector2 Flat(Vector3 p) => new(p.X, p.Z);
 
