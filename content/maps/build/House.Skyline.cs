@@ -125,7 +125,7 @@ public sealed partial class House
                 if (Polygons.Inset(tier, 4) is not { } neck || Polygons.Inset(tier, 3.2f) is not { } next || Clipper.Area(Polygons.Path(next)) < 120) { Terrace(tier, from, wall); return; }
                 Terrace(tier, from, wall, false);
                 foreach (var corner in neck) site.Props.Plant(TreeKind.Bush, CityMesh.Up(Vector2.Lerp(corner, tier.MinBy(p => Vector2.Distance(p, corner)), 0.45f), from + 0.3f), 2.3f, dice);
-                for (int k = 0; k < tier.Length; k++) Overgrow(tier[k], tier[(k + 1) % tier.Length], from + 0.9f, 10 * i + k);
+                for (int k = 0; k < tier.Length; k++) Overgrow(tier[k], tier[(k + 1) % tier.Length], from + 0.9f);
                 for (int k = 0; k < neck.Length; k++) mesh.Wall(neck[k], neck[(k + 1) % neck.Length], from, from + style.FloorHeight, Facing.Plain(0xE8C890, 0.3f, 0.8f));
                 tier = [.. next.Select(p => p + aside * (i == 1 ? 2.6f : -2.6f))];
                 from += style.FloorHeight;
@@ -136,16 +136,15 @@ public sealed partial class House
         Crown(tier, top);
     }
 
-    /// <summary>Green along a roof's edge, in stretches of different length.</summary>
-    void Overgrow(Vector2 a, Vector2 b, float at, int side)
+    /// <summary>Green along a roof's whole edge: single tufts would look stuck to the glass.</summary>
+    void Overgrow(Vector2 a, Vector2 b, float at)
     {
         const float piece = 5;
-        int pieces = (int)((Vector2.Distance(a, b) - 1) / piece);
+        int pieces = (int)(Vector2.Distance(a, b) / piece);
         for (int i = 0; i < pieces; i++)
         {
-            if (Chance(0.13f * i + 0.37f * side) < 0.3f) continue;
             Vector2 middle = Vector2.Lerp(a, b, (i + 0.5f) / pieces), way = Vector2.Normalize(b - a);
-            site.Props.Add(RoofParts.Overhang, CityMesh.Up(middle, at), MathF.Atan2(way.X, way.Y), new Vector3(1, 0.6f + 0.8f * Chance(0.29f * i + 0.11f * side), 1), 0x66804A);
+            site.Props.Add(RoofParts.Overhang, CityMesh.Up(middle, at), MathF.Atan2(way.X, way.Y), new Vector3(1, 1, Vector2.Distance(a, b) / pieces / piece), 0x66804A);
         }
     }
 

@@ -47,16 +47,15 @@ static class RoofParts
         }
     }
 
-    /// <summary>Shrubs behind the rim of a high roof, and what has grown down over it; five metres along +z, with the street on its right.</summary>
-    public static readonly PropKind Overhang = new("overhanging green", Prop.Parts(new Form(700, pen =>
+    /// <summary>A long tub on the rim of a high roof, full of shrubs; five metres along +z, with the street on its right.</summary>
+    public static readonly PropKind Overhang = new("green rim", Prop.Parts(new Form(700, pen =>
     {
-        Facing leaf = new Facing(Matter.Leaves, Facing.Rgb(0xE0E0E0)).Tinted, low = leaf with { Colour = Facing.Rgb(0xB4B4B4) };
+        var leaf = new Facing(Matter.Leaves, Facing.Rgb(0xE0E0E0)).Tinted;
+        pen.Box(-0.15f, -0.55f, 0, 0.7f, 0.75f, 5.02f, Facing.Plain(0xC9C2B4, 0.1f), bottom: true);
         for (int i = 0; i < 3; i++)
         {
             float from = 1.75f * i - 2.7f, to = from + 2;
-            // The ragged edge of the picture hangs down here.
-            pen.Cut(new(0.1f, -0.9f - 0.7f * (i * 2 % 3), from), new(0.1f, -0.9f - 0.7f * (i * 2 % 3), to), new(0.16f, 0.2f, to), new(0.16f, 0.2f, from), Cutout.Clipped, low, _ => new(1, 0.4f, 0));
-            pen.Cut(new(-0.2f, 0.7f + 0.35f * (i % 2), from), new(-0.2f, 0.7f + 0.35f * (i % 2), to), new(0.14f, -0.2f, to), new(0.14f, -0.2f, from), Cutout.Clipped, leaf, _ => new(1, 1, 0));
+            pen.Cut(new(-0.2f, 0.9f + 0.35f * (i % 2), from), new(-0.2f, 0.9f + 0.35f * (i % 2), to), new(0.14f, 0, to), new(0.14f, 0, from), Cutout.Clipped, leaf, _ => new(1, 1, 0));
         }
     })));
 
