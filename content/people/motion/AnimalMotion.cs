@@ -19,7 +19,6 @@ sealed class AnimalMotion(SceneObject place, AnimalPoser poser) : Animation
         float looks = MathF.Sin(turn * 2.4f + own * 7) * (poser.Bones.Shape.Hoofs ? 0.5f : 1);
         return (turn % 4, poser.Bones.Shape.Hoofs) switch
         {
-            (1, false) => new(Sits: 1, Looks: 0.6f * looks),
             (2, false) => new(Lifts: 1, Looks: 0.4f * looks),
             (3, _) => new(Looks: looks),
             _ => new(Rests: 1, Looks: 0.5f * looks),
@@ -44,7 +43,7 @@ sealed class AnimalMotion(SceneObject place, AnimalPoser poser) : Animation
             if (stands) stance = Idle();
         }
         stance = stance.To(stands && !grazes ? Idle() : default, MathF.Min(1, seconds * (stands ? 2.5f : 9)));
-        if (stands || stance.Sits > 0.05f)
+        if (stands)
         {
             down += ((grazes ? 1 : 0) - down) * MathF.Min(1, seconds * 2.5f);
             poser.Stand(time + own, 0.4f, down, stance);
