@@ -94,7 +94,7 @@ public sealed class Finishes
     void Write(int on)
     {
         var ground = Colours[on].AsVector3();
-        Vector3 ink = new(Vector3.Dot(ground, new(0.2f, 0.6f, 0.2f)) > 0.26f ? 0.012f : 0.92f);
+        Vector3 ink = new(Vector3.Dot(ground, new(0.2f, 0.6f, 0.2f)) > 0.26f ? 0.008f : 0.92f);
         // A foil lies over the letters, too.
         bool isCovered = Glows[on].W == (int)Inlay.Print;
         foreach (var (part, below, name) in letters)

@@ -38,15 +38,20 @@ sealed partial class CarBuilder
         high = wide / MakerNames.Across;
         float middle = NameHeight * TailHeight, half = wide * MakerNames.Share(maker) / 2 + 0.015f;
         Region named = p => p.Position.Z > car.RearAxle ? 1 : Regions.Both(0.01f, p.Position.X - half, MathF.Abs(p.Chart.Y * TailHeight - middle) - high / 2);
+        // Paint behind the seam around it: the dark inside would show there as dots.
+        var behind = wall.Map(p => p.Moved(p.Normal * -0.008f)).Cut(p => named(p) - 0.03f);
+        model.SeenFrom = SeenFrom.Near;
+        model.AddBothSides(CarSlot.Paint, behind);
+        model.SeenFrom = SeenFrom.Any;
         wall.Refine(p => named(p) < 0.05f, 0.05f);
         var right = wall.Cut(named);
         foreach (var side in (ReadOnlySpan<Patch>)[right, right.Mirrored()])
             model.Add(CarSlot.Letter, side.Map(p => p with { Chart = new(0.5f + p.Position.X / wide, 0.5f - (p.Chart.Y * TailHeight - middle) / high) }));
     }
 
-    /// <summary>Over the plate, or where the sign would sit.</summary>
+    /// <summary>Over the plate, or where the sign would sit; a lip throws its shade on what is close below it.</summary>
     float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(StripTop + 0.058f / TailHeight, 0.75f)
-        : IsPlateInBumper ? 0.66f : (StripTop + LipFoot) / 2;
+        : IsPlateInBumper ? 0.66f : float.Lerp(StripTop, LipFoot, car.TailKind == TailKind.Lip ? 0.36f : 0.5f);
 
     /// <summary>Above it the lid bends back to its edge.</summary>
     float LipFoot => car.TailKind == TailKind.Lip ? 0.865f : 0.91f;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>The number plate of the tail lies in a hollow of its own, under a strip with its lamps.</summary>
+/// <summary>The number plate of the tail lies in a hollow of its own.</summary>
 sealed partial class CarBuilder
 {
     const float HollowDepth = 0.022f, HollowEdge = 0.020f, HollowHigh = PlateHigh + 0.010f + HollowEdge, PlateWide = 0.26f, PlateHigh = 0.056f;
@@ -13,7 +13,7 @@ sealed partial class CarBuilder
     /// <summary>In the lid it stands over the lid's lower edge.</summary>
     float LidPlate => MathF.Max(car.Face.TailPlate / 100, CarLeaves.LidFoot + (HollowHigh + 0.022f) / TailHeight);
 
-    /// <summary>Where the strip over it ends.</summary>
+    /// <summary>What stands over it begins here.</summary>
     float StripTop => TailPlate + (HollowHigh + 0.026f) / TailHeight;
 
     /// <summary>It leaves the lid to a lamp that runs across, and to the maker's name if there is no room for both.</summary>
@@ -34,30 +34,10 @@ sealed partial class CarBuilder
         // Its sides lean outwards.
         var floor = Press(p => Regions.Both(0.025f, OnTail(p).X - wide - (OnTail(p).Y - middle) * 0.25f, MathF.Abs(OnTail(p).Y - middle) - HollowHigh), slot, HollowDepth, HollowEdge);
         model.SeenFrom = SeenFrom.Near;
-        // The strip above throws its shade on it.
+        // Its upper edge throws its shade on it.
         float shade = middle + HollowHigh - HollowEdge - 0.016f;
         if (slot == CarSlot.Paint) model.AddBothSides(CarSlot.SeamEdge, floor.Cut(p => shade - OnTail(p).Y));
         model.AddBothSides(slot, floor);
-        model.SeenFrom = SeenFrom.Any;
-        if (slot != CarSlot.Paint || car.Rear == Rear.Engine) return;
-        AddStrip(wide + 0.015f);
-    }
-
-    /// <summary>A bar before the paint, whose ends sink into it.</summary>
-    void AddStrip(float half)
-    {
-        const float high = 0.013f, proud = 0.014f;
-        (float Out, float Up)[] profile = [(-0.004f, high), (proud - 0.003f, high), (proud, high - 0.004f), (proud, 0.004f - high), (proud - 0.003f, -high), (-0.004f, -high)];
-        Vector3 At(float x, float part)
-        {
-            var (out_, up) = profile[(int)part];
-            float share = StripTop + (up - high) / TailHeight;
-            if (MathF.Abs(x) == 1) out_ = -0.004f;
-            return new(-x * half, body.Bottom(car.Tail) + TailHeight * share, TailAt(share) + body.OutlineAt(share).SetbackAt(MathF.Abs(x) * half, false) - out_);
-        }
-        // From farther off it would be a row of dashes.
-        model.SeenFrom = SeenFrom.Near;
-        model.Add(car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Gloss, Skin.Of(At, [-1, -0.985f, -0.66f, -0.33f, 0, 0.33f, 0.66f, 0.985f, 1], [0, 1, 2, 3, 4, 5]).Reversed());
         model.SeenFrom = SeenFrom.Any;
     }
 

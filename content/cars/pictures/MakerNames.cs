@@ -44,11 +44,11 @@ static class MakerNames
     {
         using var font = Font();
         using SKPaint ink = new() { Color = new(255, 0, 0), BlendMode = SKBlendMode.Plus, IsAntialias = true },
-            shade = new() { Color = new(0, 255, 0), BlendMode = SKBlendMode.Plus, IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2) };
+            shade = new() { Color = new(0, 255, 0), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 4, BlendMode = SKBlendMode.Plus, IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2) };
         float x = (Width - Length(maker)) / 2;
         foreach (char letter in maker.Name.ToUpperInvariant())
         {
-            canvas.DrawText($"{letter}", x, top + Foot + 3, SKTextAlign.Left, font, shade);
+            canvas.DrawText($"{letter}", x, top + Foot + 2, SKTextAlign.Left, font, shade);
             canvas.DrawText($"{letter}", x, top + Foot, SKTextAlign.Left, font, ink);
             x += font.MeasureText($"{letter}") + Between;
         }

@@ -76,7 +76,7 @@ public static partial class Shaders
                 // A name is read from a picture, whose edges stay smooth from afar; it throws a little shade on the paint below.
                 vec2 drawn = texture(texture0, vec2(uv.x, (uv.y + what.w - 9.0) / 16.0), -0.5).rg;
                 letter = drawn.r;
-                base = mix(glow * (1.0 - 0.55 * drawn.g), (powers.x > 1.2 ? vec3(0.92) : base) * (1.0 - 0.62 * smoothstep(0.35, 0.75, uv.y)), letter); // Polished metal: sky above, road below. By night black ones would be lost.
+                base = mix(glow * (1.0 - 0.68 * drawn.g), (powers.x > 1.2 ? vec3(0.92) : base) * (1.0 - 0.34 * smoothstep(0.35, 0.75, uv.y)), letter); // Polished metal: sky above, road below. By night black ones would be lost.
             }
             else base *= print;
             // The trim of a cabin: dark in its corners, with a fine grain where it is soft.
@@ -309,6 +309,7 @@ public static partial class Shaders
             #ifndef FIGURE
             // However flat one looks at a window, it stays dark glass: it would be a white board.
             if (coat > 0.5 && cover > 0.1 && cover < 0.99 && !indoors) mirrored = min(mirrored, 0.32);
+            mirrored *= 1.0 - 0.85 * letter; /* Grey with sky, a name could not be read. */
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.

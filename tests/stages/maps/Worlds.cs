@@ -64,7 +64,7 @@ abstract class WorldRide : DrivingStage
             var ahead = layout.PoseOn(strip, AlongOf(strip, Car.Object.Position) + 18, lane).Position;
             KeyboardKey[] gas = i < Gathers ? [KeyboardKey.W] : [];
             Hold(robot, 0.1f, [.. gas, .. Towards(ahead)]);
-            if (i < Gathers - 1 || framing.Faults(VHC_SceneManager.Instance!.mainCamera!.Sight) + (IsBesideCar(2.8f, 3.6f) ? 2 : 0) + (IsBesideCar(4.6f, 5.6f) ? 0.9f : 0) + (IsBehindCar() ? 0.8f : 0) is var faults && faults >= best) continue;
+            if (i < Gathers - 1 || framing.Faults(VHC_SceneManager.Instance!.mainCamera!.Sight) + (IsBesideCar(2.8f, 3.6f) ? 2 : 0) + (IsBesideCar(4.6f, 5.6f) ? 0.9f : 0) + (IsBehindCar() ? 0.8f : 0) + (IsAskew() ? 0.5f : 0) is var faults && faults >= best) continue;
             best = faults;
             Car.Damage.Mend();
             robot.Picture(name);
@@ -90,6 +90,9 @@ abstract class WorldRide : DrivingStage
             if (Physics.InSphere(pose.Position + ahead * pose.Forward + 0.6f * Vector3.UnitY, 0.8f, except: Car.Rigid).Any(hit => hit.Body is not null)) return true;
         return false;
     }
+
+    /// <summary>Seen a little from one side, a car hides its mirror on the other.</summary>
+    static bool IsAskew() => MathF.Abs(Vector3.Dot(VHC_SceneManager.Instance!.mainCamera!.Object.Forward, Car.Object.Right)) > 0.025f;
 
     static bool IsStraight(Strip strip) =>
         Vector2.Distance(strip.At(strip.Length / 2 - Runway / 2, 0).Position, strip.At(strip.Length / 2 + Runway / 2, 0).Position) > 0.998f * Runway;
