@@ -51,7 +51,7 @@ sealed partial class CarBuilder
 
     /// <summary>Over the plate, or where the sign would sit; a lip throws its shade on what is close below it.</summary>
     float NameHeight => car.Rear == Rear.Bed ? 0.70f : car.Rear == Rear.Engine ? MathF.Max(StripTop + 0.058f / TailHeight, 0.75f)
-        : IsPlateInBumper ? 0.66f : float.Lerp(StripTop, LipFoot, car.TailKind == TailKind.Lip ? 0.36f : 0.5f);
+        : IsPlateInBumper ? 0.66f : float.Lerp(StripTop, LipFoot, car.TailKind == TailKind.Lip ? 0.30f : 0.5f);
 
     /// <summary>Above it the lid bends back to its edge.</summary>
     float LipFoot => car.TailKind == TailKind.Lip ? 0.865f : 0.91f;
