@@ -21,6 +21,7 @@ public sealed partial class VHC_CarControllerV3
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
 
     Particles? steam { get => field.Live(); set; }
+    float fullSteam;
 
     public CarDamage Damage => field ??= new(Object);
 
@@ -71,10 +72,19 @@ public sealed partial class VHC_CarControllerV3
     async Routine Steam()
     {
         if (steam is { Emitting: true } || VhcSettings.steam is not { } template) return;
-        steam ??= template.Create(Object).Get<Particles>()!;
+        if (steam is null)
+        {
+            steam = template.Create(Object).Get<Particles>()!;
+            fullSteam = steam.Rate;
+        }
         steam.Object.LocalPosition = new(0, SteamFrom, Half.Z - 0.3f);
         steam.Emitting = true;
-        await Wait.Seconds(SteamsFor);
+        for (float left = SteamsFor; left > 0; left -= Clock.Step)
+        {
+            // While one drives it would veil the whole car.
+            steam.Rate = fullSteam * Math.Clamp(1.4f - speed / 25, 0, 1);
+            await Wait.Step;
+        }
         steam.Emitting = false;
     }
 

@@ -29,7 +29,7 @@ sealed class Hats : PeopleStage
             bool turned = i >= worn.Length;
             var model = PersonModel.Like(name, new() { Hat = hat, Hair = hair });
             new Template("Hat", place => model.Build(place, model.Person.Colours)).Create(null, place => place.LocalPose = new(
-                new(i % worn.Length * 0.46f - 1.38f, (turned ? 1.42f : 1.94f) - model.Person.Shape.Height + 0.1f, turned ? -0.6f : 0), Euler.ToRotation(new(0, turned ? 100 : 190, 0)), Vector3.One));
+                new(i % worn.Length * 0.53f - 1.59f, (turned ? 1.42f : 1.94f) - model.Person.Shape.Height + 0.1f, turned ? -0.6f : 0), Euler.ToRotation(new(0, turned ? 100 : 190, 0)), Vector3.One));
         }
     }
 }
