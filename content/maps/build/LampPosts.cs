@@ -20,14 +20,15 @@ static class LampPosts
     static readonly float[] beforeShelter = [11, 8, BesideShelter];
 
     /// <summary>Between a bicycle and a trunk, a post and a café, and how far a stand goes for it.</summary>
-    const float WheelToTrunk = 2, WheelToPost = 0.5f, ToCafe = 8, FromBicycles = 4.5f;
+    const float WheelToTrunk = 2, WheelToPost = 1.2f, ToCafe = 8, FromBicycles = 4.5f;
 
-    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles and the benches beside shelters.</summary>
+    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles, benches beside shelters and tubs before lanterns.</summary>
     public static void Settle(PropList props, RoadNetwork network)
     {
         var layout = network.Layout;
         var names = props.Copies.Where(copy => copy.Model == HouseParts.ShopBoard).ToLookup(copy => Square(copy.Position));
         var shelters = props.Copies.Where(copy => copy.Model == StopThings.Shelter).ToLookup(copy => Square(copy.Position));
+        Vector3[] lanterns = [.. props.Copies.Where(copy => copy.Model == StreetLights.Lantern).Select(copy => copy.Position)];
         HashSet<int> gone = [];
         var things = Enumerable.Range(0, props.Copies.Count).Where(i => ((PropKind)props.Copies[i].Model).Size.Y > 0).ToLookup(i => Square(props.Copies[i].Position));
         for (int i = 0; i < props.Copies.Count; i++)
@@ -35,6 +36,7 @@ static class LampPosts
             var post = props.Copies[i];
             // A shelter has its own bench.
             if (post.Model == StreetThings.Bench && IsAtShelter(post, BesideShelter)) gone.Add(i);
+            if (post.Model == StreetThings.Tub && IsBeforeLantern(post)) gone.Add(i);
             if (post.Model == CycleThings.Stand && IsCrowded(post) && !Slide(i, FromBicycles, moved => !IsCrowded(moved))) gone.Add(i);
             if (post.Model != StreetLights.Street && post.Model != StreetLights.Avenue) continue;
             KeepOffNames(i);
@@ -88,6 +90,15 @@ static class LampPosts
 
         bool IsAtShelter(Engine.Copy thing, float before) => Around(shelters, thing.Position).Any(shelter => Gap(shelter, thing) is var gap && gap.Y < Deep
             && gap.X < (Vector2.Dot(Flat(thing.Position - shelter.Position), Along(shelter)) < 0 ? before : BesideShelter));
+
+        // From the road a lantern on the square behind would seem to grow out of a tub at the kerb.
+        bool IsBeforeLantern(Engine.Copy tub)
+        {
+            const float toRoad = 1.8f, near = 15, behind = 1;
+            Vector2 at = Flat(tub.Position), along = Along(tub), towards = new(-along.Y, along.X);
+            return network.IsRoad(at + toRoad * towards) && Array.Exists(lanterns, lantern =>
+                Vector3.Distance(lantern, tub.Position) < near && Vector2.Dot(Flat(lantern) - at, towards) < -behind);
+        }
 
         bool IsCrowded(Engine.Copy stand) => Around(things, stand.Position).Any(i => ((PropKind)props.Copies[i].Model).HasCrown
             && Gap(stand, props.Copies[i]) is var gap && MathF.Max(gap.X, gap.Y) < WheelToTrunk);
