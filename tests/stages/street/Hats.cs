@@ -13,7 +13,7 @@ sealed class Hats : PeopleStage
         (Hat.Bucket, "man_7", Hair.Short), (Hat.Cap, "man_2", Hair.Short), (Hat.Beanie, "woman_1", Hair.Waves),
     ];
 
-    public Hats() : base(new(0, 1.62f, -5.2f), 0, 20) => Step("Look at them", robot =>
+    public Hats() : base(new(0, 1.62f, -6f), 0, 20) => Step("Look at them", robot =>
     {
         Roster.Dressed(robot);
         robot.Picture("all");
