@@ -15,11 +15,12 @@ static class CountryThings
         pen.Box(0, 0.68f, 0, 0.13f, 0.2f, 0.11f, Facing.Plain(0x26282A).InSummer);
         pen.Box(0, 0.72f, 0, 0.07f, 0.13f, 0.125f, Facing.Plain(0xFFFFFF, 0.3f, 0.9f).Tinted.InSummer);
         // White would be lost in snow: taller ones, in a colour that one sees from afar, tell the plough where the road ends.
-        pen.Box(0, -0.2f, 0, 0.075f, 1.95f, 0.075f, Stake.InSnow, 0.8f, 0.8f);
-        pen.Box(0, 1.42f, 0, 0.09f, 0.16f, 0.09f, Facing.Plain(0x26282A).InSnow);
-        // By day this is one with the pole: a pale band would cut it in two.
-        pen.Box(0, 0.72f, 0, 0.075f, 0.13f, 0.085f, Facing.Plain(0xD8521C, 0.3f, 0.9f).InSnow);
-        pen.Drift(0.04f, 0.04f, 0.14f, 0.3f);
+        // Its pieces stand on each other, all as thick: an edge that juts out by a finger looks like a crack from afar.
+        const float thick = 0.11f;
+        pen.Box(0, -0.2f, 0, thick, 1.58f, thick, Stake.InSnow);
+        pen.Box(0, 1.38f, 0, thick, 0.18f, thick, Facing.Plain(0x26282A).InSnow);
+        pen.Box(0, 1.56f, 0, thick, 0.19f, thick, Facing.Plain(0xD8521C, 0.3f, 0.9f).InSnow);
+        pen.Drift(0.055f, 0.055f, 0.14f, 0.3f);
     }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
 
     /// <summary>Shows where a track lies under deep snow.</summary>
