@@ -167,6 +167,12 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Com
     /// <summary>In the left hand; the right one may carry something else.</summary>
     public bool HoldsUmbrella { get; set; }
 
+    /// <summary>Has a roof over his head, and folds the umbrella.</summary>
+    public bool IsSheltered { get; set; }
+
+    /// <summary>How far the umbrella is open.</summary>
+    public float Opened { get; set; } = 1;
+
     /// <summary>Others listen to him.</summary>
     public bool Talks { get; set; }
 

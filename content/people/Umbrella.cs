@@ -16,8 +16,7 @@ static class Umbrella
     {
         var place = person.AddChild("Umbrella");
         var shape = shapes[Random.Shared.Next(shapes.Length)].Value;
-        place.Add(new Visible { Shape = shape, Shadow = shape, To = 130 });
-        place.Add(new InHand(body));
+        place.Add(new InHand(body, place.Add(new Visible { Shape = shape, Shadow = shape, To = 130 })));
         return place;
     }
 
@@ -52,13 +51,18 @@ static class Umbrella
     }
 
     /// <summary>Goes with the left hand, and leans over the head.</summary>
-    sealed class InHand(PersonBody body) : Component
+    sealed class InHand(PersonBody body, Visible seen) : Component
     {
+        const float Folds = 4, Closed = 0.1f;
+
         protected override void OnLateFrame()
         {
+            body.Opened = Math.Clamp(body.Opened + (body.IsSheltered ? -Folds : Folds) * Clock.Delta, 0, 1);
+            seen.Enabled = body.Opened > Closed;
+            float folded = MathF.Max(body.Opened, Closed);
             var (hand, head, size) = (body.Poser.Held(0), body.Poser.Pose.Places[PersonSkeleton.Head], body.Poser.Bones.Size);
             var way = Vector3.Normalize(new(0.42f * (head.X - hand.X), 1.1f * size, 0.50f * (head.Z - hand.Z)));
-            Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new Vector3(size));
+            Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new Vector3(folded, 1, folded) * size);
         }
     }
 }

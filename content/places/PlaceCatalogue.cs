@@ -22,6 +22,7 @@ static class PlaceCatalogue
         new Boats(),
         new DesertAir(),
         new AtLeisure(),
+        new StopShelters(),
         new FountainWater(),
         new CarWash(),
         new FestivalNight(),

@@ -22,7 +22,7 @@ sealed class PersonMotion : Animation
         (body, pace) = (place.Get<PersonBody>()!, new(place));
         regard = new(body);
         character = Moves.NextCharacter(body.Outfit);
-        actor = new(body.Poser, Idle) { Carries = stance => Carrying.Under(Carrying.Hold(regard.Turn(stance), body.Outfit.Carried, holds), body.HoldsUmbrella) };
+        actor = new(body.Poser, Idle) { Carries = stance => Carrying.Hold(regard.Turn(stance), body.Outfit.Carried, holds) is var free && body.HoldsUmbrella ? Stance.Mix(free, Carrying.Under(free, true), body.Opened) : free };
     }
 
     public override void Set(string parameter, float value)

@@ -142,6 +142,18 @@ public sealed class PedestrianTests : WorldTest
         WorldPicture.Look = Look.Day;
     }
 
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(2.3f, 0, true)]
+    [InlineData(0, 1.3f, true)]
+    [InlineData(0, 2.3f, false)]
+    [InlineData(3.2f, 0, false)]
+    public void Umbrellas_are_folded_where_they_would_touch_a_shelter(float along, float before, bool isFolded)
+    {
+        var stands = Matrix4x4.CreateRotationY(0.7f) * Matrix4x4.CreateTranslation(40, 3, -20);
+        Assert.Equal(isFolded, StopShelters.Covers(stands, Vector3.Transform(new(along, 0, before), stands)));
+    }
+
     [Fact]
     public void Everybody_has_clothes_for_the_rain() =>
         Assert.All(Cast.All, person => Assert.Contains(StreetClothes.Of(person), outfit => StreetClothes.Suits(outfit, Outdoors.Rain)));
