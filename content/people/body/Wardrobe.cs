@@ -110,6 +110,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 break;
             case Top.Coat:
                 yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, 0.2f, within, 0.014f)), hip - 0.05f, neck);
+                if (cell < 0.02f) yield return Collar(BodySlot.Under, 0.0115f, 0.011f, 0);
                 // Of one piece, or there would be a step at the hips.
                 float Coat(Vector3 p, bool closed)
                 {
@@ -136,6 +137,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
                 const float button = 0.30f;
                 yield return Worn(BodySlot.Under, p => InFront(p, Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, within, 0.014f)), hip - 0.05f,
                     neck);
+                // Cloth cut from cells as coarse as a shirt's would look torn against the neck.
+                if (cell < 0.02f) yield return Collar(BodySlot.Under, 0.0115f, 0.011f, 0);
                 // A vest ends where the arm begins.
                 float side = kind == Top.Jacket ? float.MaxValue : 0.166f * size * form.Shape.Shoulders;
                 yield return Worn(BodySlot.Top, p => MathF.Max(Open(p, Shirt(p, 0.020f, end, hem, 0.012f, false, 0.022f), button),
