@@ -149,8 +149,8 @@ static class HouseScenes
                 0.03f), Dark));
         room.Rack(1.6f, 4.34f, 0, 2.2f, 1.62f, 1);
         foreach (float x in (float[])[-3.1f, 0.1f, 2.0f]) room.Meal(x, 2.34f, CounterTop, 180);
-        room.Meal(-5.0f, -0.42f, 0.74f, 90);
-        room.Meal(-5.0f, 0.18f, 0.74f, 270);
+        room.Meal(-5.13f, -0.42f, 0.74f, 90);
+        room.Meal(-4.87f, 0.18f, 0.74f, 270);
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
         foreach (var (x, z) in ((float, float)[])[(-5.0f, -2.6f), (-5.0f, -0.2f), (5.0f, 0.2f)])
         {
@@ -204,8 +204,8 @@ static class HouseScenes
         Prints(room, 180, -2.6f, 0x5F8FA8, 0xFFE9C0, 0x23303A);
         Counter(room, 2.3f, 5.4f, green);
         room.Rack(0.8f, 4.34f, 0, 3.6f, 1.45f, 3);
-        room.Treat(-3.86f, -0.2f, 0.74f, 90);
-        room.Treat(-3.34f, -0.2f, 0.74f, 270);
+        // Between two who have their cups before them.
+        room.Treat(-3.6f, -0.2f, 0.74f, 90);
         room.Treat(-1.8f, -0.55f, 0.74f, 20);
         foreach (float x in (float[])[0.2f, 2.1f]) room.Pendant(x, 2.0f, 2.3f, 1.1f);
         Vector3 lower = new(0, CounterTop - 1.085f, 0);

@@ -16,8 +16,19 @@ public static class TableMoves
     public static readonly Dictionary<string, Func<float, float, float, Stance>> All =
         new() { ["Drinking"] = Drink, ["Lounging"] = Lounge, ["Chatting"] = Chat, ["Eating"] = Eat, ["Perching"] = Perch };
 
-    /// <summary>Looks round, and now and then lifts the cup.</summary>
+    /// <summary>Looks round with a hand round the cup. It stays on the table: in the air it would seem to float wherever it hides the hand.</summary>
     public static Stance Drink(float time, float character, float leg)
+    {
+        float breath = Sin(time * 1.6f + character), looks = Sin(time * 0.4f + character * 2);
+        return Seated(leg) with
+        {
+            Back = new(7 + 0.2f * breath, looks, 0), Head = new(4 + breath, 21 * looks, 3 * looks),
+            Right = new(new(-0.10f, -0.375f, 0.76f), low, 0) { Level = 1 },
+        };
+    }
+
+    /// <summary>Now and then lifts the cup to the mouth.</summary>
+    static Stance Sip(float time, float character, float leg)
     {
         float round = (time + character) % 8, lifts = Distances.Step(0, 0.9f, round) * (1 - Distances.Step(2.2f, 3.1f, round));
         float breath = Sin(time * 1.6f + character), looks = Sin(time * 0.4f + character * 2) * (1 - lifts);
@@ -28,10 +39,10 @@ public static class TableMoves
         };
     }
 
-    /// <summary>The same without a table: the free hand lies on the thigh.</summary>
+    /// <summary>Without a table: the free hand lies on the thigh.</summary>
     public static Stance Lounge(float time, float character, float leg)
     {
-        var drinks = Drink(time, character, leg);
+        var drinks = Sip(time, character, leg);
         return drinks with { HipsTurn = new(-12, 0, 0), Left = new(new(-0.02f, -0.73f, 0.46f), aside, 0.15f, new(0, -70, 0)), RightFoot = drinks.RightFoot with { At = new(0.08f, 0, 0.56f) } };
     }
 
@@ -59,7 +70,7 @@ public static class TableMoves
         const float high = 0.80f;
         FootPlace foot = new(new(0.03f, 0.27f / leg, 0.24f / leg), 12, 14);
         float looks = Sin(time * 0.35f + character * 2);
-        return Drink(time, character, leg) with
+        return Sip(time, character, leg) with
         {
             Hips = OnFootMoves.Seated(high / leg).Hips, HipsTurn = new(4, 0, 0), Back = new(12, 5 * looks, 0), LeftFoot = foot, RightFoot = foot with { At = foot.At + new Vector3(0.02f, 0, 0.05f) },
         };

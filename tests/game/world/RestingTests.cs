@@ -73,10 +73,29 @@ public class RestingTests
     {
         PersonSkeleton bones = new((CharacterCast.Find(name)?.Person ?? Cast.All.First(person => person.Name == name)).Shape);
         PersonPoser poser = new(bones);
-        foreach (var stance in (Stance[])[TableMoves.Drink(1.5f, 0, bones.LegLength), TableMoves.Eat(1, 0, bones.LegLength)])
+        foreach (var stance in (Stance[])[TableMoves.Lounge(1.5f, 0, bones.LegLength), TableMoves.Eat(1, 0, bones.LegLength)])
         {
             poser.Take(stance);
             Assert.True(poser.Short < 0.01f, $"{poser.Short} m short");
+        }
+    }
+
+    [Fact]
+    public void A_guests_cup_stands_on_the_table()
+    {
+        const float top = 0.74f, radius = 0.36f, away = 0.70f;
+        foreach (var guest in Guests.All.Where(guest => guest.Outfit.Carried == Carried.Cup))
+        {
+            PersonSkeleton bones = new(guest.Shape);
+            PersonPoser poser = new(bones) { Cloth = Wardrobe.Thick(guest.Outfit.Top) };
+            for (float time = 0; time < 16; time += 0.4f)
+            {
+                poser.Take(TableMoves.Drink(time, 0, bones.LegLength));
+                int wrist = PersonSkeleton.Arm(1, 2);
+                var foot = poser.Pose.Places[wrist] + Vector3.Transform(PersonSkeleton.FromHand(new(Carrying.Cup, -0.048f)) * bones.HandSize, poser.Pose.Turns[wrist]);
+                float aside = Vector2.Distance(new(foot.X, foot.Z), new(0, away));
+                Assert.True(foot.Y - top is > -0.015f and < 0.006f && aside < radius - 0.04f, $"{guest.Name}: {foot.Y - top} m over the table, {aside} m from its middle");
+            }
         }
     }
 }

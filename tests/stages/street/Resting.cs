@@ -43,7 +43,7 @@ sealed class AtRest : PeopleStage
             PersonModel guest = new(Guests.All.First(person => person.Name == guests[i]));
             float long_ = guest.Bones.LegLength;
             bool eats = i == 1;
-            Sit(new("Guest") { Position = new(6 + i * 0.75f, 0, 0.2f) }, new(guest, guest.Person.Colours, _ => eats ? TableMoves.Eat(1, 0, long_) : TableMoves.Drink(1.5f, 0, long_), default, 150 + 50 * i), eats);
+            Sit(new("Guest") { Position = new(6 + i * 0.75f, 0, 0.2f) }, new(guest, guest.Person.Colours, _ => eats ? TableMoves.Eat(1, 0, long_) : TableMoves.Lounge(1.5f, 0, long_), default, 150 + 50 * i), eats);
         }
         foreach (int i in (int[])[0, 1])
         {
