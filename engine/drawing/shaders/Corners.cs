@@ -41,7 +41,7 @@ public static partial class Shaders
         uniform vec4 joints[112];
         #endif
         uniform vec3 eye;
-        #if !defined(FINISHED) && !defined(STANDING)
+        #ifndef FINISHED
         uniform vec4 weather;
         #endif
         #ifdef PLAIN
@@ -209,6 +209,10 @@ public static partial class Shaders
             gl_Position = lift * p;
             #else
             gl_Position = mvp * p;
+            #endif
+            #ifdef STANDING
+            // Snow buries what is painted on a road: these corners lie where nothing is drawn.
+            if (weather.y > 0.0 && what.x == 0.0 && abs(what.w - 0.5) < 0.05) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
             #endif
             #ifdef PLAIN
             // Haze changes slowly, so its colour is found at the corners.
