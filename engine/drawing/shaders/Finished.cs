@@ -145,17 +145,11 @@ public static partial class Shaders
             }
             #ifdef SNOWY
             if (wear.z > 1.1 && wear.w == 0.0 && cover > 0.99) {
-                // One soft, thick cap each on roof, hood and boot of what stands: its edge is round and blue, and it throws a little shade on the paint beside it.
-                float heap = texture(texture3, rest.xz * 0.31).g, melt = textureLod(texture3, rest.xz * 0.23, 2.5).r, up = smoothstep(0.66, 0.97, n.y) + 0.5 * (melt - 0.42) + 0.12 * (heap - 0.5), lies = 0.0;
+                float lies = 0.0;
                 if (wear.z > 2.5) {
-                    up = weather.y * max(up, 0.7 * smoothstep(0.12, 0.42, n.y) * smoothstep(0.54, 0.60, rest.y)); /* It fills the steps of a roof. */
-                    lies = smoothstep(0.36, 0.44, up);
-                    base *= 1.0 - 0.5 * smoothstep(0.12, 0.36, up);
-                    // It lies in soft lumps, and is as cool as the snow on the ground.
-                    const vec2 by = vec2(0.04, 0.0);
-                    float lump = textureLod(texture3, rest.xz * 0.62, 1.5).g, east = textureLod(texture3, (rest.xz + by) * 0.62, 1.5).g, north = textureLod(texture3, (rest.xz + by.yx) * 0.62, 1.5).g;
-                    base = mix(base, mix(vec3(0.28, 0.42, 0.76), vec3(0.43, 0.61, 1.02), smoothstep(0.38, 0.74, up) * smoothstep(0.26, 0.58, lump)), lies);
-                    n = normalize(n + lies * 5.0 * vec3(lump - east, 0.0, lump - north));
+                    // A thin, even layer on roof, hood and boot of what stands: paint shows through and round it, so that a car keeps its outline before white ground.
+                    lies = 0.68 * weather.y * smoothstep(0.86, 0.98, n.y) * smoothstep(-0.2, 0.0, above);
+                    base = mix(base, mix(vec3(0.38, 0.54, 0.92), vec3(0.43, 0.61, 1.02), smoothstep(0.3, 0.6, textureLod(texture3, rest.xz * 0.62, 1.5).g)), lies);
                 }
                 else if (what.x > 0.5) {
                     // The wind of the ride leaves a little powder on the middle of a roof. White all over, it would melt into the road behind.

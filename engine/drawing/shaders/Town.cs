@@ -176,8 +176,12 @@ public static partial class Shaders
             if (kind == 0 && what.w < -0.5) up = 0.9 * smoothstep(0.64, 0.84, n.y + 0.25 * (grain - 0.5));
             // The wind has swept it off some ledges of a rock.
             if (kind == 0 && abs(what.w - 1.4) < 0.05) up = smoothstep(0.32, 0.64, n.y + 1.5 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
-            // On cars it has a round edge, with a strip of paint beside it.
-            if (kind == 0 && what.z > 0.3) up = smoothstep(0.84, 0.97, n.y);
+            // On cars it lies thin on roof, hood and boot: paint shows through and round it, and windows stay free.
+            bool thin = kind == 0 && what.z > 0.3;
+            if (thin) up = min(up, smoothstep(0.86, 0.98, n.y));
+            #ifdef COPIES
+            if (thin) up *= smoothstep(0.55, 0.75, above);
+            #endif
             #ifdef STANDING
             // Ploughs have thrown some over the kerb: a low bank, now deeper and now less, tells where the road ends.
             if (kind == 0 && what.w > 1.5) {
@@ -255,6 +259,7 @@ public static partial class Shaders
                     // From afar these pictures would come back as a net.
                     deep = ledge < 0.0 ? smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar))) : ledge;
                 }
+                if (thin) deep = 0.68 * weather.y * up;
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
                 // Mounds over what lies buried melt into the land.
@@ -303,7 +308,7 @@ public static partial class Shaders
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
                     #ifdef COPIES
-                    lean = mix(3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)), lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
+                    if (!thin) lean = mix(3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)), lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
                     #else
                     // People have trodden it.
                     for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
