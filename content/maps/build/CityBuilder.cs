@@ -54,7 +54,7 @@ public static class CityBuilder
         HungLamps.Hang(all.Props, all.Solids);
         all.Props.Untangle(all.Solids, network.Layout.Ground);
         all.Props.CloseRows(network.IsRoad);
-        LampPosts.Settle(all.Props, network);
+        Kerbside.Settle(all.Props, network);
         all.Props.Spread();
         return all;
     }

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>
-/// Posts stand where two shops meet: before the middle of a front each would cut a letter out of its name. Nor does one stand
-/// before a bus shelter, and bicycles keep off trunks.
+/// What stands at a kerb is seen against what lies behind it: no post cuts a letter out of a shop's name or covers a bus shelter's
+/// poster, no lantern grows out of a tub, and bicycles keep off trunks.
 /// </summary>
-static class LampPosts
+static class Kerbside
 {
     /// <summary>Metres on both sides of a name's middle that stay free, and how far off its shop ends.</summary>
     const float Before = 1.8f, ToWall = HouseStyle.ShopWidth / 2;
