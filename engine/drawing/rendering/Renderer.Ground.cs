@@ -23,7 +23,7 @@ sealed partial class Renderer
     void DrawBlots(in Lens lens)
     {
         patches.Clear();
-        // On a wet road one sees the mirror image of the car there.
+        // On a wet road one sees the mirror image of what stands there, and below a car that is its dark underside.
         float wet = 1 - 0.5f * weather.X;
         foreach (var blot in Blot.Shown)
         {
@@ -39,7 +39,7 @@ sealed partial class Renderer
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;
             // Where the shade of each foot can no longer be told, the patch takes its place.
             float dark = blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.25f * FeetSeen, 0.65f * FeetSeen, away) : 1;
-            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * dark * wet),
+            patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * dark * (blot.Axles is null ? wet : 1)),
                 new(Turned(new(0, 0, (blot.Front - blot.Back) / 2)), blot.Wide < 0.5f ? 1 : 0), new(0, blot.Bend, 0, front), new(middle, rear)));
             if (away > FeetSeen) continue;
             foreach (var foot in blot.Feet)
