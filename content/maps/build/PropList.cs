@@ -91,7 +91,7 @@ public sealed class PropList
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)
     {
         const float side = 12, level = 1.5f;
-        const float besideLamp = 5.2f, besideSign = 2.7f;
+        const float besideLamp = 5.2f, besideSign = 2.7f, besideLogs = 7.5f;
         HashSet<int> gone = [];
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
         var squares = Enumerable.Range(0, Copies.Count).Where(i => Kind(i).Size.Y > 0).ToLookup(i => Square(Copies[i].Position));
@@ -113,6 +113,9 @@ public sealed class PropList
         // Where something needs room, and in a fence, no tree stands either.
         foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) is { Yields: 0, Free.Y: > 0 } or { RowEnd: not null }))
             gone.UnionWith(Near(i).Where(other => Kind(other) is { Yields: > 0, RowEnd: null } kind && (Kind(i).Yields == 0 || kind.Size.Y > Tree) && Meets(Copies[other], Copies[i])));
+        // Nor over a pile of logs: boughs would hang into it, and hide it from the road.
+        foreach (int i in squares.SelectMany(square => square).Where(i => Kind(i) == CountryThings.Logs))
+            gone.UnionWith(Near(i).Where(other => Kind(other).HasCrown && Vector3.Distance(Copies[other].Position, Copies[i].Position) < besideLogs));
         // No lamp burns within leaves, and neither lamp nor tree stands where one comes upon the name of a theatre.
         foreach (var copy in Copies)
             if (((PropKind)copy.Model).LampAt(copy.Pose) is { } lamp)

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
-    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xDCBC8A), Ring = Facing.Plain(0xA88456), Stake = Facing.Plain(0xD8521C);
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xDCBC8A), Sawn = Facing.Plain(0x805C3C), Ring = Facing.Plain(0x5E422A), Log = Facing.Rough(0x6E543C), Stake = Facing.Plain(0xD8521C);
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
@@ -111,10 +111,10 @@ static class CountryThings
                 for (int side = 0; side < 8; side++)
                 {
                     Vector3 a = Rim(x, y, side), b = Rim(x, y, side + 1);
-                    pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Bark.Sheltered);
-                    // Bark, pale wood, and the ring round its heart.
+                    pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Log.Sheltered);
+                    // Bark, wood, and the ring round its heart. Freshly sawn it would be a row of white discs by night.
                     Vector3 heart = new(x, y, 0);
-                    foreach (var (size, out_, wood) in (ReadOnlySpan<(float, float, Facing)>)[(1, 2, Bark), (0.86f, 2.006f, Cut), (0.5f, 2.012f, Ring), (0.42f, 2.018f, Cut)])
+                    foreach (var (size, out_, wood) in (ReadOnlySpan<(float, float, Facing)>)[(1, 2, Log), (0.86f, 2.006f, Sawn), (0.5f, 2.012f, Ring), (0.42f, 2.018f, Sawn)])
                     {
                         Vector3 p = Vector3.Lerp(heart, a with { Z = 0 }, size), q = Vector3.Lerp(heart, b with { Z = 0 }, size);
                         pen.Triangle(heart with { Z = -out_ }, p with { Z = -out_ }, q with { Z = -out_ }, wood);
