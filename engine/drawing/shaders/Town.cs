@@ -334,7 +334,7 @@ public static partial class Shaders
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (kind == 5 ? mix(0.10, 0.36 + 0.64 * pools, asphalt) : road ? 0.36 + 0.64 * pools : kind > 3 ? 0.10 : 0.35);
         }
 
-        float dusty = 0.0; // Headlights show the whole width of a dry track by one measure, or its ruts would vanish in them.
+        float trodden = 1.0; // How bright a dry track is beside the sand round it, in whatever light falls on both.
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
@@ -355,21 +355,20 @@ public static partial class Shaders
                 cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
-            if (dry && !paved && !fork) {
-                // Wheels have pressed the sand into two pale, smooth ruts. What they threw out lies beside them, darker and full of pebbles, and so does the middle.
-                float off = abs(across - 0.82 + 0.10 * (broad.r - 0.5)), worn = smoothstep(0.44, 0.22, off + 0.10 * (grain.r - 0.5)) * smoothstep(0.0, 5.0, rest);
-                cover = smoothstep(0.5, -0.5, loose + 0.8 * ragged);
-                // By night they are hollows without light: pale ones would look like beams that come out of the wheels.
-                float night = smoothstep(1.1, 1.4, powers.x);
-                vec3 rough = green * mix(vec3(0.70, 0.65, 0.62), vec3(0.94, 0.92, 0.90), night) * (0.66 + 0.62 * stones);
-                c = mix(mix(green, rough, cover), green * mix(vec3(1.16, 1.17, 1.18), vec3(0.57), night), worn);
-                dusty = whitenessOf(green) * cover;
+            if (dry && (fork || !paved)) {
+                // Wheels have pressed the sand into two dark ruts. Between them lies what they threw up, and along both sides a low, pale bank.
+                float edge = loose + 0.5 * ragged, bed = smoothstep(0.25, -0.25, edge) * smoothstep(0.0, 1.5, hard),
+                    worn = fork ? 0.0 : smoothstep(0.46, 0.26, abs(across - 0.82 + 0.10 * (broad.r - 0.5)) + 0.10 * (grain.r - 0.5)) * smoothstep(0.0, 5.0, rest);
+                trodden = mix(mix(1.0 + 0.22 * smoothstep(0.4, 0.1, abs(edge - 0.4)), 0.74 * (0.7 + 0.6 * stones), bed), 0.46, worn);
+                c = green;
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
-            // Headlights lead the eye along a dry track, too. Pale gravel in the light that dark asphalt needs would draw a bright line.
-            verge = mix(max(0.12 * smoothstep(0.55, -0.2, hard), dry && !paved && !fork ? 0.25 * cover : 0.0), 1.0, asphalt * asphalt * asphalt);
+            // The sun fades what is dark by night.
+            trodden = mix(trodden * mix(trodden, 1.0, smoothstep(0.5, 1.2, powers.x)), 1.0, max(asphalt, weather.y));
+            // Pale gravel in the light that dark asphalt needs would draw a bright line.
+            verge = mix(0.12 * smoothstep(0.55, -0.2, hard), 1.0, asphalt * asphalt * asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
             if (asphalt <= 0.0) return c;
             vec3 old = vec3(0.112, 0.108, 0.103) * (0.24 + 0.2 * grain.r + 0.5 * broad.g + 1.0 * stones) * darkRoad();
@@ -548,7 +547,7 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
-            whiteness = max(whitenessOf(albedo), dusty);
+            whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
             float facing = dot(n, sun);
@@ -561,6 +560,8 @@ public static partial class Shaders
             facing *= mix(1.0, smoothstep(-0.05, 0.8, facing), evening);
             #endif
             vec3 light = daylight(n, facing);
+            // A moon throws weak shadows: black ones would lie on a field as things of their own, and the trees above would float.
+            if (kind > 3 && powers.x > 1.2) light += sunLight * (0.45 * max(facing, 0.0) * (1.0 - sunlit));
             #ifdef COPIES
             light += sunLight * vec3(0.05, 0.06, 0.08) * (evening * smoothstep(0.5, -0.3, dot(n, sun)));
             #endif
@@ -578,6 +579,7 @@ public static partial class Shaders
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (matt) albedo = mix(unlit(albedo, light), albedo, pale);
             if (kind > 3 || matt) albedo = inBeam(albedo, light);
+            albedo *= trodden;
             #ifndef GREEN
             #ifdef COPIES
             // Red stones beside the road are as dull as the ground by night: in blue light they would be pink.
