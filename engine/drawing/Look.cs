@@ -64,7 +64,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
 
     static readonly Vector3 pale = new(0.80f, 0.83f, 0.88f);
 
-    static Vector3 Towards(float heading, float height)
+    public static Vector3 Towards(float heading, float height)
     {
         var (s, c) = MathF.SinCos(heading * MathF.PI / 180);
         var (up, level) = MathF.SinCos(height * MathF.PI / 180);

@@ -11,7 +11,8 @@ static class CountryLight
         Zenith = new(0.36f, 0.50f, 0.70f), Horizon = new(0.95f, 0.86f, 0.78f), CloudLit = new(1, 0.88f, 0.78f), CloudShade = new(0.62f, 0.62f, 0.70f),
         Clouds = 0.35f, Lamps = 0.25f, Windows = 0.4f, Exposure = 0.72f, Haze = 0.0016f, Hollows = 0.42f };
 
-    public static readonly Look Festival = Look.Night with { Name = "festival night", SunLight = new(0.30f, 0.36f, 0.78f), SkyLight = new(0.13f, 0.12f, 0.28f),
+    /// <summary>The moon stands high: seen from the hills, the shade of each tree lies round its foot.</summary>
+    public static readonly Look Festival = Look.Night with { Name = "festival night", Sun = Look.Towards(140, 70), SunLight = new(0.22f, 0.26f, 0.56f), SkyLight = new(0.13f, 0.12f, 0.28f),
         Horizon = new(0.50f, 0.27f, 0.50f), Zenith = new(0.045f, 0.04f, 0.17f), Haze = 0.0005f };
 
     /// <summary>A moon that shows the mountain.</summary>

@@ -13,7 +13,7 @@ static partial class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Rough(0x665A4C).Floodlit(0.05f), PineBark = Facing.Rough(0x755A47).Floodlit(0.05f), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C).Floodlit(0.07f), PalmScar = Facing.Rough(0x8F7B60).Floodlit(0.07f);
+    static readonly Facing Bark = Facing.Rough(0x665A4C).Floodlit(0.16f), PineBark = Facing.Rough(0x755A47).Floodlit(0.14f), SpruceBark = Facing.Rough(0x50453A), PalmBark = Facing.Rough(0xA08A6C).Floodlit(0.07f), PalmScar = Facing.Rough(0x8F7B60).Floodlit(0.07f);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
