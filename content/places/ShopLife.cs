@@ -18,7 +18,7 @@ sealed class ShopLife : CityPlace
 
     static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)),
         post = new(() => Prop.ShapeOf(DrawPost)),
-        box = new(() => Prop.ShapeOf(DrawBox)), hanger = new(() => Prop.ShapeOf(DrawHanger)),
+        box = new(() => Prop.ShapeOf(DrawBox)), mount = new(() => Prop.ShapeOf(DrawMount)),
         back = new(() => Prop.ShapeOf(DrawBack));
     static readonly Lazy<Pixels[]> signs = new(() => [Paint("OPEN", 0xFF4A7A), Paint("HELLO", 0x4ACBFF), Paint("FRESH", 0x7AE86A)]);
 
@@ -54,7 +54,7 @@ sealed class ShopLife : CityPlace
             else
             {
                 AddDoor(life);
-                AddNeon(life, number);
+                AddNeon(life);
                 AddBoard(life, trades[Premises.WaresOf(place)].Value, number++);
             }
             front.Add(new RestsAfar(life, Seen));
@@ -83,14 +83,14 @@ sealed class ShopLife : CityPlace
         sensor.Add(new BurgerDoorCollider());
     }
 
-    /// <summary>Three signs on one board that hangs from the roof before the window, and one of them shines.</summary>
-    static void AddNeon(SceneObject shop, int number)
+    /// <summary>Three signs on one board on the wall above the door, clear of parasols, and one of them shines.</summary>
+    static void AddNeon(SceneObject shop)
     {
-        var window = shop.AddChild("Neon", new(number % 2 == 0 ? 3.2f : -3.2f, 2.75f, -0.12f));
+        var board = shop.AddChild("Neon", new(0, 3.12f, -0.17f));
         foreach (var picture in signs.Value)
-            window.AddChild("Sign").Add(new Sprite { Picture = picture, Size = new(2.1f, 0.84f), FacesCamera = false });
-        window.Add(new LedSwitch());
-        window.AddChild("Hanger").Add(new Visible { Shape = hanger.Value });
+            board.AddChild("Sign").Add(new Sprite { Picture = picture, Size = new(NeonWide, NeonHigh), FacesCamera = false });
+        board.Add(new LedSwitch());
+        board.AddChild("Mount").Add(new Visible { Shape = mount.Value });
     }
 
     /// <summary>A box with the same picture on all four sides: one can read it from everywhere while it turns.</summary>
@@ -180,12 +180,14 @@ sealed class ShopLife : CityPlace
         pen.Box(0, 0.06f + BoxHigh, 0, BoxWide + 0.06f, 0.06f, BoxWide + 0.06f, frame, bottom: true);
     }
 
-    /// <summary>A dark board on two rods under the roof.</summary>
-    static void DrawHanger(PropPen pen)
+    const float NeonWide = 1.8f, NeonHigh = 0.72f;
+
+    /// <summary>A dark board that two steel clasps hold on the wall.</summary>
+    static void DrawMount(PropPen pen)
     {
-        const float roof = 0.98f;
-        pen.Box(0, -0.42f, 0.04f, 2.1f, 0.84f, 0.05f, frame, bottom: true);
-        foreach (float x in (ReadOnlySpan<float>)[-0.86f, 0.86f]) pen.Box(x, 0.42f, 0.04f, 0.035f, roof - 0.42f, 0.035f, steel);
+        pen.Box(0, -NeonHigh / 2, 0.1f, NeonWide, NeonHigh, 0.18f, frame, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (float y in (ReadOnlySpan<float>)[-0.24f, 0.16f]) pen.Box(side * (NeonWide / 2 + 0.05f), y, 0.14f, 0.16f, 0.08f, 0.06f, steel, bottom: true);
     }
 
     static Pixels Paint(string text, int colour) => Pixels.Paint(320, 128, canvas =>

@@ -26,6 +26,7 @@ abstract class HouseStage : TwoCars
         feet.Walker!.StandAt(WorldMap.Instance!.OnGround(new(from.X, from.Z)), Euler.From(door.Rotation).Y + 180);
         feet.View.Behind(Euler.From(door.Rotation).Y + 180);
         PlayFor(robot, 2);
+        ReadNews(robot);
         robot.Picture("street");
         for (int i = 0; i < 40 && Vector3.Distance(feet.character!.Position, door.Position) > 0.9f; i++) TwoWalkers.Press(robot, KeyboardKey.W,
             0.15);
@@ -39,7 +40,7 @@ abstract class HouseStage : TwoCars
         TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
         PlayFor(robot, 1.5);
-        Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true } && !AchievementNews.IsInView, "the end of the news");
+        ReadNews(robot);
         Until(robot, () => CHReferenceSystem.Instance!.IsPainted(), "everybody in the room");
         robot.Picture("inside");
         for (int i = 1; i <= 3; i++)
@@ -55,6 +56,10 @@ abstract class HouseStage : TwoCars
         Until(robot, () => CharacterHouseSystem.Instance is { Inside: null, IsOnTheWay: false }, "the street");
         PlayFor(robot, 1);
     });
+
+    /// <summary>They would hide the front of the house.</summary>
+    static void ReadNews(Robot robot) =>
+        Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true } && !AchievementNews.IsInView, "the end of the news");
 
     protected virtual void Leave(Robot robot, DriverMovementSystem feet)
     {
