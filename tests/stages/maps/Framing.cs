@@ -39,7 +39,7 @@ sealed class Framing
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
     public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + lamps.Sum(lamp => Name(eye, lamp.Foot)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f
-        + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f;
+        + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f + Stuck(eye) * 0.6f;
 
     static IEnumerable<Vector3> Walkers => Scenes.FindAll<FollowPath>().Select(walk => walk.Object.Position)
         .Concat(Scenes.FindAll<FollowPathRepeatly>().Select(walk => walk.Object.Position));
@@ -51,6 +51,39 @@ sealed class Framing
         if (away is < 1 or > Close) return false;
         float high = eye.Of(foot + 1.8f * Vector3.UnitY, Wide).Place.Y, half = 0.25f * (low.Y - high);
         return low.X + half > DialFrom && low.X - half < 1 && low.Y > DialTop && high < 1;
+    }
+
+    /// <summary>How many cars look out from behind another one: from here, both seem to stand in each other.</summary>
+    static int Stuck(Sight eye)
+    {
+        const float far = 60, little = 0.1f;
+        (Vector2 Low, Vector2 High, float Away)[] cars = [.. from car in TrafficCar.All
+            let away = eye.Of(car.Object.Position, Wide).Depth
+            where away > car.Length && away < far
+            let seen = Outline(eye, car)
+            where seen.High.X > 0 && seen.Low.X < 1
+            select (seen.Low, seen.High, away)];
+        return cars.Count(car => cars.Any(other =>
+        {
+            if (other.Away >= car.Away) return false;
+            var hidden = (Vector2.Min(car.High, other.High) - Vector2.Max(car.Low, other.Low)) / (car.High - car.Low);
+            return hidden.Y > little && hidden.X > little && hidden.X < 1 - little;
+        }));
+    }
+
+    static (Vector2 Low, Vector2 High) Outline(Sight eye, TrafficCar car)
+    {
+        const float tall = 1.4f;
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (float ahead in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+            foreach (float aside in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+                foreach (float up in (ReadOnlySpan<float>)[0, tall])
+                {
+                    var corner = car.Object.Position + ahead * car.Length * car.Object.Forward + aside * car.Width * car.Object.Right + (up - car.RootHeight) * Vector3.UnitY;
+                    var at = eye.Of(corner, Wide).Place;
+                    (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+                }
+        return (low, high);
     }
 
     /// <summary>Leaves without a trunk, or a trunk without leaves.</summary>
