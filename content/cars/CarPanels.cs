@@ -5,8 +5,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// Tells a dented car what belongs together: hood and boot lid, which fold as a whole, and the lamps. A corner carries how far from the hinge
-/// it lies and how long its lid is (less than 0 for the boot), and as its colour whether it is in a lamp.
+/// Tells a dented car what belongs together: the hood, which folds as a whole, and the lamps. A corner carries how far from the hinge it lies and
+/// how long its lid is, and as its colour whether it is in a lamp (red) or lines the tail (green).
 /// </summary>
 sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, Vector3 origin)
 {
@@ -15,10 +15,14 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
     public void Fold(Shape shape, CarPiece piece)
     {
         var slots = CarRows.Of(piece, id);
-        uint parts = 0;
-        for (int i = 0; i < slots.Length; i++)
-            if (slots[i] is not (CarSlot.Interior or CarSlot.Lining or CarSlot.Gap or CarSlot.Tyre)) parts |= 1u << i;
-        SheetMetal.Mark(shape, parts, (corners, order) =>
+        // What lines the car folds at its tail only, where it would come through the metal.
+        bool Folds(Vertex corner) => slots[(int)(corner.Texture.X + 0.5f)] switch
+        {
+            CarSlot.Tyre => false,
+            CarSlot.Interior or CarSlot.Lining or CarSlot.Gap => IsInTail(corner),
+            _ => true,
+        };
+        SheetMetal.Mark(shape, Folds, (corners, order) =>
         {
             Mark(corners, slots);
             Line(corners, order, slots);
@@ -83,7 +87,7 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
     void Mark(List<Vertex> corners, CarSlot[] slots)
     {
         CarLeaves leaves = new(car, body, cabin);
-        Leaf? hood = leaves.All.FirstOrDefault(leaf => leaf.Name == "Hood"), boot = leaves.LidIsDeck ? leaves.All.FirstOrDefault(leaf => leaf.Name == "Boot") : null;
+        Leaf? hood = leaves.All.FirstOrDefault(leaf => leaf.Name == "Hood");
         float front = body.TopOutline.Front;
         var all = CollectionsMarshal.AsSpan(corners);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -93,9 +97,8 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
             float from = 0, length = 0;
             if (hood is not null && place.Z > hood.Hinge.Z - 0.1f)
                 (from, length) = ((place.Z - hood.Hinge.Z) / (front - hood.Hinge.Z), hood.Inside(place) < 0 ? front - hood.Hinge.Z : 0);
-            else if (boot is not null && place.Z < boot.Hinge.Z + 0.1f)
-                (from, length) = ((boot.Hinge.Z - place.Z) / (boot.Hinge.Z - car.Tail), boot.Inside(place) < 0 ? car.Tail - boot.Hinge.Z : 0);
             corner.Parameters = corner.Parameters with { Z = from, W = length };
+            if (IsInTail(corner) && SlotOf(corner) is CarSlot.Interior or CarSlot.Lining) corner.Colour = new(0, 255, 0, 0);
             if (SlotOf(corner) is not (CarSlot.LampBowl or CarSlot.HeadLamp or CarSlot.Blinker or CarSlot.BlinkerLeft or CarSlot.LampGlass or CarSlot.TailLens or CarSlot.TailLamp
                 or CarSlot.BrakeLamp or CarSlot.Reverse or CarSlot.TailBlinker or CarSlot.TailBlinkerLeft)) continue;
             corner.Colour = new(255, 0, 0, 0);
@@ -109,6 +112,8 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
 
         CarSlot SlotOf(in Vertex corner) => slots[(int)(corner.Texture.X + 0.5f)];
     }
+
+    bool IsInTail(in Vertex corner) => corner.Position.Z + origin.Z < car.Tail + 0.6f;
 
     static Vector3 Right(Vector3 place) => place with { X = MathF.Abs(place.X) };
 }

@@ -9,14 +9,15 @@ public static class SheetMetal
     /// <summary>Metres between two corners.</summary>
     const float Longest = 0.1f;
 
-    /// <param name="Parts">Which of them fold, one bit each.</param>
-    sealed record Metal(uint Parts, Action<List<Vertex>, List<ushort>> Mark);
+    /// <param name="Folds">Whether the metal at a corner does.</param>
+    sealed record Metal(Func<Vertex, bool> Folds, Action<List<Vertex>, List<ushort>> Mark);
 
     static readonly ConditionalWeakTable<Shape, Metal> metals = [];
     static readonly ConditionalWeakTable<Shape, Task<Shape>> sheets = [];
 
     /// <summary>Once the shape is dented, its corners are told which of them belong to lids and lamps, and it gets what lies below its lids.</summary>
-    public static void Mark(Shape shape, uint parts, Action<List<Vertex>, List<ushort>> mark) => metals.AddOrUpdate(shape, new(parts, mark));
+    public static void Mark(Shape shape, Func<Vertex, bool> folds, Action<List<Vertex>, List<ushort>> mark) =>
+        metals.AddOrUpdate(shape, new(folds, mark));
 
     /// <summary>Begins with it before it is seen from another distance.</summary>
     public static void Prepare(Shape shape) => _ = Of(shape);
@@ -26,8 +27,7 @@ public static class SheetMetal
     internal static Shape? Of(Shape shape, Shape? under = null)
     {
         if (!metals.TryGetValue(under ?? shape, out var metal)) return shape;
-        // What lies on it is all one part.
-        var sheet = sheets.GetValue(shape, whole => Task.Run(() => Cut(whole, under is null ? metal : metal with { Parts = 1 }, Longest)));
+        var sheet = sheets.GetValue(shape, whole => Task.Run(() => Cut(whole, under is null ? metal : metal with { Folds = _ => true }, Longest)));
         return sheet.IsCompleted ? sheet.Result : null;
     }
 
@@ -72,8 +72,8 @@ public static class SheetMetal
             if (a > b) (a, b) = (b, a);
             if (halves.TryGetValue((a, b), out ushort known)) return known;
             Vertex start = corners[a], end = corners[b];
-            if (corners.Count > ushort.MaxValue || (metal.Parts & 1u << (int)(start.Texture.X + 0.5f)) == 0
-                || Vector3.DistanceSquared(start.Position, end.Position) < longest * longest) return -1;
+            if (corners.Count > ushort.MaxValue || Vector3.DistanceSquared(start.Position, end.Position) < longest * longest
+                || !metal.Folds(start) && !metal.Folds(end)) return -1;
             halves[(a, b)] = known = (ushort)corners.Count;
             corners.Add(start with
             {

@@ -55,23 +55,37 @@ public static partial class Shaders
         // A flat hollow with straight flanks: sheet metal bends along few lines.
         float hollow(float away) { float x = clamp((1.0 - abs(away)) / 0.85, 0.0, 1.0); return x * (1.3 - 0.3 * x); }
 
-        /* Where a place lies now. A lid is told by the share of the way from its hinge to its edge, and by its length (below 0 at the back). */
+        /* Where a place lies now. A lid is told by the share of the way from its hinge to its edge, and by its length. */
         vec3 bent(vec3 from, vec2 lid, bool lies) {
-            vec3 to = from, folded = vec3(0.0);
+            vec3 to = from, folded = vec3(0.0), tail = vec3(0.0);
             hurt = raised = struck = 0.0;
             for (int i = 0; i < dented; i++) {
                 vec3 off = from - dents[i].xyz;
                 float deep = length(pushes[i].xyz), wide = dents[i].w, side = dents[i].x < 0.0 ? -1.0 : 1.0;
                 vec3 inwards = pushes[i].xyz / deep, along = normalize(vec3(inwards.z, 0.0, -inwards.x) + vec3(1e-4, 0.0, 0.0));
                 float end = inwards.z * inwards.z, a = dot(off, along) / wide, in_ = dot(off, inwards), across = hollow(a);
-                if (lid.y * inwards.z < 0.0 && end > 0.5) {
+                if (lid.y > 0.0 && inwards.z < -0.7) {
                     // A lid stays one piece: pushed together it rises to a ridge between hinge and edge, and its edge comes off.
-                    float size = abs(lid.y), stiff = deep * mix(across, 1.0, 0.55), top = 0.52 + 0.08 * side * a, s = clamp(lid.x, 0.0, 1.0),
+                    float size = lid.y, stiff = deep * mix(across, 1.0, 0.55), top = 0.52 + 0.08 * side * a, s = clamp(lid.x, 0.0, 1.0),
                         slope = s < top ? s / top : (1.0 - s) / (1.0 - top), high = 0.62 * sqrt(0.5 * size * stiff) * smoothstep(0.03, 0.12, deep);
                     // Its edge is bent up where it was hit.
                     float up = high * (1.015 - sqrt((1.0 - slope) * (1.0 - slope) + 0.03) + s * (0.14 + 0.3 * clamp(1.0 - 1.6 * abs(a), 0.0, 1.0)));
                     if (up > raised) { raised = up; folded = inwards * stiff * s + vec3(0.0, up, 0.0); }
                     hurt = max(hurt, across * smoothstep(0.35, 0.0, in_));
+                    continue;
+                }
+                // A lamp breaks as a whole; a hard hit breaks both.
+                struck = max(struck, step(0.0, from.x * side + step(0.16, deep)) * step(abs(off.z), 0.75) * step(abs(off.x), 1.2 * wide) * step(0.02, deep));
+                if (inwards.z > 0.3) {
+                    // A tail stays one sheet, whatever its form: it is pushed in along one crease over the bumper, and a boot lid bulges before it.
+                    float near = smoothstep(1.0, 0.0, abs(a) * wide / (0.35 + 0.5 * wide)), crease = from.y + 0.08 - 0.1 * side * from.x,
+                        level = max(1.04 - sqrt(crease * crease + 0.0016) * (crease > 0.0 ? 2.2 : 1.3), 0.0),
+                        bulge = smoothstep(0.0, 0.25, in_) * smoothstep(0.6, 0.25, in_) * smoothstep(0.0, 0.25, from.y) * smoothstep(0.55, 0.3, from.y);
+                    float back = smoothstep(0.55, 0.0, in_), hangs = back * smoothstep(-0.1, -0.4, from.y);
+                    vec3 pushed = near * (inwards * (1.45 * deep * level * back - (lies ? 0.008 : 0.0)) + vec3(0.0, deep * (0.3 * bulge - 0.45 * hangs), 0.0));
+                    // Where two hollows meet the deeper one stays.
+                    if (dot(pushed, pushed) > dot(tail, tail)) tail = pushed;
+                    hurt = max(hurt, near * level);
                     continue;
                 }
                 float level = mix(hollow(1.5 * off.y / wide), 1.0 - 0.4 * smoothstep(0.2, 0.7, abs(off.y)), end);
@@ -88,11 +102,9 @@ public static partial class Shaders
                 // The bumper hangs on the side that was hit.
                 to.y -= end * 0.7 * deep * smoothstep(-0.12, -0.24, from.y) * smoothstep(0.4, 0.1, in_) * smoothstep(-0.6, 0.8, from.x * side);
                 hurt = max(hurt, near * smoothstep(0.3, 0.0, in_));
-                // A lamp breaks as a whole; a hard hit breaks both.
-                struck = max(struck, step(0.0, from.x * side + step(0.16, deep)) * step(abs(off.z), 0.75) * step(abs(off.x), 1.2 * wide) * step(0.02, deep));
             }
             // However often it was hit, the frame below holds.
-            return from + (to - from) * min(1.0, 0.36 / max(distance(to, from), 1e-4)) + folded;
+            return from + (to - from) * min(1.0, 0.36 / max(distance(to, from), 1e-4)) + folded + tail;
         }
         #endif
         void main() {
@@ -114,6 +126,8 @@ public static partial class Shaders
                 bool lies = number > 0.5 && number < 8.5;
                 vec2 lid = vertexTangent.zw;
                 p.xyz = bent(vertexPosition, lid, lies);
+                // What lines a tail stays behind its metal.
+                p.xyz += 0.25 * vertexColor.g * (p.xyz - vertexPosition);
                 harm = vec4(hurt, struck * vertexColor.r, abs(lid.y) > 0.0, raised);
                 if (distance(p.xyz, vertexPosition) > 0.0005) {
                     // Light follows the new form.

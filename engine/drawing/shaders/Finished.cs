@@ -105,10 +105,10 @@ public static partial class Shaders
             #else
             float point = length(fwidth(rest));
             #ifdef DENTED
-            // Where a lid stands up one sees what lies below it: under a hood the engine, elsewhere the dark.
+            // Where a hood stands up one sees the engine below it.
             float open = step(0.02, harm.z) * step(harm.z, 0.98) * smoothstep(0.004, 0.012, harm.w);
-            if (open > 0.0 && harm.z < 0.9 && rest.z > 0.0) discard;
-            if (open > 0.0) { base = harm.z > 0.9 ? base * 0.5 : vec3(0.004); coat = 0.0; metal = 0.0; }
+            if (open > 0.0 && harm.z < 0.9) discard;
+            if (open > 0.0) { base *= 0.5; coat = 0.0; metal = 0.0; }
             if (harm.y > 0.5) {
                 // Of a lamp some of the cover is left, before a dark hollow.
                 vec3 shard = creased(vec2(rest.x + 0.7 * rest.z, rest.y) * 9.0);
@@ -118,7 +118,7 @@ public static partial class Shaders
                     cover = hole * 0.2 * crack + (1.0 - hole) * max(0.12, 0.8 * crack);
                     coat *= 1.0 - hole;
                 }
-                else if (base.r > 4.0 * base.g) { base = mix(base * (1.0 + crack), vec3(0.004), hole); coat *= 1.0 - hole; }
+                else if (base.r > 4.0 * base.g) { base = mix(base * (0.4 + crack), vec3(0.004), hole); coat *= 1.0 - hole; }
                 else { base *= 0.04; coat *= 0.1; metal = 0.0; }
             }
             else if (harm.x > 0.0 && what.x > 0.5 && wear.w == 0.0) {

@@ -6,11 +6,11 @@ namespace Quarv.Stages;
 /// <summary>What hits at nose, tail and side leave on cars of several forms.</summary>
 sealed class Dented : CarStage
 {
-    static readonly string[] cars = ["m4", Database.StarterCar, "ranger", "mustang", "911newrs", "old car 1"];
+    static readonly string[] cars = ["m4", Database.StarterCar, "ranger", "mustang", "911newrs", "old car 1", "typer", "x5", "rs6"];
 
     public Dented()
     {
-        foreach (int row in (ReadOnlySpan<int>)[0, 1])
+        foreach (int row in (ReadOnlySpan<int>)[0, 1, 2])
         {
             Show($"front-{row}", row, Vector3.UnitZ, 160, -0.45f);
             Show($"tail-{row}", row, -Vector3.UnitZ, -20, 0.45f);
