@@ -84,7 +84,7 @@ static class DrivingEffects
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.5f), Emitting = false, Rate = 30, PerMetre = 3.5f, Life = 1.3f, Speed = 2.2f,
                 Spread = 24, SizeFrom = 0.4f, SizeTo = 2.4f, Inherit = 0.25f, Gravity = -0.1f, Spreads = true, Comes = 0.05f }
             : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F6, 0.75f), Emitting = false, Rate = 46, PerMetre = 4, Life = 1.3f,
-                Comes = 0.005f, Holds = 0.25f, Speed = 3.6f, Spread = 34, SizeFrom = 0.42f, SizeTo = 2.6f, Inherit = 0.2f, Gravity = -0.6f,
+                Comes = 0.005f, Holds = 0.25f, Speed = 3.6f, Spread = 34, SizeFrom = 0.42f, SizeTo = 2.6f, Inherit = 0.2f, Gravity = -0.7f,
                 Box = new(0.12f, 0, 0.1f), Drawn = 0.025f, Spreads = true, Billows = true });
     }
 }

@@ -132,10 +132,11 @@ sealed partial class Renderer
                 size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
-            float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds))
-                * Math.Clamp(Vector3.Distance(bit.Place, eye) / (particles.Billows ? clear + 3 * share : clear) - 0.15f, 0, 1) * bit.Cover * shown;
+            float away = Vector3.Distance(bit.Place, eye),
+                near = particles.Billows ? Math.Clamp((away - 2 - 1.5f * size) / 2.5f, 0, 1) : Math.Clamp(away / clear - 0.15f, 0, 1);
+            float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * near * bit.Cover * shown;
             // Heaps that one sees through from the first would have no form.
-            if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
+            if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) * MathF.Min(2.6f - 2.6f * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             if (particles.Spreads)
             {
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, particles.Billows ? 0.1f : look == ParticleLook.Smoke ? 0.25f : 0.55f);
@@ -144,7 +145,8 @@ sealed partial class Renderer
             int inRow = (int)(bit.Turn * 50) % AirSheet.Wide;
             float picture = look switch
             {
-                _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * share,
+                // Great ones before the eye would lie over the picture like a film, so they fall to pieces.
+                _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * float.Lerp(1, share, near),
                 // Old puffs tear; those behind a wheel are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,

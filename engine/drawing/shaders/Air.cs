@@ -104,14 +104,14 @@ public static partial class Shaders
             vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 6.0));
             bool heap = how.x > 19.5;
             float gone = fract(how.x), smoke = float(heap || how.x < 7.5);
-            float cover = puff.a * tint.a * (heap ? smoothstep(1.05 * gone - 0.42, 1.05 * gone + 0.36, puff.b) : clamp(1.0 - gone * 3.0 * (0.75 - puff.b), 0.0, 1.0));
+            float cover = puff.a * tint.a * (heap ? smoothstep(1.35 * gone - 0.42, 0.95 * gone + 0.36, puff.b) : clamp(1.0 - gone * 3.0 * (0.75 - puff.b), 0.0, 1.0));
             #ifndef PLAIN
             if (how.y > 0.0 && lens.y > 0.0) {
                 float behind = away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r);
                 // Thick smoke wells up from the ground: it reaches a little through it, or every kerb and painted line would cut it into strips.
                 float room = (behind - away(gl_FragCoord.z)) / how.y;
                 cover *= clamp(room + (heap ? 0.9 : 0.0), 0.0, 1.0);
-                if (heap) cover = mix(cover, 1.0 - pow(1.0 - min(cover, 1.0), 2.4), smoothstep(4.0, 1.0, room) * smoothstep(0.04, 0.2, gone));
+                if (heap) cover = mix(cover, 1.0 - pow(1.0 - min(cover, 1.0), 2.4), smoothstep(4.0, 1.0, room) * smoothstep(0.04, 0.2, gone) * smoothstep(0.7, 0.35, gone));
                 if (how.y > 0.1 && clear[0].w + clear[1].w + clear[2].w != 0.0) {
                     vec4 at = vec4((gl_FragCoord.xy / vec2(textureSize(depth, 0)) * 2.0 - 1.0) * lens.zw * behind, behind, 1.0);
                     vec3 within = vec3(dot(clear[0], at), dot(clear[1], at), dot(clear[2], at));

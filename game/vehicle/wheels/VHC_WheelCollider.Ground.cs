@@ -86,14 +86,20 @@ public sealed partial class VHC_WheelCollider
     /// <summary>A hot tyre smokes on for a moment, so that its trail never breaks: seconds until it does, and until it stops.</summary>
     const float Heats = 0.12f, Cools = 0.45f;
 
-    float smokes;
+    /// <summary>Burnt rubber stays hot for so many seconds: until then it takes little to make it smoke again.</summary>
+    const float StaysHot = 4;
+
+    float smokes, hot;
 
     void Smoke(int ground, float from)
     {
         float slip = MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip));
-        bool slides = wheelCollider.Grounded && slip > from && Moves;
         bool isRubber = AllWheelParticles.ElementAtOrDefault(ground) is { Look: ParticleLook.Smoke };
-        float heat = isRubber ? Math.Clamp((Sliding - Squeals) / (Burns - Squeals), 0, 1) : 1;
+        hot = isRubber && smokes > 0.7f ? 1 : MathF.Max(hot - Clock.Step / StaysHot, 0);
+        float eased = isRubber ? 1 - 0.7f * MathF.Sqrt(hot) : 1;
+        from *= eased;
+        bool slides = wheelCollider.Grounded && slip > from && Moves;
+        float heat = isRubber ? Math.Clamp((Sliding / eased - Squeals) / (Burns - Squeals), 0, 1) : 1;
         bool may = Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
         float wanted = slides && may ? MathF.Sqrt(Math.Clamp((slip - from) / ThickSmoke, 0.4f, 1) * heat) : 0;
         smokes = may ? smokes + Math.Clamp(wanted - smokes, -Clock.Step / Cools, Clock.Step / Heats) : 0;
