@@ -91,7 +91,7 @@ public sealed class PropList
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)
     {
         const float side = 12, level = 1.5f;
-        const float besideLamp = 5.2f, besideSign = 2.7f, besideLogs = 7.5f;
+        const float besideLamp = 5.2f, besideSign = 2.7f, besideLogs = 10.5f;
         HashSet<int> gone = [];
         HashSet<Vector3> pits = [.. Copies.Where(copy => copy.Model == StreetThings.TreePit).Select(copy => copy.Position)];
         var squares = Enumerable.Range(0, Copies.Count).Where(i => Kind(i).Size.Y > 0).ToLookup(i => Square(Copies[i].Position));
