@@ -30,7 +30,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 + 0.016f * s * MathF.Sin(p.X / s * 34 + 2 * MathF.Sin(p.Z / s * 11)) * MathF.Sin(p.Y / s * 34 + 1) * MathF.Sin(p.Z / s * 34 + 2 * MathF.Sin(p.Y / s * 13)));
             yield return Whole(BodySlot.Muzzle, p => MathF.Min(Legs(p), Head(p)), 0.8f);
         }
-        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), 0.045f * s), Head(p), 0.045f * s), 0.85f);
+        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), Grown(p) * s), Head(p), 0.045f * s), 0.85f);
 
         yield return Face(BodySlot.Ear, p => Ear(p, false), 0.42f);
         if (near && shape.Ears == Ears.Pointed) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.42f);
@@ -56,7 +56,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         float front = shape.Length * 0.5f, top = 1 - shape.Chest, tuck = shape.Tuck;
         var side = p with { X = MathF.Abs(p.X) };
         // A deep chest, from which the belly rises to narrow loins, and a round croup.
-        float loins = shape.Waist * float.Lerp(1, 0.80f, tuck), high = float.Lerp(top + 0.005f, 0.960f - loins, tuck);
+        float loins = shape.Waist * float.Lerp(1, 0.86f, tuck), high = float.Lerp(top + 0.005f, 0.960f - loins, tuck);
         float d = Ball(p, new Vector3(0, top - 0.025f, front * 0.45f) * s, new Vector3(shape.Chest * 0.80f, shape.Chest * 1.10f, shape.Chest * 0.64f + front * 0.42f) * s);
         d = Join(d, Cone(p with { X = p.X * 1.10f }, new Vector3(0, high, front * 0.15f) * s, new Vector3(0, high, -front * 0.72f) * s, loins * s, loins * 0.94f * s), 0.10f * s);
         d = Join(d, Ball(p, hips + new Vector3(0, 0.005f, 0) * s, new Vector3(shape.Rump * 0.88f, shape.Rump * 0.95f, shape.Rump * 1.12f) * s), 0.10f * s);
@@ -67,7 +67,8 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         {
             // Long hair on throat and chest, and behind the thighs, lies in tufts.
             float ruff = Join(Ball(p, neck + new Vector3(0, -0.085f, 0.005f) * s, new Vector3(0.115f, 0.175f, 0.100f) * s * shape.Ruff),
-                Ball(side, hips + new Vector3(shape.Rump * 0.50f, -0.13f, -0.125f) * s, new Vector3(0.070f, 0.150f, 0.075f) * s * shape.Ruff), 0.01f * s);
+                Cone(side, hips + new Vector3(shape.Rump * 0.48f, -0.05f, -0.115f) * s,
+                    hips + new Vector3(shape.Rump * 0.56f, -0.30f, -0.085f) * s, 0.080f * s * shape.Ruff, 0.030f * s), 0.01f * s);
             d = Join(d, ruff + 0.008f * s * MathF.Sin(p.X / s * 60 + 3 * MathF.Sin(p.Y / s * 14)) * MathF.Sin(p.Y / s * 26), 0.04f * s);
         }
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
@@ -86,6 +87,9 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return Join(d, tails, 0.05f * s);
     }
 
+    /// <summary>Thighs of dogs and cats grow out of the croup without a furrow.</summary>
+    float Grown(Vector3 p) => shape.Hoofs ? 0.045f : float.Lerp(0.11f, 0.045f, Step(-0.3f, 0, p.Z / s));
+
     float Legs(Vector3 p)
     {
         float all = float.MaxValue, w = shape.Legs * s;
@@ -102,11 +106,13 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 // Thighs are broad from the side and flat from behind.
                 var flat = p with { X = a.X + (p.X - a.X) * 1.55f };
                 d = Join(Cone(flat, a + new Vector3(0, 0.045f, -0.015f) * s, b + new Vector3(0, 0.015f, -0.01f) * s, 0.148f * w, 0.078f * w),
-                    Cone(flat, a + new Vector3(0, 0.03f, -0.095f) * s, Vector3.Lerp(b, c, 0.35f) - new Vector3(0, 0, 0.02f) * s, 0.085f * w, 0.042f * w), 0.05f * s) * 0.85f;
+                    Cone(flat, a + new Vector3(0, 0.03f, -0.095f) * s,
+                        Vector3.Lerp(b, c, shape.Hoofs ? 0.35f : 0.60f) - new Vector3(0, 0, 0.02f) * s, 0.085f * w, (shape.Hoofs ? 0.042f : 0.034f) * w), 0.05f * s) * 0.85f;
             }
             // The lower bones are thin, with a muscle above and a knot where they bend; behind, the heel stands out.
             var belly = Vector3.Lerp(b, c, front ? 0.25f : 0.22f);
-            d = Join(d, Join(Cone(p, b, belly, (front ? 0.046f : 0.062f) * w, (front ? 0.045f : 0.054f) * w), Cone(p, belly, c, (front ? 0.045f : 0.054f) * w, 0.027f * w), 0.02f * s), 0.03f * s);
+            d = Join(d, Join(Cone(p, b, belly, (front ? 0.046f : 0.062f) * w, (front ? 0.045f : 0.054f) * w), Cone(p, belly, c, (front ? 0.045f : 0.054f) * w, 0.027f * w), 0.02f * s),
+                (front || shape.Hoofs ? 0.03f : 0.05f) * s);
             d = Join(d, Ball(p, c + new Vector3(0, 0.005f, front ? 0.004f : -0.014f) * s, new Vector3(0.031f, 0.038f, front ? 0.033f : 0.036f) * w), 0.02f * s);
             d = Join(d, Cone(p, c, paw + new Vector3(0, 0.05f * s, 0), 0.027f * w, 0.029f * w), 0.02f * s);
             if (shape.Hoofs) d = Join(d, Ball(p, paw + new Vector3(0, 0.028f, 0) * s, new Vector3(0.042f, 0.034f, 0.042f) * w), 0.025f * s);
@@ -149,6 +155,9 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         d = Join(d, Ball(q, new(0.46f, -0.24f, 0.22f), new(0.36f, 0.40f, 0.46f)), 0.16f);
         d = Join(d, Ball(q, new(0.34f, 0.46f, 0.56f), new(0.24f, 0.15f, 0.22f)), 0.14f);
         d = Join(d, Cone(q, new(0, -0.14f, 0.45f), tip, MathF.Min(0.52f, Wide * 1.18f), Wide * 0.86f), 0.24f);
+        // The bridge of a long nose starts between the eyes: from aside it hides the far one.
+        if (shape.Muzzle >= 0.11f)
+            d = Join(d, Cone(q, new(0, 0.14f, 0.55f), new(0, Wide * 0.5f - 0.16f, Length - Wide * 1.2f), 0.30f, Wide * 0.55f), 0.12f);
         // Lips hang over the lower jaw.
         d = Join(d, Cone(q, new(0, -0.46f, 0.25f), new(0, Lip(0) - Wide * 0.28f, Length - Wide * 1.35f), 0.30f, Wide * 0.50f), 0.05f);
         d = Join(d, Ball(q, new(Wide * 0.46f, Lip(0) + Wide * 0.46f, Length - Wide * 0.95f), new(Wide * 0.62f, Wide * 0.56f, Wide * 0.85f)), 0.06f);
@@ -207,7 +216,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return d * shape.Skull * s;
     }
 
-    Vector3 EyeAt => shape.Hoofs ? new(0.71f, 0.24f, 0.44f) : shape.Muzzle < 0.11f ? new(0.40f, 0.14f, 0.655f) : new(0.40f, 0.19f, 0.735f);
+    Vector3 EyeAt => shape.Hoofs ? new(0.71f, 0.24f, 0.44f) : shape.Muzzle < 0.11f ? new(0.40f, 0.14f, 0.655f) : new(0.47f, 0.175f, 0.635f);
     float EyeSize => shape.Iris is not null ? 0.215f : shape.Hoofs ? 0.18f : 0.170f;
 
     /// <summary>Dark balls; cats have coloured ones with a narrow pupil in front.</summary>
@@ -218,7 +227,8 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     }
 
     /// <summary>The spark of light without which eyes are buttons.</summary>
-    float Glint(Vector3 p) => Ball(ToHead(p), EyeAt + Vector3.Normalize(shape.Hoofs ? new(1, 0.65f, 0.5f) : new(0.62f, 0.62f, 1)) * EyeSize, new(0.050f)) * shape.Skull * s;
+    float Glint(Vector3 p) => Ball(ToHead(p),
+        EyeAt + Vector3.Normalize(shape.Hoofs ? new(1, 0.65f, 0.5f) : new(0.62f, 0.62f, 1)) * EyeSize * (shape.Hoofs || shape.Iris is not null ? 1 : 0.86f), new(0.050f)) * shape.Skull * s;
 
     float Horns(Vector3 p)
     {

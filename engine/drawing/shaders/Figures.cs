@@ -499,6 +499,22 @@ public static partial class Shaders
         float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + 1.7 * (hair - 0.5)), 0.0, 1.0); }
         vec3 brushed(vec3 n) { return normalize(n + 1.3 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
 
+        /* A dog has a hood, and a cloak from the back over croup and thighs onto the tail: a patch that ended at a joint would take it apart. */
+        vec3 piebald(vec3 p, vec3 first, vec3 second, float white, vec3 n) {
+            vec2 nose = muzzle.zy / coat.y, side = p.zy, croup = vec2(0.41 - nose.x, 0.92), head = side - nose + vec2(0.293, -0.073);
+            float wild = 0.030 * sin(13.0 * p.z + 5.0 * p.y + 9.0 * coat.y + 6.0 * p.x) + 0.022 * sin(24.0 * p.y - 17.0 * p.z)
+                + 0.10 * (hair - 0.5) + 0.05 * (tuft - 0.5);
+            vec2 back = vec2(0.9 * coat.y + 0.02, 0.06);
+            float t = clamp(dot(side - croup, back) / dot(back, back), 0.0, 1.0);
+            float cloak = length(side - croup - t * back) - mix(0.30, 0.19, t);
+            float hood = -dot(head, vec2(0.33, 0.944)) - 0.16;
+            float dark = smoothstep(0.025, -0.025, min(cloak, hood) + wild) * (1.0 - white);
+            float low = smoothstep(0.70, 0.45, p.y);
+            float speckles = smoothstep(0.62, 0.74, grain(vec2(p.z + p.x, p.y) * 130.0)) * low;
+            first *= mix(vec3(1.0), vec3(0.80, 0.75, 0.68), low * (0.35 + 0.65 * smoothstep(0.3, -0.6, n.z)));
+            return mix(first, second, max(dark, 0.4 * speckles));
+        }
+
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
             /* Bellies are in the shade of the body, and hair hides some of the light from itself. */
@@ -516,11 +532,10 @@ public static partial class Shaders
                 return mix(c, second, max(max(paw, snout), smoothstep(0.0, -0.4, n.y) * smoothstep(0.8, 0.5, p.y))) * hairs;
             }
             if (coat.x < 0.5) return first * hairs;
-            float spots = blots(p) + 0.5 * (hair - 0.5);
             float blaze = smoothstep(0.13, 0.10, length((rest - muzzle) / coat.y * vec3(1.9, 0.9, 0.55)));
-            /* Throat and chest of a dog are of one colour: a patch would end where the legs begin, and hang there like a sack. */
-            float bib = step(0.75, coat.z) * smoothstep(0.0, 0.05, 0.45 + 0.85 * p.z - p.y + 0.05 * (hair - 0.5)) * smoothstep(1.53, 1.49, p.y + p.z);
-            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - max(max(paw, bib), blaze))) * hairs;
+            if (coat.z > 0.75) return piebald(p, first, second, max(paw, blaze), n) * hairs;
+            float spots = blots(p) + 0.5 * (hair - 0.5);
+            return mix(first, second, smoothstep(0.30, 0.37, spots) * (1.0 - max(paw, blaze))) * hairs;
         }
         #endif
 
