@@ -4,7 +4,7 @@ namespace Quarv.Content;
 
 /// <summary>
 /// What stands at a kerb is seen against what lies behind it: no post cuts a letter out of a shop's name or covers a bus shelter's
-/// poster, no lantern grows out of a tub, and bicycles keep off trunks.
+/// poster, no lantern grows out of a tub, no lamp out of a crown or a board over the road, and bicycles keep off trunks.
 /// </summary>
 static class Kerbside
 {
@@ -22,13 +22,26 @@ static class Kerbside
     /// <summary>Between a bicycle and a trunk, a post and a café, and how far a stand goes for it.</summary>
     const float WheelToTrunk = 2, WheelToPost = 1.2f, ToCafe = 8, FromBicycles = 4.5f;
 
-    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles, benches beside shelters and tubs before lanterns.</summary>
+    /// <summary>
+    /// Metres before a board over the road from where on a lamp stands clear of it, and how far a lamp goes for that. From farther behind
+    /// its head looks out below.
+    /// </summary>
+    const float BeforeBoard = 5, BehindBoard = 15, FromBoard = 12;
+
+    /// <summary>Metres along the kerb between a lamp and the next tree of its row, how far a tree goes for it, and where crowns must not reach out to the posts.</summary>
+    const float FromCrown = 10, TreeMoves = 7, InSight = 16;
+
+    /// <summary>From its trunk to the outermost leaves: past such a tree one sees the lamp behind it.</summary>
+    const float Trimmed = 1.5f;
+
+    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles, benches beside shelters, tubs before lanterns and trees before lamps.</summary>
     public static void Settle(PropList props, RoadNetwork network)
     {
         var layout = network.Layout;
         var names = props.Copies.Where(copy => copy.Model == HouseParts.ShopBoard).ToLookup(copy => Square(copy.Position));
         var shelters = props.Copies.Where(copy => copy.Model == StopThings.Shelter).ToLookup(copy => Square(copy.Position));
         Vector3[] lanterns = [.. props.Copies.Where(copy => copy.Model == StreetLights.Lantern).Select(copy => copy.Position)];
+        Engine.Copy[] gantries = [.. props.Copies.Where(copy => copy.Model == StreetSigns.Gantry)];
         HashSet<int> gone = [];
         var things = Enumerable.Range(0, props.Copies.Count).Where(i => ((PropKind)props.Copies[i].Model).Size.Y > 0).ToLookup(i => Square(props.Copies[i].Position));
         for (int i = 0; i < props.Copies.Count; i++)
@@ -38,11 +51,19 @@ static class Kerbside
             if (post.Model == StreetThings.Bench && IsAtShelter(post, BesideShelter)) gone.Add(i);
             if (post.Model == StreetThings.Tub && IsBeforeLantern(post)) gone.Add(i);
             if (post.Model == CycleThings.Stand && IsCrowded(post) && !Slide(i, FromBicycles, moved => !IsCrowded(moved))) gone.Add(i);
-            if (post.Model != StreetLights.Street && post.Model != StreetLights.Avenue) continue;
+            if (!IsPost(i)) continue;
             KeepOffNames(i);
             foreach (float before in beforeShelter)
                 if (!IsAtShelter(props.Copies[i], before) || Slide(i, FromShelter, moved => !IsAtShelter(moved, before) && !Array.Exists(Row(moved), Hides))) break;
+            KeepOffBoards(i);
         }
+        Dictionary<Vector3, int> pits = [];
+        for (int i = 0; i < props.Copies.Count; i++)
+            if (props.Copies[i].Model == StreetThings.TreePit) pits[props.Copies[i].Position] = i;
+        HashSet<int> rows = [];
+        for (int i = 0; i < props.Copies.Count; i++)
+            if (!gone.Contains(i) && IsPost(i)) OpenCrowns(i);
+        foreach (int i in rows) props.Copies[i] = Trees.Trim(props.Copies[i], Trimmed);
         int number = 0;
         props.Copies.RemoveAll(_ => gone.Contains(number++));
 
@@ -55,6 +76,55 @@ static class Kerbside
                 if (!Array.Exists(row, name => Hides(name - off)) && Move(i, off, _ => true)) return;
         }
 
+        bool IsPost(int i) => props.Copies[i].Model == StreetLights.Street || props.Copies[i].Model == StreetLights.Avenue;
+
+        // To where whoever comes has it before the board, or away.
+        void KeepOffBoards(int i)
+        {
+            const float step = 0.5f;
+            foreach (var gantry in gantries)
+            {
+                Vector2 ahead = Ahead(gantry), away = Flat(props.Copies[i].Position - gantry.Position);
+                float behind = Vector2.Dot(away, ahead), aside = MathF.Abs(Vector2.Dot(away, new(ahead.Y, -ahead.X)));
+                if (behind is < -BeforeBoard or > BehindBoard || aside > Deep) continue;
+                for (float off = behind + BeforeBoard + 0.1f; off < behind + FromBoard; off += step)
+                    if (Shift(i, -off * ahead, moved => !IsAtShelter(moved, BesideShelter) && !Array.Exists(Row(moved), Hides))) return;
+                gone.Add(i);
+                return;
+            }
+        }
+
+        // Only its arm would look out of the leaves.
+        void OpenCrowns(int i)
+        {
+            var post = props.Copies[i];
+            Vector2 along = Along(post), towards = new(-along.Y, along.X);
+            foreach (int k in Around(things, post.Position - InSight / 2 * new Vector3(along.X, 0, along.Y)).Union(Around(things, post.Position + InSight / 2 * new Vector3(along.X, 0, along.Y))).ToArray())
+            {
+                var tree = props.Copies[k];
+                if (gone.Contains(k) || !((PropKind)tree.Model).HasCrown || MathF.Abs(tree.Position.Y - post.Position.Y) > Tree) continue;
+                Vector2 away = Flat(tree.Position - post.Position);
+                float off = Vector2.Dot(away, along), behind = -Vector2.Dot(away, towards);
+                if (!pits.TryGetValue(tree.Position, out int pit))
+                {
+                    if (MathF.Abs(off) < InSight && behind > -1 && behind < Trees.Reach(tree)) gone.Add(k);
+                    continue;
+                }
+                if (MathF.Abs(behind) > Deep) continue;
+                rows.Add(k);
+                if (MathF.Abs(off) >= FromCrown) continue;
+                var foot = tree.Position;
+                bool moves = false;
+                for (float way = FromCrown - MathF.Abs(off) + 0.1f; way < TreeMoves && !moves; way += 0.5f) moves = Shift(k, MathF.CopySign(way, off) * along, HasRoomFor);
+                if (moves) props.Copies[pit] = Moved(props.Copies[pit], props.Copies[k].Position - foot);
+                else gone.UnionWith([k, pit]);
+            }
+        }
+
+        bool HasRoomFor(Engine.Copy tree) => Around(things, tree.Position).All(i => gone.Contains(i)
+            || (!IsPost(i) || Vector3.Distance(props.Copies[i].Position, tree.Position) > FromCrown - 0.2f)
+            && (props.Copies[i].Model != CycleThings.Stand || Gap(props.Copies[i], tree) is var gap && MathF.Max(gap.X, gap.Y) > WheelToTrunk));
+
         // To the nearest free place along the kerb.
         bool Slide(int i, float farthest, Func<Engine.Copy, bool> fits)
         {
@@ -64,12 +134,13 @@ static class Kerbside
             return false;
         }
 
-        bool Move(int i, float off, Func<Engine.Copy, bool> fits)
+        bool Move(int i, float off, Func<Engine.Copy, bool> fits) => Shift(i, off * Along(props.Copies[i]), fits);
+
+        bool Shift(int i, Vector2 way, Func<Engine.Copy, bool> fits)
         {
             var thing = props.Copies[i];
-            Vector2 from = Flat(thing.Position), along = Along(thing), to = from + off * along;
-            var way = Matrix4x4.CreateTranslation(off * along.X, layout.Ground(to) - layout.Ground(from), off * along.Y);
-            var moved = new Engine.Copy(thing.Model, thing.Pose * way, thing.Stands.Tint, thing.Variant);
+            Vector2 from = Flat(thing.Position), to = from + way;
+            var moved = Moved(thing, new(way.X, layout.Ground(to) - layout.Ground(from), way.Y));
             if (!fits(moved) || !IsFree(moved, i)) return false;
             props.Copies[i] = moved;
             return true;
@@ -135,6 +206,10 @@ static class Kerbside
         Vector2 along = Along(one);
         return new(MathF.Abs(Vector2.Dot(Flat(away), along)) - room.X, MathF.Abs(Vector2.Dot(Flat(away), new(-along.Y, along.X))) - room.Z);
     }
+
+    static Engine.Copy Moved(Engine.Copy thing, Vector3 way) => new(thing.Model, thing.Pose * Matrix4x4.CreateTranslation(way), thing.Stands.Tint, thing.Variant);
+
+    static Vector2 Ahead(Engine.Copy thing) => Vector2.Normalize(new(thing.Pose.M31, thing.Pose.M33));
 
     static Vector2 Along(Engine.Copy thing) => Vector2.Normalize(new(thing.Pose.M33, -thing.Pose.M31));
 

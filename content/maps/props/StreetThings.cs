@@ -178,45 +178,31 @@ static class StreetThings
         }),
         new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150, Yields = 3 };
 
-    public static readonly PropKind Mail = new("letter box", Prop.Parts(
-        new Form(28, pen =>
+    /// <summary>A round red pillar; from all sides one sees a letter on it.</summary>
+    public static readonly PropKind Mail = new("letter box", Prop.Parts(new Form(28, pen => LetterBox(pen, true)), new Form(110, pen => LetterBox(pen, false))))
+        { Size = new(0.56f, 1.45f, 0.56f), Mass = 60, Yields = 3 };
+
+    static void LetterBox(PropPen pen, bool isNear)
+    {
+        Facing red = Facing.Plain(0xC4332A, 0.25f), dark = Facing.Plain(0x2A2A2A), white = Facing.Plain(0xF4F1E8);
+        int sides = isNear ? 20 : 9;
+        pen.Lathe(0, 0, sides, dark, (0.28f, 0), (0.28f, 0.1f), (0.25f, 0.14f));
+        pen.Lathe(0, 0, sides, red, (0.25f, 0.14f), (0.25f, 1.18f));
+        pen.Lathe(0, 0, sides, red, (0.25f, 1.18f), (0.3f, 1.2f), (0.3f, 1.27f), (0.22f, 1.37f), (0.1f, 1.43f), (0, 1.44f));
+        pen.Dome(0.29f, 1.27f, 0.26f, isNear ? 14 : 8);
+        for (int i = 1; i < 4; i++)
         {
-            Facing yellow = Facing.Plain(0xE0B23A, 0.25f), dark = Facing.Plain(0x2A2A2A), white = Facing.Plain(0xF0EEE6);
-            pen.Box(0, 0, 0, 0.3f, 0.03f, 0.3f, Iron);
-            pen.Box(0, 0.03f, 0, 0.08f, 0.64f, 0.08f, Iron);
-            pen.Box(0, 0.65f, 0, 0.48f, 0.52f, 0.36f, yellow, bottom: true);
-            // A round top sheds the rain.
-            for (int i = 0; i < 6; i++)
-            {
-                var (s0, c0) = MathF.SinCos(i * MathF.PI / 6);
-                var (s1, c1) = MathF.SinCos((i + 1) * MathF.PI / 6);
-                Vector3 a = new(0.24f * c0, 1.17f + 0.17f * s0, 0), b = new(0.24f * c1, 1.17f + 0.17f * s1, 0), deep = new(0, 0, 0.18f), middle = new(0, 1.17f, 0);
-                pen.Quad(b + deep, b - deep, a - deep, a + deep, yellow);
-                pen.Triangle(middle + deep, b + deep, a + deep, yellow);
-                pen.Triangle(middle - deep, a - deep, b - deep, yellow);
-            }
-            pen.Box(0, 1.08f, 0.18f, 0.36f, 0.05f, 0.02f, dark);
-            pen.Box(0, 1.13f, 0.2f, 0.4f, 0.02f, 0.07f, yellow, bottom: true);
-            pen.Box(-0.06f, 0.78f, 0.18f, 0.2f, 0.2f, 0.012f, white);
-            for (int i = 0; i < 4; i++) pen.Box(-0.06f, 0.81f + i * 0.04f, 0.186f, 0.15f, 0.012f, 0.008f, dark);
-            pen.Box(0.15f, 0.86f, 0.18f, 0.03f, 0.05f, 0.02f, dark);
-            // Snow holds on the upper half of its round top.
-            for (int i = 1; i < 5; i++)
-            {
-                var (s0, c0) = MathF.SinCos(i * MathF.PI / 6);
-                var (s1, c1) = MathF.SinCos((i + 1) * MathF.PI / 6);
-                float over0 = i == 1 ? 0 : 0.09f, over1 = i == 4 ? 0 : 0.09f;
-                Vector3 a = new(0.25f * c0, 1.17f + 0.18f * s0 + over0, 0), b = new(0.25f * c1, 1.17f + 0.18f * s1 + over1, 0), deep = new(0, 0, 0.185f), middle = new(0, 1.2f, 0);
-                pen.Quad(b + deep, b - deep, a - deep, a + deep, SnowCaps.Snow);
-                pen.Triangle(middle + deep, b + deep, a + deep, SnowCaps.Snow);
-                pen.Triangle(middle - deep, a - deep, b - deep, SnowCaps.Snow);
-            }
-        }),
-        new Form(80, pen =>
-        {
-            pen.Box(0, 0, 0, 0.08f, 0.7f, 0.08f, Iron);
-            pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.8f, 0.9f);
-        }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40, Yields = 3 };
+            var face = pen.Turned(i * MathF.PI / 2);
+            face.Box(0, 0.68f, 0.23f, 0.34f, 0.23f, 0.1f, white, bottom: true);
+            foreach (int half in (ReadOnlySpan<int>)[-1, 1]) face.Bar(new(half * 0.16f, 0.9f, 0.282f), new(0, 0.78f, 0.282f), 0.022f, dark);
+        }
+        if (!isNear) return;
+        pen.Drift(0.26f, 0.26f);
+        pen.Box(0, 1.04f, 0.235f, 0.28f, 0.045f, 0.04f, dark, bottom: true);
+        pen.Box(0, 1.095f, 0.25f, 0.32f, 0.02f, 0.08f, red, bottom: true);
+        pen.Box(0, 0.7f, 0.22f, 0.2f, 0.2f, 0.07f, white, bottom: true);
+        for (int i = 0; i < 4; i++) pen.Box(0, 0.73f + i * 0.04f, 0.256f, 0.15f, 0.012f, 0.008f, dark);
+    }
 
     public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(65, pen => Pillar(pen, isNear: true)), new Form(200, pen => Pillar(pen, isNear: false)))) { Size = new(1.2f, 3.4f, 1.2f), Yields = 3 };
 

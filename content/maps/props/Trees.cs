@@ -52,6 +52,19 @@ static partial class Trees
     /// <summary>Metres from the middle to the outermost leaves, for each metre of height.</summary>
     public static float Spread(TreeKind kind) => spreads[kind];
 
+    /// <summary>Metres from its trunk to the outermost leaves.</summary>
+    public static float Reach(Copy tree) => reaches.GetOrAdd((PropKind)tree.Model, kind => kind.Parts.Max(part => MathF.Max(part.Shape.High.X, part.Shape.High.Z))) * tree.Pose.M22;
+
+    /// <summary>A broad one cut to this reach, as far as it keeps its form.</summary>
+    public static Copy Trim(Copy tree, float reach)
+    {
+        const float least = 0.7f;
+        float part = Math.Clamp(reach / Reach(tree), least, 1);
+        return kinds[TreeKind.Plane].Contains(tree.Model) ? new(tree.Model, Matrix4x4.CreateScale(part, 1, part) * tree.Pose, tree.Stands.Tint, tree.Variant) : tree;
+    }
+
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<PropKind, float> reaches = [];
+
     static readonly Dictionary<TreeKind, float> Heights = new()
         { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
 
