@@ -54,13 +54,12 @@ public sealed class RoadWear(Site site, Strip strip)
             else if (chance < 42 && s + 22 < strip.Length - Ends) Lay(RoadPicture.Sealed, s + (length = Any(12, 22)) / 2, middle + 0.4f * lane * way, 1.1f, length, way);
             // Wheels run there.
             else if (chance < 60) Lay(RoadPicture.Split, s + (length = Any(2.2f, 4.5f)) / 2, middle + 0.8f * (dice.Next(2) * 2 - 1), 1.2f, length, dice.Next(2) * 2 - 1);
-            else if (chance < 66) Lay(RoadPicture.Stain, s, middle + Any(-0.3f, 0.3f), 1.1f, 1.5f, way);
             else if (chance < 76)
             {
                 float aside = Any(-0.2f, 0.2f);
                 length = Any(11, 18);
                 // Few brake there.
-                if (chance < 68) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
+                if (chance < 62) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
             }
             else if (town)
             {

@@ -41,7 +41,7 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     /// <summary>Without joints, for narrow ways that lead anywhere.</summary>
     public static readonly Paving Gravel = new(Facing.Rough(0xCDBE9E), GroundKind.Gravel);
     public static readonly Paving Turf = new(new Facing(Matter.Grass, Facing.Rgb(0x5E8A42)), GroundKind.Grass), DarkTurf = new(new Facing(Matter.Grass, Facing.Rgb(0x4E7A38)), GroundKind.Grass);
-    public static readonly Paving Lawn = new(new Facing(Matter.Grass, Facing.Rgb(0x607240)), GroundKind.Grass, Slack: 0.08f), DryLawn = new(new Facing(Matter.Grass, Facing.Rgb(0x6C7049)), GroundKind.Grass, Slack: 0.08f);
+    public static readonly Paving Lawn = new(new Facing(Matter.Grass, Facing.Rgb(0x607240), P3: 1), GroundKind.Grass, Slack: 0.08f), DryLawn = new(new Facing(Matter.Grass, Facing.Rgb(0x6C7049)), GroundKind.Grass, Slack: 0.08f);
     public static readonly Paving Ballast = new(Picture(4, 0x6E665C), GroundKind.Gravel, 4);
     public static readonly Paving Grass = new(new Facing(Matter.Grass, Facing.Rgb(0x626D45)), GroundKind.Grass, Slack: 0.08f) { IsWild = true };
     public static readonly Paving Woods = new(new Facing(Matter.Grass, Facing.Rgb(0x5C6640)), GroundKind.Grass, Slack: 0.13f) { IsWild = true };

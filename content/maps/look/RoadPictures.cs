@@ -9,7 +9,7 @@ public enum RoadPicture
 {
     Thirty, Fifty, Seventy, Eighty, Bus, Bicycle, Slow, Field,
     Mended, Sealed, Skids, Leaves, Split, Setts = 14, Dust,
-    Cover, Lid, Grate, Drips, Stain,
+    Cover, Lid, Grate, Drips,
 }
 
 /// <summary>The lower part of the sheet with holes: two rows of upright pictures, half as wide as high, then one of squares.</summary>
@@ -71,14 +71,13 @@ static class RoadPictures
                 case RoadPicture.Cover: Cover(); break;
                 case RoadPicture.Lid: Lid(); break;
                 case RoadPicture.Grate: Grate(); break;
-                case RoadPicture.Drips: Drips(22, 2, 6); break;
-                case RoadPicture.Stain: Drips(7, 7, 13); break;
+                case RoadPicture.Drips: Drips(); break;
             }
         }
 
         void Fill(SKColor colour) { paint.Color = colour; canvas.DrawRect(0, 0, Wide, Tall, paint); }
 
-        /// <summary>Long letters, as one paints them for whoever sees them at a flat angle; wheels have worn them.</summary>
+        /// <summary>Long letters, as one paints them for whoever sees them at a flat angle.</summary>
         void Word(string word)
         {
             using var face = SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold) ?? SKTypeface.Default;
@@ -90,7 +89,6 @@ static class RoadPictures
             canvas.Scale(108 / box.Width, 216 / box.Height);
             canvas.DrawText(word, -box.Left, -box.Bottom, SKTextAlign.Left, font, paint);
             canvas.Restore();
-            Chips(120, 1.3f);
         }
 
         void Bicycle()
@@ -103,19 +101,6 @@ static class RoadPictures
                 canvas.DrawLine(a, b, paint);
             foreach (int y in (ReadOnlySpan<int>)[52, 84]) { canvas.DrawLine(28, y, 64, y - 36, paint); canvas.DrawLine(64, y - 36, 100, y, paint); }
             paint.Style = SKPaintStyle.Fill;
-            Chips(120, 2.2f);
-        }
-
-        /// <summary>Takes paint off in crumbs.</summary>
-        void Chips(int count, float size)
-        {
-            paint.BlendMode = SKBlendMode.DstOut;
-            for (int i = 0; i < count; i++)
-            {
-                paint.Color = new(0, 0, 0, (byte)dice.Next(90, 230));
-                canvas.DrawOval(Any(0, Wide), Any(0, Tall), Any(0.5f, 1) * size, Any(0.8f, 2.4f) * size, paint);
-            }
-            paint.BlendMode = SKBlendMode.SrcOver;
         }
 
         /// <summary>Point by point: how much of a colour lies there.</summary>
@@ -259,11 +244,12 @@ static class RoadPictures
 
         void Disc(float radius, SKColor colour) { paint.Color = colour; canvas.DrawCircle(64, 64, radius, paint); }
 
-        void Drips(int count, float least, float most)
+        /// <summary>Small and many: one dark spot would be the shadow of nothing.</summary>
+        void Drips()
         {
-            for (int i = 0; i < count; i++)
+            for (int i = 0; i < 22; i++)
             {
-                float away = 44 * MathF.Sqrt(dice.NextSingle()), turn = Any(0, 6.3f), size = Any(least, most);
+                float away = 44 * MathF.Sqrt(dice.NextSingle()), turn = Any(0, 6.3f), size = Any(2, 6);
                 for (int k = 0; k < 3; k++)
                 {
                     paint.Color = new(16, 15, 16, 26);

@@ -56,6 +56,7 @@ public static partial class Shaders
         }
         #ifndef PLAIN
         // A low sun throws shadows far. There their edges are wide, and posts and branches leave hardly a trace.
+        // So it is by the moon, or signs would lay dark bars over a road.
         float melted(float sharp, vec3 p, vec3 n, float high) {
             const float across = 150.0, deep = 1800.0, wide = 1.6;
             // Around this place the ground itself lies at other depths.
@@ -92,7 +93,7 @@ public static partial class Shaders
             #endif
             float left = lit(nearShadow, p, slack, slope);
             #ifndef PLAIN
-            if (sun.y < 0.5 && n.y > 0.7) left = melted(left, p, n, high);
+            if ((sun.y < 0.5 || powers.x > 1.2) && n.y > 0.7) left = melted(left, p, n, high);
             #endif
             return left;
         }

@@ -578,7 +578,8 @@ public static partial class Shaders
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (matt) albedo = mix(unlit(albedo, light), albedo, pale);
-            if (kind > 3 || matt) albedo = inBeam(albedo, light);
+            // A lawn between kerbs stays green in it, or it would seem to end there and go on as asphalt.
+            if (kind > 3 || matt) albedo = mix(inBeam(albedo, light), albedo, kind == 4 && what.w > 0.5 ? 0.65 : 0.0);
             albedo *= trodden;
             #ifndef GREEN
             #ifdef COPIES
@@ -787,7 +788,11 @@ public static partial class Shaders
             if (what.w > 0.5) {
                 // What is painted on a road is lit as the road is, and as worn.
                 #ifndef PLAIN
-                albedo *= 0.5 + 0.5 * texture(texture3, place.xz * 0.013).g + 0.5 * texture(texture3, place.xz * 0.57, -0.8).r;
+                float stones = texture(texture3, place.xz * 0.57, -0.8).r;
+                albedo *= 0.5 + 0.5 * texture(texture3, place.xz * 0.013).g + 0.5 * stones;
+                // Paint wears off the tips of the stones, here more and there less. Pictured on the sheet, the same crumbs would lie on every letter.
+                if (what.w > 0.9) there *= 1.0 - 0.55 * smoothstep(0.50, 0.72, seen.g)
+                    * smoothstep(0.30, 0.17, stones + 0.7 * (texture(texture3, place.xz * 0.21).g - 0.45));
                 #endif
                 albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
                 whiteness = mix(0.06, whiteness, 0.4);
