@@ -56,6 +56,17 @@ public sealed class TrafficCarTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_is_too_close_falls_back()
+    {
+        car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);
+        var second = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
+        second.Drive(Lane, 500 - other.Length - 0.2f);
+        Run(4);
+        Assert.InRange(other.Object.Position.Z - second.Object.Position.Z - other.Length, 0.9f, 12);
+        Assert.False(other.Loose || second.Loose);
+    }
+
+    [Fact]
     public void It_waits_for_green()
     {
         car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class TrafficCar
 {
     const float StandsFor = 1.3f, StandsAt = 3;
-    const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8, Stuck = 20, Backwards = 1.2f;
+    const float Calm = 3, Gap = 2.2f, Tight = 1, RoomToTurn = 7, Slice = 4, Polite = 8, Stuck = 20, Backwards = 1.2f;
 
     /// <summary>Leaves the middle of its lane from some point on, to the right.</summary>
     readonly record struct Swerve(float Before, float After, float From, float Over)
@@ -37,7 +37,8 @@ public sealed partial class TrafficCar
         var ahead = Hindrance(sight);
         if (ahead is { } hindrance)
         {
-            Allow(hindrance.Speed, hindrance.Away - (hindrance.Waits ? Gap : RoomToTurn));
+            // Whoever is so close falls back: two who change lanes would drive on side by side, one in the other.
+            Allow(hindrance.Speed * MathF.Min(hindrance.Away / Tight, 1), hindrance.Away - (hindrance.Waits ? Gap : RoomToTurn));
             backs = Speed < 0.3f && hindrance.Away < RoomToTurn - 1 && (hindrance.Backs || !hindrance.Waits);
             if (backs && route.Along > 2 * Length && IsFreeBehind()) wished = -Backwards;
             else if (Speed < 0.3f && !hindrance.Waits) GoRound(hindrance.Away);
