@@ -53,7 +53,7 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         if (isCab) CabThings.AddSign(skin, form.Row);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.5f, Power = 0 }));
+            heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.26f, Cover = 0.7f, Power = 0 }));
             heads[^1].Object.Add(new LensFlareToCam());
             tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
         }

@@ -36,6 +36,9 @@ public sealed class Glow : ShownComponent<Glow>
 
     /// <summary>How strongly the lens of the camera throws it about, from 0 to 1.</summary>
     public float Flare { get; set; }
+
+    /// <summary>How far its halo has its own colour before what is behind it: mere light would take on that of the paint round the lamp.</summary>
+    public float Cover { get; set; }
 }
 
 /// <summary>A flat picture in the world, turned to the camera or as its object stands.</summary>

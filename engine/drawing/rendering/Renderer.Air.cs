@@ -231,7 +231,7 @@ sealed partial class Renderer
         // Far lamps stay visible, but great ones beside each other must not melt into one white glare.
         float away = to.Length(), beyond = MathF.Max(away - CarLampsApart, 0);
         bits.Add(new(new(place, glow.Size * 1.3f + 0.005f * (away - beyond) + 0.0015f * beyond),
-            colour with { W = colour.W * seen / (1 + 0.0018f * away * glow.Size + 0.004f * beyond) }, default, new(AirSheet.Shine, -1, 1, 0)));
+            colour with { W = colour.W * seen / (1 + 0.0018f * away * glow.Size + 0.004f * beyond) }, default, new(AirSheet.Shine, -1, 1 - glow.Cover, 0)));
         AddStreak(glow, seen, lens);
         if (!flares || glow.Flare < 0.02f) return;
         bits.Add(new(new(place, Dazzle * lens.Reading.W * away), new(0.8f, 0.88f, 1, 0.5f * glow.Flare * seen), default, new(AirSheet.Shine, -1, 1, 0)));
