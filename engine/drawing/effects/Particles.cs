@@ -11,8 +11,8 @@ public sealed class Particles : ShownComponent<Particles>
 {
     const int Most = 1500;
 
-    /// <summary>Aside: where in the cloud it flies, seen from the middle; 1 at the rim.</summary>
-    internal struct Bit { public Vector3 Place, Speed, Drawn, Aside; public float Age, Life, Size, Turn, Cover; public bool Lies; }
+    /// <summary>Aside: where in the cloud it flies, seen from the middle; 1 at the rim. Swept: how far the wind of a fast car tears it, 1 at most.</summary>
+    internal struct Bit { public Vector3 Place, Speed, Drawn, Aside; public float Age, Life, Size, Turn, Cover, Swept; public bool Lies; }
 
     readonly List<Bit> bits = [];
     readonly Random dice = new(7);
@@ -151,11 +151,15 @@ public sealed class Particles : ShownComponent<Particles>
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
         // On the spot smoke gathers. Behind a fast car it is soon gone, so that the road stays to be seen.
-        if (Billows) life /= 1 + 0.035f * own.Length();
+        if (Billows) life /= 1 + 0.02f * own.Length();
         // Some smoke hangs where it began, some is thrown far: no two puffs make one round ball.
         bool torn = Spreads && Look == ParticleLook.Smoke;
         var speed = way * Speed * (torn ? 0.15f + 1.25f * dice.NextSingle() : 0.7f + 0.6f * dice.NextSingle()) + own * Inherit;
-        bits.Add(new() { Place = at + speed * age, Speed = speed, Drawn = (speed - own) * Drawn, Age = age, Life = life,
+        var drawn = (speed - own) * Drawn;
+        // The wind of a fast car tears smoke to thin rags and blows them aside, so that the trails of its wheels melt into one.
+        float swept = Billows ? Math.Clamp((own.Length() - 3) / 9, 0, 1) : 0;
+        if (swept > 0) speed += swept * (5 * Some() * Vector3.Normalize(new(own.Z, 0.01f, -own.X)) + 2.5f * dice.NextSingle() * Vector3.UnitY);
+        bits.Add(new() { Swept = swept, Place = at + speed * age, Speed = speed, Drawn = drawn, Age = age, Life = life,
             Size = Look is ParticleLook.Shard or ParticleLook.Flake ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : torn ? 0.55f + 0.8f * dice.NextSingle() : 0.8f + 0.4f * dice.NextSingle(),
             Turn = round, Cover = Strength, Aside = Vector3.Transform(off, pose.Rotation) * (cone / MathF.Max(Spread * MathF.PI / 180, 0.01f)) });
     }

@@ -129,14 +129,17 @@ sealed partial class Renderer
         {
             float share = bit.Age / bit.Life,
                 grown = !particles.Spreads ? share : share * (2 - share),
-                size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2;
+                size = float.Lerp(particles.SizeFrom, particles.SizeTo, grown) * bit.Size / 2 * (1 + 0.7f * bit.Swept * grown);
             var place = bit.Place;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float away = Vector3.Distance(bit.Place, eye),
-                near = particles.Billows ? Math.Clamp((away - 2 - 1.5f * size) / 2.5f, 0, 1) : Math.Clamp(away / clear - 0.15f, 0, 1);
+                near = particles.Billows ? Math.Clamp((away - 2 - (1.5f - 0.6f * bit.Swept) * size) / 2.5f, 0, 1) : Math.Clamp(away / clear - 0.15f, 0, 1);
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * near * bit.Cover * shown;
             // Heaps that one sees through from the first would have no form.
             if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) * MathF.Min(2.6f - 2.6f * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
+            // Behind a fast car it is thick only right at the tyre; farther back one sees the road through it.
+            if (bit.Swept > 0)
+                cover *= float.Lerp(1, 0.45f * (0.65f + 0.35f * MathF.Sin(bit.Turn * 23)) * MathF.Pow(1 - share, 1.1f) + MathF.Max(0, 0.5f - 3.5f * share), bit.Swept);
             if (particles.Spreads)
             {
                 cover *= MathF.Pow(particles.SizeFrom / 2 / size, particles.Billows ? 0.1f : look == ParticleLook.Smoke ? 0.25f : 0.55f);
@@ -146,7 +149,7 @@ sealed partial class Renderer
             float picture = look switch
             {
                 // Great ones before the eye would lie over the picture like a film, so they fall to pieces.
-                _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * float.Lerp(1, share, near),
+                _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * float.Lerp(1, float.Lerp(share, 1, 0.1f * bit.Swept), near),
                 // Old puffs tear; those behind a wheel are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
                 ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
