@@ -34,7 +34,7 @@ static class Kerbside
     /// <summary>From its trunk to the outermost leaves: past such a tree one sees the lamp behind it.</summary>
     const float Trimmed = 1.5f;
 
-    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles, benches beside shelters, tubs before lanterns and trees before lamps.</summary>
+    /// <summary>Comes after all else has found its place, and touches nothing but posts, bicycles, benches beside shelters, tubs before lanterns, trees before lamps and posts beside lit roads.</summary>
     public static void Settle(PropList props, RoadNetwork network)
     {
         var layout = network.Layout;
@@ -66,6 +66,7 @@ static class Kerbside
         foreach (int i in rows) props.Copies[i] = Trees.Trim(props.Copies[i], Trimmed);
         int number = 0;
         props.Copies.RemoveAll(_ => gone.Contains(number++));
+        ClearLitRoads(props);
 
         void KeepOffNames(int i)
         {
@@ -196,6 +197,26 @@ static class Kerbside
             : ((PropKind)other.Model).Size.Y < Tree || Gap(stand, other) is var gap && MathF.Max(gap.X, gap.Y) > WheelToPost;
 
         static float Room(PropKind kind) => kind.HasCrown ? FromTrunk : kind.Size.Y > Tree && kind.Size.X < 1 ? FromPost : 0;
+    }
+
+    /// <summary>Where lamps light a road nobody needs posts that show its edge, and a lamp would seem to grow out of one.</summary>
+    static void ClearLitRoads(PropList props)
+    {
+        // How far beyond a lamp its light leads on, how far the next one may be, and how far off their line a post still is beside that road.
+        const float beyond = 15, next = 60, aside = 16;
+        var lamps = props.Copies.Where(copy => copy.Model == StreetLights.Street || copy.Model == StreetLights.Avenue || copy.Model == StreetLights.Motorway)
+            .Select(copy => copy.Position).ToLookup(Cell);
+        props.Copies.RemoveAll(copy => (copy.Model == CountryThings.Reflector || copy.Model == CountryThings.SnowPole) && IsLit(copy.Position));
+
+        bool IsLit(Vector3 post)
+        {
+            var (x, z) = Cell(post);
+            Vector2[] near = [.. Enumerable.Range(0, 9).SelectMany(k => lamps[(x + k / 3 - 1, z + k % 3 - 1)]).Select(lamp => Flat(lamp - post)).Where(away => away.Length() < next)];
+            return Array.Exists(near, one => one.Length() < beyond + aside / 2
+                || Array.Exists(near, other => Vector2.Dot(one, other) < 0 && MathF.Abs(one.X * other.Y - one.Y * other.X) < aside * Vector2.Distance(one, other)));
+        }
+
+        static (int X, int Z) Cell(Vector3 p) => ((int)MathF.Floor(p.X / next), (int)MathF.Floor(p.Z / next));
     }
 
     /// <summary>Metres of air between two things, along the first one and across.</summary>

@@ -185,7 +185,7 @@ public sealed class PropList
         return MathF.Abs(aside) < blades && MathF.Abs(ahead) < length / 2 + blades;
     }
 
-    /// <summary>Between two sunshades, and between a post and the flowers beside it, one sees through. Comes last, so that nothing else moves for it.</summary>
+    /// <summary>Between two sunshades, and between flowers and the post or table beside them, one sees through. Comes last, so that nothing else moves for it.</summary>
     public void Spread()
     {
         const float side = 6;
@@ -204,16 +204,16 @@ public sealed class PropList
 
     static bool IsPost(PropKind kind) => kind.Size is { X: > 0 and < 0.5f, Z: < 0.5f, Y: > Tree } && !kind.HasCrown;
 
-    /// <summary>Whether a table stands too near to one that was there before it, or a tub to a post.</summary>
+    /// <summary>Whether a table stands too near to one that was there before it, or a tub to a table or a post.</summary>
     static bool Crowds(Copy thing, Copy other, bool isLater)
     {
-        const float between = 0.5f, besidePost = 0.75f, besideLantern = 2.5f;
+        const float between = 0.5f, besidePost = 0.75f, besideLantern = 2.5f, besideCafe = 6;
         PropKind kind = (PropKind)thing.Model, beside = (PropKind)other.Model;
         var away = other.Position - thing.Position;
         if (MathF.Abs(away.Y) > Tree) return false;
         float room = kind == StreetThings.Cafe ? isLater && beside == kind ? kind.Veil!.Value.High.X * 2 + between : 0
-            // From the road a lantern would seem to grow out of it.
-            : beside == StreetLights.Lantern ? besideLantern : IsPost(beside) ? (kind.Size.X * thing.Pose.M22 + beside.Size.X) / 2 + besidePost : 0;
+            // From the road a lantern or a guest would seem to grow out of it.
+            : beside == StreetThings.Cafe ? besideCafe : beside == StreetLights.Lantern ? besideLantern : IsPost(beside) ? (kind.Size.X * thing.Pose.M22 + beside.Size.X) / 2 + besidePost : 0;
         return new Vector2(away.X, away.Z).Length() < room;
     }
 

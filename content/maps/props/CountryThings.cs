@@ -20,7 +20,6 @@ static class CountryThings
         pen.Box(0, -0.2f, 0, thick, 1.58f, thick, Stake.InSnow);
         pen.Box(0, 1.38f, 0, thick, 0.18f, thick, Facing.Plain(0x26282A).InSnow);
         pen.Box(0, 1.56f, 0, thick, 0.19f, thick, Facing.Plain(0xD8521C, 0.3f, 0.9f).InSnow);
-        pen.Drift(0.055f, 0.055f, 0.14f, 0.3f);
     }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
 
     /// <summary>Shows where a track lies under deep snow.</summary>
