@@ -178,30 +178,27 @@ static class StreetThings
         }),
         new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150, Yields = 3 };
 
-    /// <summary>A round red pillar; from all sides one sees a letter on it.</summary>
+    /// <summary>A round red pillar with slots.</summary>
     public static readonly PropKind Mail = new("letter box", Prop.Parts(new Form(28, pen => LetterBox(pen, true)), new Form(110, pen => LetterBox(pen, false))))
         { Size = new(0.56f, 1.45f, 0.56f), Mass = 60, Yields = 3 };
 
     static void LetterBox(PropPen pen, bool isNear)
     {
-        Facing red = Facing.Plain(0xC4332A, 0.25f), dark = Facing.Plain(0x2A2A2A), white = Facing.Plain(0xF4F1E8);
-        int sides = isNear ? 20 : 9;
+        Facing red = Facing.Plain(0xC4332A, 0.25f), dark = Facing.Plain(0x2A2A2A), plate = Facing.Plain(0xD84A3E, 0.25f);
+        int sides = isNear ? 20 : 12;
         pen.Lathe(0, 0, sides, dark, (0.28f, 0), (0.28f, 0.1f), (0.25f, 0.14f));
         pen.Lathe(0, 0, sides, red, (0.25f, 0.14f), (0.25f, 1.18f));
         pen.Lathe(0, 0, sides, red, (0.25f, 1.18f), (0.3f, 1.2f), (0.3f, 1.27f), (0.22f, 1.37f), (0.1f, 1.43f), (0, 1.44f));
         pen.Dome(0.29f, 1.27f, 0.26f, isNear ? 14 : 8);
-        for (int i = 1; i < 4; i++)
-        {
-            var face = pen.Turned(i * MathF.PI / 2);
-            face.Box(0, 0.68f, 0.23f, 0.34f, 0.23f, 0.1f, white, bottom: true);
-            foreach (int half in (ReadOnlySpan<int>)[-1, 1]) face.Bar(new(half * 0.16f, 0.9f, 0.282f), new(0, 0.78f, 0.282f), 0.022f, dark);
-        }
-        if (!isNear) return;
-        pen.Drift(0.26f, 0.26f);
-        pen.Box(0, 1.04f, 0.235f, 0.28f, 0.045f, 0.04f, dark, bottom: true);
-        pen.Box(0, 1.095f, 0.25f, 0.32f, 0.02f, 0.08f, red, bottom: true);
-        pen.Box(0, 0.7f, 0.22f, 0.2f, 0.2f, 0.07f, white, bottom: true);
-        for (int i = 0; i < 4; i++) pen.Box(0, 0.73f + i * 0.04f, 0.256f, 0.15f, 0.012f, 0.008f, dark);
+        // A slot for each way one comes along the street. It follows the round body: flat, it would stick out past it.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = -3; i <= 3; i++)
+            {
+                var face = pen.Turned(side * MathF.PI / 2 + i * 0.15f);
+                if (isNear) face.Box(0, 0.94f, 0.245f, 0.041f, 0.17f, 0.024f, plate, bottom: true);
+                if (Math.Abs(i) < 3) face.Box(0, 1.01f, 0.25f, 0.042f, 0.045f, 0.022f, dark, bottom: true);
+            }
+        if (isNear) pen.Drift(0.26f, 0.26f);
     }
 
     public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(65, pen => Pillar(pen, isNear: true)), new Form(200, pen => Pillar(pen, isNear: false)))) { Size = new(1.2f, 3.4f, 1.2f), Yields = 3 };
