@@ -135,7 +135,7 @@ static partial class Trees
         const float height = 7.2f;
         float lean = 0.9f * dice.NextSingle();
         int sides = detail switch { <= 0 => 7, _ => 4 }, fronds = detail switch { < 0 => 34, 0 => 21, 1 => 13, _ => 7 }, parts = detail <= 0 ? 5 : 2;
-        if (detail < 2) Foot(pen, 0.27f, 0.42f, detail, PalmBark);
+        if (detail < 2) Foot(pen, 0.262f, height / 20, detail, PalmBark);
         Trunk(pen, height, lean, sides, detail switch { < 0 => 20, 0 => 7, _ => 2 }, detail < 0);
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < fronds; i++)
@@ -168,7 +168,8 @@ static partial class Trees
         (float X, float Height, float Radius) Ring(float t, float more) => (lean * t * t, height * t, 0.21f - 0.08f * t + 0.1f * MathF.Pow(1 - t, 12) + more);
         if (!scarred) pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => Ring(i / (float)rings, 0))]);
         else
-            for (int i = 0; i < rings; i++)
+            // Its foot reaches up to the first of them.
+            for (int i = 1; i < rings; i++)
             {
                 pen.Stem(sides, PalmBark, Ring(i / (float)rings, 0), Ring((i + 0.72f) / rings, 0.016f));
                 pen.Stem(sides, PalmScar, Ring((i + 0.72f) / rings, 0.016f), Ring((i + 1f) / rings, 0));

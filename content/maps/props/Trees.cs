@@ -159,23 +159,16 @@ static partial class Trees
         }
     }
 
-    /// <summary>Roots that spread into the ground; snow buries them.</summary>
+    /// <summary>A trunk widens a little into the ground; snow buries that.</summary>
     /// <param name="trunk">Its radius at this height.</param>
     static void Foot(PropPen pen, float trunk, float high, int detail, Facing bark)
     {
         int sides = detail <= 0 ? 7 : 4;
-        pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.9f * trunk), (0, 0.22f * high, 1.42f * trunk), (0, high, trunk));
+        if (detail < 0) pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.66f * trunk), (0, 0.08f * high, 1.46f * trunk), (0, 0.3f * high, 1.22f * trunk), (0, 0.6f * high, 1.07f * trunk), (0, high, trunk));
+        else pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.62f * trunk), (0, 0.25f * high, 1.26f * trunk), (0, high, trunk));
         // What spreads lies under the snow: two points of it would look out beside the trunk.
         pen.Stem(sides, bark.InSnow, (0, -0.3f, 1.16f * trunk), (0, 0.22f * high, 1.12f * trunk), (0, high, trunk));
-        if (detail > 0) return;
-        pen.Drift(1.1f * trunk, 1.1f * trunk, 0.22f, 0.6f);
-        if (detail == 0) return;
-        for (int i = 0; i < 5; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 1.26f + 0.25f * (i % 2) + 0.5f);
-            Vector3 way = new(cos, 0, sin);
-            Limb(pen, way * trunk * 0.6f + Vector3.UnitY * high * 0.62f, way * trunk * (2.2f + 0.4f * (i % 3)) - 0.08f * Vector3.UnitY, 0.7f * trunk, bark.InSummer, false, 0.9f);
-        }
+        if (detail <= 0) pen.Drift(1.1f * trunk, 1.1f * trunk, 0.22f, 0.6f);
     }
 
     /// <summary>What stands bare while snow lies, and only then.</summary>
