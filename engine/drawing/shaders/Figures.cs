@@ -55,9 +55,10 @@ public static partial class Shaders
         vec3 rosy(vec3 skin, float up) {
             return mix(vec3(1.00, 1.03, 1.06), vec3(0.98, 0.89, 0.85), smoothstep(-0.27, -0.12, up)) * mix(vec3(0.88, 1.10, 1.22), vec3(1.0), smoothstep(0.07, 0.34, skin.r));
         }
-        /* The head shades the neck. */
+        /* The head shades the neck, from the edge of the jaw on: a gap below the ear would be a light patch. */
         vec3 chinShade(vec3 f) {
-            return 1.0 - vec3(0.14, 0.24, 0.28) * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            float below = f.y + 0.065 + 0.71 * clamp(f.z, -0.03, 0.07);
+            return 1.0 - vec3(0.16, 0.27, 0.32) * smoothstep(0.003, -0.010, below) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
         }
         /* A fine one on brow, nose and cheeks: from the sun, and from the sky where there is none. */
         vec3 sheen(vec3 n, vec3 way, vec3 light) {
