@@ -317,10 +317,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
             case Hat.Bucket:
-                foreach (var piece in Brimmed(new(cell, 0.036f, 0, 0.084f, 0, 0.80f), ribbon: false)) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.036f, 0, 0.097f, 0, 0.80f), ribbon: false)) yield return piece;
                 break;
             case Hat.Rider:
-                foreach (var piece in Brimmed(new(cell, 0.060f, 0.026f, 0.098f, 0.016f))) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.060f, 0.026f, 0.111f, 0.016f))) yield return piece;
                 break;
             case Hat.Helmet:
                 yield return On(BodySlot.Hat, q =>
@@ -344,7 +344,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.060f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;
             case Hat.Sun:
-                foreach (var piece in Brimmed(new(cell, 0.050f, 0.007f, 0.088f, 0.010f))) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.050f, 0.007f, 0.101f, 0.010f))) yield return piece;
                 break;
         }
     }
