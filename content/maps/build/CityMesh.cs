@@ -19,6 +19,9 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>Outside the borders, in larger squares.</summary>
     public List<Chunk> Beyond { get; } = [];
 
+    /// <summary>While set, all faces are kept where this place lies: what lies half clear on something else must share its chunk, or may be drawn before it.</summary>
+    public Vector2? Together { get; set; }
+
     /// <summary>Loose triangles, clockwise seen from above.</summary>
     public SortedDictionary<string, (GroundKind Kind, List<Vector3> Corners)> Grounds { get; } = [];
 
@@ -218,6 +221,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
 
     protected override Chunk ChunkAt(Vector3 p, Matter matter)
     {
+        if (Together is { } place) p = Up(place, p.Y);
         // Outside the city little is drawn: far chunks are five times as wide.
         bool outside = MathF.Abs(p.X) > world.X / 2 + 20 || MathF.Abs(p.Z) > world.Y / 2 + 20;
         float size = outside ? side * 5 : side;

@@ -49,7 +49,9 @@ public sealed class RoadWear(Site site, Strip strip)
             {
                 float wide = Any(1.1f, lane - 0.7f);
                 length = Any(2.5f, 9);
-                Lay(RoadPicture.Mended, s + length / 2, middle + Any(-0.5f, 0.5f) * (lane - 0.5f - wide), wide, length, way, Grey(0.72f, 1.12f));
+                float aside = Any(-0.5f, 0.5f) * (lane - 0.5f - wide);
+                int grey = Grey(0.72f, 1.12f);
+                if (!IsPainted(s, s + length)) Lay(RoadPicture.Mended, s + length / 2, middle + aside, wide, length, way, grey);
             }
             else if (chance < 42 && s + 22 < strip.Length - Ends) Lay(RoadPicture.Sealed, s + (length = Any(12, 22)) / 2, middle + 0.4f * lane * way, 1.1f, length, way);
             // Wheels run there.
@@ -63,9 +65,8 @@ public sealed class RoadWear(Site site, Strip strip)
             }
             else if (town)
             {
-                float aside = Any(-0.45f, 0.45f), driven = From(way, s);
-                if (!Array.Exists(painted, paint => driven > paint.From - 0.6f && driven < paint.To + 0.6f))
-                    Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + aside, 0.64f, 0.64f, way);
+                float aside = Any(-0.45f, 0.45f);
+                if (!IsPainted(s, s)) Lay(chance < 96 ? RoadPicture.Cover : RoadPicture.Lid, s, middle + aside, 0.64f, 0.64f, way);
             }
             s += length + Any(6, town ? 26 : 34);
         }
@@ -75,12 +76,18 @@ public sealed class RoadWear(Site site, Strip strip)
             if (dice.Next(3) == 0) Lay(RoadPicture.Skids, From(way, strip.Length - 14), middle + Any(-0.15f, 0.15f), 1.75f, Any(11, 15), way);
             Lay(RoadPicture.Drips, From(way, strip.Length - 8.2f), middle, 1.5f, 2.2f, way);
         }
+
+        bool IsPainted(float from, float to)
+        {
+            float a = From(way, from), b = From(way, to);
+            return Array.Exists(painted, paint => MathF.Max(a, b) > paint.From - 0.6f && MathF.Min(a, b) < paint.To + 0.6f);
+        }
     }
 
     /// <summary>Metres along the strip for whoever has driven so far on it.</summary>
     float From(int way, float driven) => way > 0 ? driven : strip.Length - driven;
 
-    /// <summary>Where a lane has words, arrows or the field of a stop, in metres driven: paint would cut a cover in two.</summary>
+    /// <summary>Where a lane has words, arrows or the field of a stop, in metres driven: paint would cut a cover in two, and a mended hole would hide part of a number.</summary>
     IEnumerable<(float From, float To)> Painted(int lane, int way)
     {
         foreach (var (_, driven, _, length) in Words(lane, way)) yield return (driven - length / 2, driven + length / 2);
@@ -120,11 +127,14 @@ public sealed class RoadWear(Site site, Strip strip)
     {
         const float piece = StopPiece, pieces = StopPieces;
         float first = StopFrom, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way);
+        // Near chunks are drawn first: a field in the next one would cover its own letters.
+        mesh.Together = strip.At(From(way, first + piece * pieces / 2), middle).Position;
         for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
             for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
         foreach (float end in (ReadOnlySpan<float>)[0.1f, piece * pieces - 0.1f]) Lay(RoadPicture.Field, From(way, first + end), middle, lane - 0.3f, 0.2f, way, 0xC4A24A);
         foreach (float from in (ReadOnlySpan<float>)[4, piece * pieces - 5]) Lay(RoadPicture.Bus, From(way, first + from), middle, 2, 3.2f, way);
+        mesh.Together = null;
     }
 
     /// <summary>Grates, leaves below the trees, and setts where cars stand in old towns.</summary>
