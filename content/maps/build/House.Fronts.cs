@@ -156,7 +156,9 @@ public sealed partial class House
             : HouseParts.SolidBalcony;
         int rhythm = 1 + (int)(Chance(0.71f) * 3), columns = (int)(Chance(0.53f) * 6);
         // Every house mixes two forms: some columns have narrow ones, always with bars. Walled ones so small would be drawers that stand open.
-        for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
+        // Where a ledge runs there are none, as their slabs would stand in it.
+        int last = HasUpperLedge(storeys) ? storeys - 1 : storeys;
+        for (int floor = 1; floor < Math.Min(last, 9); floor++)
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
                 {

@@ -9,6 +9,9 @@ public sealed partial class House
     static (float Bottom, float Height, float Depth) SillLedge(float sill) => (sill - 0.14f, 0.28f, 0.22f);
     static (float Bottom, float Height, float Depth) EavesLedge(float top) => (top - 0.35f, 0.4f, 0.45f);
 
+    /// <summary>Below the last floor.</summary>
+    bool HasUpperLedge(int storeys) => storeys > 4 && style.Upper == CellRow.Stone;
+
     void Ledges(Vector2 a, Vector2 b, Vector2 outwards, int storeys)
     {
         int i = Array.IndexOf(outline, a), n = outline.Length;
@@ -16,7 +19,7 @@ public sealed partial class House
         float sill = Ground + HouseStyle.GroundFloor, top = EavesOver(storeys);
         Ledge(SillLedge(sill));
         Ledge(EavesLedge(top));
-        if (storeys > 4 && style.Upper == CellRow.Stone) Ledge((top - style.FloorHeight - 0.1f, 0.2f, 0.25f));
+        if (HasUpperLedge(storeys)) Ledge((top - style.FloorHeight - 0.1f, 0.2f, 0.25f));
 
         void Ledge((float Bottom, float Height, float Depth) shape)
         {

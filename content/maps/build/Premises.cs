@@ -77,6 +77,8 @@ public static class Premises
         float half = Wide / 2, front = -Deep / 2;
         pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f,
             Facing.Cells(CellRow.Entrance, Facing.Rgb(0xEDE6D8), site.Dice.NextSingle(), 0.5f), cell: new(2.8f, Tall));
+        // Around the shop's front nothing of the wall behind shows.
+        pen.Box(0, -0.3f, front + 0.15f, Wide - 0.6f, 3.9f, 0.2f, Dark);
         pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front),
             Facing.Shop(WaresOf(trade), Facing.Rgb(colour), 0.9f), default, new(3, 1));
         // A roof that reaches over the windows and shines below.

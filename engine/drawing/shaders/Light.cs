@@ -391,10 +391,10 @@ public static partial class Shaders
         // Over the picture, each value as often as any other.
         float dots() { return fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))); }
         #ifdef COPIES
-        // What hides the player's car goes dot by dot.
+        // What hides the player's car goes dot by dot. The last few would be holes in the wall behind.
         void dissolve() {
             float gone = fract(what.x) * 2.125;
-            if (gone > 0.01 && dots() >= 1.0 - gone) discard;
+            if (gone > 0.01 && (gone > 0.72 || dots() >= 1.0 - gone)) discard;
         }
         #endif
         // A smaller version of what the floor mirrors, without the steps of its points.

@@ -717,7 +717,7 @@ public static partial class Shaders
             #endif
             // The camera behind a car may pass through crowns, and must see out of them.
             float off = distance(place, eye);
-            if (above > 1.0 && off < 4.6 && dots() >= (off - 1.8) / 2.8) discard;
+            if (above > 1.0 && off < 4.6 && (off < 2.6 || dots() >= (off - 1.8) / 2.8)) discard;
             #ifdef COPIES
             dissolve();
             #endif
