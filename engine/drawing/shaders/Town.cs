@@ -547,6 +547,10 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
+            #ifdef STANDING
+            // Arrows are lit as the lines beside them.
+            if (kind == 0 && abs(what.w - 0.5) < 0.05) tarred = 1.0;
+            #endif
             whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
             if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
@@ -780,8 +784,14 @@ public static partial class Shaders
             #endif
             else if (what.y > -0.5) albedo = mix(albedo, fallen * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
+            // Words on a road are painted as its lines are.
+            #ifdef CLEAR
+            bool word = what.w > 0.9 && what.y < -0.5;
+            #else
+            const bool word = false;
+            #endif
             // Rain darkens what grows as it does the ground below.
-            albedo *= 1.0 - (what.y < -0.5 ? 0.45 : 0.25) * weather.x;
+            albedo *= 1.0 - (word ? 0.35 : what.y < -0.5 ? 0.45 : 0.25) * weather.x;
             whiteness = whitenessOf(albedo) + (what.y > -0.5 ? 0.28 : 0.0); // A bush in the beam would glow before the dark field round it.
             tarred = 0.04 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
@@ -794,7 +804,7 @@ public static partial class Shaders
                 if (what.w > 0.9) there *= 1.0 - 0.55 * smoothstep(0.50, 0.72, seen.g)
                     * smoothstep(0.30, 0.17, stones + 0.7 * (texture(texture3, place.xz * 0.21).g - 0.45));
                 #endif
-                albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
+                if (!word) albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
                 whiteness = mix(0.06, whiteness, 0.4);
                 tarred = 1.0;
             }
@@ -827,7 +837,7 @@ public static partial class Shaders
             // Boughs of spruces show by night, too: the sky lies on their tips.
             else if (abs(what.y - 0.5) < 0.3) light += skyLight * vec3(0.7, 1.15, 1.25) * ((1.2 + 0.6 * weather.x) * smoothstep(0.9, 1.4, powers.x) * smoothstep(0.35, 0.85, seen.g));
             vec3 c = what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light);
-            c = mix(c, inBeam(c, light), 0.35) * light; // Grey leaves would look dead.
+            c = (word ? albedo : mix(c, inBeam(c, light), 0.35)) * light; // Grey leaves would look dead.
             #ifndef CLEAR
             if (what.y > -0.5 && sun.y < 0.5) {
                 // Evening lies over all crowns alike: gold where the sun reaches, warm rims on the near ones, and the far ones are the calmest.
@@ -839,7 +849,7 @@ public static partial class Shaders
             #endif
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
-            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - 0.65 * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
+            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - (word ? 0.1 : 0.65) * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
                 * (1.0 - (what.w > 0.9 ? 0.75 * smoothstep(1.0, 1.4, powers.x) * smoothstep(0.34, 0.18, seen.g)
                     : 0.6 * clamp(powers.x - 1.0, 0.0, 1.0) * smoothstep(0.30, 0.15, seen.g))); // By night a dark stain or cover would look like a hole.
             result = vec4(finish(c), there);
