@@ -138,7 +138,7 @@ public sealed partial class House
         float chance = Chance(0.37f + 0.61f * unit);
         if (chance < 0.18f) Put(wares is Wares.Meals or Wares.Bread or Wares.Tea or Wares.Drinks ? StreetThings.Menu : StreetThings.Offers, 0.2f, 1.3f, 1, 0xFFFFFF);
         else if (chance < 0.3f)
-            foreach (float at in (ReadOnlySpan<float>)[0.08f, 0.92f]) Put(StreetThings.Tub, at, 0.5f, 0.8f, Flowers[(int)(chance * 97) % Flowers.Length]);
+            foreach (float at in (ReadOnlySpan<float>)[0.08f, 0.92f]) Put(StreetThings.Tub, at, 0.5f, 0.8f, FlowerThings.TubColours[(int)(chance * 97) % FlowerThings.TubColours.Length]);
 
         void Put(PropKind kind, float at, float before, float size, int tint)
         {

@@ -59,7 +59,7 @@ public sealed partial class House
             if (length < 16) continue;
             // Plants, and the name over the door.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                site.Props.Add(StreetThings.Tub, CityMesh.Up(Vector2.Lerp(core[i], core[k], 0.5f) + outwards * 2 + along * side * 4.6f, Ground), 0, 1.5f, 0x6A9A58);
+                site.Props.Add(StreetThings.Tub, CityMesh.Up(Vector2.Lerp(core[i], core[k], 0.5f) + outwards * 2 + along * side * 4.6f, Ground), 0, 1.5f, 0xE0484A);
             site.Lamps.Add(new Lamp(CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards, Ground), new(0.9f, 0.72f, 0.46f), 9, Halo: false));
             if (Vector2.Distance(middle, Vector2.Lerp(a, b, 0.5f)) > 12 && Chance(i * 0.21f) < 0.75f)
                 site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(Vector2.Lerp(a, b, 0.5f) + outwards * 0.1f, ceiling + 0.3f), MathF.Atan2(-outwards.X, -outwards.Y),

@@ -132,7 +132,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         Vector2 At(float way, float more) => strip.At(along, way + MathF.Sign(way) * more).Position;
     }
 
-    int Flower => ((int[])[0xE0484A, 0xF2C040, 0xF4F0F4, 0xC060B0, 0xF08848])[dice.Next(5)];
+    int Flower => FlowerThings.TubColours[dice.Next(FlowerThings.TubColours.Length)];
 
     void Furniture()
     {

@@ -33,6 +33,9 @@ static class FlowerThings
     /// <summary>Of those that nobody planted.</summary>
     public static readonly int[] WildColours = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
+    /// <summary>Strong ones: most tubs are white.</summary>
+    public static readonly int[] TubColours = [0xE0484A, 0xF2C040, 0xE8609A, 0xC060B0, 0xF08848];
+
     /// <summary>A handful of small flowers on stems that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
     {
@@ -58,17 +61,61 @@ static class FlowerThings
     public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
         pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30, IsSoft = true };
 
-    /// <summary>What grows in a tub whose earth lies so high. In winter snow fills it up to its rim, which may be narrower than the leaves.</summary>
-    public static void Posy(PropPen pen, float foot, float rim = 0.43f, float above = 0)
+    /// <summary>A round plant in a tub whose earth lies so high: single leaves, and blossoms of the copy's colour. In winter snow fills the tub.</summary>
+    /// <param name="wide">From its middle to its sides.</param>
+    /// <param name="near">One sees its leaves and petals.</param>
+    public static void Ball(PropPen pen, float foot, float wide, bool near)
     {
-        Facing leaf = Leaf.InSummer, petals = Petals.InSummer, blade = (Leaf with { Colour = Facing.Rgb(0x94B464) }).InSummer;
-        pen.Dome(rim, foot + above - 0.02f, 0.46f * rim);
-        pen.Lathe(0, 0, 6, Green.InSummer, (0.4f, foot), (0.3f, foot + 0.14f), (0, foot + 0.26f));
-        // Leaves hang over the rim and stand up in the middle, with flowers at several heights between them: one round heap would look baked.
-        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.34f, foot + 0.13f, 0.7f, 0.24f, Cutout.Twigs, leaf);
-        for (int i = 0; i < 3; i++) Spray(pen, i * 1.05f + 0.2f, 0.03f, foot + 0.38f, 0.08f, 0.34f, Cutout.Reeds, blade);
-        for (int i = 0; i < 5; i++) Spray(pen, i * 1.26f + 0.5f, 0.31f, foot + 0.21f + 0.05f * (i % 2), 0.7f, 0.18f, Cutout.Blossoms, petals);
-        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.16f, foot + 0.36f + 0.1f * i, 0.9f, 0.16f, Cutout.Blossoms, petals);
+        Facing shade = Facing.Plain(near ? 0x47692F : 0x648E40).InSummer, leaf = Facing.Plain(0x7CA84C).InSummer, petal = Facing.Plain(0xF6F6F6).Tinted.InSummer, heart = Facing.Plain(0xF0B030).InSummer;
+        Vector3 size = wide * new Vector3(1, 0.86f, 1), middle = new(0, foot + 0.25f * wide, 0);
+        float body = near ? 0.97f : 1.02f;
+        pen.Lathe(0, 0, near ? 12 : 7, shade, [.. ((float[])[-0.3f, 0.2f, 0.6f, 1, 1.3f, MathF.PI / 2]).Select(rise => (body * size.X * MathF.Cos(rise), middle.Y + body * size.Y * MathF.Sin(rise)))]);
+        if (near)
+            foreach (var (count, rise) in (ReadOnlySpan<(int, float)>)[(12, 0.02f), (12, 0.38f), (9, 0.76f), (6, 1.14f)])
+                for (int i = 0; i < count; i++)
+                {
+                    // Each lies on the next lower ones, and its tip stands off. A fold in the middle tells it from its neighbours.
+                    var at = On((i + 4 * rise) * MathF.Tau / count, rise);
+                    float light = 0.86f + 0.07f * (i * 5 % 3);
+                    var (tip, root) = (at(0, -0.34f, 1.055f, light), at(0, 0.26f, 1, 0.7f * light));
+                    pen.Quad([tip, at(0.2f, -0.1f, 1.03f, light), at(0.17f, 0.14f, 1.01f, 0.8f * light), root], leaf);
+                    pen.Quad([tip, root, at(-0.17f, 0.14f, 1.01f, 0.6f * light), at(-0.2f, -0.1f, 1.03f, 0.74f * light)], leaf);
+                }
+        const int blossoms = 11;
+        for (int i = 0; i < blossoms; i++)
+        {
+            var at = On(i * 2.4f, MathF.Asin(0.97f - 0.85f * i / blossoms));
+            if (!near)
+            {
+                Disc(0.2f, 1.06f, petal);
+                continue;
+            }
+            for (int k = 0; k < 5; k++)
+            {
+                float turn = k * MathF.Tau / 5 + i;
+                var (inner, outer) = (Round(turn, 0, 1.07f, 0.8f), Round(turn + 0.28f, 0.22f, 1.06f, 1));
+                pen.Quad([inner, Round(turn - 0.6f, 0.15f, 1.065f, 0.9f), Round(turn - 0.28f, 0.22f, 1.06f, 1), outer], petal);
+                pen.Quad([inner, outer, Round(turn + 0.6f, 0.15f, 1.065f, 0.9f), inner], petal);
+            }
+            pen.Quad([Round(0, 0.07f, 1.08f, 1), Round(1.05f, 0.07f, 1.08f, 1), Round(2.1f, 0.07f, 1.08f, 1), Round(3.14f, 0.07f, 1.08f, 1)], heart);
+            pen.Quad([Round(3.14f, 0.07f, 1.08f, 1), Round(4.2f, 0.07f, 1.08f, 1), Round(5.25f, 0.07f, 1.08f, 1), Round(0, 0.07f, 1.08f, 1)], heart);
+
+            (Vector3, Vector3, float) Round(float turn, float away, float off, float light) => at(away * MathF.Cos(turn), away * MathF.Sin(turn), off, light);
+            void Disc(float half, float off, Facing s) => pen.Quad([at(half, 0, off, 1), at(0, half, off, 1), at(-half, 0, off, 1), at(0, -half, off, 1)], s);
+        }
+
+        // What lies on the ball bends with it.
+        Func<float, float, float, float, (Vector3, Vector3, float)> On(float turn, float rise)
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            var (high, flat) = MathF.SinCos(rise);
+            Vector3 way = new(cos * flat, high, sin * flat), side = new(-sin, 0, cos), up = new(-cos * high, flat, -sin * high);
+            return (across, along, off, light) =>
+            {
+                var there = Vector3.Normalize(way + across * side + along * up);
+                return (middle + off * size * there, Vector3.Normalize(there + 0.4f * Vector3.UnitY), light);
+            };
+        }
     }
 
     /// <summary>A row that fills a box on a balcony and hangs over its edge. Copies are stretched, so its cards are narrow.</summary>

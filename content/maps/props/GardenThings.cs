@@ -31,7 +31,9 @@ static class GardenThings
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 pen.Lathe(side * 0.85f, -0.32f, 7, clay, (0.13f, 0), (0.19f, 0.34f), (0.21f, 0.34f), (0.16f, 0.3f));
-                FlowerThings.Posy(pen.Moved(new(side * 0.85f, 0, -0.32f)), 0.02f, 0.185f, 0.335f);
+                var pot = pen.Moved(new(side * 0.85f, 0, -0.32f));
+                pot.Dome(0.2f, 0.335f, 0.085f, 7);
+                FlowerThings.Ball(pot, 0.33f, 0.23f, near: true);
             }
             pen.Box(0.68f, 1.75f, -0.08f, 0.12f, 0.22f, 0.14f, Facing.Plain(0xFFE9C0, 0, 4));
         }),

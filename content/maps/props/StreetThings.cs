@@ -80,11 +80,13 @@ static class StreetThings
             (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
             (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
         pen.Drift(0.35f, 0.35f, 0.1f, 0.36f);
-        FlowerThings.Posy(pen, 0.56f);
+        pen.Dome(0.45f, 0.54f, 0.2f, 20);
+        FlowerThings.Ball(pen, 0.56f, 0.46f, near: true);
     }), new Form(80, pen =>
     {
         pen.Lathe(0, 0, 10, Pale, (0.36f, 0), (0.46f, 0.52f), (0.5f, 0.52f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
-        FlowerThings.Posy(pen, 0.56f);
+        pen.Dome(0.43f, 0.54f, 0.2f);
+        FlowerThings.Ball(pen, 0.56f, 0.46f, near: false);
     }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120, Yields = 7 };
 
     /// <summary>Its parasol is closed in the rain, and all of it is put away while snow lies.</summary>
