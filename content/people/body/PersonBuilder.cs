@@ -71,7 +71,9 @@ public static class PersonBuilder
                 : 0.42f) { Lit = form.LitFace, Under = form.UnderJaw };
         yield return new(BodySlot.Skin, p => Both(Trunk(p) + Sinks(p) + Under(p, -0.003f, 0.005f) + (MathF.Abs(p.X) > 0.3f * size ? Dives(p, cuff + 0.005f, cuff + 0.04f) : 0),
             MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - cuff - 0.04f) * form.Bones.ArmLength : -1), 0.002f),
-            new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
+            new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f)
+            // The shade below a chin doesn't end where head and body meet.
+            { Lit = bare ? point => point.Normal : null, Under = bare ? form.UnderJaw : null };
         if (!fingers && detail.HasFingers && !form.Grips)
         {
             yield return new(gloved ? BodySlot.Gloves : BodySlot.Skin, _ => 1, default, default, weights.Body) { Laid = () => CoarseHands.Build(form, gloved ? 0.004f : 0) };
