@@ -30,7 +30,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 + 0.016f * s * MathF.Sin(p.X / s * 34 + 2 * MathF.Sin(p.Z / s * 11)) * MathF.Sin(p.Y / s * 34 + 1) * MathF.Sin(p.Z / s * 34 + 2 * MathF.Sin(p.Y / s * 13)));
             yield return Whole(BodySlot.Muzzle, p => MathF.Min(Legs(p), Head(p)), 0.8f);
         }
-        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), Grown(p) * s), Head(p), 0.045f * s), 0.85f);
+        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), Grown(p) * s), Head(p), (shape.IsDog ? 0.065f : 0.045f) * s), 0.85f);
 
         yield return Face(BodySlot.Ear, p => Ear(p, false), 0.42f);
         if (near && shape.Ears == Ears.Pointed) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.42f);
@@ -62,7 +62,15 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         d = Join(d, Ball(p, hips + new Vector3(0, 0.005f, 0) * s, new Vector3(shape.Rump * 0.88f, shape.Rump * 0.95f, shape.Rump * 1.12f) * s), 0.10f * s);
         // Shoulder blades meet in the withers.
         d = Join(d, Cone(side, new Vector3(shape.Chest * 0.22f, 0.915f, front * 0.62f) * s, new Vector3(shape.Chest * 0.56f, top - 0.06f, front + 0.01f) * s, 0.062f * s, 0.088f * s), 0.05f * s);
-        d = Join(d, Cone(p, neck - new Vector3(0, 0.075f, 0.075f) * s, Vector3.Lerp(neck, head, shape.Coat == Coat.Wool ? 0.62f : 0.94f), shape.Neck * (shape.Hoofs ? 1.24f : 1.42f) * s, shape.Neck * 0.78f * s), 0.10f * s);
+        var (nape, thick, thin) = shape.IsDog ? (0.82f, 1.55f, 0.98f) : (shape.Coat == Coat.Wool ? 0.62f : 0.94f, shape.Hoofs ? 1.24f : 1.42f, 0.78f);
+        d = Join(d, Cone(p, neck - new Vector3(0, 0.075f, 0.075f) * s, Vector3.Lerp(neck, head, nape), shape.Neck * thick * s, shape.Neck * thin * s), 0.10f * s);
+        if (shape.IsDog)
+        {
+            // Cheeks widen into the neck: a round skull on a thin one would be a mask on a stick.
+            float hairs = 0.005f * shape.Ruff * MathF.Sin(p.Y / s * 70 + 3 * MathF.Sin(p.Z / s * 16)) * MathF.Sin(p.Z / s * 30 + p.X / s * 40);
+            d = Join(d, Cone(side, head + new Vector3(0.34f, -0.42f, -0.20f) * shape.Skull * s,
+                Vector3.Lerp(neck, head, 0.30f) + new Vector3(0.035f, -0.015f, 0) * s, shape.Skull * 0.46f * s, shape.Neck * 0.92f * s) + hairs * s, 0.05f * s);
+        }
         if (shape.Ruff > 0)
         {
             // Long hair on throat and chest, and behind the thighs, lies in tufts.
@@ -100,7 +108,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 c = bones[AnimalSkeleton.Leg(leg, 2)], paw = bones.Paws[leg];
             float d;
             if (shape.Coat == Coat.Wool) d = Cone(p, a, b, 0.055f * w, 0.050f * w); // wool hides it
-            else if (front) d = Join(Cone(p, a, b, 0.088f * w, 0.056f * w), Ball(p, b - new Vector3(0, 0.01f, 0.012f) * s, new(0.046f * w)), 0.02f * s);
+            else if (front) d = Join(Cone(p, a, b, 0.088f * w, 0.056f * w), Ball(p, b + (shape.IsDog ? new Vector3(0, 0.004f, -0.028f) : new(0, -0.010f, -0.012f)) * s, new(0.046f * w)), 0.02f * s);
             else
             {
                 // Thighs are broad from the side and flat from behind.
@@ -144,7 +152,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     float Head(Vector3 p)
     {
         var q = ToHead(p);
-        float d = Ball(q, Vector3.Zero, shape.Hoofs ? new(0.80f, 0.86f, 1.0f) : new(0.86f, 0.82f, 0.92f));
+        float d = Ball(q, Vector3.Zero, shape.Hoofs ? new(0.80f, 0.86f, 1.0f) : shape.IsDog ? new(0.84f, 0.74f, 0.94f) : new(0.86f, 0.82f, 0.92f));
         var tip = new Vector3(0, -0.16f, Length - Wide);
         if (shape.Hoofs)
         {
@@ -200,7 +208,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         }
         float ear = shape.Ears switch
         {
-            Ears.Hanging => Ball(q - new Vector3(0.07f * (0.3f - q.Y), 0, 0.16f * (0.2f - q.Y)), new(0.82f, -0.16f, -0.12f), new(0.12f, 0.54f * e, 0.20f * e + 0.13f * e * Step(0.4f, -0.3f, q.Y))),
+            Ears.Hanging => Ball(q - new Vector3(0.07f * (0.3f - q.Y), 0, 0.16f * (0.2f - q.Y)), new(0.87f, -0.16f, -0.12f), new(0.13f, 0.54f * e, 0.20f * e + 0.13f * e * Step(0.4f, -0.3f, q.Y))),
             _ => Ball(q - new Vector3(0, (q.X - 0.9f) * -0.30f, 0), new(1.22f, 0.34f, -0.40f), new(0.66f * e, 0.27f * e, 0.12f)),
         };
         return ear * shape.Skull * s;
@@ -283,7 +291,9 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return MathF.Abs(along) > 3 ? 0 : (0.012f * MathF.Exp(-along * along) - 0.008f * MathF.Exp(-(MathF.Abs(along) - 1.5f) * (MathF.Abs(along) - 1.5f) * 3)) * s;
     }
 
-    float Collar(Vector3 p) => Both(Trunk(p) - 0.003f * s, (MathF.Abs(AlongNeck(p)) - 0.021f) * s, 0.010f * s);
+    /// <summary>Single hairs hang over its edges.</summary>
+    float Collar(Vector3 p) => Both(Trunk(p) + (thinnest > 0 ? 0.001f : 0.004f) * s,
+        (MathF.Abs(AlongNeck(p)) - 0.018f + 0.003f * MathF.Sin((p.X * 90 + p.Z * 40) / s)) * s, 0.010f * s);
 
     /// <summary>The nearest bones share a point; how sharply is a matter of size.</summary>
     Weights Weigh(Vector3 p)

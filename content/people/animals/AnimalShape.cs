@@ -32,6 +32,7 @@ public sealed record AnimalShape
     /// <summary>How far the belly rises towards the loins.</summary>
     public float Tuck => Hoofs ? 0 : Muzzle < 0.11f ? 0.6f : 1;
     public bool Hoofs { get; init; }
+    public bool IsDog => !Hoofs && Muzzle >= 0.11f;
     public bool Horns { get; init; }
     public bool Udder { get; init; }
     public Coat Coat { get; init; }

@@ -8,7 +8,7 @@ public sealed class AnimalSkeleton
 {
     public const int Hips = 0, Spine = 1, Chest = 2, Neck = 3, Head = 4, Tail = 5, TailEnd = 6;
     /// <summary>Its share of the way from neck to head.</summary>
-    public const float CollarAt = 0.56f;
+    public const float CollarAt = 0.36f;
     public static int Leg(int leg, int part) => 7 + leg * 3 + part; // upper, lower, foot
 
     public Skeleton Joints { get; } = new();
@@ -46,7 +46,7 @@ public sealed class AnimalSkeleton
             float side = leg % 2 == 0 ? -1 : 1, x = side * (ahead ? shape.Chest * 0.52f : shape.Rump * 0.60f), z = ahead ? front - 0.02f : back;
             string name = (side < 0 ? "left " : "right ") + (ahead ? "front" : "hind");
             Vector3[] joints = ahead
-                ? [At(x, 0.67f, z + 0.035f), At(x, 0.49f, z - 0.060f), At(x, 0.18f, z - 0.005f)]
+                ? [At(x, 0.67f, z + 0.035f), At(x, 0.49f, z - 0.060f), At(x, 0.18f, z - (shape.IsDog ? 0.022f : 0.005f))]
                 : [At(x, 0.72f, z + 0.01f), At(x, 0.47f, z + 0.105f), At(x, 0.245f, z - 0.115f)];
             int parent = ahead ? Chest : Hips;
             foreach (var (part, place) in ((string[])["upper leg", "lower leg", "foot"]).Zip(joints))

@@ -488,16 +488,18 @@ public static partial class Shaders
         }
 
         /* Hair lies in short strokes along the body and down the legs, dark at their roots, and in tufts that each throw the light another way. */
-        float tuft = 0.5, hair = 0.5;
+        float tuft = 0.5, hair = 0.5, crisp = 0.0;
         void comb() {
             vec3 p = rest / coat.y, looks = abs(cross(dFdx(rest), dFdy(rest)));
             vec2 lies = p.y < 0.55 || looks.z > max(looks.x, looks.y) ? vec2(looks.x > looks.z ? p.z : p.x, p.y)
                 : looks.y > looks.x ? p.xz : vec2(p.y + 0.35 * p.z, p.z - 0.35 * p.y);
             lies *= max(coat.y / 0.6, 1.0); /* No hair of a horse is longer than that of a dog. */
             tuft = texture(texture3, lies * vec2(2.6, 0.8)).r;
-            hair = mix(texture(texture3, lies * vec2(4.2, 0.6) + 0.05 * tuft).r, texture(texture3, lies * vec2(9.0, 1.3) + 0.4).r, 0.45);
+            /* On head and legs it is short: long strokes would show no more than a smooth skin there. */
+            crisp = coat.z > 0.75 ? max(smoothstep(0.60, 0.42, p.y), smoothstep(0.46, 0.34, length(p - muzzle / coat.y))) : 0.0;
+            hair = mix(texture(texture3, lies * vec2(4.2, 0.6) + 0.05 * tuft).r, texture(texture3, lies * vec2(9.0, coat.z > 0.75 ? 2.6 : 1.3) + 0.4).r, 0.45 + 0.40 * crisp);
         }
-        float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + 1.7 * (hair - 0.5)), 0.0, 1.0); }
+        float lock() { return clamp(0.5 + (0.5 + 0.5 * coat.z) * (0.3 * (tuft - 0.5) + (1.7 + 0.5 * crisp) * (hair - 0.5)), 0.0, 1.0); }
         vec3 brushed(vec3 n) { return normalize(n + 1.3 * (lock() - 0.5) * vec3(0.3, 1.0, 0.6)); }
 
         /* A dog has a hood, and a cloak from the back over croup and thighs onto the tail: a patch that ended at a joint would take it apart. */
@@ -508,18 +510,20 @@ public static partial class Shaders
             vec2 back = vec2(0.9 * coat.y + 0.02, 0.06);
             float t = clamp(dot(side - croup, back) / dot(back, back), 0.0, 1.0);
             float cloak = length(side - croup - t * back) - mix(0.30, 0.19, t);
-            float hood = -dot(head, vec2(0.33, 0.944)) - 0.16;
+            float hood = -dot(head, vec2(0.33, 0.944)) - 0.29;
             float dark = smoothstep(0.025, -0.025, min(cloak, hood) + wild) * (1.0 - white);
             float low = smoothstep(0.70, 0.45, p.y);
-            float speckles = smoothstep(0.62, 0.74, grain(vec2(p.z + p.x, p.y) * 130.0)) * low;
             first *= mix(vec3(1.0), vec3(0.80, 0.75, 0.68), low * (0.35 + 0.65 * smoothstep(0.3, -0.6, n.z)));
-            return mix(first, second, max(dark, 0.4 * speckles));
+            return mix(first, second, dark);
         }
 
         vec3 fur(vec3 first, vec3 n) {
             vec3 p = rest / coat.y, second = colours[15].rgb;
             /* Bellies are in the shade of the body, and hair hides some of the light from itself. */
             vec3 hairs = (0.42 + 0.88 * lock()) * mix(vec3(1.10, 0.98, 0.84), vec3(1.0), lock()) * mix(0.52, 1.0, smoothstep(-0.9, 0.2, n.y)) * mix(0.72, 1.0, smoothstep(0.0, 0.24, p.y));
+            /* Little light falls between legs, and the roots of white hair are a warm grey. */
+            hairs *= mix(vec3(1.0), mix(vec3(0.58, 0.51, 0.44), vec3(1.0), smoothstep(0.25, 0.60, lock())), crisp * smoothstep(0.2, 0.6, first.g))
+                * (coat.z > 0.75 ? mix(1.0, 0.66, smoothstep(0.62, 0.50, p.y) * smoothstep(0.125, 0.070, abs(p.x))) : 1.0);
             float paw = smoothstep(0.26, 0.10, p.y + 0.05 * grain(p.xz * 9.0));
             if (coat.x > 3.5) return first * (0.62 + 0.60 * grain(p.zy * 30.0 + p.x * 21.0)) * mix(0.6, 1.0, smoothstep(-0.9, 0.1, n.y));
             if (coat.x > 2.5)
