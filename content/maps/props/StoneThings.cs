@@ -12,8 +12,8 @@ static class StoneThings
         new Form(70, pen => Rock(pen, i, 11)), new Form(220, pen => Rock(pen, i, 4)), new Form(900, pen => Rock(pen, i, 1))))
             { Size = new(0.85f, 0.8f, 0.85f) })];
 
-    /// <summary>Two that lie together.</summary>
-    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9)), new Form(260, pen => Pair(pen, 2))))
+    /// <summary>Two that lie together. Snow buries them: what showed of their sides would look like boards.</summary>
+    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9, true)), new Form(260, pen => Pair(pen, 2, false))))
         { Size = new(0.95f, 0.55f, 0.95f), Yields = 3 };
 
     /// <summary>Beds of rock that come out of a slope, cracked into blocks; z leads down the slope.</summary>
@@ -29,10 +29,11 @@ static class StoneThings
 
     static void Rock(PropPen pen, int seed, int breaks) => Broken(pen, new(0, 0.18f, 0), new(0.56f, 0.6f, 0.52f), new(seed + 40), breaks);
 
-    static void Pair(PropPen pen, int breaks)
+    static void Pair(PropPen pen, int breaks, bool near)
     {
-        Broken(pen, new(0, 0.08f, 0), new(0.54f, 0.48f, 0.5f), new(7), breaks);
-        Broken(pen, new(0.5f, -0.04f, 0.26f), new(0.3f, 0.34f, 0.28f), new(8), breaks / 2);
+        Broken(pen, new(0, 0.08f, 0), new(0.54f, 0.48f, 0.5f), new(7), breaks, Stony.InSummer);
+        Broken(pen, new(0.5f, -0.04f, 0.26f), new(0.3f, 0.34f, 0.28f), new(8), breaks / 2, Stony.InSummer);
+        pen.Drape(0.55f, 0.5f, 1.3f, near);
     }
 
     static void Ledge(PropPen pen, int seed, int breaks)
@@ -66,7 +67,7 @@ static class StoneThings
 
     /// <summary>What is left of a block after corners and edges have broken off.</summary>
     /// <param name="half">From its middle to its sides.</param>
-    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks)
+    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks, Facing? stone = null)
     {
         List<(Vector3 Way, float Far)> cuts = [];
         foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitY])
@@ -89,7 +90,7 @@ static class StoneThings
             List<Vector3> face = [.. Draft.Points((-4, -4), (4, -4), (4, 4), (-4, 4)).Select(corner => far * way + corner.X * across + corner.Y * up)];
             for (int k = 0; k < cuts.Count && face.Count > 0; k++)
                 if (k != i) face = Inside(face, cuts[k]);
-            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], Stony);
+            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], stone ?? Stony);
         }
     }
 
