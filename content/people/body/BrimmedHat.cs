@@ -14,7 +14,7 @@ sealed class BrimmedHat(float cell, float wide, float rolls, float tall, float d
     const float Thick = 0.0028f, Back = 0.012f;
 
     readonly int around = cell < 0.012f ? 48 : cell < 0.02f ? 32 : 14, rings = cell < 0.012f ? 12 : cell < 0.02f ? 9 : 4;
-    readonly Vector2 band = new Vector2(0.0890f, 0.1105f) + new Vector2(0.25f * MathF.Max(0, cell - FigureDetail.Close.Cell));
+    readonly Vector2 band = new Vector2(0.0900f, 0.1115f) + new Vector2(0.25f * MathF.Max(0, cell - FigureDetail.Close.Cell));
 
     /// <summary>Pulled down over the head: close above the brows in front, lower behind.</summary>
     static float Line(float z) => 0.042f + 0.15f * z;

@@ -300,7 +300,9 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         switch (kind)
         {
             case Hat.Cap:
-                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.0145f), HatLine(q) - q.Y, 0.006f));
+                // Coarse hair would come through.
+                float room = 0.0145f + 0.25f * MathF.Max(0, cell - FigureDetail.Close.Cell);
+                yield return On(BodySlot.Hat, q => Both(Skull(q, room), HatLine(q) - q.Y, 0.006f));
                 yield return On(BodySlot.Hat, q =>
                 {
                     // It grows out of the cap's lower edge at the temples, and bends down at both sides.
@@ -317,10 +319,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
             case Hat.Bucket:
-                foreach (var piece in Brimmed(new(cell, 0.036f, 0, 0.097f, 0, 0.80f), ribbon: false)) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.036f, 0, 0.097f, 0, 0.80f))) yield return piece;
                 break;
             case Hat.Rider:
-                foreach (var piece in Brimmed(new(cell, 0.060f, 0.026f, 0.111f, 0.016f))) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.060f, 0.026f, 0.111f, 0.016f), BodySlot.Hat)) yield return piece;
                 break;
             case Hat.Helmet:
                 yield return On(BodySlot.Hat, q =>
@@ -344,19 +346,20 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                     MathF.Max(MathF.Abs(q.X) - 0.016f, 0.060f - q.Y), 0.002f), 0.6f, 0.16f);
                 break;
             case Hat.Sun:
-                foreach (var piece in Brimmed(new(cell, 0.050f, 0.007f, 0.101f, 0.010f))) yield return piece;
+                foreach (var piece in Brimmed(new(cell, 0.050f, 0.007f, 0.101f, 0.010f), BodySlot.Belt)) yield return piece;
                 break;
         }
     }
 
-    IEnumerable<BodyPiece> Brimmed(BrimmedHat hat, bool ribbon = true)
+    /// <param name="ribbon">What it is made of. One of the hat's own cloth is darker: where a rolled brim hides half of it, a brown one would be hair.</param>
+    IEnumerable<BodyPiece> Brimmed(BrimmedHat hat, BodySlot? ribbon = null)
     {
         BodyPiece Of(BodySlot slot, Func<Patch> laid) => new(slot, _ => 1, default, default, weights.Head)
         {
             Laid = () => laid().Map(point => point with { Position = point.Position * form.HeadSize + form.HeadMiddle }),
         };
-        var whole = Of(BodySlot.Hat, () => hat.Crown.Add(hat.Brim));
-        return ribbon ? [whole, Of(BodySlot.Belt, () => hat.Ribbon)] : [whole];
+        yield return Of(BodySlot.Hat, () => hat.Crown.Add(hat.Brim));
+        if (ribbon is { } slot) yield return Of(slot, () => hat.Ribbon) with { Lit = slot == BodySlot.Hat ? point => point.Normal : null, Under = _ => 0.60f };
     }
 
     public IEnumerable<BodyPiece> Covers(FaceCloth kind)
