@@ -159,7 +159,17 @@ public sealed partial class PictureSheet
         if (i % 2 == 0) Box(116, 16, 24, 30, new(255, 255, 250), Kind.Wall);
         Window(78, 48, 100, 180, 2, 3, i + 1, new(226, 222, 212));
         Box(58, 230, 140, 10, new(255, 255, 250), Kind.Wall); Box(58, 240, 140, 8, Shade);
-        if (i is 1 or 4 or 6) { Box(70, 176, 116, 5, new(36, 38, 42)); for (int x = 72; x < 186; x += 9) Box(x, 178, 3, 52, new(36, 38, 42)); }
+        if (i is 1 or 4 or 6) FrenchRailing(70, 174, 116, 54);
+    }
+
+    /// <summary>Bars in a closed frame before the lower part of a tall window, held by the wall on both sides: open below, they would seem to hang in the air.</summary>
+    void FrenchRailing(float x, float y, float width, float height)
+    {
+        const int bars = 11;
+        SKColor iron = new(36, 38, 42);
+        foreach (float low in (ReadOnlySpan<float>)[y, y + height - 10]) { Box(x - 5, low, width + 10, 5, iron); Box(x - 5, low + 5, width + 10, 2, new(0, 0, 0, 50)); }
+        for (int i = 0; i <= bars; i++) Box(x + (width - 3) * i / bars, y, 3, height - 6, iron);
+        foreach (float side in (ReadOnlySpan<float>)[x - 1, x + width - 4]) Box(side, y, 5, height - 5, iron);
     }
 
     void Entrance(int i)
