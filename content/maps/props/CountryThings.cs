@@ -89,7 +89,8 @@ static class CountryThings
     /// <summary>What lies under old trees: twigs, cones, a root that comes out of the ground, a mossy stone.</summary>
     public static readonly PropKind Litter = new("forest litter", Prop.Parts(new Form(42, pen =>
     {
-        Facing twig = Facing.Plain(0x5E4A36).InSummer, cone = Facing.Plain(0x6E4E32).InSummer, root = Facing.Rough(0x5C4836).InSummer, moss = Facing.Rough(0x6A7048).InSummer;
+        // Wet ones would mirror the sky, as thin pale lines.
+        Facing twig = Facing.Plain(0x4C3A2A).Sheltered.InSummer, cone = Facing.Plain(0x5A4230).Sheltered.InSummer, root = Facing.Rough(0x504032).Sheltered.InSummer, moss = Facing.Rough(0x6A7048).Sheltered.InSummer;
         pen.Bar(new(-0.5f, 0.02f, -0.3f), new(0.3f, 0.05f, 0.1f), 0.03f, twig);
         pen.Bar(new(0, 0.03f, -0.05f), new(0.1f, 0.07f, 0.4f), 0.02f, twig);
         pen.Bar(new(0.5f, 0.01f, -0.6f), new(0.7f, 0.03f, 0.2f), 0.025f, twig);
