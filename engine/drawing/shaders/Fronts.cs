@@ -84,7 +84,10 @@ public static partial class Shaders
             vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85
                 ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
             vec2 part = hit.xy / size;
-            if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
+            // Offices have rows of lamps in their ceiling, or from below one would see a blank sheet.
+            vec2 panel = abs(fract(hit.xz / vec2(1.5, 1.3)) - 0.5);
+            float ceiling = mix(0.62, mix(0.2, 1.0, smoothstep(0.34, 0.30, panel.x) * smoothstep(0.16, 0.11, panel.y)), lamp * step(abs(what.y - 2.5), 0.6));
+            if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(ceiling) : vec3(0.26, 0.17, 0.10);
             else if (abs(part.x - 0.2 - 0.5 * dice) < 0.13 && abs(part.y - 0.55) < 0.12) c = vec3(fract(seed * 91.3), 0.4, fract(seed * 23.1)) * 0.5;
             else if (abs(part.x - 0.85 + 0.6 * dice) < 0.14 && part.y < 0.62) c = vec3(0.20, 0.12, 0.07);
             // Something stands in the middle: a table, a sofa, a cupboard.
@@ -244,22 +247,24 @@ public static partial class Shaders
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
             // Each window has its own switch, but on some floors more people work late than on others.
-            float between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), step(abs(what.y - 2.5), 0.6)), share = (what.w - between) * late * (1.0 - 0.62 * evening());
+            float offices = step(abs(what.y - 2.5), 0.6), between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), offices), share = (what.w - between) * late * (1.0 - 0.62 * evening());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0) * (1.0 - plate), warm = fract(host * 17.9);
-            // Windows finer than the points of the picture melt into an even shimmer.
-            float lamp = mix(step(host, share), share, smoothstep(0.4, 1.1, max(length(dx), length(dy))));
-            // Offices have narrow windows side by side. From afar whole cells would be scraps of yellow paper on a box.
-            for (float fine = step(abs(what.y - 2.5), 0.6) * smoothstep(60.0, 150.0, far); fine > 0.0; fine = 0.0) {
-                vec2 pitch = vec2(uv.x * 2.0, uv.y), off = abs(fract(pitch) - 0.5), blur = max(abs(dx), abs(dy)) * vec2(2.0, 1.0) + 0.02;
-                vec2 shape = clamp((vec2(0.34, 0.25) - off) / blur + 0.5, 0.0, 1.0);
-                float own = hash(floor(pitch) + what.z * 71.0), sharp = smoothstep(1.0, 0.45, max(blur.x, blur.y));
-                lamp = mix(lamp, mix(share, 1.6 * shape.x * shape.y * step(own, share), sharp), fine);
+            // Offices have two panes in each cell, which are lit one by one.
+            vec2 panes = vec2(uv.x * (1.0 + offices), uv.y), part = fract(panes);
+            float own = mix(host, hash(floor(panes) + what.z * 71.0), offices), passing = max(length(dx) * (1.0 + offices), length(dy));
+            // Windows passingr than the points of the picture melt into an even shimmer.
+            float lamp = mix(step(own, share), share, smoothstep(0.4, 1.1, passing)), inside = 1.0;
+            // A flat yellow pane would look like paper: one sees a lamp under the ceiling, a blind, and that it is darker below.
+            for (float once = offices * lamp; once > 0.0; once = 0.0) {
+                float edge = passing + 0.01, blind = 0.95 - 0.55 * fract(own * 611.0) * step(0.5, fract(own * 97.0));
+                inside = mix(0.42, 0.65 + 0.3 * part.y, smoothstep(-0.5, 0.5, (part.y - 0.4) / edge)) + 0.9 * covers(part - vec2(0.18, 0.78), vec2(0.64, 0.08), vec2(edge));
+                inside = mix(mix(inside, 0.5, smoothstep(-0.5, 0.5, (part.y - blind) / edge)), 0.68, smoothstep(0.15, 0.5, passing));
             }
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // Whoever sells things shows them in their true colours.
             if (shop) light = lamp * vec3(1.0, 0.86, 0.66) * (0.5 + 0.7 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow += glass * powers.y * light * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.8, 1.15, 0.5), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * inside * (shop ? 0.8 * c : 0.4 + 1.5 * c) * mix(vec3(1.0), vec3(1.8, 1.15, 0.5), evening()) * (1.0 + vec3(1.9, 1.3, 0.7) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // Behind a shop's goods are a floor, a wall with shelves, and its sides.
