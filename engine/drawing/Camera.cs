@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>Where the tyres of a car are, in its box: how far aside their outer sides, how high the rear axle, how far front and rear ones along; and how large.</summary>
+public readonly record struct Axles(float Aside, float High, float Front, float Rear, float Radius);
+
 /// <summary>Looks along its object's z. Cameras are drawn by rising order, each into its target or, without one, into the window.</summary>
 public class Camera : ShownComponent<Camera>
 {
@@ -43,6 +46,9 @@ public class Camera : ShownComponent<Camera>
 
     /// <summary>Smoke and dust go past what stands in it, so that the car that is followed is never lost in them.</summary>
     public Shelter? Clear { get; set; }
+
+    /// <summary>Of the car in it.</summary>
+    public Axles Axles { get; set; }
 
     /// <summary>Whoever stands right before it dissolves in dots, so that nobody's back fills the picture.</summary>
     public bool SeesPast { get; set; }

@@ -31,7 +31,7 @@ sealed partial class Renderer
 
     /// <param name="falls">Small mirrors do without flakes and drops.</param>
     /// <param name="clear">Clouds do not cover what is in it.</param>
-    void DrawAir(in Lens lens, Negative? negative, bool falls = false, Shelter? clear = null)
+    void DrawAir(in Lens lens, Negative? negative, bool falls = false, Shelter? clear = null, Axles axles = default)
     {
         bits.Clear();
         var eye = lens.Sight.Eye;
@@ -75,7 +75,7 @@ sealed partial class Renderer
             Brush.Bind(11, negative.Depth);
         }
         brush.Set("lens", reads ? lens.Reading : default);
-        brush.Set("clear", clear is { } box ? Into(box, lens) : new Vector4[3]);
+        brush.Set("clear", clear is { } box ? Into(box, axles, lens) : new Vector4[5]);
         brush.Draw<Bit>(sheet, CollectionsMarshal.AsSpan(bits));
         Draws++;
         Rlgl.EnableDepthTest();
@@ -101,7 +101,7 @@ sealed partial class Renderer
         return MathF.Min(0.8f * sum, 0.9f);
     }
 
-    static Vector4[] Into(Shelter box, Lens lens)
+    static Vector4[] Into(Shelter box, Axles axles, Lens lens)
     {
         Vector4 Axis(Vector3 own, float half)
         {
@@ -109,7 +109,9 @@ sealed partial class Renderer
             return new(Vector3.Dot(axis, lens.Right), Vector3.Dot(axis, lens.Up), Vector3.Dot(axis, lens.Sight.Forward),
                 Vector3.Dot(axis, lens.Sight.Eye - box.Pose.Position));
         }
-        return [Axis(Vector3.UnitX, box.Half.X), Axis(Vector3.UnitY, box.Half.Y), Axis(Vector3.UnitZ, box.Half.Z)];
+        float size = 1 / MathF.Max(axles.Radius, 0.1f);
+        return [Axis(Vector3.UnitX, box.Half.X), Axis(Vector3.UnitY, box.Half.Y), Axis(Vector3.UnitZ, box.Half.Z),
+            new(box.Half * size, axles.Aside * size), size * new Vector4(axles.High, (axles.Front + axles.Rear) / 2, (axles.Front - axles.Rear) / 2, 0)];
     }
 
     void Add(Particles particles, Vector3 eye)
@@ -135,6 +137,7 @@ sealed partial class Renderer
             float away = Vector3.Distance(bit.Place, eye),
                 near = particles.Billows ? Math.Clamp((away - 2 - (1.5f - 0.6f * bit.Swept) * size) / 2.5f, 0, 1) : Math.Clamp(away / clear - 0.15f, 0, 1);
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * near * bit.Cover * shown;
+            if (particles.Billows) cover *= Company(particles.Bits, bit);
             // Heaps that one sees through from the first would have no form.
             if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) * MathF.Min(2.6f - 2.6f * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             // Behind a fast car it is thick only right at the tyre; farther back one sees the road through it.
@@ -182,6 +185,15 @@ sealed partial class Renderer
         // Thick puffs hide those behind them.
         if (particles.Spreads) CollectionsMarshal.AsSpan(bits)[begins..].Sort((a, b) => Away(b).CompareTo(Away(a)));
         float Away(in Bit bit) => Vector3.DistanceSquared(bit.Place.AsVector3(), eye);
+    }
+
+    /// <summary>A puff that is left over beside its cloud would be a round stain on what stands there: it thins out as the others go.</summary>
+    static float Company(ReadOnlySpan<Particles.Bit> all, in Particles.Bit one)
+    {
+        const float reach = 1.6f, few = 0.4f, enough = 2.8f;
+        float sum = -1;
+        foreach (ref readonly var other in all) sum += MathF.Max(0, 1 - Vector3.DistanceSquared(one.Place, other.Place) / (reach * reach));
+        return Math.Clamp((sum - few) / (enough - few), 0, 1);
     }
 
     static Vector3 Rolling(Vector3 to, in Particles.Bit bit, float share)

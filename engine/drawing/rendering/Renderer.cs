@@ -247,7 +247,7 @@ sealed partial class Renderer
         Rlgl.DisableBackfaceCulling();
         DrawSprites(lens, camera.Seen);
         Blend(One);
-        if (lens.FlatHalf is null) DrawAir(lens, negative, falls: camera.Target is null, camera.Clear);
+        if (lens.FlatHalf is null) DrawAir(lens, negative, falls: camera.Target is null, camera.Clear, camera.Axles);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
         Rlgl.SetBlendMode(BlendMode.Alpha);

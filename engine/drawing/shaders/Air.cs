@@ -95,7 +95,7 @@ public static partial class Shaders
         #version 330
         in vec2 uv; in vec4 tint; flat in vec4 how; flat in vec2 sunward; flat in vec3 sunny;
         uniform sampler2D texture0;
-        uniform vec4 clear[3]; // from the eye into a box that clouds leave to be seen: each of its axes, 1 at its sides
+        uniform vec4 clear[5]; // from the eye into a box that clouds leave to be seen: each of its axes, 1 at its sides; then its size and its wheels, 1 as large as a tyre
         out vec4 result;
 
         """ + DepthReading + """
@@ -127,6 +127,14 @@ public static partial class Shaders
                     // From beside the car one sees how it wells up where the tyre turns on the road, and rolls out below the tail.
                     out_ = max(out_, smoke * max(low, smoothstep(-0.30, -0.75, within.y) * smoothstep(-0.56, -0.70, within.z)) * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
+                    // It begins behind and below the tyres: through smoke, rims would seem to stand without them.
+                    vec3 wheel = within * clear[3].xyz;
+                    vec2 off = vec2(wheel.y - clear[4].x, abs(wheel.z - clear[4].y) - clear[4].z);
+                    // From beside the car, the far wheels stay in it.
+                    float aside = (abs(clear[0].w) > 1.0 ? wheel.x * sign(clear[0].w) : abs(wheel.x)) - clear[3].w;
+                    // The bumper round them comes out of it softly; the road beside them does not.
+                    float body = smoothstep(-0.92, -0.5, off.x);
+                    cover *= 1.0 - 0.9 * smoke * smoothstep(1.08 + 0.92 * body, 1.01, length(off)) * smoothstep(0.12 + 0.6 * body, 0.04 + 0.4 * body, aside) * smoothstep(-1.0, -0.8, aside);
                     // What hangs behind the side windows is seen through their dark glass.
                     vec3 from = vec3(clear[0].w, clear[1].w, clear[2].w);
                     float pane = (0.8 * sign(from.x) - from.x) / (within.x - from.x);

@@ -52,6 +52,7 @@ public sealed partial class VHC_Camera
         cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
         // In the sea it would cut its box out of the spray.
         cam.Clear = cameraMode == CameraMode.FPS || playerCar.Object.Position.Y < CarRecovery.Sea + 0.5f ? null : BodyOf(playerCar);
+        cam.Axles = cam.Clear is { } body ? AxlesOf(playerCar, body) : default;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -114,6 +115,15 @@ public sealed partial class VHC_Camera
         var pose = car.Object.DrawnPose;
         var middle = Vector3.Transform(new(0, car.Half.Y - VHC_CarControllerV3.RootHeight + 0.08f, 0), pose.Rotation);
         return new(pose with { Position = pose.Position + middle }, car.Half + new Vector3(0.2f, 0.1f, 0.25f));
+    }
+
+    static Axles AxlesOf(VHC_CarControllerV3 car, Shelter body)
+    {
+        const float halfTyre = 0.13f;
+        Vector3 Within(SceneObject? wheel) => wheel is null ? default : body.Pose.Inward(wheel.DrawnPose).Position;
+        Vector3 front = Within(car.FrontLeftWheelTransform), rear = Within(car.RearLeftWheelTransform);
+        var wheel = car.RearLeftWheelCollider.wheelCollider;
+        return new(MathF.Abs(rear.X) + halfTyre, rear.Y, front.Z, rear.Z, wheel.Radius * wheel.Object.WorldPose.Scale.Y);
     }
 
     /// <summary>None while no wheel tells where the road is. What a wet road mirrors stays readable.</summary>
