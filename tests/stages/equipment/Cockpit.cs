@@ -17,7 +17,7 @@ class CockpitDay : EquipmentStage
         Step("Set off", robot =>
         {
             WorldPicture.Look = Light;
-            var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(way => Sunny(way) + 4 * Open(way)).First();
+            var way = Enumerable.Range(4, 60).Select(i => Avenue(i * 10)).OrderByDescending(way => Sunny(way) + 4 * Open(way) - (Stop(way) ? 4 : 0)).First();
             Put(way);
             robot.Wait(6);
             // Nobody sits there until his hands are made.
@@ -52,6 +52,10 @@ class CockpitDay : EquipmentStage
             .Where(node => MathF.Abs(node.X) < 25).Select(node => node.Z)];
         return MathF.Min(crossings.Where(ahead => ahead > 0).Append(Far).Min() / 95, 1) + MathF.Min(crossings.Where(ahead => ahead <= 0).Select(ahead => -ahead).Append(Far).Min() / 22, 1);
     }
+
+    /// <summary>Whether there is a bus stop ahead when the picture is taken: its roof would seem to float on a car parked before it.</summary>
+    static bool Stop(Pose way) => Scenes.Find<Scenery>()!.Model.Copies.Any(copy => copy.Model is PropKind { Name: "bus shelter" }
+        && way.Inward(new Pose(copy.Position, way.Rotation, Vector3.One)).Position is { X: > 0 and < 15, Z: > 50 and < 100 });
 
     /// <summary>Best is sun from ahead and the left, over no house.</summary>
     float Sunny(Pose way)
