@@ -163,6 +163,14 @@ static class DesertThings
             pen.Tuft(new Vector3(0, 0.08f, 0) + way * new Vector3(0.44f, 0.34f, 0.44f), 0.2f + 0.1f * dice.NextSingle(), dice.NextSingle() - 0.5f, Cutout.Twigs,
                 (Leaf with { Colour = Facing.Rgb(0x010101 * (int)(255 * light)), P2 = Trees.Flanked }).InSummer, way + 0.3f * Vector3.UnitY, i % 2 == 0);
         }
+        // Its lowest twigs lie on the sand all round, and reach into it where that falls away.
+        const int skirt = 9;
+        for (int i = 0; i < skirt; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / skirt);
+            float away = i % 3 == 0 ? 0.2f : 0.42f;
+            pen.Tuft(new(away * cos, -0.02f, away * sin), 0.3f, 0.9f * (i % 4) - 1.3f, Cutout.Twigs, (Leaf with { Colour = Facing.Rgb(0x868686), P2 = Trees.Flanked }).InSummer, new(cos, 0.6f, sin), i % 2 == 0);
+        }
     }
 
     /// <summary>Snow lies on it and behind it; its tips look out, and straw and stones beside it.</summary>
