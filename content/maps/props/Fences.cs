@@ -49,6 +49,7 @@ static class Fences
             Clipped(pen, 0.92f, 0.82f, s: Green.InSummer);
             Clipped(pen, 0.74f, 0.755f, 1, Shade.InSnow);
             Leafed(pen);
+            pen.Cushion(1);
         }))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true, Yields = 1 };
 
     static void Grown(PropPen pen)
@@ -64,7 +65,7 @@ static class Fences
         }
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank.InSummer, _ => Vector3.UnitY, 0.3f);
         Leafed(pen);
-        for (int i = 0; i < 8; i++) pen.Tuft(new(i % 2 * 0.44f - 0.22f, 0.76f + 0.02f * (i * 3 % 4), (i + 0.5f) / 8 - 0.5f), 0.23f, 2 * i, Cutout.Leaves, Flank.InSnow, new(i % 2 - 0.5f, 1, 0));
+        pen.Cushion(4);
         pen.Bank();
     }
 
@@ -75,6 +76,11 @@ static class Fences
         Random dice = new(11);
         // Tufts turn to the eye: a wider core would cut them in half.
         Clipped(pen, 0.4f, 0.54f, 1, Shade);
+        Clipped(pen, 0.42f, 0.8f, 1, Shade.InSnow);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var (a, b) in (ReadOnlySpan<(float, float)>)[(-0.5f * side, 0), (0, 0.5f * side)])
+                pen.Cut(new(side * 0.22f, 0.86f, a), new(side * 0.22f, 0.86f, b), new(side * 0.23f, 0.1f, b), new(side * 0.23f, 0.1f, a), Cutout.Clipped, (Flank with { Colour = Facing.Rgb(0x9C9C9C) }).InSnow, _ => new(side, 0.3f, 0));
+        pen.Cushion(8);
         pen.Bank();
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -97,18 +103,19 @@ static class Fences
         float Along(float step) => (step + Any(0.2f)) / along - 0.5f;
         void Tuft(Vector3 at, float half, float light, Vector3 way)
         {
+            // Corners know their height in eighths of a metre, and snow hides all leaves above one height.
+            at.Y = MathF.Round(8 * at.Y) / 8;
             byte tone = (byte)(255 * Math.Clamp(light + Any(0.08f), 0, 1));
             var leaves = Flank with { Colour = new(tone, tone, tone, (byte)255) };
             pen.Tuft(at, half, 6 * dice.NextSingle(), Cutout.Leaves, leaves, way, dice.Next(2) == 0);
         }
     }
 
-    /// <summary>Even leaves all round while there is snow, which dusts them: on a box it would lie like a board.</summary>
+    /// <summary>Even leaves all round below the snow that lies on it.</summary>
     static void Leafed(PropPen pen)
     {
         const float high = 0.88f, top = 0.4f, foot = 0.5f, end = 0.53f;
         var leaves = Flank.InSnow;
-        pen.Cut(new(-top, high, -end), new(-top, high, end), new(top, high, end), new(top, high, -end), Cutout.Clipped, leaves, _ => Vector3.UnitY, 0.3f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float a = side * end;

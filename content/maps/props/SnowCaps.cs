@@ -107,6 +107,44 @@ static class SnowCaps
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
         pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
 
+    /// <summary>Lies along the clipped top of a hedge, a metre of it along z: one soft cushion, whose rim hangs over the leaves.</summary>
+    /// <param name="pieces">Along it.</param>
+    public static void Cushion(this PropPen pen, int pieces)
+    {
+        const float half = 0.56f, low = 0.76f, high = 1.01f;
+        // How far in from its widest part, how far up, and the light there: towards both sides it lies in its own blue shade, which parts it from snow behind.
+        (float In, float Up, float Light)[] rib = pieces > 2
+            ? [(0.2f, 0.02f, 0.35f), (0.05f, -0.04f, 0.48f), (0, 0.18f, 0.62f), (0.02f, 0.5f, 0.7f), (0.08f, 0.78f, 0.72f), (0.2f, 0.94f, 0.8f), (0.36f, 0.99f, 0.94f), (half, 1, 1)]
+            : [(0.12f, 0, 0.45f), (0, 0.2f, 0.62f), (0.06f, 0.75f, 0.72f), (0.22f, 0.96f, 0.84f), (half, 1, 1)];
+        int top = rib.Length - 1, points = 2 * rib.Length - 1;
+        pen.Blanket(pieces, points, At);
+        // It rolls over both ends; where a next piece goes on, that hides this.
+        int parts = pieces > 2 ? 3 : 1;
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i < parts; i++)
+                for (int k = 1; k < points; k++)
+                {
+                    var (a, b) = end > 0 ? (i + 1, i) : (i, i + 1);
+                    pen.Quad([Round(end, a, k), Round(end, b, k), Round(end, b, k - 1), Round(end, a, k - 1)], Snow);
+                }
+
+        (Vector3 Place, float Light) At(int row, int k)
+        {
+            int side = k > top ? -1 : 1;
+            var (in_, up, light) = rib[side < 0 ? points - 1 - k : k];
+            // Nowhere quite level or straight, but alike at both ends, so that pieces fit each other either way round.
+            float turn = MathF.Tau * row / pieces, wave = 0.012f * (MathF.Cos(turn) - MathF.Cos(2 * turn)), sway = 0.03f * side * MathF.Sin(turn) * MathF.Sin(2 * turn);
+            return (new(side * (half - in_ + (k == top ? 0 : sway)), low + (high - low + wave) * up + sway * (1 - up), (float)row / pieces - 0.5f), light);
+        }
+        (Vector3, Vector3, float) Round(int end, int i, int k)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
+            var (place, light) = At(0, k);
+            return (new(place.X * (0.8f + 0.2f * cos), low + (place.Y - low) * cos, end * (0.5f + 0.06f * sin)),
+                Vector3.Normalize(new(place.X * MathF.Max(0, MathF.Abs(place.X) / half - 0.7f), 0.1f + cos, end * sin)), float.Lerp(0.45f, light, cos));
+        }
+    }
+
     /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
     static readonly float[] hangs = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f];
 

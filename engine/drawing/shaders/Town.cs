@@ -318,7 +318,7 @@ public static partial class Shaders
                     }
                     #endif
                     n = normalize(n - vec3(lean.x, 0.0, lean.y) * calm);
-                    albedo += 0.5 * calm * smoothstep(0.74, 0.84, texture(texture3, place.xz * 1.3).r) * smoothstep(30.0, 8.0, far);
+                    albedo += 0.5 * calm * smoothstep(0.74, 0.84, texture(texture3, place.xz * 1.3).r) * smoothstep(30.0, 8.0, far) * smoothstep(0.5, 0.8, n.y); // On steep sides it would run down in streaks.
                 }
                 #endif
             }
@@ -758,13 +758,10 @@ public static partial class Shaders
                 // It lies on what faces up, leaf by leaf and in patches; from below the same leaves are dark.
                 float up = what.y > 1.5 ? n.y : -sign(dot(face, place - eye)) * face.y, patches = texture(texture3, place.xz * 0.31 + place.yy * vec2(0.23, 0.17)).g - 0.45;
                 if (flank) {
-                    // A clipped hedge is dusted from above, leaf by leaf: its top is white, and ever fewer leaves are down its sides.
-                    // Its lowest ones are buried.
-                    if (above < 0.17 + 0.25 * (0.62 - seen.g)) discard;
+                    // A clipped hedge bears its snow as a cushion, which hides its upper leaves. Its lowest ones are buried.
+                    if (above < 0.17 + 0.25 * (0.62 - seen.g) || above > 0.77) discard;
                     albedo *= vec3(0.72, 0.60, 0.50);
-                    fallen *= vec3(0.82, 0.87, 1.04);
-                    // From afar its leaves melt into one tone, which is a dark one.
-                    white = 0.95 * smoothstep(0.42, 0.90, 0.80 * smoothstep(0.56, 1.0, above) + 0.2 * n.y + 1.3 * (seen.g - 0.62) + 0.35 * patches + 0.42 * smoothstep(15.0, 45.0, off));
+                    white = 0.0;
                 }
                 // So is the flat crown of a pine, which ends at one height: by tufts or cushions it would be white scraps on the green.
                 else if (capped && (what.z > 0.0008 || what.y > 1.5)) {
@@ -777,7 +774,7 @@ public static partial class Shaders
                 // It lies against the foot of what grows low.
                 if (what.z != 0.25 && !flank) white = max(white, smoothstep(0.16, 0.02, above - 0.12 * patches - 0.14 * (seen.g - 0.6)));
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
-                albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : flank ? 0.36 + 0.66 * seen.g : 0.55 + 0.45 * seen.g), white);
+                albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
