@@ -130,11 +130,12 @@ public static partial class Shaders
                     // It begins behind and below the tyres: through smoke, rims would seem to stand without them.
                     vec3 wheel = within * clear[3].xyz;
                     vec2 off = vec2(wheel.y - clear[4].x, abs(wheel.z - clear[4].y) - clear[4].z);
-                    // From beside the car, the far wheels stay in it.
-                    float aside = (abs(clear[0].w) > 1.0 ? wheel.x * sign(clear[0].w) : abs(wheel.x)) - clear[3].w;
+                    // From beside the car, the far wheels stay in it, and the near ones come out of it with their outer sides.
+                    float aside = abs(wheel.x) - clear[3].w, side = smoothstep(1.0, 2.0, abs(clear[0].w));
                     // The bumper round them comes out of it softly; the road beside them does not.
                     float body = smoothstep(-0.92, -0.5, off.x);
-                    cover *= 1.0 - 0.9 * smoke * smoothstep(1.08 + 0.92 * body, 1.01, length(off)) * smoothstep(0.12 + 0.6 * body, 0.04 + 0.4 * body, aside) * smoothstep(-1.0, -0.8, aside);
+                    cover *= 1.0 - 0.9 * smoke * smoothstep(1.08 + 0.92 * body, 1.01, length(off)) * smoothstep(0.12 + 0.6 * body, 0.04 + 0.4 * body, aside) * smoothstep(-1.0, -0.8 + 0.7 * side, aside)
+                        * (1.0 - side * step(wheel.x * clear[0].w, 0.0));
                     // What hangs behind the side windows is seen through their dark glass.
                     vec3 from = vec3(clear[0].w, clear[1].w, clear[2].w);
                     float pane = (0.8 * sign(from.x) - from.x) / (within.x - from.x);
