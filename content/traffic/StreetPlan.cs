@@ -19,13 +19,14 @@ public sealed class StreetPlan
         var dice = new Random(layout.Plan.Seed);
         var obstacles = new Obstacles(props);
         var paths = new Footpaths(layout, obstacles);
-        var doors = layout.Footpaths.Select(path => (Path: path, Back: dice.Next(2) == 0)).ToArray()
-            .Spread(way => (way.Path, Line: paths.FromDoorToDoor(way.Path, way.Back)));
-        streets = [.. doors.GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line)).ToList()))];
+        var pavements = layout.Footpaths.ToArray().Spread(path => new Pavement(path, obstacles));
+        var doors = pavements.Select(pavement => (Pavement: pavement, Back: dice.Next(2) == 0)).ToArray()
+            .Spread(way => (way.Pavement.Path, Line: paths.FromDoorToDoor(way.Pavement, way.Back)));
+        streets = [.. doors.Where(way => way.Line is not null).GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line!)).ToList()))];
         int light = 0;
-        strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: paths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
-            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++)),
-            .. layout.Approaches.Where(Footpaths.HasOnlyZebra).Select(arm => paths.OverTheRoad(arm))];
+        strolls = [.. pavements.Select(pavement => (Pavement: pavement, Walkers: paths.Crowd(pavement.Path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Pavement, way.Walkers)).OfType<Stroll>(),
+            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++)).OfType<Stroll>(),
+            .. layout.Approaches.Where(Footpaths.HasOnlyZebra).Select(arm => paths.OverTheRoad(arm)).OfType<Stroll>()];
         gatherings = Gatherings.Find(layout, obstacles, dice);
         var market = new MarketPeople(layout, props, obstacles, dice);
         gatherings.AddRange(market.AtStalls());
@@ -34,6 +35,10 @@ public sealed class StreetPlan
         strolls.AddRange(SquareWalkers.Across(layout, obstacles, dice));
         herds = Herds.Find(layout, obstacles);
     }
+
+    /// <summary>Where people walk, each way from its beginning to its end. Who strolls goes on from there to the second point.</summary>
+    public IEnumerable<Vector3[]> Ways => streets.SelectMany(street => street.Paths).Select(path => path.Line)
+        .Concat(strolls.SelectMany(stroll => Enumerable.Range(0, stroll.People).Select(stroll.WayOf)).Select(way => (Vector3[])[.. way, way[1]]));
 
     public void Build(SceneObject root, WorldMap map, TrafficSignals signals)
     {

@@ -68,8 +68,7 @@ public partial class ThingTests
     public void Nothing_stands_in_another_thing(string world)
     {
         const float side = 12;
-        RoadNetwork network = new(Worlds.Of(world));
-        var all = CityBuilder.Build(network, new(network.Plan), new Progress<float>()).Props.Copies;
+        var all = Worlds.PropsOf(world);
         var copies = all.Where(copy => Kind(copy).Size.Y > 0).ToArray();
         var squares = copies.ToLookup(copy => Square(copy.Position));
         List<string> clashes = [];
@@ -82,6 +81,8 @@ public partial class ThingTests
                         clashes.Add($"{Kind(copy).Name} in the leaves of {Kind(other).Name} at {copy.Position}");
                     else if (Kind(copy) == HouseParts.Awning && Kind(other) == StreetThings.Cafe && PropList.Pierces(other, copy))
                         clashes.Add($"sunshade in an awning at {other.Position}");
+                    else if (Kind(copy) == HouseParts.Awning && Kind(other).HasCrown && PropList.HangsInto(other, copy))
+                        clashes.Add($"awning in a tree at {copy.Position}");
                     else if (Kind(copy) == CycleThings.Stand && Kind(other).HasCrown && Vector3.Distance(copy.Position, other.Position) < 2.3f)
                         clashes.Add($"bicycles at a trunk at {other.Position}");
             }

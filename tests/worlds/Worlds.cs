@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using Quarv.Content;
+using Quarv.Engine;
 
 namespace Quarv.Tests;
 
@@ -18,6 +20,15 @@ static class Worlds
     public static WorldLayout Ocean => Of("ocean");
 
     public static WorldLayout Of(string id) => all[id].Value;
+
+    /// <summary>All that stands in a world, built once.</summary>
+    public static Copy[] PropsOf(string id) => props.GetOrAdd(id, _ => new(() =>
+    {
+        RoadNetwork network = new(Of(id));
+        return [.. CityBuilder.Build(network, new(network.Plan), new Progress<float>()).Props.Copies];
+    })).Value;
+
+    static readonly ConcurrentDictionary<string, Lazy<Copy[]>> props = [];
 
     public static WorldLayout Lay(WorldPlan plan)
     {

@@ -185,7 +185,7 @@ public sealed class PropList
         return MathF.Abs(aside) < blades && MathF.Abs(ahead) < length / 2 + blades;
     }
 
-    /// <summary>Between two sunshades, and between flowers and the post or table beside them, one sees through. Comes last, so that nothing else moves for it.</summary>
+    /// <summary>Between two sunshades, and between flowers and the post or table beside them, one sees through, and no awning is stuck in a tree. Comes last, so that nothing else moves for it.</summary>
     public void Spread()
     {
         const float side = 6;
@@ -198,6 +198,11 @@ public sealed class PropList
                 var (x, z) = Square(Copies[i].Position);
                 if (Enumerable.Range(0, 9).Any(k => squares[(x + k / 3 - 1, z + k % 3 - 1)].Any(other => !gone.Contains(other) && Crowds(Copies[i], Copies[other], i > other)))) gone.Add(i);
             }
+        // Scraps of an awning would look out of the leaves of a tree.
+        var trees = Copies.Where(copy => ((PropKind)copy.Model).HasCrown).ToLookup(copy => Square(copy.Position));
+        for (int i = 0; i < Copies.Count; i++)
+            if (Copies[i].Model == HouseParts.Awning && Square(Copies[i].Position) is var (atX, atZ)
+                && Enumerable.Range(0, 25).Any(k => trees[(atX + k / 5 - 2, atZ + k % 5 - 2)].Any(tree => HangsInto(tree, Copies[i])))) gone.Add(i);
         int number = 0;
         Copies.RemoveAll(_ => gone.Contains(number++));
     }
@@ -224,6 +229,21 @@ public sealed class PropList
         Vector3 away = shade.Position - awning.Position, along = new(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13),
             inwards = Vector3.Normalize(new(awning.Pose.M31, 0, awning.Pose.M33));
         return MathF.Abs(away.Y) < high && MathF.Abs(Vector3.Dot(away, Vector3.Normalize(along))) < along.Length() / 2 + half && -Vector3.Dot(away, inwards) is > 0 and < deep + half;
+    }
+
+    /// <summary>Whether leaves of a tree touch an awning.</summary>
+    public static bool HangsInto(Copy tree, Copy awning)
+    {
+        const float air = 0.25f, deep = 1.5f, low = -0.9f, high = 0.2f;
+        float wide = new Vector3(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13).Length(), aside = 0.5f + air / wide;
+        if (new Vector2(tree.Position.X - awning.Position.X, tree.Position.Z - awning.Position.Z).Length() > 1.5f * Trees.Reach(tree) + wide / 2 + deep + air
+            || !Matrix4x4.Invert(awning.Pose, out var back)) return false;
+        var pose = tree.Pose * back;
+        foreach (var part in ((PropKind)tree.Model).Parts)
+            if (part is { Matter: Matter.Leaves, From: <= 30, To: > 30 })
+                foreach (var corner in part.Shape.Corners)
+                    if (Vector3.Transform(corner.Position, pose) is var at && MathF.Abs(at.X) < aside && at.Y > low - air && at.Y < high + air && at.Z > -deep - air && at.Z < 0) return true;
+        return false;
     }
 
     /// <summary>Whether a lamp burns within the leaves of a tree.</summary>

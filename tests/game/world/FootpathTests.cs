@@ -20,7 +20,7 @@ public sealed class FootpathTests
             }
         Obstacles bicycles = new(props.Copies);
         Footpaths paths = new(layout, bicycles);
-        foreach (var line in arms.Select(arm => paths.OverTheRoad(arm).Line))
+        foreach (var line in arms.Select(arm => paths.OverTheRoad(arm)!.Line))
             for (int i = 0; i < line.Length; i++)
                 Assert.True(bicycles.IsFree(line[i], line[(i + 1) % line.Length], 0.1f), $"through bicycles at {line[i]}");
     }

@@ -6,13 +6,29 @@ namespace Quarv;
 /// <summary>A closed way that people walk for ever; where it crosses a road they wait for the light or, if there is none, for a gap.</summary>
 public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null, float Width = 0, int? Light = null)
 {
+    /// <summary>Metres between two who wait at a kerb.</summary>
+    public const float Abreast = 1.1f;
+
+    const float StepBehind = 0.7f;
+
     public Vector3 Middle { get; } = Line.Aggregate(Vector3.Add) / Line.Length;
+
+    /// <summary>Whether one waits there until the road is free.</summary>
+    public bool IsKerb(int point) => CrossesAfter is { } kerb && point % (Line.Length / 2) == kerb;
+
+    /// <summary>The way of one of its people. Who waits at a kerb needs a place of his own, and beside others he starts a step behind them.</summary>
+    public Vector3[] WayOf(int walker)
+    {
+        if (CrossesAfter is null || walker == 0) return Line;
+        var shift = Vector3.Normalize(Line[0] - Line[1]) * walker * Abreast;
+        return [.. Line.Select((point, i) => point + shift + (IsKerb(i) ? StepBehind * Vector3.Normalize(Line[i - 1] - point) : default))];
+    }
 }
 
 /// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135, Abreast = 1.1f, StepBehind = 0.7f;
+    const float Begins = 105, Ends = 135;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
@@ -59,7 +75,7 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
                 });
                 continue;
             }
-            var waypoints = Waypoints(stroll, place, i * Abreast);
+            var waypoints = Waypoints(stroll, place, i);
             var (model, start) = (fit[Random.Shared.Next(fit.Length)], starts[i % starts.Length]);
             owner = model.Create(place, walker =>
             {
@@ -70,21 +86,14 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         return place;
     }
 
-    /// <param name="aside">Who waits at a kerb needs a place of his own.</param>
-    List<SceneObject> Waypoints(Stroll stroll, SceneObject place, float aside)
+    List<SceneObject> Waypoints(Stroll stroll, SceneObject place, int walker)
     {
-        var shift = stroll.CrossesAfter is null ? default : Vector3.Normalize(stroll.Line[0] - stroll.Line[1]) * aside;
         List<SceneObject> waypoints = [];
-        for (int i = 0; i < stroll.Line.Length; i++)
+        foreach (var point in stroll.WayOf(walker))
         {
             var waypoint = place.AddChild("Waypoint");
-            waypoint.Position = stroll.Line[i] + shift;
-            if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb)
-            {
-                // Whoever waits beside others starts a step behind them.
-                if (aside > 0) waypoint.Position += StepBehind * Vector3.Normalize(stroll.Line[i - 1] - stroll.Line[i]);
-                waypoint.Add(new Crossing { Light = stroll.Light is { } light ? lights[light] : null, Width = stroll.Width });
-            }
+            waypoint.Position = point;
+            if (stroll.IsKerb(waypoints.Count)) waypoint.Add(new Crossing { Light = stroll.Light is { } light ? lights[light] : null, Width = stroll.Width });
             waypoints.Add(waypoint);
         }
         return waypoints;
