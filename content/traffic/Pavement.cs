@@ -19,6 +19,8 @@ sealed class Pavement
     /// <summary>How many lanes one changes within a step.</summary>
     const int Most = 2;
 
+    static readonly float[] changes = [.. Enumerable.Range(0, Most + 1).Select(lanes => lanes * Lane * (Changes + Turns * lanes * Lane))];
+
     readonly float[,] costs;
     readonly float step;
 
@@ -40,7 +42,14 @@ sealed class Pavement
                 costs[i, lane] = (off < CarsPass ? NextToCars : 0) + (!Meets(0, Easy) ? 0 : Meets(0, Shoulders) || Meets(-0.5f, Shoulders) || Meets(0.5f, Shoulders) ? Blocked : Close);
 
                 // Corners stand out between two steps, too.
-                bool Meets(float steps, float room) => near.Count > 0 && At(off, steps) is var at && near.Exists(thing => Obstacles.Reaches(thing, at, room));
+                bool Meets(float steps, float room)
+                {
+                    if (near.Count == 0) return false;
+                    var at = At(off, steps);
+                    foreach (var thing in near)
+                        if (Obstacles.Reaches(thing, at, room)) return true;
+                    return false;
+                }
             }
 
             Vector2 At(float off, float steps = 0) => strip.At(FromEnds + (i + steps) * step, (strip.HalfWidth + off) * path.Side).Position;
@@ -61,21 +70,21 @@ sealed class Pavement
         int steps = costs.GetLength(0), lanes = costs.GetLength(1);
         var all = new float[lanes];
         var came = new int[steps, lanes];
+        var next = new float[lanes];
         for (int i = 0; i < steps; i++)
         {
-            var next = new float[lanes];
             bool isEnd = i == 0 || i == steps - 1;
             for (int lane = 0; lane < lanes; lane++)
             {
                 float best = i == 0 ? 0 : float.MaxValue;
                 for (int before = Math.Max(0, lane - Most); i > 0 && before <= Math.Min(lanes - 1, lane + Most); before++)
                 {
-                    float change = Math.Abs(before - lane) * Lane, cost = all[before] + Changes * change + Turns * change * change;
+                    float cost = all[before] + changes[Math.Abs(before - lane)];
                     if (cost < best) (best, came[i, lane]) = (cost, before);
                 }
                 next[lane] = best + costs[i, lane] + (isEnd ? Blocked / Wide * MathF.Abs(Off(lane) - ends) : Beside * step * MathF.Abs(Off(lane) - wanted));
             }
-            all = next;
+            (all, next) = (next, all);
         }
         var way = new (float, float)[steps];
         int at = Array.IndexOf(all, all.Min()), from = 0, most = 0, free = 0;

@@ -23,10 +23,10 @@ public sealed class StreetPlan
         var doors = pavements.Select(pavement => (Pavement: pavement, Back: dice.Next(2) == 0)).ToArray()
             .Spread(way => (way.Pavement.Path, Line: paths.FromDoorToDoor(way.Pavement, way.Back)));
         streets = [.. doors.Where(way => way.Line is not null).GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line!)).ToList()))];
-        int light = 0;
+        (Approach Arm, int? Light)[] crossings = [.. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select((arm, light) => (arm, (int?)light)),
+            .. layout.Approaches.Where(Footpaths.HasOnlyZebra).Select(arm => (arm, (int?)null))];
         strolls = [.. pavements.Select(pavement => (Pavement: pavement, Walkers: paths.Crowd(pavement.Path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Pavement, way.Walkers)).OfType<Stroll>(),
-            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++)).OfType<Stroll>(),
-            .. layout.Approaches.Where(Footpaths.HasOnlyZebra).Select(arm => paths.OverTheRoad(arm)).OfType<Stroll>()];
+            .. crossings.Spread(crossing => paths.OverTheRoad(crossing.Arm, crossing.Light)).OfType<Stroll>()];
         gatherings = Gatherings.Find(layout, obstacles, dice);
         var market = new MarketPeople(layout, props, obstacles, dice);
         gatherings.AddRange(market.AtStalls());
