@@ -99,7 +99,8 @@ public static partial class Landmarks
     /// <summary>A keep and round towers behind a battlemented wall; one drives in from the south.</summary>
     static void Castle(PropPen pen)
     {
-        Facing stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4B9A2)).Floodlit(0.3f), red = Red.Floodlit(0.15f), slate = Slate.Floodlit(0.15f);
+        Facing stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4B9A2)).Floodlit(0.3f), slate = Slate.Floodlit(0.15f),
+            redTiles = Tiles(0xC84A38), slateTiles = Tiles(0x6B7A86);
         const int corners = 7;
         const float reach = 32, tall = 11, thick = 2.6f, gate = 3.4f;
         Vector3 Corner(int i) => new(reach * MathF.Sin(i * MathF.Tau / corners), 0, reach * MathF.Cos(i * MathF.Tau / corners));
@@ -120,7 +121,7 @@ public static partial class Landmarks
             else wall.Box(0, 0, 0, thick, tall, length, stone);
             for (float z = -length / 2 + 5; z < length / 2 - 4; z += 2.2f)
                 wall.Box(thick * -0.35f, i == corners / 2 ? tall + 2 : tall, z, 0.8f, 1.3f, 1.2f, stone);
-            RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? red : slate);
+            RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? redTiles : slateTiles);
         }
         pen.Box(0, 0, 6, 20, 32, 16, stone);
         pen.Box(0, 32, 6, 21, 10, 17, slate, 1, 0.03f);
@@ -131,21 +132,60 @@ public static partial class Landmarks
                 foreach (float y in (ReadOnlySpan<float>)[8, 15.5f, 23]) Lancet(front, x, y, -8, 1.6f, 4.4f);
             Arch(front.Soft, 0, 0, -8.1f, 3.4f, 5.4f, 0.3f, Facing.Plain(0x5A3A26));
         }
-        RoundTower(pen, -11, 2, 6.5f, 58, stone, red);
-        RoundTower(pen, 11, 12, 5, 45, stone, slate);
+        RoundTower(pen, -11, 2, 6.5f, 58, stone, redTiles);
+        RoundTower(pen, 11, 12, 5, 45, stone, slateTiles);
         pen.Bar(new(-11, 74, 2), new(-11, 84, 2), 0.3f, Steel);
         pen.Box(-8, 80, 2, 6, 3.4f, 0.1f, Gold);
     }
 
+    /// <summary>For towers. Against a low sun and by night they would be black shapes without the lamps at the foot of the wall.</summary>
+    public static Facing Tiles(int rgb) => Facing.Picture(CellRow.Ground, 3, Facing.Rgb(rgb)).Floodlit(0.16f);
+
     public static void RoundTower(PropPen pen, float x, float z, float radius, float tall, Facing stone, Facing roof)
     {
-        pen.Lathe(x, z, 14, stone, (radius * 1.12f, 0), (radius, 3), (radius, tall - 3), (radius * 1.2f, tall - 2),
-            (radius * 1.2f, tall), (0, tall));
-        pen.Lathe(x, z, 14, roof, (radius * 1.3f, tall), (0.1f, tall + radius * 2.6f));
+        const int sides = 14;
+        pen.Lathe(x, z, sides, stone, (radius * 1.12f, 0), (radius, 3), (radius, tall - 3), (radius * 1.2f, tall - 2),
+            (radius * 1.2f, tall), (radius * 1.3f, tall));
+        Vector3 middle = new(x, tall, z), tip = middle + radius * 2.6f * Vector3.UnitY;
+        for (int k = 0; k < sides; k++) TiledSide(pen, middle + Eave(k), middle + Eave(k + 1), tip, tip, roof, round: true);
         for (int i = 0; i < 4; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.PI / 2);
             pen.Box(x + s * radius, tall * 0.6f, z + c * radius, 0.9f, 2, 0.9f, DarkGlass);
+        }
+
+        Vector3 Eave(int k)
+        {
+            var (s, c) = MathF.SinCos(k * MathF.Tau / sides);
+            return radius * 1.3f * new Vector3(c, 0, s);
+        }
+    }
+
+    /// <summary>One side of a roof, from its eaves up: rows of tiles lie level, and are cut where it meets the next.</summary>
+    static void TiledSide(PropPen pen, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing tiles, bool round = false)
+    {
+        const float cell = 2;
+        Vector3 middle = (a + b) / 2, rise = (c + d) / 2 - middle, along = Vector3.Normalize(b - a), up = Vector3.Normalize(rise), normal = Vector3.Cross(up, along);
+        // Round a tower light changes softly.
+        float bend = round ? up.Y / new Vector2(rise.X, rise.Z).Length() : 0;
+        (Vector3, Vector3, Vector2, float) Corner(Vector3 p)
+        {
+            Vector2 at = new(Vector3.Dot(p - middle, along), Vector3.Dot(p - middle, up));
+            return (p, Vector3.Normalize(normal + bend * at.X * along), at / cell, 1);
+        }
+        pen.Quad([Corner(a), Corner(b), Corner(c), Corner(d)], tiles);
+    }
+
+    /// <summary>A ridge along x between two gentle hips.</summary>
+    public static void HippedRoof(PropPen pen, float y, float width, float height, float depth, float ridge, Facing tiles)
+    {
+        // From below one would look past the wall at the sky.
+        pen.Box(0, y, 0, width, 0.1f, depth, Facing.Plain(0xB8A488), bottom: true);
+        Vector3 front = new(width / 2, y + 0.1f, -depth / 2), end = new(ridge / 2, y + height, 0), top = end with { X = -end.X };
+        foreach (var half in (ReadOnlySpan<PropPen>)[pen, pen.Turned(MathF.PI)])
+        {
+            TiledSide(half, front with { X = -front.X }, front, end, top, tiles);
+            TiledSide(half, front, front with { Z = -front.Z }, end, end, tiles);
         }
     }
 }

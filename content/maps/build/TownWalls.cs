@@ -9,7 +9,7 @@ public sealed class TownWalls(Site site)
 
     const float Tall = 9, Thick = 2.6f, Course = 2.1f;
     static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)).Floodlit(0.2f), Top = Facing.Plain(0xB9AE98),
-        Roof = Facing.Plain(0xA9583A);
+        Roof = Landmarks.Tiles(0xBE6846);
 
     public void Build()
     {
@@ -72,7 +72,7 @@ public sealed class TownWalls(Site site)
             for (int i = 0; i < 3; i++)
                 pen.Box(side * (half + 0.2f - i * 0.9f), clear - 2.1f + i * 0.75f, 0, 1.1f, 2.1f - i * 0.7f, deep, Stone, bottom: true);
         if (!main) { for (float x = -half; x <= half; x += 2) pen.Box(x, clear + over, 0, 1, 1, deep, Stone); return; }
-        pen.Box(0, clear + over, 0, half * 2 + 4, 8, deep + 1.4f, Roof, 0.6f, 0.03f);
+        Landmarks.HippedRoof(pen, clear + over, half * 2 + 4, 8, deep + 1.4f, half * 1.2f + 2.4f, Roof);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (int x = -1; x <= 1; x++) pen.Box(x * 2.6f, clear + 7.5f, side * deep / 2, 1.1f, 2.6f, 0.4f, Facing.Plain(0x27343C, 0.7f, 1.5f));
