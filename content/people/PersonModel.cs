@@ -28,22 +28,29 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     {
         var sky = Outside.Now;
         var outfit = Varies ? Pick(sky) : person.Outfit;
-        var colours = Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours;
-        // Cuffs in the colour of skin would make a mitten of the hand.
-        if (Varies && outfit.Top == Top.Bomber) colours = colours with { Trim = colours.Top * 0.55f };
-        if (Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position))
-            (outfit, colours) = (StreetClothes.ForBeach(person), StreetClothes.ForBeach(colours, Random.Shared));
+        bool isBeach = Varies && sky == Outdoors.Fair && Outside.IsBeach(place.Position);
+        if (isBeach) outfit = StreetClothes.ForBeach(person);
+        var colours = Varies ? Colours() : person.Colours;
         Build(place, colours, outfit);
         if (!Varies) return;
         var who = place.Get<PersonBody>()!;
         var umbrella = Umbrella.AddTo(place, who);
         who.HoldsUmbrella = umbrella.Active = sky == Outdoors.Rain;
+        place.Add(new NobodysDouble(who, Colours, other => who.Wear(body, outfit, InSnow(colours = other, outfit), FormOf(outfit))));
         place.Add(new DressedForWeather(sky, now =>
         {
             var worn = now == Outdoors.Snow ? StreetClothes.Warm(outfit) : sky != Outdoors.Snow && StreetClothes.Suits(outfit, now) ? outfit : Outfits(now)[0];
             who.Wear(body, worn, InSnow(colours, worn), FormOf(worn));
             who.HoldsUmbrella = umbrella.Active = now == Outdoors.Rain;
         }));
+
+        Palette Colours()
+        {
+            var other = Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket);
+            // Cuffs in the colour of skin would make a mitten of the hand.
+            if (outfit.Top == Top.Bomber) other = other with { Trim = other.Top * 0.55f };
+            return isBeach ? StreetClothes.ForBeach(other, Random.Shared) : other;
+        }
     }
 
     /// <summary>Of what he has, whatever suits the weather.</summary>
@@ -163,6 +170,7 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Com
     public PersonPoser Poser => poser;
     public FaceForm Face => face;
     public Outfit Outfit { get; private set; } = new();
+    public Palette Colours { get; private set; } = new();
 
     /// <summary>In the left hand; the right one may carry something else.</summary>
     public bool HoldsUmbrella { get; set; }
@@ -179,7 +187,7 @@ sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Com
     /// <summary>His old form stays until the new one is made; all else changes at once.</summary>
     public void Wear(PersonForm body, Outfit outfit, Palette colours, FigureForm form)
     {
-        Outfit = outfit;
+        (Outfit, Colours) = (outfit, colours);
         PersonModel.Colour(skin.Finishes, colours, outfit);
         (face.Iris, face.Beard, face.Roots, face.Hems) = (colours.Eyes, (int)outfit.Beard, HeadWear.Roots(outfit), Wardrobe.Hems(body, outfit));
         poser.Cloth = Wardrobe.Thick(outfit.Top);

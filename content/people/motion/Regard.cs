@@ -10,6 +10,9 @@ sealed class Regard(PersonBody body)
 
     static readonly List<PersonBody> all = [];
 
+    /// <summary>Everybody who is there now.</summary>
+    public static IReadOnlyList<PersonBody> All => all;
+
     float wait = Every * Random.Shared.NextSingle(), share, turned;
     Vector2 gaze;
 

@@ -47,7 +47,10 @@ public sealed class NPCSpawner : Component
             string family = keys[rand.Next(keys.Length)];
             // Two dogs that look alike would walk behind each other.
             if (IsAnimal(family) && allNPCs.Values.Any(model => model.Name.StartsWith(family, StringComparison.Ordinal))) family = keys[rand.Next(4)];
-            if (Assets.Load<Template>($"{Models}{family}_{rand.Next(1, blueprintNamesCount[family])}") is { } model) allNPCs[key] = model;
+            // With the same few figures everybody would soon meet his double.
+            int[] all = [.. Enumerable.Range(1, blueprintNamesCount[family] - 1)];
+            int[] others = [.. all.Where(number => !allNPCs.Values.Any(model => model.Name == $"{family}_{number}"))];
+            if (Assets.Load<Template>($"{Models}{family}_{rand.GetItems(others.Length > 0 ? others : all, 1)[0]}") is { } model) allNPCs[key] = model;
         }
     }
 

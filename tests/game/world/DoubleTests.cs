@@ -1,0 +1,34 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class DoubleTests : WorldTest
+{
+    public DoubleTests() => Catalogue.Fill();
+
+    /// <summary>All are made from one model, and stand at the beginning of their way only after they have been dressed.</summary>
+    [Fact]
+    public void Nobody_in_a_street_meets_his_double()
+    {
+        const int people = 24;
+        const float apart = 2.5f;
+        var model = Assets.Load<Template>("Blueprints/AIThings/woman_2")!;
+        List<PersonBody> all = [];
+        for (int i = 0; i < people; i++)
+        {
+            SceneObject[] way = [new("Waypoint") { Position = new(0, 0, apart * i) }, new("Waypoint") { Position = new(0, 0, 500) }];
+            all.Add(model.Create(null, walker => walker.Add(new FollowPathRepeatly { waypoints = [.. way] })).Get<PersonBody>()!);
+            if (i % 3 == 0) World.Frame();
+        }
+        World.Frame();
+        for (int i = 0; i < people; i++)
+            for (int k = i + 1; k < people; k++)
+            {
+                Palette one = all[i].Colours, other = all[k].Colours;
+                bool isNext = k - i < 3;
+                Assert.False(one.Top == other.Top && (isNext || one.Skin == other.Skin && one.Hair == other.Hair), $"{i} and {k}: {one.Top}, {one.Skin}, {one.Hair}");
+            }
+    }
+}
