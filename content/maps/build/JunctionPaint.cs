@@ -10,10 +10,10 @@ public sealed class JunctionPaint(Site site)
 {
     const float Above = 0.03f, Width = 0.13f;
 
-    /// <summary>Metres before a crossing at which arrows lie.</summary>
-    static readonly float[] arrowsFrom = [15, 46];
+    /// <summary>Metres before a crossing at which arrows begin. Drivers see them so flat that short ones would be scraps.</summary>
+    static readonly float[] arrowsFrom = [15, 48.6f];
 
-    const float ArrowLength = 4.2f;
+    const float ArrowLength = 6.8f;
 
     /// <summary>Wheels wear it off.</summary>
     static readonly Facing White = Facing.Plain(0xCFCDC6) with { P3 = 0.5f }, Yellow = Facing.Plain(0xC8A032) with { P3 = 0.5f };
@@ -48,21 +48,26 @@ public sealed class JunctionPaint(Site site)
     /// <summary>Points wherever this lane leads.</summary>
     void Arrow(Approach arm, TrafficLane lane, float from)
     {
-        const float stem = 0.09f, neck = 2.7f, tip = ArrowLength, wide = 0.46f;
+        const float stem = 0.085f, neck = 4.8f, wide = 0.36f, aside = 0.6f, tip = 1.1f, rise = 1.3f, thick = 0.38f, barb = 1;
+        const int pieces = 8;
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
         bool ahead = Leads(Turn.Straight);
-        float fork = ahead ? 1.2f : 1.8f;
-        Face(new(-stem, 0), new(stem, 0), new(stem, ahead ? neck : fork - 0.6f), new(-stem, ahead ? neck : fork - 0.6f));
-        if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, tip));
-        // A broad bend into the middle of the tip: drivers see it so flat that a slanting stroke would lie loose beside it.
-        (Vector2 In, Vector2 Out)[] bend = [(new(stem, fork - 0.6f), new(-stem, fork - 0.6f)), (new(0.13f, fork - 0.3f), new(-0.07f, fork + 0.1f)), (new(0.22f, fork - 0.1f), new(0.02f, fork + 0.55f)),
-            (new(0.32f, fork), new(0.18f, fork + 0.8f)), (new(wide, fork + 0.02f), new(wide, fork + 0.86f))];
+        // Heads keep so far from each other and from the shaft that they stay apart when seen from the next lane.
+        float fork = ahead ? 0.3f : 2.8f, end = ahead ? neck : fork;
+        Face(new(-stem, 0), new(stem, 0), new(stem, end), new(-stem, end));
+        if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, ArrowLength));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             if (Leads(side > 0 ? Turn.Right : Turn.Left))
             {
-                Vector2 Turned(Vector2 p) => new(side * p.X, p.Y);
-                for (int i = 1; i < bend.Length; i++) Face(Turned(bend[i - 1].In), Turned(bend[i].In), Turned(bend[i].Out), Turned(bend[i - 1].Out));
-                Face(new(side * wide, fork - 0.24f), new(side * wide, fork + 1.12f), new(side * 2.2f * wide, fork + 0.44f));
+                for (int i = 0; i < pieces; i++) Face(Bend(i, 1), Bend(i + 1, 1), Bend(i + 1, -1), Bend(i, -1));
+                Face(new(side * aside, fork + rise - barb), new(side * aside, fork + rise + barb), new(side * tip, fork + rise));
+
+                // From the shaft, along which it begins, to the head; seen flat its strokes look equally thick.
+                Vector2 Bend(int piece, int edge)
+                {
+                    var (sin, cos) = MathF.SinCos(piece * MathF.PI / 2 / pieces);
+                    return new(side * (aside - (aside - edge * stem) * cos), fork + (rise - edge * thick) * sin);
+                }
             }
 
         // Metres to the right and ahead.
