@@ -92,6 +92,18 @@ public class FenceTests
         Assert.Equal([0, 5, 11, 14], props.Copies.Select(copy => copy.Position.X));
     }
 
+    /// <summary>The first bench stands at a road, with flowers and a bin in its row; the other one on a square.</summary>
+    [Fact]
+    public void No_board_or_tub_stands_right_behind_a_bench_at_the_kerb()
+    {
+        PropList props = new();
+        foreach (var (kind, x, z) in ((PropKind, float, float)[])[(StreetThings.Offers, 0.8f, -1.8f), (StreetThings.Menu, -2, -1.8f), (StreetThings.Tub, 0, -2.5f), (StreetThings.Bench, 0, 0), (StreetThings.Tub, 2.3f, 0),
+            (StreetThings.Bin, -1.65f, 0), (StreetThings.Offers, 7, -1.8f), (StreetThings.Bench, 30, -9), (StreetThings.Tub, 30, -11)])
+            props.Add(kind, new Vector3(x, 0, z));
+        Kerbside.KeepApart(props, p => p.Y > 1);
+        Assert.Equal([0, 2.3f, -1.65f, 7, 30, 30], props.Copies.Select(copy => copy.Position.X));
+    }
+
     /// <summary>What rolls over the plain goes round what stands there.</summary>
     [Fact]
     public void Slim_things_are_passed_and_houses_left_alone()

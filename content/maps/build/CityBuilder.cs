@@ -56,6 +56,7 @@ public static class CityBuilder
         all.Props.CloseRows(network.IsRoad);
         Kerbside.Settle(all.Props, network);
         all.Props.Spread();
+        Kerbside.KeepApart(all.Props, network.IsRoad);
         return all;
     }
 }
