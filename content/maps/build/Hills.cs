@@ -58,6 +58,7 @@ public sealed class Hills(Site site)
         float[] away = [0, 15, 40, 90, 180, 300, 480, 720, 1050, 1500, 2100], xs = Cuts(halfX), zs = Cuts(halfZ);
         float[] Cuts(float half) =>
             [.. away.Reverse().Select(a => -half - a), .. Enumerable.Range(1, 23).Select(i => float.Lerp(-half, half, i / 24f)), .. away.Select(a => half + a)];
+        static int Parts(float length) => length > 150 ? 3 : 2;
         Vector3 P(float x, float z) => new(x, Height(x, z) + (Outside(x, z) < 1 ? RoadSizes.KerbHeight : 0), z);
         Vector3 N(float x, float z) => Vector3.Normalize(new(Height(x - 9, z) - Height(x + 9, z), 18, Height(x, z - 9) - Height(x, z + 9)));
         for (int i = 1; i < xs.Length; i++)
@@ -65,17 +66,18 @@ public sealed class Hills(Site site)
             {
                 float x0 = xs[i - 1], x1 = xs[i], z0 = zs[k - 1], z1 = zs[k];
                 if (Outside((x0 + x1) / 2, (z0 + z1) / 2) <= 0 || IsDeep(x0, z0) && IsDeep(x1, z0) && IsDeep(x0, z1) && IsDeep(x1, z1)) continue;
-                int parts = MathF.Max(x1 - x0, z1 - z0) > 150 ? 3 : 2;
-                for (int a = 0; a < parts * parts; a++)
+                // As many as the neighbour has along the same edge, or the sky would shine through between them.
+                int across = Parts(x1 - x0), deep = Parts(z1 - z0);
+                for (int a = 0; a < across * deep; a++)
                 {
-                    float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
-                    float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
+                    float u0 = float.Lerp(x0, x1, a % across / (float)across), u1 = float.Lerp(x0, x1, (a % across + 1f) / across);
+                    float v0 = float.Lerp(z0, z1, a / across / (float)deep), v1 = float.Lerp(z0, z1, (a / across + 1f) / deep);
                     mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), GrassAt((u0 + u1) / 2, (v0 + v1) / 2), soil, soil, soil, soil);
                     if (MathF.Max(Outside(x0, z0), Outside(x1, z1)) < Solid) mesh.Drive(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), ground);
                     if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
-                    if (z1 == -halfZ && a / parts == parts - 1) Hem(P(u1, z1), P(u0, z1));
+                    if (z1 == -halfZ && a / across == deep - 1) Hem(P(u1, z1), P(u0, z1));
                     if (x0 == halfX && u0 == x0) Hem(P(u0, v1), P(u0, v0));
-                    if (x1 == -halfX && a % parts == parts - 1) Hem(P(x1, v0), P(x1, v1));
+                    if (x1 == -halfX && a % across == across - 1) Hem(P(x1, v0), P(x1, v1));
                 }
             }
         Underground();

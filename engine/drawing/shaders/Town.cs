@@ -582,6 +582,16 @@ public static partial class Shaders
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (matt) albedo = mix(unlit(albedo, light), albedo, pale);
+            // A far white house would hang before the dark land as a scrap of paper.
+            #ifdef COPIES
+            bool sinks = matt;
+            #else
+            bool sinks = kind == 2;
+            #endif
+            for (float lost = sinks && powers.x > 1.2 ? smoothstep(160.0, 340.0, far) * (1.0 - pale) : 0.0; lost > 0.0; lost = 0.0) {
+                albedo = mix(albedo, told(albedo, light), lost);
+                light = mix(light, dusky(light, 0.8), lost);
+            }
             // A lawn between kerbs stays green in it, or it would seem to end there and go on as asphalt.
             if (kind > 3 || matt) albedo = mix(inBeam(albedo, light), albedo, kind == 4 && what.w > 0.5 ? 0.65 : 0.0);
             albedo *= trodden;
