@@ -45,13 +45,10 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         if (layered)
         {
             Locks locks = new(Shape, q => !underHat || q.Y < HatLine(q) + 0.020f, q => Falling(q, style), fine);
-            Locks.Cut lies = new(style == Hair.Bob ? 0.012f : 0.035f, fine ? 0.0085f : 0.0140f, 0.0026f, Free: style == Hair.Waves ? 0.055f : 0);
-            bool Ends(Vector3 at, Vector3 up) => style switch { Hair.Bob => up.Y < -0.35f, Hair.Waves => at.Y < FreeFrom, _ => up.Y < -0.75f };
-            yield return Laid(() =>
-            {
-                if (style == Hair.Waves) locks.Hang(fine ? 48 : 30, FreeFrom + 0.050f, lies with { Length = 0.045f, Wide = fine ? 0.0095f : 0.0135f }, Ends);
-                return locks.Down(fine ? 28 : 15, lies, Ends);
-            });
+            // Long hair ends in the round tips of its form: what hung over them would be torn paper.
+            Locks.Cut lies = new(style == Hair.Bob ? 0.012f : 0, fine ? 0.0085f : 0.0140f, 0.0026f);
+            bool Ends(Vector3 at, Vector3 up) => style == Hair.Bob ? up.Y < -0.35f : at.Y < -0.075f + 0.025f * MathF.Sin(at.X * 170);
+            yield return Laid(() => locks.Down(fine ? 28 : 15, lies, Ends));
             yield break;
         }
         var (count, cut) = style switch
@@ -63,7 +60,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         };
         if (count == 0) yield break;
         bool tufted = style is Hair.Short or Hair.Swept or Hair.Crest && !underHat;
-        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut, tufted ? fine ? 150 : 90 : 0), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
+        yield return Grown(Shape, q => Comb(q, style), locks => locks.Around(count, cut, tufted && fine ? 150 : 0), underHat, style is Hair.Short or Hair.Swept or Hair.Crest ? 0.058f : -1);
     }
 
     /// <summary>Where short hair lies close it takes the light like the skin beside it, or there would be a dark line round ear and neck.</summary>
@@ -93,11 +90,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         var down = Vector3.Normalize(new Vector3(8 * (q.X - Locks.Parting) * top, -0.8f, 1.5f * q.Z * top));
         if (style == Hair.Waves)
         {
-            float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = MathF.Atan2(q.X / wide, -(q.Z + 0.064f) / 0.044f);
-            // Towards its end each bundle narrows to a tip.
-            float aside = Sway * Swaying(q) * MathF.Sin(q.Y * Waves + turn) + 0.14f * Step(-0.13f, -0.18f, q.Y) * MathF.Sin(2 * Bundle(q, turn, wide));
-            // What hangs free would be pushed off the head.
-            near *= Step(FreeFrom, FreeFrom + 0.035f, q.Y);
+            float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = Turn(q, wide);
+            float aside = Sway * Swaying(q) * MathF.Sin(q.Y * Waves + turn);
             down += (1 - near) * aside * Vector3.Normalize(new(-(q.Z + 0.064f), 0, q.X + 1e-5f));
         }
         return down + 1.2f * near * Away(q, style);
@@ -192,30 +186,32 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
         }
         if (style is Hair.Buzz or Hair.Curls || Falls(style)) return d;
         float deep = back ? 0.004f * inside
-            : 0.0065f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
+            : 0.0030f * inside * Step(0.015f, 0.075f, q.Y) * Step(0.085f, 0.055f, m.X);
         return d - deep * (lockOf - 0.6f);
     }
 
-    /// <summary>Over the back and one shoulder, in bundles that part towards their ends, each as long as it grew.</summary>
-    /// <param name="waves">How much of a wave there is. Wavy hair ends in locks that hang free, and its form behind them.</param>
+    /// <summary>Over the back and one shoulder, in bundles that part towards their round ends, each as long as it grew.</summary>
+    /// <param name="waves">How much of a wave there is.</param>
     float Hanging(Vector3 q, float head, float waves)
     {
-        float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = MathF.Atan2(q.X / wide, -(q.Z + 0.064f) / 0.044f);
-        float parted = cell > 0.02f ? 0 : 1 - MathF.Abs(MathF.Sin(float.Lerp(4.5f * turn + 0.8f + 0.5f * MathF.Sin(q.Y * 22), Bundle(q, turn, wide), waves)));
-        parted *= parted;
+        float wide = 0.088f + 0.08f * MathF.Max(0, -0.06f - q.Y), turn = Turn(q, wide);
+        float back = cell > 0.02f ? 1 : MathF.Abs(MathF.Sin(float.Lerp(5 * turn + 0.5f * MathF.Sin(q.Y * 22), Bundle(q, turn, wide), waves)));
+        float parted = (1 - back) * (1 - back);
         float fall = Both(Oval(q.X, q.Z + 0.064f, wide, 0.044f), q.Y - 0.02f, 0.03f);
         fall = Join(fall, Cone(q, new(0.066f, -0.07f, -0.030f), new(0.078f, -0.165f, 0.002f), 0.030f, 0.026f), 0.02f);
         fall = Join(head, fall, 0.04f) + 0.014f * parted * Step(0.0f, float.Lerp(-0.20f, -0.13f, waves), q.Y);
-        fall += waves * (0.0025f * MathF.Sin(q.Y * Waves + 3 * turn) * Swaying(q) + (cell > 0.02f ? 0 : 0.016f * Step(FreeFrom, FreeFrom - 0.025f, q.Y)));
-        float end = -0.248f + 0.020f * MathF.Sin(3 * turn + 1) + 0.045f * parted;
-        return Both(fall, (cell > 0.02f ? end : float.Lerp(end, FreeFrom - 0.020f + 0.030f * parted, waves)) - q.Y, 0.012f);
+        fall += waves * 0.0025f * MathF.Sin(q.Y * Waves + 3 * turn) * Swaying(q);
+        return Both(fall, -0.252f + 0.011f * MathF.Sin(3 * turn + 1) + 0.026f * (1 - back) - q.Y, 0.014f);
     }
 
-    /// <summary>Of wavy hair: how steeply it runs aside, how close its waves follow each other, and below which height its locks hang free.</summary>
-    const float Sway = 0.55f, Waves = 62, FreeFrom = -0.165f;
+    /// <summary>Of wavy hair: how steeply it runs aside, and how close its waves follow each other.</summary>
+    const float Sway = 0.40f, Waves = 62;
 
     /// <summary>Half a turn for each bundle of wavy hair.</summary>
-    static float Bundle(Vector3 q, float turn, float wide) => 4.5f * (turn - Sway * Swaying(q) / Waves * MathF.Cos(q.Y * Waves + turn) / wide) + 0.8f;
+    static float Bundle(Vector3 q, float turn, float wide) => 5 * (turn - Sway * Swaying(q) / Waves * MathF.Cos(q.Y * Waves + turn) / wide);
+
+    /// <summary>How far round to the side. What looks forward is like what looks back, or one would see the ends of other bundles between these.</summary>
+    static float Turn(Vector3 q, float wide) => MathF.Atan2(q.X / wide, MathF.Abs(q.Z + 0.064f) / 0.044f);
 
     /// <summary>Close to the head it lies straight.</summary>
     static float Swaying(Vector3 q) => Step(0.03f, -0.06f, q.Y);

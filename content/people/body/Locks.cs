@@ -12,8 +12,7 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
     /// <summary>In head measure.</summary>
     /// <param name="Stands">Whether its tip stands off, so that it is seen from below, too.</param>
     /// <param name="Round">How far light tells each from its neighbours: much of it looks carved.</param>
-    /// <param name="Free">How far it hangs below its form the way it is combed, seen from both sides.</param>
-    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f, float Round = 0.4f, bool Stands = false, float Free = 0);
+    public readonly record struct Cut(float Length, float Wide, float Thick, float Lifts = 0.0020f, float Wild = 0.12f, float Round = 0.4f, bool Stands = false);
 
     readonly int rings = fine ? 7 : 4, across = fine ? 4 : 2;
     readonly Patch patch = new();
@@ -23,7 +22,7 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
     public Patch Around(int count, Cut cut, int tufts = 0)
     {
         Around(count, cut, -1, trims: true);
-        return Around(tufts, new(0.040f, 0.0095f, 0.0040f, 0.0120f, 0.45f, 0.5f, Stands: true), 0.45f, trims: false);
+        return Around(tufts, new(0.040f, 0.0095f, 0.0036f, 0.0065f, 0.25f, 0.4f, Stands: true), 0.72f, trims: false);
     }
 
     Patch Around(int count, Cut cut, float above, bool trims)
@@ -65,18 +64,6 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
         return patch;
     }
 
-    /// <summary>The ends of long hair, round the back and over the shoulders.</summary>
-    public void Hang(int count, float from, Cut cut, Func<Vector3, Vector3, bool> ends)
-    {
-        // On the side without a shoulder lock they would stand off the front of the hair.
-        const float left = -1.45f, right = 1.9f;
-        for (int i = 0; i < count; i++)
-        {
-            var (sin, cos) = MathF.SinCos(float.Lerp(left, right, (i + 0.5f) / count));
-            Fall(new(0, from, -0.060f), Vector3.Normalize(new(1.6f * sin, 0, -cos)), i + 100, cut, ends);
-        }
-    }
-
     /// <summary>A little beside the middle.</summary>
     public const float Parting = -0.012f;
 
@@ -91,7 +78,7 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
         {
             var up = Up(at);
             if (ends(at, up)) break;
-            if (isHair(at)) path.Add((at, cut.Free > 0 ? Outward(at, up) : up));
+            if (isHair(at)) path.Add((at, up));
             var wanted = comb(at);
             wanted -= up * Vector3.Dot(wanted, up);
             along = Vector3.Normalize(along - up * Vector3.Dot(along, up) + 2 * wanted);
@@ -99,15 +86,12 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
             for (int k = 0; k < 2; k++) at -= Up(at) * surface(at);
         }
         // What ends over the forehead would be a notch in its edge.
-        if (path.Count < 4 || at.Y > 0 || cut.Free > 0 && !ends(at, Up(at))) return;
-        var (last, hangs) = (path[^1], path.Count - 1);
+        if (path.Count < 4 || at.Y > 0) return;
+        var last = path[^1];
         along = Vector3.Normalize(along - 2 * Vector3.UnitY);
-        for (float over = cut.Free + cut.Length * Chance(number, 2); over > 0.001f; over -= step)
-        {
-            if (cut.Free > 0) along = Vector3.Normalize(comb(path[^1].At) with { Y = -1 } - 0.1f * last.Up);
+        for (float over = cut.Length * Chance(number, 2); over > 0.001f; over -= step)
             path.Add((path[^1].At + along * MathF.Min(step, over), last.Up));
-        }
-        int count = path.Count / (cut.Free > 0 ? fine || hangs < 8 ? 1 : 2 : fine ? 2 : 4) + 2;
+        int count = path.Count / (fine ? 2 : 3) + 2;
         float size = 0.7f + 0.6f * Chance(number, 1);
         SurfacePoint[]? before = null;
         for (int ring = 0; ring < count; ring++)
@@ -116,7 +100,6 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
             int i = Math.Min((int)place, path.Count - 2);
             Vector3 middle = Vector3.Lerp(path[i].At, path[i + 1].At, place - i), up = Vector3.Normalize(Vector3.Lerp(path[i].Up, path[i + 1].Up, place - i));
             float swell = t < 0.35f ? 0.4f + 0.6f * t / 0.35f : MathF.Sqrt(MathF.Max(0.002f, 1 - MathF.Pow((t - 0.35f) / 0.65f, 3)));
-            if (cut.Free > 0) swell *= swell;
             var side = Vector3.Normalize(Vector3.Cross(path[i + 1].At - path[i].At, up));
             // Its edges dive into the form below: gaps would break the outline into dashes.
             var now = new SurfacePoint[3];
@@ -126,17 +109,8 @@ sealed class Locks(Func<Vector3, float> surface, Func<Vector3, bool> isHair, Fun
                 now[k] = new(middle + side * (a * cut.Wide * size * swell) + up * (k == 1 ? cut.Thick * size * MathF.Min(1, 4 * t) - 0.0006f : -0.0030f), Vector3.Normalize(up + side * (a * cut.Round)));
             }
             Sew(before, now, up);
-            if (cut.Free > 0 && place >= hangs) Sew(before, now, -up);
             before = now;
         }
-    }
-
-    /// <summary>In the groove between two bundles a lock would turn its edge to whoever looks.</summary>
-    static Vector3 Outward(Vector3 at, Vector3 up)
-    {
-        if (at.Y > -0.03f || at.Z > -0.045f) return up;
-        var round = Vector3.Normalize(new(at.X, 0, 4 * (at.Z + 0.064f) - 0.001f));
-        return Vector3.Dot(round, up) < 0.7f ? round : up;
     }
 
     void Sew(SurfacePoint[]? before, SurfacePoint[] now, Vector3 up)

@@ -73,16 +73,21 @@ public static partial class Shaders
         float sparse(vec2 at) { return texture(texture3, at).r - 0.5; }
         #endif
 
-        /* Up to its line the skin is hair, so that no edge of triangles is seen. It grows thin there, most of all before the ear. */
-        float rooted(vec3 f) {
+        float hairy = 0.0; /* How far skin is covered: what is painted there takes the light like the hair beside it. */
+        /* How far a place lies within the line up to which the skin is hair, so that no edge of triangles is seen. */
+        float haired(vec3 f) {
             vec3 oval = vec3(0.086, iris.w, 0.098), q = (f - vec3(0.0, -0.010, 0.105)) / oval, e = (vec3(abs(f.x), f.yz) - vec3(0.084, -0.012, 0.0)) / vec3(0.030, 0.036, 0.030);
             float face_ = length(q) * (length(q) - 1.0) / max(length(q / oval), 1e-4), ear = (length(e) - 1.0) * 0.031;
             float nape = (f.y + 0.020 - 0.45 * min(f.z, 0.0)) * 0.48;
-            if (iris.w <= 0.0) return 0.0;
+            if (iris.w <= 0.0) return -1.0;
             /* Long hair has none before the ear. */
             if (iris.w > 0.095) nape = min(nape, 0.5 * (f.y - 0.045 + 4.0 * max(-0.01 - f.z, 0.0)));
-            float grown = min(min(face_, ear), nape);
-            return grown < -0.012 ? 0.0 : smoothstep(-0.0050, 0.0045, grown + 0.012 * sparse(vec2(f.x + f.z, f.y) * 21.0));
+            return min(min(face_, ear), nape);
+        }
+        /* Round ear and temple it is cut to a clear edge, and fades only into the neck. */
+        float rooted(vec3 f, float grown) {
+            float neck = smoothstep(-0.020, -0.055, f.z), soft = max(mix(0.0007, 0.0040, neck), 0.6 * fwidth(grown));
+            return grown < -0.012 ? 0.0 : smoothstep(-soft, soft, grown + mix(0.002, 0.010, neck) * sparse(vec2(f.x + f.z, f.y) * 21.0));
         }
 
         /* Over the lip; with a goatee round the mouth and over the chin. Towards its edge it is shorter. */
@@ -110,7 +115,8 @@ public static partial class Shaders
             vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0265 - 0.2 * (side - 0.035) * traits.z) / (0.0060 * traits.y));
             c = mix(c, browed(hair), 0.7 * front * smoothstep(1.5, 0.5, length(brow)));
             vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
-            c = mix(c, hair, max(rooted(f), smallBeard(f, side)));
+            hairy = rooted(f, haired(f));
+            c = mix(c, hair, max(hairy, smallBeard(f, side)));
             return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
         }
         vec3 strands(vec3 hair, inout vec3 n) { return hair; }
@@ -205,9 +211,13 @@ public static partial class Shaders
                 c = mix(c, mix(skin * 0.5, beard, 0.92), grows);
             }
             c *= chinShade(f);
-            float root = rooted(f);
+            float grown = haired(f), root = rooted(f, grown);
+            hairy = root;
+            /* It stands off a little: its rim is round, and throws a soft shade on the skin beside it. */
+            vec3 rim = rising(n, grown) * smoothstep(0.0045, 0.0005, grown);
+            c *= mix(vec3(1.0), vec3(0.66, 0.52, 0.47), smoothstep(-0.0060, -0.0005, grown) * smoothstep(-0.065, -0.030, f.z));
             if (root > 0.0) {
-                vec3 turned = n;
+                vec3 turned = normalize(n - 0.7 * step(dot(rim, rim), 4.0) * rim);
                 c = mix(c, strands(hair, turned) * (1.0 - 0.15 * uv.x), root);
                 n = normalize(mix(n, turned, root));
                 gloss = mix(gloss, 0.1, root);

@@ -200,7 +200,7 @@ public static partial class Shaders
             vec3 light = daylight(n, max((turned + wrap) / (1.0 + wrap), 0.0)) + remote * (0.35 * skyLight + 0.1 * sunLight);
             base *= 1.0 + remote * 0.04 / (tone + 0.04);
             #ifdef FACE
-            if (part == 0) light = onSkin(light, turned, n.y, facing);
+            if (part == 0) light = mix(onSkin(light, turned, n.y, facing), light, hairy);
             #ifndef PLAIN
             if (part == 0 && weather.z > 1.0) light *= besideLamp(n, way);
             #endif
