@@ -17,7 +17,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
     /// <summary>How many stand before it, and of how many such things one has them.</summary>
     static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Concat(FairHalls.All).Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))
     {
-        [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [PortThings.Sunshade.Name] = (2, 7), [FestivalThings.Booth.Name] = (4, 1),
+        [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [FestivalThings.Booth.Name] = (4, 1),
     };
 
     readonly (Copy At, PropKind Kind)[] places = [.. from prop in props let kind = prop.Model as PropKind
@@ -34,11 +34,6 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
         if (watched.TryGetValue(kind.Name, out var those))
         {
             if (dice.Next(those.OneOf) > 0) yield break;
-            if (kind.Name == PortThings.Sunshade.Name)
-            {
-                foreach (var one in OnOpenSand(stall, faces)) yield return one;
-                yield break;
-            }
             for (int i = 0; i < those.People; i++)
                 yield return (Before(stall, front + 0.3f * dice.NextSingle(), (i - (those.People - 1) / 2f) * 0.9f), faces + 150 + 60 * dice.NextSingle());
             yield break;
@@ -46,15 +41,6 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
         if (dice.Next(5) == 0) yield break;
         yield return (Before(stall, -sellers[kind.Name], 0.5f * dice.NextSingle()), faces);
         if (dice.Next(5) < 2) yield return (Before(stall, front, dice.NextSingle() - 0.5f), faces + 160 + 40 * dice.NextSingle());
-    }
-
-    /// <summary>Two who talk in the middle between sunshades: close to one they would seem to stand in its loungers.</summary>
-    IEnumerable<(Vector3, float)> OnOpenSand(Copy shade, float faces)
-    {
-        const float away = 4, aside = 3.5f, apart = 0.45f, room = 2.3f;
-        var middle = Before(shade, away, aside);
-        if (layout.IsWater(new(middle.X, middle.Z)) || !obstacles.IsFree(new(middle.X, middle.Z), room)) yield break;
-        foreach (int side in (int[])[-1, 1]) yield return (Before(shade, away, aside + side * apart), faces - side * (70 + 40 * dice.NextSingle()));
     }
 
     Vector3 Before(Copy stall, float away, float aside = 0)
