@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Once it is known where somebody begins to walk or stand, he takes the colours that are least like those of all round him.</summary>
+/// <summary>Once it is known where somebody begins to walk, stands or sits, he takes the colours that are least like those of all round him.</summary>
 sealed class NobodysDouble(PersonBody who, Func<Palette> draw, Action<Palette> wear) : Component
 {
     const int Draws = 60;
@@ -14,16 +14,27 @@ sealed class NobodysDouble(PersonBody who, Func<Palette> draw, Action<Palette> w
     protected override void OnFrame()
     {
         Enabled = false;
-        var others = Regard.All.Where(other => other != who).Select(other => (other.Outfit, other.Colours,
-            Weight: 1 / (Next + Vector3.DistanceSquared(other.Object.Position, Object.Position) / (Near * Near)))).ToArray();
-        if (others.Length > 0) wear(Enumerable.Range(0, Draws).Select(_ => draw()).MinBy(Doubles)!);
+        wear(LeastAlike(who, Object.Position, who.Outfit, draw));
+    }
+
+    /// <param name="who">A body, or one who sits somewhere.</param>
+    public static Palette LeastAlike(object who, Vector3 place, Outfit outfit, Func<Palette> draw)
+    {
+        var afoot = Regard.All.Where(other => !ReferenceEquals(other, who))
+            .Select(other => (other.Outfit, other.Colours, Weight: Weight(other.Object.Position)));
+        var seated = Company.Seated.Where(other => !ReferenceEquals(other.One, who))
+            .Select(other => (other.One.Who.Person.Outfit, other.One.Colours, Weight: Weight(other.Place)));
+        (Outfit Outfit, Palette Colours, float Weight)[] others = [.. afoot, .. seated];
+        return others.Length == 0 ? draw() : Enumerable.Range(0, Draws).Select(_ => draw()).MinBy(Doubles)!;
+
+        float Weight(Vector3 other) => 1 / (Next + Vector3.DistanceSquared(other, place) / (Near * Near));
 
         float Doubles(Palette colours)
         {
             float all = 0;
             foreach (var other in others)
             {
-                float alike = Alike(who.Outfit, colours, other.Outfit, other.Colours);
+                float alike = Alike(outfit, colours, other.Outfit, other.Colours);
                 // One who is like him in all is worse than many who are in something.
                 all += other.Weight * alike * alike * alike * alike;
             }

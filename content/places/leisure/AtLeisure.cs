@@ -26,7 +26,7 @@ sealed class AtLeisure : CityPlace
 
     static Quaternion TurnOf(Copy thing) => Euler.ToRotation(new(0, MathF.Atan2(thing.Pose.M31, thing.Pose.M33) * 180 / MathF.PI, 0));
 
-    /// <summary>They come when the player does, and are the same each time.</summary>
+    /// <summary>They come when the player does, and do the same each time.</summary>
     /// <param name="who">For each kind of thing: who is there, and how far one sees them.</param>
     sealed class Groups(Dictionary<string, (Func<Copy, Random, IEnumerable<Sitter>> Who, float Seen)> who) : Component
     {
@@ -102,8 +102,13 @@ sealed class AtLeisure : CityPlace
         static Sitter One(PersonModel who, Random dice, Func<float, float, Stance> does, Vector3 place, float heading, bool isBare = false)
         {
             float character = 9 * dice.NextSingle();
-            var colours = Cast.Other(who.Person.Colours, dice);
-            return new(who, isBare ? StreetClothes.ForBeach(colours, dice) : colours, time => does(time + character, character), place, heading);
+            return new(who, Draw(), time => does(time + character, character), place, heading) { Draw = Draw };
+
+            Palette Draw()
+            {
+                var colours = Cast.Other(who.Person.Colours, dice);
+                return isBare ? StreetClothes.ForBeach(colours, dice) : colours;
+            }
         }
 
         /// <summary>One to three, towards the stage; some dance in a row beside it, where nobody stands behind one who sits.</summary>

@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>A few who share a rug, a table or a sunshade: alive near by, and one still shape from afar.</summary>
-sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
+sealed class Company(Sitter[] people, float seen) : Component
 {
     /// <summary>Metres from the eye up to which they are alive.</summary>
     const float Alive = 22;
@@ -12,11 +12,29 @@ sealed class Company(IReadOnlyList<Sitter> people, float seen) : Component
     /// <summary>Metres that a car may push somebody before all are on their feet.</summary>
     const float Startled = 0.25f;
 
+    static readonly List<Company> all = [];
+
+    /// <summary>Everybody who sits or bathes somewhere near.</summary>
+    public static IEnumerable<(Sitter One, Vector3 Place)> Seated => all.SelectMany(company => company.Here);
+
+    IEnumerable<(Sitter, Vector3)> Here => people.Select(one => (one, PlaceOf(one)));
+
     Visible? afar { get => field.Live(); set; }
     SceneObject? near { get => field.Live(); set; }
     bool stands;
 
-    protected override void OnStarted() => afar = StillPeople.Show(Object, people, seen);
+    Vector3 PlaceOf(Sitter one) => Object.Position + Vector3.Transform(one.Place, Object.Rotation);
+
+    protected override void OnEnabled() => all.Add(this);
+
+    protected override void OnDisabled() => all.Remove(this);
+
+    protected override void OnStarted()
+    {
+        for (int i = 0; i < people.Length; i++)
+            if (people[i] is { Draw: { } draw } one) people[i] = one with { Colours = NobodysDouble.LeastAlike(one, PlaceOf(one), one.Who.Person.Outfit, draw) };
+        afar = StillPeople.Show(Object, people, seen);
+    }
 
     /// <summary>Whether the player is so close that they may be seen well.</summary>
     public bool IsClose

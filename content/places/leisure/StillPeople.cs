@@ -9,6 +9,9 @@ namespace Quarv.Content;
 /// <param name="Heading">In degrees.</param>
 sealed record Sitter(PersonModel Who, Palette Colours, Func<float, Stance> Does, Vector3 Place, float Heading)
 {
+    /// <summary>Other colours that would suit him, too.</summary>
+    public Func<Palette>? Draw { get; init; }
+
     /// <summary>Holds up a phone that shines.</summary>
     public bool Shines { get; init; }
 

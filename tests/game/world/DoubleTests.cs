@@ -31,4 +31,19 @@ public sealed class DoubleTests : WorldTest
                 Assert.False(one.Top == other.Top && (isNext || one.Skin == other.Skin && one.Hair == other.Hair), $"{i} and {k}: {one.Top}, {one.Skin}, {one.Hair}");
             }
     }
+
+    /// <summary>Without a choice all would wear the first colours.</summary>
+    [Fact]
+    public void Those_who_sit_at_neighbouring_tables_wear_other_colours()
+    {
+        var guest = PersonModel.Like("woman_1", new() { Hair = Hair.Bun });
+        for (int i = 0; i < 4; i++)
+        {
+            Random dice = new(1);
+            Palette Draw() => Cast.Other(guest.Person.Colours, dice);
+            new SceneObject("Table") { Position = new(4 * i, 0, 0) }.Add(new Company([new(guest, Draw(), _ => new(), default, 0) { Draw = Draw }], 75));
+        }
+        World.Frame();
+        Assert.Equal(4, Company.Seated.Select(guest => guest.One.Colours.Top).Distinct().Count());
+    }
 }
