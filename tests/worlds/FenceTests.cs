@@ -98,10 +98,11 @@ public class FenceTests
     {
         PropList props = new();
         foreach (var (kind, x, z) in ((PropKind, float, float)[])[(StreetThings.Offers, 0.8f, -1.8f), (StreetThings.Menu, -2, -1.8f), (StreetThings.Tub, 0, -2.5f), (StreetThings.Bench, 0, 0), (StreetThings.Tub, 2.3f, 0),
-            (StreetThings.Bin, -1.65f, 0), (StreetThings.Offers, 7, -1.8f), (StreetThings.Bench, 30, -9), (StreetThings.Tub, 30, -11)])
+            (StreetThings.Bin, -1.65f, 0), (StreetThings.Offers, 7, -1.8f), (StreetThings.Bench, 30, -9), (StreetThings.Tub, 30, -11),
+            (StreetLights.Street, 50, 0), (StreetThings.Menu, 51, -1.8f), (StreetThings.Tub, 52, -1.8f)])
             props.Add(kind, new Vector3(x, 0, z));
         Kerbside.KeepApart(props, p => p.Y > 1);
-        Assert.Equal([0, 2.3f, -1.65f, 7, 30, 30], props.Copies.Select(copy => copy.Position.X));
+        Assert.Equal([0, 2.3f, -1.65f, 7, 30, 30, 50, 52], props.Copies.Select(copy => copy.Position.X));
     }
 
     /// <summary>What rolls over the plain goes round what stands there.</summary>

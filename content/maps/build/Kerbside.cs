@@ -219,18 +219,19 @@ static class Kerbside
         static (int X, int Z) Cell(Vector3 p) => ((int)MathF.Floor(p.X / next), (int)MathF.Floor(p.Z / next));
     }
 
-    /// <summary>From the road a board or tub right beside or behind a bench at the kerb would seem to be stuck in it: of two things that stand so, the lesser one goes.</summary>
+    /// <summary>From the road a board or tub right beside or behind a bench at the kerb would seem to be stuck in it: of two things that stand so, the lesser one goes. Lamps are cleared of boards only.</summary>
     public static void KeepApart(PropList props, Func<Vector2, bool> isRoad)
     {
         // Whoever drives looks past a thing aslant: the farther behind it the other one is, the farther aside it must be.
         const float beside = 0.3f, behind = 3.5f, toRoad = 2.2f;
-        PropKind[] kinds = [StreetThings.Bench, StreetThings.Mail, StreetThings.Cabinet, StreetThings.Bin, StreetThings.Menu, StreetThings.Offers, StreetThings.Tub];
+        PropKind[] lamps = [StreetLights.Street, StreetLights.Avenue], boards = [StreetThings.Menu, StreetThings.Offers],
+            kinds = [.. lamps, StreetThings.Bench, StreetThings.Mail, StreetThings.Cabinet, StreetThings.Bin, .. boards, StreetThings.Tub];
         int[] all = [.. Enumerable.Range(0, props.Copies.Count).Where(i => kinds.Contains(props.Copies[i].Model)).OrderBy(Rank).ThenBy(i => i)];
         var squares = all.ToLookup(i => Square(props.Copies[i].Position));
         HashSet<int> gone = [];
         foreach (int i in all)
             if (!gone.Contains(i) && isRoad(Flat(props.Copies[i].Position) + toRoad * Ahead(props.Copies[i])))
-                gone.UnionWith(Around(squares, props.Copies[i].Position).Where(other => Rank(other) > Rank(i)
+                gone.UnionWith(Around(squares, props.Copies[i].Position).Where(other => Rank(other) > Rank(i) && (Rank(i) >= lamps.Length || boards.Contains(props.Copies[other].Model))
                     && Gap(props.Copies[i], props.Copies[other]) is var gap && gap.Y < behind && gap.X < beside + 2 * MathF.Max(gap.Y, 0)));
         int number = 0;
         props.Copies.RemoveAll(_ => gone.Contains(number++));

@@ -168,7 +168,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             // Whoever sits wants to look at flowers, and throws something away.
             if (item.Kind != StreetThings.Bench) return;
             props.Add(StreetThings.Tub, p + side * item.Aside + forward * 2.3f, heading, 0.85f, Flower);
-            if (dice.Next(2) == 0) props.Add(StreetThings.Bin, p + side * item.Aside - forward * 1.65f, heading);
+            if (dice.Next(2) == 0) props.Add(StreetThings.Bin, p + side * item.Aside - forward * 2.1f, heading);
         }, tall: false, free: 5);
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)
