@@ -12,7 +12,18 @@ public sealed class Particles : ShownComponent<Particles>
     const int Most = 1500;
 
     /// <summary>Aside: where in the cloud it flies, seen from the middle; 1 at the rim. Swept: how far the wind of a fast car tears it, 1 at most.</summary>
-    internal struct Bit { public Vector3 Place, Speed, Drawn, Aside; public float Age, Life, Size, Turn, Cover, Swept; public bool Lies; }
+    internal struct Bit
+    {
+        public Vector3 Place, Speed, Drawn, Aside;
+        public float Age, Life, Size, Turn, Cover, Swept;
+        public bool Lies;
+
+        /// <summary>Upright, along the way of the emitter; none while that stood.</summary>
+        public Plane Track;
+
+        /// <summary>Metres beside the track.</summary>
+        public readonly float Astray => MathF.Abs(Plane.DotCoordinate(Track, Place));
+    }
 
     readonly List<Bit> bits = [];
     readonly Random dice = new(7);
@@ -159,7 +170,9 @@ public sealed class Particles : ShownComponent<Particles>
         // The wind of a fast car tears smoke to thin rags and blows them aside, so that the trails of its wheels melt into one.
         float swept = Billows ? Math.Clamp((own.Length() - 3) / 9, 0, 1) : 0;
         if (swept > 0) speed += swept * (5 * Some() * Vector3.Normalize(new(own.Z, 0.01f, -own.X)) + 2.5f * dice.NextSingle() * Vector3.UnitY);
-        bits.Add(new() { Swept = swept, Place = at + speed * age, Speed = speed, Drawn = drawn, Age = age, Life = life,
+        var beside = MathF.Min(own.Length() / 2, 1) * Vector3.Normalize(new(own.Z, 0, -own.X + 1e-5f));
+        bits.Add(new() { Swept = swept, Track = new(beside, -Vector3.Dot(beside, at)),
+            Place = at + speed * age, Speed = speed, Drawn = drawn, Age = age, Life = life,
             Size = Look is ParticleLook.Shard or ParticleLook.Flake ? 0.45f + 1.5f * MathF.Pow(dice.NextSingle(), 3) : torn ? 0.55f + 0.8f * dice.NextSingle() : 0.8f + 0.4f * dice.NextSingle(),
             Turn = round, Cover = Strength, Aside = Vector3.Transform(off, pose.Rotation) * (cone / MathF.Max(Spread * MathF.PI / 180, 0.01f)) });
     }

@@ -137,7 +137,8 @@ sealed partial class Renderer
             float away = Vector3.Distance(bit.Place, eye),
                 near = particles.Billows ? Math.Clamp((away - 2 - (1.5f - 0.6f * bit.Swept) * size) / 2.5f, 0, 1) : Math.Clamp(away / clear - 0.15f, 0, 1);
             float cover = MathF.Min(1, share / particles.Comes) * MathF.Min(1, (1 - share) / (1 - particles.Holds)) * near * bit.Cover * shown;
-            if (particles.Billows) cover *= Company(particles.Bits, bit);
+            // Smoke stays over the marks of its tyre: what strays from them would hang beside the road as a puff of its own.
+            if (particles.Billows) cover *= Company(particles.Bits, bit) * Math.Clamp((1.2f - bit.Astray) / 0.7f, 0, 1);
             // Heaps that one sees through from the first would have no form.
             if (particles.Billows) cover *= MathF.Min(0.4f + 5 * share, 1) * MathF.Min(2.6f - 2.6f * share, 1) / MathF.Sqrt(MathF.Max(colour.W, 0.01f));
             // Behind a fast car it is thick only right at the tyre; farther back one sees the road through it.
