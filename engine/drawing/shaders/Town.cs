@@ -729,9 +729,9 @@ public static partial class Shaders
             if (there < 0.4) discard;
             #endif
             #endif
-            // The camera behind a car may pass through crowns, and must see out of them. Hedges and bushes that it looks over stay whole.
+            // The camera behind a car may pass through crowns, and must see out of them. Hedges, which it looks over, stay whole.
             float off = distance(place, eye);
-            if (above > (place.y > eye.y ? 1.3 : 2.0) && off < 4.6 && (off < 2.6 || dots() >= (off - 1.8) / 2.8)) discard;
+            if (above > 1.3 && off < 4.6 && (off < 2.6 || dots() >= (off - 1.8) / 2.8)) discard;
             #ifdef COPIES
             dissolve();
             #endif
