@@ -235,6 +235,9 @@ static class Kerbside
                     && Gap(props.Copies[i], props.Copies[other]) is var gap && gap.Y < behind && gap.X < beside + 2 * MathF.Max(gap.Y, 0)));
         int number = 0;
         props.Copies.RemoveAll(_ => gone.Contains(number++));
+        // A tree that went for a lamp may have left its pit behind, under a bench.
+        var trees = props.Copies.Where(copy => ((PropKind)copy.Model).Size.Y > Tree).Select(copy => copy.Position).ToLookup(Square);
+        props.Copies.RemoveAll(copy => copy.Model == StreetThings.TreePit && !Around(trees, copy.Position).Any(tree => Vector3.Distance(tree, copy.Position) < beside));
 
         int Rank(int i) => Array.IndexOf(kinds, props.Copies[i].Model);
     }
