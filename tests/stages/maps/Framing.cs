@@ -19,7 +19,7 @@ sealed class Framing
 
     readonly (Vector3 Foot, float High, float Reach, float From)[] crowns;
     readonly (Vector3 Foot, Vector3 Head)[] lamps;
-    readonly Vector3[] posts;
+    readonly Vector3[] posts, lows;
     readonly (Vector3 First, Vector3 Last)[] names;
 
     public Framing(Vector3 middle)
@@ -31,6 +31,7 @@ sealed class Framing
             let size = copy.Pose.GetRow(1).Length()
             select (copy.Position, size * shape.High.Y, size * MathF.Max(shape.High.X, shape.High.Z), ((PropKind)copy.Model).Name.Contains("umbrella") ? 0.75f : 0.4f)];
         posts = [.. from copy in near where ((PropKind)copy.Model).Name == "reflector post" select copy.Position];
+        lows = [.. from copy in near where ((PropKind)copy.Model).Name is "bin" or "cabinet" or "letter box" select copy.Position];
         names = [.. from copy in near where ((PropKind)copy.Model).Name == "shop board" let half = 0.45f * new Vector3(copy.Pose.M11, copy.Pose.M12, copy.Pose.M13) select (copy.Position - half, copy.Position + half)];
         lamps = [.. from copy in near
             where ((PropKind)copy.Model).Lamp is not null
@@ -39,7 +40,7 @@ sealed class Framing
 
     /// <summary>0 when nothing is cut off; what stands largest in the picture counts most.</summary>
     public float Faults(Sight eye) => crowns.Sum(tree => Crown(eye, tree)) + lamps.Sum(lamp => Lamp(eye, lamp.Foot, lamp.Head)) + lamps.Sum(lamp => Name(eye, lamp.Foot)) + posts.Count(foot => IsUnderDial(eye, foot)) * 0.4f
-        + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f + Stuck(eye) * 0.6f;
+        + Walkers.Count(at => IsAtDial(eye, at)) * 0.5f + Walkers.Count(at => IsBehindThing(eye, at)) * 0.4f + Stuck(eye) * 0.6f;
 
     static IEnumerable<Vector3> Walkers => Scenes.FindAll<FollowPath>().Select(walk => walk.Object.Position)
         .Concat(Scenes.FindAll<FollowPathRepeatly>().Select(walk => walk.Object.Position));
@@ -51,6 +52,16 @@ sealed class Framing
         if (away is < 1 or > Close) return false;
         float high = eye.Of(foot + 1.8f * Vector3.UnitY, Wide).Place.Y, half = 0.25f * (low.Y - high);
         return low.X + half > DialFrom && low.X - half < 1 && low.Y > DialTop && high < 1;
+    }
+
+    /// <summary>Who looks out from behind a bin seems to stand in it.</summary>
+    bool IsBehindThing(Sight eye, Vector3 walker)
+    {
+        const float far = 30, shoulders = 0.5f;
+        var (at, away) = eye.Of(walker, Wide);
+        if (away is < 1 or > far || at.X is < 0 or > 1) return false;
+        return lows.Any(low => eye.Of(low, Wide) is var (place, depth) && depth > 1 && depth < away
+            && MathF.Abs(place.X - at.X) < MathF.Abs(eye.Of(low + shoulders * Vector3.Normalize(Vector3.Cross(low - eye.Eye, Vector3.UnitY)), Wide).Place.X - place.X));
     }
 
     /// <summary>How many cars look out from behind another one: from here, both seem to stand in each other.</summary>
