@@ -36,6 +36,20 @@ public partial class ThingTests
         }
     }
 
+    /// <summary>Higher on one side, it would seem to cut their feet off at a slant.</summary>
+    [Fact]
+    public void Snow_lies_equally_high_all_round_the_feet_of_small_things()
+    {
+        const float low = 0.3f;
+        foreach (var kind in (PropKind[])[StreetThings.Mail, StreetThings.Hydrant, StreetThings.Bin, StreetThings.Tub, StreetThings.Cabinet])
+        {
+            var sides = kind.Parts.Where(part => part.From == 0 && part.There == Presence.InSnow).SelectMany(part => part.Shape.Corners)
+                .Select(corner => corner.Position).Where(at => at.Y < low).GroupBy(at => (at.X > 0, at.Z > 0)).Select(side => side.Max(at => at.Y)).ToArray();
+            Assert.Equal(4, sides.Length);
+            Assert.InRange(sides.Max() - sides.Min(), 0, 0.01f);
+        }
+    }
+
     /// <summary>They would hang into the lane of those who come, or hide them.</summary>
     [Theory, InlineData("ocean"), InlineData("urban")]
     public void Bushes_between_two_carriageways_are_low_and_keep_off_the_kerb(string world)

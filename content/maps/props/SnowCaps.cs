@@ -58,7 +58,7 @@ static class SnowCaps
         }
     }
 
-    /// <summary>What the wind has left round a foot: higher on one side, with blue shade where it meets what stands there.</summary>
+    /// <summary>A low ring round a foot, with blue shade where it meets what stands there. It is level: a slanting one would seem to cut the foot off.</summary>
     /// <param name="x">Half the width of that.</param>
     /// <param name="z">And half its depth.</param>
     public static void Drift(this PropPen pen, float x, float z, float high = 0.16f, float wide = 0.36f) =>
@@ -98,8 +98,8 @@ static class SnowCaps
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var (part, up, out_, light) = rings[ring];
             // None is quite round.
-            float wave = 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f), away = wide * part * (1 + wave), lean = x > 0 && up > 0 ? 1 + 0.45f * MathF.Sin(i * MathF.Tau / sides + 0.4f) : 1;
-            return (new((x + away) * cos, high * up * lean, (z + away) * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), light);
+            float wave = 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f), away = wide * part * (1 + wave);
+            return (new((x + away) * cos, high * up, (z + away) * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), light);
         }
     }
 

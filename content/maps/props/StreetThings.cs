@@ -163,7 +163,7 @@ static class StreetThings
             pen.Box(0, 0.1f, 0, 1.06f, 1.1f, 0.38f, Facing.Plain(0x7E8B86));
             pen.Box(0, 1.2f, 0, 1.14f, 0.06f, 0.46f, Facing.Plain(0x6C7874), 0.96f, 0.8f, bottom: true);
             pen.Cap(0, 1.25f, 0, 1.12f, 0.42f, 0.13f);
-            pen.Drift(0.62f, 0.28f, 0.14f);
+            pen.Settle(0.57f, 0.22f, 0.14f);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 var face = pen.Turned(end > 0 ? 0 : MathF.PI);
