@@ -145,6 +145,27 @@ static class SnowCaps
         }
     }
 
+    /// <summary>Lies on the flat crown of a pine, whose uppermost leaves it hides: one soft, whole outline, however far away.</summary>
+    public static void Pillow(this PropPen pen, int sides)
+    {
+        // Whoever looks up between the leaves sees no snow there, but more of the dark crown.
+        var below = Facing.Plain(0x48542C).InSnow;
+        (float Away, float Up, float Out, float Normal, float Light)[] rib = sides > 8
+            ? [(0, 0.75f, 0, -1, 0.6f), (2.75f, 0.76f, 0.5f, -0.8f, 0.6f), (2.95f, 0.9f, 1, 0, 0.66f), (2.85f, 1.2f, 0.8f, 0.6f, 0.74f), (2.4f, 1.54f, 0.4f, 0.9f, 0.88f), (1.4f, 1.9f, 0.2f, 1, 1), (0, 2.08f, 0, 1, 1)]
+            : [(0, 0.75f, 0, -1, 0.6f), (2.9f, 0.85f, 1, 0.1f, 0.66f), (2.4f, 1.54f, 0.5f, 0.9f, 0.86f), (0, 2.08f, 0, 1, 1)];
+        for (int ring = 1; ring < rib.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], ring == 1 ? below : Snow);
+
+        (Vector3, Vector3, float) At(int ring, int i)
+        {
+            var (away, up, out_, normal, light) = rib[ring];
+            float turn = i * MathF.Tau / sides, wave = MathF.Sin(3 * turn + 0.6f) + 0.7f * MathF.Sin(5 * turn), part = away / 2.95f;
+            var (sin, cos) = MathF.SinCos(turn);
+            away *= 1 + 0.05f * wave;
+            return (new(away * cos, up + 0.07f * part * wave, away * sin), Vector3.Normalize(new(out_ * cos, normal, out_ * sin)), light);
+        }
+    }
+
     /// <summary>How far it hangs over, from end to end; both ends are alike.</summary>
     static readonly float[] hangs = [0.35f, 0.42f, 0.2f, 0.5f, 0.95f, 0.8f, 0.3f, 0.1f, 0.6f, 0.42f, 0.35f];
 

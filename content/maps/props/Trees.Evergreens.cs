@@ -10,6 +10,7 @@ static partial class Trees
         const float height = 9, crown = 3.1f;
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
+        pen.Moved(top).Pillow(detail switch { < 0 => 28, 0 => 20, 1 => 14, _ => 8 });
         if (detail < 2)
         {
             Foot(pen, 0.2f, 0.5f, detail, PineBark);
@@ -32,7 +33,7 @@ static partial class Trees
             {
                 float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.46f : 0.78f) * (0.85f + 0.3f * dice.NextSingle());
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), at = heart + way * (detail < 0 ? new Vector3(0.92f, 0.4f, 0.92f) : new Vector3(0.62f, 0.22f, 0.62f));
-                pen.Tuft(at, half, 1.2f * (dice.NextSingle() - 0.5f), Cutout.Needles, Leaf((0.88f + 0.12f * dice.NextSingle()) * Math.Clamp(0.76f + 0.42f * (at.Y - heart.Y), 0.5f, 1)) with { P2 = Capped },
+                pen.Tuft(at, half, 1.2f * (dice.NextSingle() - 0.5f), Cutout.Needles, Leaf((0.88f + 0.12f * dice.NextSingle()) * Math.Clamp(0.76f + 0.42f * (at.Y - heart.Y), 0.5f, 1)) with { P2 = Crested },
                     way + 0.35f * Vector3.UnitY, k % 2 == 0);
             }
         }

@@ -773,8 +773,9 @@ public static partial class Shaders
                     albedo *= vec3(0.72, 0.60, 0.50);
                     white = 0.0;
                 }
-                // So is the flat crown of a pine, which ends at one height: by tufts or cushions it would be white scraps on the green.
-                else if (capped && (what.z > 0.0008 || what.y > 1.5)) {
+                // So does the flat crown of a pine: white tufts would stand alone before the sky.
+                else if (capped && what.z > 0.0008) white = 0.0;
+                else if (capped && what.y > 1.5) {
                     fallen *= vec3(0.86, 0.92, 1.02);
                     white = 0.74 * smoothstep(0.18, 0.98, smoothstep(7.35, 8.6, above) + 0.9 * (seen.g - 0.62) + 0.4 * patches);
                 }
