@@ -775,10 +775,8 @@ public static partial class Shaders
                 }
                 // So does the flat crown of a pine: white tufts would stand alone before the sky.
                 else if (capped && what.z > 0.0008) white = 0.0;
-                else if (capped && what.y > 1.5) {
-                    fallen *= vec3(0.86, 0.92, 1.02);
-                    white = 0.74 * smoothstep(0.18, 0.98, smoothstep(7.35, 8.6, above) + 0.9 * (seen.g - 0.62) + 0.4 * patches);
-                }
+                // The boughs of a spruce hang, and bear less.
+                else if (capped && what.y > 1.5) white = 0.6 * smoothstep(0.36, 0.86, n.y + 0.6 * (seen.g - 0.62) + 0.4 * patches);
                 else if (what.y > 1.5) white = 0.92 * smoothstep(0.72, 0.96, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches);
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
