@@ -121,17 +121,19 @@ public static partial class Shaders
                     // Smoke leaves the tyres black, and the dark road that they stand on, or the car would float.
                     float beside = smoothstep(0.0, 1.0, length(max(abs(within.xz) - vec2(0.60, 0.40), 0.0) / vec2(0.60, 0.70)));
                     out_ = mix(out_, mix(out_, beside, low), smoke);
-                    // It rolls over the lower corners of the tail, and only there.
-                    float corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
-                    out_ = max(out_, 0.35 * corner * smoke);
-                    // From beside the car one sees how it wells up where the tyre turns on the road, and rolls out below the tail.
-                    out_ = max(out_, smoke * max(low, smoothstep(-0.30, -0.75, within.y) * smoothstep(-0.56, -0.70, within.z)) * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
+                    // It rolls over the lower corners of the tail, and only there. From beside the car these stay whole: the wheel would seem to stand without them.
+                    float side = smoothstep(1.0, 2.0, abs(clear[0].w)),
+                        corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
+                    out_ = max(out_, 0.35 * corner * smoke * (1.0 - side));
+                    // There one sees how it wells up where the tyre turns on the road, and rolls out below the tail, whose underside goes softly into it.
+                    float under = smoothstep(-0.48, -0.66, within.y) * smoothstep(0.84, 0.70, abs(within.x));
+                    out_ = max(out_, smoke * max(low, under) * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // It begins behind and below the tyres: through smoke, rims would seem to stand without them.
                     vec3 wheel = within * clear[3].xyz;
                     vec2 off = vec2(wheel.y - clear[4].x, abs(wheel.z - clear[4].y) - clear[4].z);
                     // From beside the car, the far wheels stay in it, and the near ones come out of it with their outer sides.
-                    float aside = abs(wheel.x) - clear[3].w, side = smoothstep(1.0, 2.0, abs(clear[0].w));
+                    float aside = abs(wheel.x) - clear[3].w;
                     // The bumper round them comes out of it softly; the road beside them does not.
                     float body = smoothstep(-0.92, -0.5, off.x);
                     cover *= 1.0 - 0.9 * smoke * smoothstep(1.08 + 0.92 * body, 1.01, length(off)) * smoothstep(0.12 + 0.6 * body, 0.04 + 0.4 * body, aside) * smoothstep(-1.0, -0.8 + 0.7 * side, aside)
