@@ -69,7 +69,7 @@ public static class CarForms
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,
             Dials = at.Dials - origin, Screen = CabinBuilder.ScreenOf(car) is { } screen ? screen with { Middle = screen.Middle - origin } : null,
-            HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
+            HeadLamp = HeadLamp(car, body) - origin,
             TailLamp = TailLamp(car, body) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
             InnerMirror = CabinBuilder.HasMirror(car) ? CabinBuilder.MirrorOf(car) - origin : null,
@@ -82,17 +82,28 @@ public static class CarForms
         };
     }
 
-    /// <summary>In the middle of what is drawn on the tail, or near the ends of a band.</summary>
-    static Vector3 TailLamp(CarShape car, BodyForm body)
+    static Vector3 HeadLamp(CarShape car, BodyForm body) => car.Rear switch
     {
-        if (car.Rear is Rear.Cargo or Rear.FreeWheels or Rear.Track)
-            return new(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End);
-        Contour drawn = new(car.Face.Tail.Path, Vector2.One, 0);
-        float low = body.Bottom(car.Tail), x = drawn.Left > 0 ? (drawn.Left + MathF.Min(drawn.Right, 1)) / 2 : 0.76f;
+        Rear.FreeWheels => FormulaBuilder.HeadLamp(car),
+        Rear.Track => SnowmobileBuilder.HeadLamp(car),
+        _ => Drawn(car, body, car.Face.Lamp, false),
+    };
+
+    static Vector3 TailLamp(CarShape car, BodyForm body) => car.Rear switch
+    {
+        Rear.Cargo => CarBuilder.CargoLamp(car),
+        Rear.FreeWheels => FormulaBuilder.TailLamp(car),
+        Rear.Track => SnowmobileBuilder.TailLamp(car),
+        _ => Drawn(car, body, car.Face.Tail, true),
+    };
+
+    /// <summary>In the middle of a lamp as it is drawn, or near the ends of a band: beside it the shine would hang in the air.</summary>
+    static Vector3 Drawn(CarShape car, BodyForm body, LampShape lamp, bool tail)
+    {
+        Contour drawn = new(lamp.Path, Vector2.One, 0);
+        float x = drawn.Left > 0 ? (drawn.Left + MathF.Min(drawn.Right, 1)) / 2 : 0.76f;
         var (under, over) = drawn.SpanAt(x);
-        float up = (under + over) / 2, across = car.Width / 2 * x;
-        // The tail is round: behind its corners the shine would hang in the air.
-        return new(across, low + (body.Shoulder(car.Tail) - low) * up, body.Wall(2, up).Z + body.OutlineAt(up).SetbackAt(across, false));
+        return body.OnEnd(car.Width / 2 * x, (under + over) / 2, tail);
     }
 
     /// <summary>Of several on one side the outer one.</summary>

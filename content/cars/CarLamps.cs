@@ -31,8 +31,8 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, Visible pla
                 x > 0 ? CarSlot.Blinker : CarSlot.BlinkerLeft, blinking);
             lamps.Add("IndicatorBack", Lamp.Indicator, (back + outwards) * side, amber, 0.34f,
                 x > 0 ? CarSlot.TailBlinker : CarSlot.TailBlinkerLeft, blinking);
+            lamps.Add("ReverseLight", Lamp.ReverseLight, back * side, white, 0.3f, x > 0 ? CarSlot.Reverse : null, new(2.4f));
         }
-        lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
             lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
         if (form.Near[CarPiece.Plates] is not null) lamps.Add("PlateLight", Lamp.GlowLight, back with { X = 0 }, white, 0, CarSlot.Plate, new(0.16f, 0.15f, 0.13f));

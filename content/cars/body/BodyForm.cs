@@ -63,6 +63,15 @@ sealed class BodyForm
         return girth[(int)at] + (girth[(int)at + 1] - girth[(int)at]) * (at - (int)at);
     }
 
+    /// <summary>A point of a drawing of the nose or of the tail: so many metres along the wall from its middle, at a share of the height.</summary>
+    public Vector3 OnEnd(float along, float up, bool tail)
+    {
+        float way = Math.Clamp(tail ? Girth - along : along, 0, Girth - 0.001f);
+        int next = Array.FindIndex(girth, far => far > way);
+        var wall = Wall((next - (girth[next] - way) / (girth[next] - girth[next - 1])) / 100, up);
+        return wall with { Y = float.Lerp(Bottom(wall.Z), Top(wall.X, wall.Z), up) };
+    }
+
     float Wide => car.Width / 2;
     public float Shoulder(float z) => shoulder.At(z);
     public float Bottom(float z) => bottom.At(z);

@@ -5,6 +5,9 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
+    /// <summary>On the beam across the end of the frame.</summary>
+    public static Vector3 CargoLamp(CarShape car) => new(car.Width / 2 - 0.20f, car.WheelRadius * 2 + 0.04f, car.End + 0.05f);
+
     /// <summary>What a truck carries behind its cab: frame, guards and lamps, and a plate to couple a trailer or a box.</summary>
     void AddCargo()
     {
@@ -20,7 +23,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.42f, low - 0.1f, back + 0.22f), new(0.08f, 0.14f, 0.26f), 0.01f));
         foreach (var (slot, x) in ((CarSlot, float)[])[(CarSlot.TailBlinker, 0.10f), (CarSlot.TailLamp, 0.20f), (CarSlot.BrakeLamp, 0.30f),
             (CarSlot.Reverse, 0.40f)])
-            model.AddBothSides(slot, Solids.Box(new(half - x, low - 0.1f, back + 0.05f), new(0.092f, 0.13f, 0.06f), 0.012f));
+            model.AddBothSides(slot, Solids.Box(CargoLamp(car) with { X = half - x }, new(0.092f, 0.13f, 0.06f), 0.012f));
         AddPlate(new Vector3(0, low - 0.1f, back - 0.01f), Vector3.UnitY, -1);
         model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.1f, back + 0.03f), new(0.6f, 0.14f, 0.06f), 0.01f));
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -5,6 +6,10 @@ namespace Quarv.Content;
 /// <summary>A single-seater with free wheels: hull, wings, floor and arms.</summary>
 static class FormulaBuilder
 {
+    /// <summary>On the tip of the nose, and under the rear wing.</summary>
+    public static Vector3 HeadLamp(CarShape car) => new(0, 0.22f, car.Nose - 0.13f);
+    public static Vector3 TailLamp(CarShape car) => new(0, 0.34f, car.Tail + 0.10f);
+
     public static CarModel Build(CarShape car, bool near)
     {
         var model = new CarModel();
@@ -23,6 +28,7 @@ static class FormulaBuilder
         model.AddBothSides(CarSlot.Paint, Pod(around, front, rear));
         model.AddBothSides(CarSlot.Gap, Solids.Box(new(0.56f, 0.34f, front - 1.19f), new(0.30f, 0.22f, 0.02f), 0.01f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.06f, (front + rear) / 2 - 0.4f), new(1.42f, 0.03f, car.Wheelbase - 1.35f), 0.01f));
+        model.Add(CarSlot.HeadLamp, Solids.Pebble(HeadLamp(car), new(0.10f, 0.05f, 0.06f), 3, 10, 5));
         AddCockpit(model, front);
         AddFrontWing(model, car, half);
         AddRearWing(model, car);
@@ -66,7 +72,7 @@ static class FormulaBuilder
         model.Add(CarSlot.SecondPaint, Solids.Box(new(0, 0.92f, z - 0.12f), new(0.98f, 0.022f, 0.15f), 0.008f));
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(0.50f, 0.70f, z - 0.04f), new(0.02f, 0.52f, 0.38f), 0.008f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.60f, z + 0.02f), new(0.05f, 0.52f, 0.12f), 0.01f));
-        model.Add(CarSlot.TailLamp, Solids.Box(new(0, 0.34f, car.Tail + 0.10f), new(0.06f, 0.14f, 0.03f), 0.008f));
+        model.Add(CarSlot.TailLamp, Solids.Box(TailLamp(car), new(0.06f, 0.14f, 0.03f), 0.008f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.18f, car.Tail + 0.25f), new(0.90f, 0.16f, 0.34f), 0.02f));
     }
 

@@ -9,6 +9,9 @@ static class SnowmobileBuilder
     /// <summary>Heights over the ground, and how far behind the skis one holds on.</summary>
     public const float Saddle = 0.86f, BarHeight = 1.03f, Bar = 0.72f;
 
+    public static Vector3 HeadLamp(CarShape car) => new(0.10f, 0.64f, car.FrontAxle + 0.10f);
+    public static Vector3 TailLamp(CarShape car) => new(0, 0.74f, car.Tail + 0.28f);
+
     public static CarModel Build(CarShape car, bool near)
     {
         var model = new CarModel();
@@ -33,8 +36,8 @@ static class SnowmobileBuilder
         model.Add(CarSlot.Trim, Solids.Box(new(0, BarHeight - 0.01f, front - Bar), new(0.72f, 0.035f, 0.035f), 0.012f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.93f, front - 0.66f), new(0.06f, 0.20f, 0.06f), 0.015f));
         model.Add(CarSlot.Glass, Solids.Box(new(0, 1.03f, front - 0.42f), new(0.46f, 0.30f, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.6f)));
-        model.AddBothSides(CarSlot.HeadLamp, Solids.Pebble(new(0.10f, 0.64f, front + 0.10f), new(0.13f, 0.07f, 0.10f), 3, 10, 5));
-        model.Add(CarSlot.TailLamp, Solids.Box(new(0, 0.74f, tail + 0.28f), new(0.20f, 0.05f, 0.03f), 0.01f));
+        model.AddBothSides(CarSlot.HeadLamp, Solids.Pebble(HeadLamp(car), new(0.13f, 0.07f, 0.10f), 3, 10, 5));
+        model.Add(CarSlot.TailLamp, Solids.Box(TailLamp(car), new(0.20f, 0.05f, 0.03f), 0.01f));
         return model;
     }
 

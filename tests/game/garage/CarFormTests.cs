@@ -97,6 +97,24 @@ public class CarFormTests : WorldTest
     }
 
     [Fact]
+    public void Lamps_shine_where_they_are_drawn()
+    {
+        ConcurrentBag<string> beside = [];
+        Parallel.ForEach(CarList.All.DistinctBy(car => car.BodyStyle), car =>
+        {
+            var shape = Shapes.Of(car);
+            Vector3 origin = new(0, CarDrive.RootHeight, (shape.Nose + shape.End) / 2);
+            var drawn = CarBuilder.Build(shape, true).Closed().All.ToLookup(part => part.Slot, part => part.Patch);
+            var form = CarForms.Make(car, new Dictionary<string, Shape>());
+            foreach (var (lamp, slots) in new (Vector3, CarSlot[])[] {
+                (form.HeadLamp, [CarSlot.HeadLamp, CarSlot.LampBowl]), (form.TailLamp, [CarSlot.TailLamp, CarSlot.TailLens]) })
+                if (!slots.SelectMany(slot => drawn[slot]).SelectMany(patch => patch.Points).Any(point => Vector3.Distance(point.Position - origin, lamp) < 0.1f))
+                    beside.Add($"{car.Id} {slots[0]}");
+        });
+        Assert.Empty(beside.Order());
+    }
+
+    [Fact]
     public void Every_driver_sits_under_his_roof_behind_his_wheel()
     {
         foreach (var car in CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)))
