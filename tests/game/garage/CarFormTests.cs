@@ -108,7 +108,8 @@ public class CarFormTests : WorldTest
             var form = CarForms.Make(car, new Dictionary<string, Shape>());
             foreach (var (lamp, slots) in new (Vector3, CarSlot[])[] {
                 (form.HeadLamp, [CarSlot.HeadLamp, CarSlot.LampBowl]), (form.TailLamp, [CarSlot.TailLamp, CarSlot.TailLens]) })
-                if (!slots.SelectMany(slot => drawn[slot]).SelectMany(patch => patch.Points).Any(point => Vector3.Distance(point.Position - origin, lamp) < 0.1f))
+                if (!slots.SelectMany(slot => drawn[slot]).SelectMany(patch => patch.Points)
+                    .Any(point => Vector3.Distance(point.Position - origin, lamp) < 0.1f))
                     beside.Add($"{car.Id} {slots[0]}");
         });
         Assert.Empty(beside.Order());
