@@ -10,7 +10,7 @@ namespace Quarv.Content;
 /// </summary>
 sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, Vector3 origin)
 {
-    const float InLamp = 0.01f;
+    const float InLamp = 0.01f, UnderHood = 0.025f;
 
     public void Fold(Shape shape, CarPiece piece)
     {
@@ -65,11 +65,15 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
         float floor = bay.AddWell(front, back);
         if (car.Rear == Rear.Engine) bay.AddBoot(floor, front, back, car.Width * 0.3f);
         else bay.AddEngine(front - 0.2f, back, car.FrontAxle - 0.05f);
-        var below = CarMeshes.ToShape(model[CarPiece.Body].Select(part => Shaded(part.Slot, part.Patch.Moved(up * Vector3.UnitY))), CarPiece.Body, id, origin);
+        var below = CarMeshes.ToShape(model[CarPiece.Body].Select(part => Shaded(part.Slot, part.Patch.Map(Raised))), CarPiece.Body, id, origin);
         int first = corners.Count;
         if (first + below.Corners.Count > ushort.MaxValue) return;
         corners.AddRange(below.Corners);
         order.AddRange(below.Order.Select(corner => (ushort)(first + corner)));
+
+        // Under a low hood that is still shut nothing may come through.
+        SurfacePoint Raised(SurfacePoint p) =>
+            p.Moved(MathF.Min(up, body.Top(MathF.Abs(p.Position.X), p.Position.Z) - UnderHood - p.Position.Y) * Vector3.UnitY);
     }
 
     /// <summary>In the shade of a hood black would be a hole, and a cover in the paint of the car a piece of its body.</summary>

@@ -48,13 +48,20 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return (p.Y - low) / (body.Top(p.X, p.Z) - low);
     }
 
-    /// <summary>The opening that the side windows fill.</summary>
-    public float SideWindow(float z, float up)
+    /// <summary>Where the side windows begin and end, and how far up.</summary>
+    (float Front, float Back, float Foot) SideSill(float z, float up)
     {
         var plan = cabin.OutlineAt(up);
         float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.17f, 0.29f),
             back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
-        float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
+        float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1);
+        return (front, back, 0.05f + car.GlassRise * along * along);
+    }
+
+    /// <summary>The opening that the side windows fill.</summary>
+    public float SideWindow(float z, float up)
+    {
+        var (front, back, foot) = SideSill(z, up);
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - car.GlassTop) * cabin.Glass);
     }
 
@@ -75,10 +82,14 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     public float Door(Vector3 p, bool rear)
     {
         if (p.Z > car.Nose - 0.5f || p.Z < car.Tail + 0.4f) return 1;
-        float up = Up(p), high = cabin.Glass, pillar = Pillar(p.Z, up), front = rear ? pillar : p.Z - DoorFront,
-            back = rear ? RearDoorEnd - p.Z : -pillar;
+        float up = Up(p), high = cabin.Glass, pillar = Pillar(p.Z, up);
+        // Its metal reaches up to the window, however that rises, and leans back as far as the window does.
+        var (_, end, foot) = SideSill(p.Z, 0.12f);
+        float lean = Math.Clamp(RearDoorEnd - MathF.Max(end, QuarterZ), 0, 0.1f) * Math.Clamp((p.Y - body.Shoulder(p.Z) + 0.2f) / (foot * high + 0.2f), 0, 1),
+            behindGlass = end < PillarZ - 0.1f ? 0.07f * Math.Clamp((0.3f - MathF.Abs(p.Z - PillarZ)) / 0.2f, 0, 1) : 0,
+            front = rear ? pillar : p.Z - DoorFront, back = rear ? RearDoorEnd - lean - p.Z : -pillar;
         float panel = Regions.Both(0.06f, front, back, car.Clearance + 0.1f - p.Y,
-            car.ArchRadius + 0.07f - Vector2.Distance(new(p.Z, p.Y), new(car.RearAxle, car.WheelRadius)), (up - 0.05f) * high);
+            car.ArchRadius + 0.07f - Vector2.Distance(new(p.Z, p.Y), new(car.RearAxle, car.WheelRadius)), (up - foot) * high - behindGlass);
         // Four doors have frames round their windows.
         float frame = car.Doors == 4 ? 0.035f : 0.003f,
             window = MathF.Max(SideWindow(p.Z, MathF.Max(up, 0.12f)) - frame,

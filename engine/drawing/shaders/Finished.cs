@@ -139,8 +139,11 @@ public static partial class Shaders
             back = reflect(way, n);
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
             if (what.w < 0.0) {
-                float gone = smoothstep(0.014, 0.05, point), share = what.w < -1.0 ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
-                base *= mix(mix(share, min(0.20 - 0.08 * pale + 0.74 * share, 1.0), smoothstep(0.003, 0.009, point)), 1.0, gone);
+                bool lit = what.w < -1.0;
+                float gone = smoothstep(0.012, 0.040, point), thin = smoothstep(0.003, 0.009, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
+                base *= mix(mix(share, lit ? 1.0 : 0.52 - 0.18 * pale, thin), 1.0, gone);
+                // The lit edge becomes paint again first: dull between lacquer it would flash beside the dark line.
+                if (lit) gone = max(gone, thin);
                 coat *= gone; metal *= gone;
             }
             #ifdef SNOWY
@@ -211,8 +214,8 @@ public static partial class Shaders
             // Trim takes a little of the sun from everywhere, and more where it falls through the panes.
             vec3 light = daylight(n, trim ? 1e-5 : against((turned + wrap) / (1.0 + wrap)));
             if (trim) light += sunLight * (0.07 + max(turned, 0.0) * mix(0.13, 0.85, throughPanes(n, turned > 0.0 && powers.x < 1.2 ? 12.0 : 1.0)));
-            // Rubber and what hangs below a car stay dark before a low sun.
-            if (coat < 0.5 && !trim && !(above > 0.0 && what.x > 0.05 && what.x < 0.07)) /* The walls of a cabin are seen through its windows. */
+            // Rubber and what hangs below a car stay dark before a low sun. Grooves take the light of the paint around them.
+            if (coat < 0.5 && what.w >= 0.0 && !trim && !(above > 0.0 && what.x > 0.05 && what.x < 0.07)) /* The walls of a cabin are seen through its windows. */
                 light = mix(light, vec3(0.25 * dot(light, vec3(0.3, 0.6, 0.1))), 0.92 * smoothstep(0.09, 0.06, tone) * smoothstep(0.45, 0.25, sun.y) * smoothstep(1.2, 0.9, powers.x));
             #endif
             vec3 c = base * dusky(light, wear.z > 1.5 ? 0.45 : 0.8) * (1.0 - metal * 0.7);
