@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Quarv.Content;
 
 public sealed partial class PictureSheet
@@ -17,10 +19,41 @@ public sealed partial class PictureSheet
         Box(0, 40, 256, 9, new(0, 0, 0, 95));
         float left = i % 2 == 0 ? 28 : 60, width = i % 4 == 3 ? 120 : 168;
         Window(left, 52, width, 176, i % 4 == 3 ? 2 : 3, 1, i, new(70, 76, 80));
-        if (i is 2 or 6) Box(left + width + 8, 52, 34, 176, new(176, 140, 100));
-        if (i == 5) { Box(left, 52, width, 52, Accent); for (int x = 0; x < width; x += 16) Box(left + x, 52, 8, 52, new(250, 250, 246)); }
+        if (i is 2 or 6) SlidingShutter(left + width + 8);
+        if (i == 5) Sunblind(left, 50, width);
         Box(0, 236, 256, 20, new(238, 236, 230), Kind.Wall);
         Box(0, 232, 256, 4, Shade);
+    }
+
+    /// <summary>Wooden slats in a frame, pushed aside from the window.</summary>
+    void SlidingShutter(float x)
+    {
+        Box(x + 3, 56, 34, 176, Shade);
+        Box(x, 52, 34, 176, new(150, 114, 78));
+        for (float y = 60; y < 220; y += 10) { Box(x + 5, y, 24, 6, new(184, 148, 108)); Box(x + 5, y + 6, 24, 4, new(104, 76, 50)); }
+    }
+
+    /// <summary>
+    /// Cloth that slants out over a window, with a hem of scallops in its own shade. The pale stripes end before its edges: on a pale wall those of the
+    /// second colour alone would be left, as loose bars.
+    /// </summary>
+    void Sunblind(float x, float top, float width)
+    {
+        const int stripes = 9;
+        const float high = 56, hem = 12, wider = 9;
+        SKColor dark = new(204, 0, 204), darkHem = new(140, 0, 140), pale = new(216, 146, 216), paleHem = new(160, 102, 160);
+        float fold = top + high, from = x - wider, wide = (width + 2 * wider) / stripes, narrow = width / stripes;
+        Box(x, fold, width, hem + 20, new(0, 0, 0, 100));
+        for (int k = 0; k < stripes; k++)
+        {
+            float low = from + k * wide, up = x + k * narrow;
+            Shape(k % 2 == 0 ? dark : pale, new(up, top), new(up + narrow, top), new(low + wide, fold), new(low, fold));
+            Shape(k % 2 == 0 ? darkHem : paleHem, [new(low, fold), .. Enumerable.Range(0, 9).Select(part => MathF.PI * part / 8).Select(turn =>
+                new SKPoint(low + wide / 2 * (1 + MathF.Cos(turn)), fold + hem * (0.5f + 0.6f * MathF.Sin(turn))))]);
+            Box(low, fold, wide, hem / 2, k % 2 == 0 ? darkHem : paleHem);
+        }
+        Box(x - 3, top - 2, width + 6, 7, DarkAccent);
+        Box(from, fold - 1, width + 2 * wider, 3, DarkAccent);
     }
 
     /// <summary>Slate with a dormer.</summary>

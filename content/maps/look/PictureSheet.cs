@@ -81,6 +81,17 @@ public sealed partial class PictureSheet
         kind.DrawRect(x, y, width, height, paint);
     }
 
+    void Shape(SKColor c, params SKPoint[] corners)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(corners);
+        using var path = builder.Detach();
+        paint.Color = c;
+        colour.DrawPath(path, paint);
+        paint.Color = new SKColor((byte)Kind.Own, (byte)Kind.Own, (byte)Kind.Own);
+        kind.DrawPath(path, paint);
+    }
+
     /// <summary>Glass with panes, lying a hand deep in the wall: shaded at the top and the left.</summary>
     void Window(float x, float y, float width, float height, int across, int down, int inside, SKColor? frame = null)
     {
@@ -162,7 +173,7 @@ public sealed partial class PictureSheet
         if (i is 1 or 4 or 6) FrenchRailing(70, 174, 116, 54);
     }
 
-    /// <summary>Bars in a closed frame before the lower part of a tall window, held by the wall on both sides: open below, they would seem to hang in the air.</summary>
+    /// <summary>Bars in a closed frame before a window or its lower part, held by the wall on both sides: open below, they would seem to hang in the air.</summary>
     void FrenchRailing(float x, float y, float width, float height)
     {
         const int bars = 11;
@@ -194,7 +205,7 @@ public sealed partial class PictureSheet
             // As tall as those above, and most with shutters, or a house without shops would be a long blank wall.
             Box(76, 50, 104, 130, new(254, 252, 246), Kind.Wall);
             Window(84, 58, 88, 114, 2, 3, i == 0 ? 1 : i);
-            if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 58, 3, 114, new(40, 42, 46));
+            if (i == 2) FrenchRailing(84, 60, 88, 112);
             else foreach (int x in (int[])[34, 178]) { Box(x + 3, 60, 42, 118, new(0, 0, 0, 60)); Box(x, 56, 42, 118, Accent); for (int y = 64; y < 168; y += 8) Box(x + 5, y, 32, 3, DarkAccent); }
             Box(72, 171, 112, 9, new(240, 236, 226)); Box(72, 180, 112, 6, Shade);
             if (i == 0) WindowBox(78, 174, 100, 338);

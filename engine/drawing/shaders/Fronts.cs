@@ -293,7 +293,8 @@ public static partial class Shaders
             }
             for (float once = shop ? 9.0 : 0.0; once < near; once += 1.0) {
                 const vec2 size = vec2(3.0, 3.3);
-                vec2 there = within + slope * 0.09 / size;
+                // No deeper than a frame is wide: seen at a slant, each bar would stand there twice.
+                vec2 there = within + clamp(slope * 0.09, -0.035, 0.035) / size;
                 vec4 behind = cell(there, variant, dx, dy);
                 vec3 seen = painted(behind);
                 float frame = clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
