@@ -113,10 +113,10 @@ public sealed class RuralRoads(Site site)
     static GroundKind GroundOf(RoadKind kind) =>
         kind switch { RoadKind.Highway or RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
 
-    /// <summary>Beside asphalt runs a ditch; tracks lie as high as the land.</summary>
+    /// <summary>Beside asphalt runs a ditch, so flat that one sees the shadows of posts in it from the road; tracks lie as high as the land.</summary>
     static float Verge(RoadKind kind, float beyond, float rest) => kind.IsTrack() ? Land
         : Land * Draft.Smooth(beyond / RoadSizes.PavementOf(kind))
-            - 0.38f * Draft.Smooth(1 - MathF.Abs(beyond - 1.7f) / 1.2f) * Draft.Smooth((rest - 2) / 9);
+            - 0.2f * Draft.Smooth(1 - MathF.Abs(beyond - 1.95f) / 1.25f) * Draft.Smooth((rest - 2) / 9);
 
     /// <summary>Two ruts, and bumps that one feels.</summary>
     static float Rough(RoadKind kind, Vector2 at, float across)

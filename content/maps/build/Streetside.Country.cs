@@ -14,7 +14,7 @@ public sealed partial class Streetside
             for (float s = 12; s < strip.Length - 6; s += 24)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
                 {
-                    props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), strip.Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
+                    props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.5f)), strip.Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
                     // No mower comes close to a post.
                     for (int i = -1; i < 2; i++) props.Add(CountryThings.Tuft, OnVerge(s + 0.22f * i, side * (strip.HalfWidth + 0.85f + 0.1f * i)), 6 * dice.NextSingle(), new Vector3(0.7f, 0.6f + 0.2f * i, 0.7f), CountryThings.Greens[dice.Next(CountryThings.Greens.Length)]);
                 }

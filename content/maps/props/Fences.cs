@@ -178,7 +178,7 @@ static class Fences
     {
         pen.Box(0, -0.4f, 0, 0.11f, 1.95f, 0.11f, VinePost.InSnow);
         pen.Cap(0, 1.55f, 0, 0.15f, 0.15f, 0.08f);
-        pen.Drift(0.06f, 0.06f, 0.3f, 0.45f);
+        pen.Drift(0.06f, 0.06f, 0.08f, 0.4f);
     }))) { Size = new(0.11f, 1.55f, 0.11f), Mass = 15, Feet = [] };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>

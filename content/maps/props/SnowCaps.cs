@@ -61,8 +61,9 @@ static class SnowCaps
     /// <summary>A low ring round a foot, with blue shade where it meets what stands there. It is level: a slanting one would seem to cut the foot off.</summary>
     /// <param name="x">Half the width of that.</param>
     /// <param name="z">And half its depth.</param>
+    /// <param name="high">Little round what is tall and thin: seen from the road, more would hide where its shadow begins.</param>
     public static void Drift(this PropPen pen, float x, float z, float high = 0.16f, float wide = 0.36f) =>
-        pen.Mound(x, z, wide, high, 9, (1, -0.5f, 0.2f, 1), (0.72f, 0.14f, 0.4f, 1), (0.34f, 0.62f, 0.6f, 0.95f), (0.1f, 1, 0.5f, 0.74f), (-0.12f, 1.1f, 0.5f, 0.35f));
+        pen.Mound(x, z, wide, high, 9, (1, -MathF.Max(0.5f, 0.08f / high), 0.2f, 1), (0.72f, 0.14f, 0.4f, 1), (0.34f, 0.62f, 0.6f, 0.95f), (0.1f, 1, 0.5f, 0.74f), (-0.12f, 1.1f, 0.5f, 0.35f));
 
     /// <summary>What stands on several feet or lies on the ground has sunk into this: it closes over them, and is in blue shade below the thing.</summary>
     /// <param name="x">Half the width of the thing.</param>

@@ -80,7 +80,7 @@ static class StreetLights
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
         new Form(Close, pen =>
         {
-            pen.Drift(0.27f, 0.27f);
+            pen.Drift(0.27f, 0.27f, 0.1f, 0.6f);
             // Bolted to the ground.
             pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.075f, 1), (0, 1.01f));
             foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])

@@ -168,7 +168,7 @@ static partial class Trees
         else pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.62f * trunk), (0, 0.25f * high, 1.26f * trunk), (0, high, trunk));
         // What spreads lies under the snow: two points of it would look out beside the trunk.
         pen.Stem(sides, bark.InSnow, (0, -0.3f, 1.16f * trunk), (0, 0.22f * high, 1.12f * trunk), (0, high, trunk));
-        if (detail <= 0) pen.Drift(1.1f * trunk, 1.1f * trunk, 0.22f, 0.6f);
+        if (detail <= 0) pen.Drift(1.1f * trunk, 1.1f * trunk, 0.04f, 0.36f);
     }
 
     /// <summary>What stands bare while snow lies, and only then.</summary>

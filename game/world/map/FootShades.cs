@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Tubs, bins, chairs and loungers near the eye darken the ground where they stand, or they would float when the sun is low.</summary>
 public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
 {
-    const float Seen = 45, Lifted = 0.03f, Dark = 0.75f, DarkInSnow = 0.5f, OverSnow = 0.085f;
+    const float Seen = 45, Lifted = 0.03f, Dark = 0.75f, DarkInSnow = 0.5f, OverSnow = 0.085f, OnSnow = 0.012f, Thin = 0.2f;
 
     /// <summary>Metres. What is broader has room round it and the sun over it, as parasols on a beach: one sees farther how it stands.</summary>
     const float Broad = 2.6f, Tall = 2, BroadSeen = 90;
@@ -44,8 +44,10 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         if (kind.Feet.Length == 0 || pose.M22 < 0.9f * new Vector3(pose.M21, pose.M22, pose.M23).Length()) return;
         bool inSnow = WorldPicture.Snow >= 0.5f;
         if (inSnow && kind.Parts.All(part => part.There == Presence.WithoutSnow)) return;
+        // Round a post no snow is heaped up: there it would be a ring in the air.
+        float up = !inSnow ? Lifted : kind.Size.X > Thin ? OverSnow : OnSnow;
         foreach (var (x, z, wide, deep) in kind.Feet)
-            dabs.Add(new(Vector3.Transform(new(x, 0, z), pose) + (inSnow ? OverSnow : Lifted) * Vector3.UnitY, Vector3.TransformNormal(new(0, 0, deep), pose), Vector3.TransformNormal(new(wide, 0, 0), pose), default, inSnow ? DarkInSnow : Dark));
+            dabs.Add(new(Vector3.Transform(new(x, 0, z), pose) + up * Vector3.UnitY, Vector3.TransformNormal(new(0, 0, deep), pose), Vector3.TransformNormal(new(wide, 0, 0), pose), default, inSnow ? DarkInSnow : Dark));
         if (IsParasol(kind)) DrawOut(pose.Translation);
     }
 
