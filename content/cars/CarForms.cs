@@ -58,6 +58,7 @@ public static class CarForms
             foreach (var piece in Enum.GetValues<CarPiece>())
                 if (piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Cabin) && shapes.GetValueOrDefault(CarMeshes.Name(distance, piece)) is { } bends)
                     panels.Fold(bends, piece);
+        if (shapes.GetValueOrDefault(CarMeshes.Name("near", CarPiece.Cabin)) is { } trim) panels.FoldCabin(trim);
         var roof = cabin.OutlineAt(1);
         float bar = MathF.Max(roof.Front - (car.Height > 2 ? 0.25f : 0.50f), roof.Middle);
         Vector3 OnRoof(float z) => new Vector3(0, cabin.RoofTop(0, z), z) - origin;

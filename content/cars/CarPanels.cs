@@ -6,7 +6,7 @@ namespace Quarv.Content;
 
 /// <summary>
 /// Tells a dented car what belongs together: the hood, which folds as a whole, and the lamps. A corner carries how far from the hinge it lies and
-/// how long its lid is, and as its colour whether it is in a lamp (red) or lines the tail (green).
+/// how long its lid is, and as its colour whether it is in a lamp (red) or lines the metal (green).
 /// </summary>
 sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, Vector3 origin)
 {
@@ -29,6 +29,13 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
             if (piece == CarPiece.Body) AddBay(corners, order);
         });
     }
+
+    /// <summary>The trim of a door goes in with it: few corners would leave it standing out of the metal.</summary>
+    public void FoldCabin(Shape shape) => SheetMetal.Mark(shape, corner => IsBehindMetal(corner), (corners, _) =>
+    {
+        foreach (ref var corner in CollectionsMarshal.AsSpan(corners))
+            if (IsBehindMetal(corner)) corner.Colour = new(0, 255, 0, 0);
+    });
 
     /// <summary>Where a hood stands up, one sees its back.</summary>
     static void Line(List<Vertex> corners, List<ushort> order, CarSlot[] slots)
@@ -118,6 +125,8 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
     }
 
     bool IsInTail(in Vertex corner) => corner.Position.Z + origin.Z < car.Tail + 0.6f;
+
+    bool IsBehindMetal(in Vertex corner) => IsInTail(corner) || MathF.Abs(corner.Position.X) > car.Width / 2 - 0.3f;
 
     static Vector3 Right(Vector3 place) => place with { X = MathF.Abs(place.X) };
 }
