@@ -146,24 +146,29 @@ static class SnowCaps
         }
     }
 
-    /// <summary>Lies on the flat crown of a pine, whose uppermost leaves it hides: one soft, whole outline, however far away.</summary>
-    public static void Pillow(this PropPen pen, int sides)
+    /// <summary>Lies on one bough of a flat crown: low and uneven, thin at its rim, where twigs stick out of it.</summary>
+    /// <param name="outwards">There it hangs down over the bough; on the other side one would see it from below.</param>
+    public static void Pillow(this PropPen pen, float wide, float high, Vector2 outwards, float seed, int sides)
     {
-        // Whoever looks up between the leaves sees no snow there, but more of the dark crown.
-        var below = Facing.Plain(0x48542C).InSnow;
-        (float Away, float Up, float Out, float Normal, float Light)[] rib = sides > 8
-            ? [(0, 0.75f, 0, -1, 0.6f), (2.75f, 0.76f, 0.5f, -0.8f, 0.6f), (2.95f, 0.9f, 1, 0, 0.66f), (2.85f, 1.2f, 0.8f, 0.6f, 0.74f), (2.4f, 1.54f, 0.4f, 0.9f, 0.88f), (1.4f, 1.9f, 0.2f, 1, 1), (0, 2.08f, 0, 1, 1)]
-            : [(0, 0.75f, 0, -1, 0.6f), (2.9f, 0.85f, 1, 0.1f, 0.66f), (2.4f, 1.54f, 0.5f, 0.9f, 0.86f), (0, 2.08f, 0, 1, 1)];
+        // Hollow, and dark within: whoever looks up between the leaves sees more of them, and neither snow nor sky.
+        var within = Facing.Plain(0x48542C).InSnow;
+        (float Away, float Up, float Out, float Light)[] rib = sides > 9
+            ? [(0, 0.7f, 0, 0.5f), (1, -0.12f, 0.9f, 0.5f), (0.86f, 0.2f, 0.8f, 0.68f), (0.62f, 0.6f, 0.5f, 0.84f), (0.32f, 0.9f, 0.25f, 0.96f), (0, 1, 0, 1)]
+            : sides > 4 ? [(0, 0.7f, 0, 0.5f), (1, -0.12f, 0.9f, 0.54f), (0.66f, 0.55f, 0.5f, 0.82f), (0, 1, 0, 1)]
+            : [(1.05f, -0.3f, 0.8f, 0.62f), (0, 1, 0, 1)];
         for (int ring = 1; ring < rib.Length; ring++)
-            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], ring == 1 ? below : Snow);
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], ring == 1 && sides > 4 ? within : Snow);
 
         (Vector3, Vector3, float) At(int ring, int i)
         {
-            var (away, up, out_, normal, light) = rib[ring];
-            float turn = i * MathF.Tau / sides, wave = MathF.Sin(3 * turn + 0.6f) + 0.7f * MathF.Sin(5 * turn), part = away / 2.95f;
+            var (part, up, out_, light) = rib[ring];
+            float turn = i * MathF.Tau / sides,
+                wave = MathF.Sin(2 * turn + seed) + 0.8f * MathF.Sin(3 * turn + 2.3f * seed) + 0.6f * MathF.Sin(5 * turn + 1.7f * seed);
             var (sin, cos) = MathF.SinCos(turn);
-            away *= 1 + 0.05f * wave;
-            return (new(away * cos, up + 0.07f * part * wave, away * sin), Vector3.Normalize(new(out_ * cos, normal, out_ * sin)), light);
+            // Its rim runs out between the twigs.
+            float frayed = sides > 4 && part == 1 ? 0.5f + 0.5f * MathF.Sin(2.3f * (i % sides) + seed) : 0,
+                away = wide * part * (1 + 0.08f * part * wave - 0.2f * frayed), hangs = part * part * (0.16f + 0.25f * (cos * outwards.X + sin * outwards.Y)) - 0.22f * frayed;
+            return (new(away * cos, high * (up + 0.16f * part * wave) - hangs, away * sin), Vector3.Normalize(new(out_ * cos, 1 - 0.5f * part, out_ * sin)), light);
         }
     }
 

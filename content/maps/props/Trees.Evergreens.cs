@@ -10,7 +10,19 @@ static partial class Trees
         const float height = 9, crown = 3.1f;
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
-        pen.Moved(top).Pillow(detail switch { < 0 => 28, 0 => 20, 1 => 14, _ => 8 });
+        // Alike in all forms, with snow on each.
+        var hearts = new Vector3[8];
+        for (int i = 0; i < hearts.Length; i++)
+        {
+            float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
+            Vector2 outwards = away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+            hearts[i] = top + new Vector3(crown * outwards.X, 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()), crown * outwards.Y);
+            // Some bear more than others.
+            float wide = i == 7 ? 1.3f : 0.78f + 0.42f * (i * 3 % 7) / 6f, high = i == 7 ? 0.5f : 0.32f + 0.22f * (i * 5 % 7) / 6f,
+                up = detail switch { < 1 => i == 7 ? 0.56f : 0.7f, 1 => 0.31f, _ => 0.75f };
+            pen.Moved(hearts[i] + new Vector3(-0.3f * outwards.X, up, -0.3f * outwards.Y))
+                .Pillow(wide, high, outwards, 2.4f * i + lean, detail switch { < 0 => 20, 0 => 12, 1 => 9, _ => 4 });
+        }
         if (detail < 2)
         {
             Foot(pen, 0.2f, 0.5f, detail, PineBark);
@@ -19,11 +31,10 @@ static partial class Trees
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
             Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < hearts.Length; i++)
         {
-            float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
-            var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
-                crown * away * MathF.Sin(turn));
+            var heart = hearts[i];
+            float turn = i * 0.9f;
             if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
@@ -31,7 +42,7 @@ static partial class Trees
             if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.55f, 1.1f, sheds: false);
             for (int k = 0; k < tufts; k++)
             {
-                float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.46f : 0.78f) * (0.85f + 0.3f * dice.NextSingle());
+                float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.46f : 0.78f) * (k == 0 ? 0.75f : 0.85f + 0.3f * dice.NextSingle());
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), at = heart + way * (detail < 0 ? new Vector3(0.92f, 0.4f, 0.92f) : new Vector3(0.62f, 0.22f, 0.62f));
                 pen.Tuft(at, half, 1.2f * (dice.NextSingle() - 0.5f), Cutout.Needles, Leaf((0.88f + 0.12f * dice.NextSingle()) * Math.Clamp(0.76f + 0.42f * (at.Y - heart.Y), 0.5f, 1)) with { P2 = Crested },
                     way + 0.35f * Vector3.UnitY, k % 2 == 0);

@@ -177,7 +177,7 @@ static partial class Trees
     /// <summary>The same so fine that the sky shines through.</summary>
     public static Facing FarTwigs => new Facing(Matter.Lattice, Facing.Rgb(0xFFFFFF)).Falling.InSnow;
 
-    /// <summary>What snow does to leaves: it does not reach them, dusts them, leaves the flanks of a hedge bare, lies on all that faces up, or as a pillow on a flat crown.</summary>
+    /// <summary>What snow does to leaves: it does not reach them, dusts them, leaves the flanks of a hedge bare, lies on all that faces up, or as pillows on the boughs of a flat crown.</summary>
     const float Dry = 0.0001f;
     public const float Dusted = 0.0003f, Flanked = 0.0012f, Capped = 0.0006f, Crested = 0.001f;
 

@@ -773,8 +773,8 @@ public static partial class Shaders
                     albedo *= vec3(0.72, 0.60, 0.50);
                     white = 0.0;
                 }
-                // So does the flat crown of a pine: white tufts would stand alone before the sky.
-                else if (capped && what.z > 0.0008) white = 0.0;
+                // So does each bough of a pine, whose needles are only dusted: white tufts would stand alone before the sky.
+                else if (capped && what.z > 0.0008) white = 0.5 * smoothstep(0.54, 1.06, n.y + 0.8 * (seen.g - 0.62) + 0.5 * patches);
                 // The boughs of a spruce hang, and bear less.
                 else if (capped && what.y > 1.5) white = 0.6 * smoothstep(0.36, 0.86, n.y + 0.6 * (seen.g - 0.62) + 0.4 * patches);
                 else if (what.y > 1.5) white = 0.92 * smoothstep(0.72, 0.96, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches);
