@@ -86,6 +86,13 @@ public sealed class PropList
         }
     }
 
+    /// <summary>Removes what grows where one looks out over the whole land.</summary>
+    public void ClearLookout(Vector2 place)
+    {
+        const float room = 45;
+        Copies.RemoveAll(copy => copy.Model is PropKind kind && (kind.HasCrown || kind is { IsSoft: true, Yields: Plant }) && Vector2.Distance(new(copy.Position.X, copy.Position.Z), place) < room);
+    }
+
     /// <summary>Parts of a world know nothing of each other: takes away what stands in a wall, and of two things in one place the lesser one.</summary>
     /// <param name="ground">How high the land lies: on roofs others have looked after it.</param>
     public void Untangle(IReadOnlyList<Solid> walls, Func<Vector2, float> ground)

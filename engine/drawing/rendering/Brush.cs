@@ -55,6 +55,16 @@ public sealed unsafe class Brush
         return this;
     }
 
+    /// <summary>Until it is needed again.</summary>
+    public void Free()
+    {
+        if (!IsMade) return;
+        if (inUse == this) inUse = null;
+        Rlgl.UnloadShaderProgram(shader.Id);
+        places.Clear();
+        (IsMade, IsStale, through, stood) = (false, told is not null, default, default);
+    }
+
     void Wake()
     {
         Make();

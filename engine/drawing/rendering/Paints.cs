@@ -1,10 +1,16 @@
 namespace Quarv.Engine;
 
+/// <summary>What lies on the ground.</summary>
+enum Spell { Dry, Wet, Snowy }
+
 /// <summary>All shaders that surfaces are drawn with, once for graphics cards and once for machines without.</summary>
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Halo], copies = new Brush[(int)Matter.Halo];
     readonly Brush meadow, verge, inlaidRoad, inlaidGround, ledges, fronts;
+
+    public bool IsPlain { get; }
+    public Spell Spell { get; }
 
     public Brush Finished { get; }
 
@@ -46,13 +52,19 @@ sealed class Paints
 
     public Brush Copies(Matter matter) => copies[(int)matter];
 
+    /// <summary>Tells how near the leaves of copies are, so that only those in sight are painted.</summary>
+    public Brush LeafSketch { get; }
+
     /// <summary>For things that have no finishes of their own.</summary>
     public Brush Bare { get; }
 
-    /// <param name="snowy">Machines that draw without a graphics card work through all branches, so others have no text about snow.</param>
-    public Paints(bool plain, bool snowy, uint white, uint noise, uint waves, Action<Brush> light)
+    /// <param name="spell">Machines that draw without a graphics card work through all branches, so in dry weather there is no text about rain and snow.</param>
+    public Paints(bool plain, Spell spell, uint white, uint noise, uint waves, Action<Brush> light)
     {
-        Brush Make(string corners, string text) => Of(corners, snowy ? Shaders.With(text, "SNOWY") : text);
+        (IsPlain, Spell) = (plain, spell);
+        // Snow melts on the roads.
+        Brush Make(string corners, string text) => Of(corners, spell switch {
+            Spell.Dry => text, Spell.Wet => Shaders.With(text, "DAMP"), _ => Shaders.With(Shaders.With(text, "DAMP"), "SNOWY") });
         Brush Of(string corners, string surface) => (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
 
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
@@ -79,6 +91,7 @@ sealed class Paints
             // Of what floats on the water only its foam is drawn.
             copies[(int)matter] = Make(Shaders.With(corners, "COPIES"), Shaders.With(surface, matter == Matter.Water ? "FLOATING" : "COPIES"));
         }
+        LeafSketch = Make(Shaders.With(Shaders.With(Shaders.Corners, "TURNING"), "COPIES"), Shaders.With(Shaders.With(Shaders.Leaves, "COPIES"), "SKETCH"));
         matters[(int)Matter.Water].With(3, waves);
         copies[(int)Matter.Water].With(3, waves);
         Brush Standing(Matter matter, string only) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, only), $"ONLY {(int)matter}"));
@@ -102,7 +115,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(bent, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Room, Dented, Adorned, Crowds, Figures, Faces, FacesInRoom, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, LeafSketch, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Room, Dented, Adorned, Crowds, Figures, Faces, FacesInRoom, Glimpsed, Furs, Imprints, Marks, Air];
     }
 
     /// <summary>Cars and people may come round the next corner, and rain may end.</summary>
@@ -122,5 +135,11 @@ sealed class Paints
                 return true;
             }
         return false;
+    }
+
+    /// <summary>They may be used again.</summary>
+    public void Free()
+    {
+        foreach (var brush in Lit) brush.Free();
     }
 }

@@ -16,8 +16,11 @@ sealed partial class Renderer
     /// <summary>Metres from where stones and tufts are less than a point.</summary>
     const float FarLand = 150;
 
+    /// <summary>Nobody sees yet that the ground is so wet.</summary>
+    const float JustDamp = 0.04f;
+
     readonly List<SceneryDrawing> sceneries = [];
-    readonly Paints?[] paints = new Paints?[4];
+    readonly Paints?[,] paints = new Paints?[2, 3];
     readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
     readonly Shape sheet = new([.. new Vector3[] {
         new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
@@ -78,10 +81,23 @@ sealed partial class Renderer
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         if (changed) ForgetSkies();
-        paint = PaintsFor(now.Plain).WithUsual();
+        paint = Coming(PaintsFor(now.Plain)).WithUsual();
     }
 
-    Paints PaintsFor(bool plain) => paints[(plain ? 1 : 0) + (weather.Y > 0 ? 2 : 0)] ??= new(plain, weather.Y > 0, white, noise, waves, TellOfLight);
+    Paints PaintsFor(bool plain)
+    {
+        var spell = weather.Y > 0 ? Spell.Snowy : weather.X > 0 ? Spell.Wet : Spell.Dry;
+        return paints[plain ? 1 : 0, (int)spell] ??= new(plain, spell, white, noise, waves, TellOfLight);
+    }
+
+    /// <summary>The ground gets wet and dries slowly. Meanwhile the other paints are made one by one, so that no picture waits for them, and then the old ones go.</summary>
+    Paints Coming(Paints wanted)
+    {
+        if (paint is not { } now || now == wanted || now.IsPlain != wanted.IsPlain || weather.Y > 0 || now.Spell == Spell.Snowy || weather.X > JustDamp) return wanted;
+        if (wanted.MakeNextOf(now)) return now;
+        now.Free();
+        return wanted;
+    }
 
     /// <summary>Makes one more shader for the other kind of picture. False when it could be drawn without a halt.</summary>
     public bool MakeAhead() => PaintsFor(!effort.Plain).MakeNextOf(paint);
@@ -263,19 +279,34 @@ sealed partial class Renderer
     void DrawScenery(SceneryDrawing part)
     {
         // Trees close by hide much of the ground, which then is not shaded.
-        Rlgl.DisableBackfaceCulling();
-        DrawCopies(part, Matter.Leaves, near: true);
-        Rlgl.EnableBackfaceCulling();
+        DrawLeaves(part, near: true);
         // So does the land underfoot, and the roads on it.
         DrawPieces(part, Matter.Track, near: true);
         DrawPieces(part, Matter.Grass, near: true);
-        for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
+        for (var matter = Matter.Plain; matter < Matter.Leaves; matter++)
         {
-            if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
             DrawPieces(part, matter, near: false);
             DrawCopies(part, matter, near: false);
-            Rlgl.EnableBackfaceCulling();
         }
+        Rlgl.DisableBackfaceCulling();
+        DrawPieces(part, Matter.Leaves, near: false);
+        Rlgl.EnableBackfaceCulling();
+        DrawLeaves(part, near: false);
+    }
+
+    /// <summary>Many leaves lie one behind the other, with holes between them. So it is found first which are seen, and only they are painted.</summary>
+    void DrawLeaves(SceneryDrawing part, bool near)
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.ColorMask(false, false, false, false);
+        DrawCopies(part, Matter.Leaves, near, paint.LeafSketch);
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableDepthMask();
+        DepthTest.Ask(sketched: true);
+        DrawCopies(part, Matter.Leaves, near);
+        DepthTest.Ask(sketched: false);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
     }
 
     /// <summary>Metres. Farther off a road is seen so flat that nobody misses what lies on it.</summary>
@@ -307,9 +338,9 @@ sealed partial class Renderer
     }
 
     /// <param name="near">Leaves close by, or all else.</param>
-    void DrawCopies(SceneryDrawing part, Matter matter, bool near)
+    void DrawCopies(SceneryDrawing part, Matter matter, bool near, Brush? other = null)
     {
-        var brush = paint.Copies(matter).With(0, matter is Matter.Leaves or Matter.Lattice ? part.Cutouts : part.Facades).With(2, part.GroundLight);
+        var brush = (other ?? paint.Copies(matter)).With(0, matter is Matter.Leaves or Matter.Lattice ? part.Cutouts : part.Facades).With(2, part.GroundLight);
         foreach (var batch in part.Copies.Batches)
         {
             if (batch.Part.Matter != matter) continue;

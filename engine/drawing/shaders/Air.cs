@@ -80,7 +80,7 @@ public static partial class Shaders
                     near = mix(near, vec3(dot(near, vec3(0.3, 0.5, 0.2))), 0.55) + vec3(0.16, 0.012, 0.006) * (1.0 - how.w) / powers.z;
                 }
                 // Snow in the air is as white as that on the ground, and by day as cool: pictures are graded warm.
-                if ((how.x <= 4.0 || how.x > 7.5 && how.x < 11.5) && fract(how.x) == 0.0 && how.z == 0.0) light *= mix(vec3(1.0), mix(vec3(1.7), vec3(1.84, 1.86, 3.5), smoothstep(1.2, 0.9, powers.x)), weather.y);
+                if ((how.x <= 4.0 || how.x > 7.5 && how.x < 11.5) && fract(how.x) == 0.0 && how.z == 0.0) light *= mix(vec3(1.0), mix(vec3(1.7), vec3(1.84, 1.86, 3.5), smoothstep(1.2, 0.9, powers.x)), SNOW);
                 light *= falls + near;
                 // In the shadow of houses, too, one side has the lighter sky.
                 sunny = mix(vec3(1.0), sunLight / max(max(sunLight.r, sunLight.g), max(sunLight.b, 0.001)), 0.4 - 0.3 * shone);

@@ -37,6 +37,9 @@ public static partial class Shaders
         uniform vec4 edges[32]; uniform vec3 printedFrom;
         out vec3 restNormal; flat out vec4 edgeColour; flat out float over;
         #endif
+        #ifdef TURNING
+        invariant gl_Position; // What is sketched first and then painted must lie at the same depth.
+        #endif
         #ifdef FIGURE
         uniform vec4 joints[112];
         #endif

@@ -151,13 +151,13 @@ public static partial class Shaders
                 float lies = 0.0;
                 if (wear.z > 2.5) {
                     // A thin, even layer on roof, hood and boot of what stands: paint shows through and round it, so that a car keeps its outline before white ground.
-                    lies = 0.68 * weather.y * smoothstep(0.86, 0.98, n.y) * smoothstep(-0.2, 0.0, above);
+                    lies = 0.68 * SNOW * smoothstep(0.86, 0.98, n.y) * smoothstep(-0.2, 0.0, above);
                     base = mix(base, mix(vec3(0.38, 0.54, 0.92), vec3(0.43, 0.61, 1.02), smoothstep(0.3, 0.6, textureLod(texture3, rest.xz * 0.62, 1.5).g)), lies);
                 }
                 else if (what.x > 0.5) {
                     // The wind of the ride leaves a little powder on the middle of a roof. White all over, it would melt into the road behind.
                     float blown = textureLod(texture3, rest.xz * vec2(0.31, 0.07), 2.5).r;
-                    lies = 0.4 * weather.y * smoothstep(0.2, 0.4, rest.y) * smoothstep(0.95, 0.995, n.y) * smoothstep(0.34, 0.62, blown);
+                    lies = 0.4 * SNOW * smoothstep(0.2, 0.4, rest.y) * smoothstep(0.95, 0.995, n.y) * smoothstep(0.34, 0.62, blown);
                     base = mix(base, vec3(0.60, 0.665, 0.76), lies);
                 }
                 coat *= 1.0 - lies; metal *= 1.0 - lies;

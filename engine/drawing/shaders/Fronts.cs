@@ -308,7 +308,7 @@ public static partial class Shaders
             }
             #endif
             #ifdef SNOWY
-            vec2 lies = ridge(within, variant, max(abs(dx), abs(dy)) + 0.002, host) * step(abs(n.y), 0.3) * weather.y;
+            vec2 lies = ridge(within, variant, max(abs(dx), abs(dy)) + 0.002, host) * step(abs(n.y), 0.3) * SNOW;
             albedo = mix(albedo, mix(vec3(0.40, 0.49, 0.65), vec3(0.70, 0.76, 0.84), smoothstep(0.0, 0.75, lies.y)), lies.x);
             glass *= 1.0 - lies.x;
             glow *= 1.0 - lies.x;

@@ -14,6 +14,16 @@ public static partial class Shaders
         uniform vec3 eye, sun, sunLight, skyLight, groundLight;
         uniform vec4 powers;          // lamps, windows, exposure, haze
         uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot; in a room how far off its windows are
+        #ifdef DAMP
+        #define WET weather.x
+        #else
+        #define WET 0.0
+        #endif
+        #ifdef SNOWY
+        #define SNOW weather.y
+        #else
+        #define SNOW 0.0
+        #endif
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land, how far rain clouds cover the sky
         uniform sampler2D floorPicture;
@@ -48,11 +58,23 @@ public static partial class Shaders
                 sum += clamp(texelFetch(map, first + ivec2(x, y), 0).r * soft + deep - float(x) * slope.x - float(y) * slope.y, 0.0, 1.0) * across[x] * down[y];
             return sum / 4.0;
         }
+        // Far away four points are enough.
+        float farLit(vec3 p) {
+            #ifdef PLAIN
+            return texture(farShadow, p.xy).r > p.z - 0.0004 ? 1.0 : 0.0;
+            #endif
+            vec2 at = p.xy * vec2(textureSize(farShadow, 0)) - 0.5, part = fract(at);
+            ivec2 first = ivec2(floor(at));
+            vec4 left = clamp((vec4(texelFetch(farShadow, first, 0).r, texelFetch(farShadow, first + ivec2(1, 0), 0).r,
+                texelFetch(farShadow, first + ivec2(0, 1), 0).r, texelFetch(farShadow, first + ivec2(1, 1), 0).r) - p.z) * 3500.0 + 2.4, 0.0, 1.0);
+            left.xy = mix(left.xz, left.yw, part.x);
+            return mix(left.x, left.y, part.y);
+        }
         vec3 sunwards = vec3(0.0); // How far off its own shadow a thing asks for the sun.
         float farHousesLeave(vec3 n) {
             vec3 p = (farSun * vec4(place + sunwards + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004, vec2(0.0)) : 1.0;
+            return max(edge.x, edge.y) < 0.495 ? farLit(p) : 1.0;
         }
         #ifndef PLAIN
         // A low sun throws shadows far. There their edges are wide, and posts and branches leave hardly a trace.
@@ -181,7 +203,7 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        part *= mix(1.0 - 0.1 * weather.x, 2.0 + 1.0 * weather.x, tarred) / (1.0 + 0.22 * part.r);
+                        part *= mix(1.0 - 0.1 * WET, 2.0 + 1.0 * WET, tarred) / (1.0 + 0.22 * part.r);
                         sum += part;
                         beamed += part.r;
                     }
@@ -196,7 +218,7 @@ public static partial class Shaders
                 }
             } while (++i < lights);
             // Snow throws back nearly all of it: eyes get used to that, too.
-            return sum / (1.0 + weather.y * 0.7 * max(sum.r, sum.b));
+            return sum / (1.0 + SNOW * 0.7 * max(sum.r, sum.b));
         }
         // The root of half the lamplight on the ground, and how open the sky is there.
         vec4 fromAbove(vec2 at) {
@@ -248,7 +270,7 @@ public static partial class Shaders
             // Where many lamps meet, eyes get used to it.
             pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.45 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b);
             // A wet road throws most of it on, away from the eye.
-            light += pool * (1.0 + 0.3 * tarred * min(weather.x, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
+            light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             // Under street lamps one hardly makes out what headlights add.

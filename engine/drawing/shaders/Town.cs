@@ -14,7 +14,7 @@ public static partial class Shaders
             float reach = 0.7 * smoothstep(0.50, 0.72, texture(texture3, lies).g) + 0.5 * (texture(texture3, lies * 7.0).r - 0.4) - 0.3;
             // Rain washes it off.
             // It thins out towards the lane: a sharp edge would look torn, as it has no thickness.
-            return smoothstep(0.40, -0.45, inwards - reach + 0.25 * (grain - 0.5)) * (1.0 - weather.y) * smoothstep(0.5, 0.0, weather.x);
+            return smoothstep(0.40, -0.45, inwards - reach + 0.25 * (grain - 0.5)) * (1.0 - SNOW) * smoothstep(0.5, 0.0, WET);
         }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone. Tells how far off the middle of the nearest lane is.
@@ -163,7 +163,7 @@ public static partial class Shaders
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad, float dent) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
-            float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
+            float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y - 0.4 * min(above, 1.0) + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = WET * up;
             bool road = kind == 1 || kind == 3;
             // By night wet land would be one black field, and at the edge of a road both meet softly.
             vec2 dims = mix(vec2(0.78, kind == 5 ? 0.62 : 0.45), vec2(0.6, 0.2), clamp(powers.x - 1.0, 0.0, 1.0));
@@ -209,7 +209,7 @@ public static partial class Shaders
             #endif
             #ifdef COPIES
             // The bright green of a cactus would glow in all that white.
-            if (kind == 0) albedo *= mix(vec3(1.0), vec3(0.52, 0.48, 0.9), weather.y * smoothstep(0.0, 0.03, min(albedo.g - albedo.r, albedo.r - 1.3 * albedo.b)));
+            if (kind == 0) albedo *= mix(vec3(1.0), vec3(0.52, 0.48, 0.9), SNOW * smoothstep(0.0, 0.03, min(albedo.g - albedo.r, albedo.r - 1.3 * albedo.b)));
             #else
             // Seen from afar high land is white, with some grey rock where it is steep.
             float remote = kind == 4 ? smoothstep(150.0, 600.0, far) : 0.0;
@@ -218,15 +218,15 @@ public static partial class Shaders
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.95, 0.93, 0.95), 0.85 * remote);
             }
             #endif
-            deep = weather.y * up;
+            deep = SNOW * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
-                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
+                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * SNOW);
                 #ifdef COPIES
-                albedo *= 1.0 - 0.4 * weather.y;
-                deep = max(deep, 0.01 * weather.y); // Told below.
+                albedo *= 1.0 - 0.4 * SNOW;
+                deep = max(deep, 0.01 * SNOW); // Told below.
                 #else
-                deep = max(deep, weather.y * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
+                deep = max(deep, SNOW * smoothstep(0.62, 0.78, 0.5 * grain + 0.42 * min(above, 1.0)));
                 #endif
             }
             float afar = smoothstep(250.0, 900.0, far), ledge = -1.0;
@@ -236,13 +236,13 @@ public static partial class Shaders
                 vec3 slope = normalize(normal);
                 // The wind leaves much on one and little on the next: alike, they would be the layers of a cake.
                 float swept = smoothstep(0.36, 0.60, textureLod(texture3, place.xz * 0.0043 + place.yy * vec2(0.0071, 0.0113), 2.0).g);
-                deep = ledge = weather.y * smoothstep(0.0, 0.16, slope.y - mix(0.34, 0.66, max(swept, smoothstep(700.0, 1500.0, far))));
-                deep = ledge = max(deep, 0.9 * weather.y * shelf);
+                deep = ledge = SNOW * smoothstep(0.0, 0.16, slope.y - mix(0.34, 0.66, max(swept, smoothstep(700.0, 1500.0, far))));
+                deep = ledge = max(deep, 0.9 * SNOW * shelf);
                 n = normalize(mix(n, slope, deep));
                 // Against its foot it has drifted, here high and there low.
                 if (uv.y < 0.0) {
                     float high = 60.0 + 60.0 * uv.y, drift = 0.8 + 8.0 * smoothstep(0.40, 0.62, textureLod(texture3, place.xz * 0.013, 2.0).g);
-                    drift = weather.y * smoothstep(drift + 0.7, drift - 0.7, high + 1.6 * (grain - 0.5));
+                    drift = SNOW * smoothstep(drift + 0.7, drift - 0.7, high + 1.6 * (grain - 0.5));
                     deep = ledge = max(ledge, drift);
                     n = normalize(n + vec3(0.0, 1.3 * drift, 0.0));
                 }
@@ -259,7 +259,7 @@ public static partial class Shaders
                     // From afar these pictures would come back as a net.
                     deep = ledge < 0.0 ? smoothstep(0.28, 0.62, deep * (0.6 + mix(0.3 * grain + 0.35 * broad, 0.325, afar))) : ledge;
                 }
-                if (thin) deep = 0.68 * weather.y * up;
+                if (thin) deep = 0.68 * SNOW * up;
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
                 // Mounds over what lies buried melt into the land.
@@ -298,7 +298,7 @@ public static partial class Shaders
                 #endif
                 #ifdef COPIES
                 // The sides of a clipped hedge stay green; from afar that would be a strip of summer.
-                if (kind == 4) deep = weather.y * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
+                if (kind == 4) deep = SNOW * max(smoothstep(0.6, 0.9, n.y), 0.55 * smoothstep(50.0, 180.0, far));
                 #endif
                 albedo = road ? mix(albedo, pressed, deep) : mix(mix(albedo, snow, deep), pressed, ploughed);
                 powder = max(deep, ploughed) * (1.0 - 0.7 * slush);
@@ -366,7 +366,7 @@ public static partial class Shaders
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
             // The sun fades what is dark by night.
-            trodden = mix(trodden * mix(trodden, 1.0, smoothstep(0.5, 1.2, powers.x)), 1.0, max(asphalt, weather.y));
+            trodden = mix(trodden * mix(trodden, 1.0, smoothstep(0.5, 1.2, powers.x)), 1.0, max(asphalt, SNOW));
             // Pale gravel in the light that dark asphalt needs would draw a bright line.
             verge = mix(0.12 * smoothstep(0.55, -0.2, hard), 1.0, asphalt * asphalt * asphalt);
             brink = smoothstep(-0.8, 0.0, hard);
@@ -400,6 +400,13 @@ public static partial class Shaders
             float pools = texture(texture3, place.xz * 0.0031 + vec2(time * 0.0017, 0.0)).g;
             here *= weather.w * smoothstep(0.024, 0.010, -way.y) * smoothstep(70.0, 170.0, far) * smoothstep(0.30, 0.55, pools);
             return mix(light, linear(skyAt(normalize(vec3(way.x, 0.05 - 2.5 * way.y, way.z)), 2.5)) / powers.z, 0.82 * here);
+        }
+        #endif
+
+        #ifndef PLAIN
+        // What a film of water shows of all that stands around.
+        vec3 filmed(vec3 way, vec3 n, vec4 grain, float damp) {
+            return mirrorAt(normalize(reflect(way, n) + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp);
         }
         #endif
 
@@ -451,7 +458,7 @@ public static partial class Shaders
                     else {
                         // Furrows run up the bark of a trunk, which is dark at its foot and in the rain.
                         float furrows = smoothstep(0.0, 0.16, abs(bands.g - 0.5)) * smoothstep(0.0, 0.10, abs(bands.r - 0.47));
-                        albedo *= mix((0.42 + 0.72 * furrows) * (0.62 + 0.8 * rough.r), 0.84, clamp(far / 70.0, 0.0, 1.0)) * mix(0.72, 1.0, smoothstep(0.0, 0.7, above)) * (1.0 - 0.5 * weather.x);
+                        albedo *= mix((0.42 + 0.72 * furrows) * (0.62 + 0.8 * rough.r), 0.84, clamp(far / 70.0, 0.0, 1.0)) * mix(0.72, 1.0, smoothstep(0.0, 0.7, above)) * (1.0 - 0.5 * WET);
                     }
                 }
                 #ifdef STANDING
@@ -544,7 +551,7 @@ public static partial class Shaders
             #ifdef STANDING
             else if (kind == 0 || kind == 2) albedo = soaked(albedo, grain.g);
             #endif
-            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
+            float damp = WET + SNOW > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g, grain.g) : 0.0;
             damp = max(damp, 0.5 * film * (1.0 - sea));
             tarred = kind == 5 ? verge : float(kind == 1 || kind == 3);
             #ifdef STANDING
@@ -553,7 +560,7 @@ public static partial class Shaders
             #endif
             whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
-            if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * weather.y);
+            if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * SNOW);
             float facing = dot(n, sun);
             if (kind == 0 || kind == 2) facing = against(facing);
             // The sun falls through panes. Shadows of other towers would lie on them as on plaster.
@@ -571,7 +578,7 @@ public static partial class Shaders
             #endif
             // Beside warm gravel the blue shade of a post would be a stripe of paint.
             if (kind != 2 && sun.y < 0.5 && powers.x < 1.2 && n.y > 0.5)
-                light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.32, 0.90, 0.80), 0.9 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - weather.y));
+                light = mix(light, dot(light, vec3(0.35, 0.5, 0.15)) * vec3(1.32, 0.90, 0.80), 0.9 * smoothstep(0.5, 0.3, sun.y) * (1.0 - sunlit) * (1.0 - SNOW));
             // In the shade of a sunset balconies are as dark as the wall that they hang on.
             if (kind == 0 && sun.y < 0.45 && powers.x < 1.2)
                 light *= 1.0 - 0.45 * smoothstep(3.0, 4.5, above) * smoothstep(0.2, 0.0, sunlit * dot(n, sun));
@@ -622,7 +629,11 @@ public static partial class Shaders
                 light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.46, 0.54, 0.64), tower), 0.12 + 0.2 * damp + 0.2 * tower);
             }
             #else
-            if (gloss + damp > 0.0) {
+            // On dry land only the film of the waves mirrors anything.
+            if (kind == 4 && WET + SNOW == 0.0) {
+                if (damp > 0.0) light = mix(light, filmed(way, n, grain, damp), damp * (0.05 + 0.8 * pow(1.0 - max(dot(-way, n), 0.0), 5.0)));
+            }
+            else if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
                 float tower = kind == 2 ? isTower() * smoothstep(0.1, 0.85, gloss) : 0.0;
                 // No pane hangs quite like its neighbour.
@@ -633,7 +644,7 @@ public static partial class Shaders
                     // By night asphalt shines faintly. Where no picture mirrors the lamps over a wet one, it does so where the mirrored ray meets their height;
                     // elsewhere that would be light without a lamp.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * (floorMirror.y > 0.0 ? 0.0 : 7.0 * min(damp * 5.0, 1.0))).rgb;
-                    if (floorMirror.w == 1.0) lampsShine *= 1.0 - 0.8 * weather.x;
+                    if (floorMirror.w == 1.0) lampsShine *= 1.0 - 0.8 * WET;
                     light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.2 * edge + 0.04 * damp) * (0.5 + grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
@@ -653,7 +664,7 @@ public static partial class Shaders
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
                 // Rain falls into pools, and no mirror image in them is whole.
-                float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(weather.x, 0.01));
+                float pool = 0.6 * smoothstep(0.4, 0.9, damp / max(WET, 0.01));
                 // Grass and sand mirror nothing: a bright sky would stand in them as a pale ghost.
                 vec4 below = kind > 3 && tarred < 0.5 && floorMirror.w == 1.0 ? vec4(0.0) : mirroredBelow(n, way, (grain.r - 0.5) * 0.012, pool);
                 // By night what lies under the film of water stays as lit as it is.
@@ -667,9 +678,7 @@ public static partial class Shaders
                         light += (0.7 * below.rgb + 0.25 * skyLight) * (close * step(0.45, chance) * (1.0 - age) * (0.8 * smoothstep(0.045, 0.0, abs(off)) - 0.2 * smoothstep(0.07, 0.0, abs(off + 0.07))));
                     }
                 }
-                else if (damp > 0.0)
-                    light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
-                    damp * (0.05 + 0.8 * edge));
+                else if (damp > 0.0) light = mix(light, filmed(way, n, grain, damp), damp * (0.05 + 0.8 * edge));
             }
             #endif
             if (kind == 2) light = dimmed(light, glow, n, far) * (1.0 - bars);
@@ -788,7 +797,7 @@ public static partial class Shaders
                 if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
             }
             #endif
-            else if (what.y > -0.5) albedo = mix(albedo, fallen * (0.78 + 0.3 * seen.g), weather.y * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
+            else if (what.y > -0.5) albedo = mix(albedo, fallen * (0.78 + 0.3 * seen.g), SNOW * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
             #endif
             // Words on a road are painted as its lines are.
             #ifdef CLEAR
@@ -797,9 +806,9 @@ public static partial class Shaders
             const bool word = false;
             #endif
             // Rain darkens what grows as it does the ground below.
-            albedo *= 1.0 - (word ? 0.35 : what.y < -0.5 ? 0.45 : 0.25) * weather.x;
+            albedo *= 1.0 - (word ? 0.35 : what.y < -0.5 ? 0.45 : 0.25) * WET;
             whiteness = whitenessOf(albedo) + (what.y > -0.5 ? 0.28 : 0.0); // A bush in the beam would glow before the dark field round it.
-            tarred = 0.04 * weather.x; // Wet leaves shine in the headlights while the ground round them swallows their light.
+            tarred = 0.04 * WET; // Wet leaves shine in the headlights while the ground round them swallows their light.
             #ifdef CLEAR
             if (what.w > 0.5) {
                 // What is painted on a road is lit as the road is, and as worn.
@@ -838,10 +847,10 @@ public static partial class Shaders
                 light = mix(light, 1.9 * light + sunLight * vec3(0.66, 0.70, 0.20) + 0.6 * skyLight, smoothstep(0.45, -0.45, mix(n.y, min(n.y, dot(n, sun)), smoothstep(22.0, 9.0, off))) * smoothstep(0.3, 0.55, sun.y) * smoothstep(0.9, 0.3, powers.x));
                 // By night the sky and wet leaves draw the upper side of each tuft, or a bush would be a dark lump.
                 float night = smoothstep(0.9, 1.4, powers.x);
-                light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * weather.x) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
+                light = mix(light, light * (0.55 + 0.9 * smoothstep(0.25, 0.85, seen.g)) + skyLight * vec3(0.7, 1.15, 1.25) * ((0.6 + 0.2 * WET) * smoothstep(0.0, 0.95, n.y) * smoothstep(0.35, 0.9, seen.g)), night);
             }
             // Boughs of spruces show by night, too: the sky lies on their tips.
-            else if (abs(what.y - 0.5) < 0.3) light += skyLight * vec3(0.7, 1.15, 1.25) * ((1.2 + 0.6 * weather.x) * smoothstep(0.9, 1.4, powers.x) * smoothstep(0.35, 0.85, seen.g));
+            else if (abs(what.y - 0.5) < 0.3) light += skyLight * vec3(0.7, 1.15, 1.25) * ((1.2 + 0.6 * WET) * smoothstep(0.9, 1.4, powers.x) * smoothstep(0.35, 0.85, seen.g));
             vec3 c = what.y > 1.5 && powers.x < 1.2 ? mix(albedo, told(albedo, light), 0.25) : told(albedo, light);
             c = (word ? albedo : mix(c, inBeam(c, light), 0.35)) * light; // Grey leaves would look dead.
             #ifndef CLEAR
@@ -855,10 +864,12 @@ public static partial class Shaders
             #endif
             #ifdef CLEAR
             // What lies on a road sinks into the snow, and shows through a film of water.
-            if (what.w > 0.5) there *= (1.0 - 0.9 * weather.y) * (1.0 - (word ? 0.1 : 0.65) * weather.x) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
+            if (what.w > 0.5) there *= (1.0 - 0.9 * SNOW) * (1.0 - (word ? 0.1 : 0.65) * WET) * clamp((108.0 - off) * 0.04, 0.0, 1.0)
                 * (1.0 - (what.w > 0.9 ? 0.75 * smoothstep(1.0, 1.4, powers.x) * smoothstep(0.34, 0.18, seen.g)
                     : 0.6 * clamp(powers.x - 1.0, 0.0, 1.0) * smoothstep(0.30, 0.15, seen.g))); // By night a dark stain or cover would look like a hole.
             result = vec4(finish(c), there);
+            #elif defined(SKETCH)
+            result = vec4(0.0);
             #else
             result = solid(c, vec3(0.0));
             // What grows on towers hangs in the haze of the town's lamps, as their walls do.

@@ -17,14 +17,14 @@ public sealed class PaintTests
         try
         {
             foreach (bool plain in (bool[])[false, true])
-                foreach (bool snowy in (bool[])[false, true])
+                foreach (var spell in Enum.GetValues<Spell>())
                 {
-                    var paints = new Paints(plain, snowy, 0, 0, 0, _ => { });
+                    var paints = new Paints(plain, spell, 0, 0, 0, _ => { });
                     for (int i = 0; i < paints.Lit.Length; i++)
                     {
                         int before = broken.Count;
                         paints.Lit[i].Make();
-                        if (broken.Count > before) broken[^1] = $"{i}, plain {plain}, snowy {snowy}";
+                        if (broken.Count > before) broken[^1] = $"{i}, plain {plain}, {spell}";
                     }
                 }
         }
