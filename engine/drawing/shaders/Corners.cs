@@ -2,8 +2,8 @@ namespace Quarv.Engine;
 
 /// <summary>What all shaders are made of: corners, then light, then one text for each family of materials.</summary>
 /// <remarks>
-/// Machines that draw without a graphics card work through both sides of every `if`, but leave loops. What is dear and seldom needed therefore stands
-/// in a loop that runs once or not at all: `for (float once = stars; once > 0.0; once = 0.0)`.
+/// Machines that draw without a graphics card work through both sides of every `if`, and at least once through every loop. What is dear and seldom
+/// needed therefore is text of its own, left out by `#ifdef` wherever the game knows that before it draws.
 /// </remarks>
 public static partial class Shaders
 {

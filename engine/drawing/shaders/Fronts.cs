@@ -70,7 +70,8 @@ public static partial class Shaders
         // Against a sunset far houses are dark shapes, and only the side that it falls on has its colour.
         vec3 dimmed(vec3 light, vec3 glow, vec3 n, float far) {
             // A loop, which is left out where nothing is so far away.
-            for (float low = far > 140.0 ? sunset() * smoothstep(140.0, 420.0, far) : 0.0; low > 0.0; low = 0.0)
+            float low = far > 140.0 ? sunset() * smoothstep(140.0, 420.0, far) : 0.0;
+            if (low > 0.0)
                 light = glow + max(light - glow, vec3(0.0)) * mix(1.0, mix(mix(0.5, 0.36, isTower()), 1.2, smoothstep(-0.2, 0.6, dot(n, sun))), low);
             return light;
         }
@@ -200,7 +201,7 @@ public static partial class Shaders
             float front = 0.0, plate = 0.0;
             vec3 wood = vec3(0.0);
             // Between its panes a tower has bars, and a plate before each floor. What is thinner than a point is a point wide and as much fainter.
-            for (float once = isTower(); once > 0.0; once = 0.0) {
+            if (isTower() > 0.0) {
                 const vec3 thick = vec3(0.022, 0.018, 0.133);
                 vec3 off = abs(fract(vec3(2.0 * uv.x, uv.yy - vec2(0.139, 0.0665)) + 0.5) - 0.5) * vec3(0.5, 1.0, 1.0),
                     point = vec2(length(vec2(dx.x, dy.x)), length(vec2(dx.y, dy.y))).xyy + 1e-5, broad = max(thick, point),
@@ -233,7 +234,8 @@ public static partial class Shaders
             #endif
             #if !defined(PLAIN) && !defined(DISTANT)
             // Paving: some slabs were laid later than others, drinks were spilt, and gum is trodden flat.
-            for (float worn = smoothstep(70.0, 25.0, far) * step(abs(what.y - GROUNDS), 0.5) * step(-2.5, what.z) * step(what.z, -0.5) * step(0.7, n.y); worn > 0.0; worn = 0.0) {
+            float worn = smoothstep(70.0, 25.0, far) * step(abs(what.y - GROUNDS), 0.5) * step(-2.5, what.z) * step(what.z, -0.5) * step(0.7, n.y);
+            if (worn > 0.0) {
                 float slab = hash(floor(uv * (5.0 + what.z)));
                 vec4 spilt = textureLod(texture3, place.zx * 0.053, 1.0);
                 vec2 spot = place.xz * 1.1, square = floor(spot);
@@ -255,7 +257,7 @@ public static partial class Shaders
             // Windows passingr than the points of the picture melt into an even shimmer.
             float lamp = mix(step(own, share), share, smoothstep(0.4, 1.1, passing)), inside = 1.0;
             // A flat yellow pane would look like paper: one sees a lamp under the ceiling, a blind, and that it is darker below.
-            for (float once = offices * lamp; once > 0.0; once = 0.0) {
+            if (offices * lamp > 0.0) {
                 float edge = passing + 0.01, blind = 0.95 - 0.55 * fract(own * 611.0) * step(0.5, fract(own * 97.0));
                 inside = mix(0.42, 0.65 + 0.3 * part.y, smoothstep(-0.5, 0.5, (part.y - 0.4) / edge)) + 0.9 * covers(part - vec2(0.18, 0.78), vec2(0.64, 0.08), vec2(edge));
                 inside = mix(mix(inside, 0.5, smoothstep(-0.5, 0.5, (part.y - blind) / edge)), 0.68, smoothstep(0.15, 0.5, passing));
@@ -323,7 +325,7 @@ public static partial class Shaders
             // A lit room outshines what its pane mirrors: half of each would be a scrap of pink paper.
             front_.a *= 1.0 - 0.8 * evening() * clamp(lamp, 0.0, 1.0);
             // Posts close a tower's corners, never thinner than a point: a mirror of the sky alone would melt into that.
-            for (float once = between; once > 0.0; once = 0.0) {
+            if (between > 0.0) {
                 float point = length(vec2(dx.x, dy.x)), post = clamp((max(0.08, point) - min(uv.x, between - uv.x)) / point + 0.5, 0.0, 1.0);
                 front_ = mix(front_, vec4(wall * 0.08, 0.0), post * mix(1.0, 0.5, smoothstep(250.0, 900.0, far)));
                 glow *= 1.0 - post;

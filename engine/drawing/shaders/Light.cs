@@ -453,7 +453,7 @@ public static partial class Shaders
                 }
                 // What shines low over the land, lamps, shops and the last light of the sky, reaches down the whole road as a soft sheen.
                 float low = -way.y / max(length(way.xz), 0.001), rise = low / max(abs(dFdy(low)), 0.00001) / (2.0 * float(textureSize(floorPicture, 0).y));
-                for (float once = night; once > 0.0; once = 0.0) {
+                if (night > 0.0) {
                     vec3 far_ = linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.03), 4.0).rgb) + linear(textureLod(floorPicture, vec2(at.x, at.y + rise - 0.10), 4.5).rgb);
                     drawn += far_ * (night * 1.9 * exp(-3.5 * rise) * (0.4 + 0.6 * smoothstep(0.0, 0.14, rise)) * (1.0 + 0.8 * sway));
                 }

@@ -17,7 +17,8 @@ public static partial class Shaders
         #ifndef PLAIN
         // Near by one sees blades. They stand upright, so on the ground they lie along the eye's way: pictures of grass that don't would look smeared.
         vec3 turf(vec3 c, float upright, vec3 way, float far) {
-            for (float near = smoothstep(60.0, 12.0, far) * smoothstep(0.6, 0.8, upright); near > 0.0; near = 0.0) {
+            float near = smoothstep(60.0, 12.0, far) * smoothstep(0.6, 0.8, upright);
+            if (near > 0.0) {
                 float ahead = texture(texture3, place.xz * vec2(0.5, way.z < 0.0 ? -0.2 : 0.2), -1.0).a,
                     across = texture(texture3, place.zx * vec2(0.5, way.x < 0.0 ? -0.2 : 0.2), -1.0).a,
                     blades = mix(ahead, across, smoothstep(0.35, 0.65, way.x * way.x / max(way.x * way.x + way.z * way.z, 1e-4)));

@@ -27,7 +27,7 @@ public static partial class Shaders
             w = normalize(w);
             // One row fills all below the horizon: without blur its grain would draw out into lines.
             result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), max(soft, 4.0 * smoothstep(0.06, 0.015, w.y)));
-            for (float once = stars; once > 0.0; once = 0.0) {
+            if (stars > 0.0) {
                 // One at most in each square. Most are hardly seen, a few are bright, and any glow of the sky outshines them.
                 vec2 on = w.xz / (1.0 + w.y) * 52.0, cell = floor(on);
                 vec3 chance = fract(sin(vec3(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)), dot(cell, vec2(419.2, 371.9)))) * 43758.5453);
@@ -35,7 +35,7 @@ public static partial class Shaders
                 result.rgb += stars * (0.07 + 0.30 * pow(chance.z, 5.0) + 0.75 * great) * exp(-off * off) * step(0.35, chance.z) * smoothstep(0.08, 0.45, w.y)
                     * smoothstep(0.34, 0.12, max(result.r, max(result.g, 0.5 * result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
-            for (float once = overcast; once > 0.0; once = 0.0) {
+            if (overcast > 0.0) {
                 // Low clouds in the light of the town.
                 vec2 sheet = w.xz / (w.y + 0.14);
                 float folds = 0.62 * texture(texture3, sheet * 0.021).g + 0.26 * texture(texture3, sheet * 0.05).b + 0.12 * texture(texture3, sheet * 0.13).r;

@@ -84,7 +84,8 @@ public static partial class Shaders
             vec3 slope = rising(n, uv.x) * snow.y + rising(n, uv.y) * snow.z;
             slope.xz += clumps.yz * (0.02 + 0.05 * lumpy + 0.06 * min(heaped, 1.0));
             slope *= 2.0 * smoothstep(0.008, 0.016, high) / (1.0 + 40.0 * blur * blur);
-            for (float near = smoothstep(45.0, 22.0, distance(place, eye)); near > 0.0; near = 0.0) {
+            float near = smoothstep(45.0, 22.0, distance(place, eye));
+            if (near > 0.0) {
                 vec4 lump = lumps(place.xz * 5.5, sun.xz, clamp((0.8 * strewn + 0.45 * lumpy) * (0.15 + 1.7 * smoothstep(0.40, 0.68, texture(texture3, place.xz * 0.13).b)) - 0.3, 0.0, 0.95), vec4(0.06, 0.38, 1.6, 6.3)) * near;
                 // Ploughs leave greater ones.
                 if (lumpy > 0.9) {

@@ -311,7 +311,8 @@ public static partial class Shaders
                     if (!thin) lean = mix(3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)), lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
                     #else
                     // People have trodden it.
-                    for (float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0; many > 0.0; many = 0.0) {
+                    float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0;
+                    if (many > 0.0) {
                         vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.5 * many * many, vec4(0.36, 0.44, 2.2, 2.4));
                         lean = mix(lean, 0.9 * steps.xy, steps.z);
                         albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, vec3(0.40, 0.34, 0.24), steps.z);
@@ -595,7 +596,8 @@ public static partial class Shaders
             #else
             bool sinks = kind == 2;
             #endif
-            for (float lost = sinks && powers.x > 1.2 ? smoothstep(160.0, 340.0, far) * (1.0 - pale) : 0.0; lost > 0.0; lost = 0.0) {
+            float lost = sinks && powers.x > 1.2 ? smoothstep(160.0, 340.0, far) * (1.0 - pale) : 0.0;
+            if (lost > 0.0) {
                 albedo = mix(albedo, told(albedo, light), lost);
                 light = mix(light, dusky(light, 0.8), lost);
             }
@@ -617,7 +619,7 @@ public static partial class Shaders
             if (powder > 0.0 && powers.x < 1.0) albedo *= mix(vec3(1.0), mix(vec3(0.78, 0.93, 1.25), vec3(0.85, 1.0, 1.36), sunlit * smoothstep(0.0, 0.22, dot(n, sun))), powder);
             light = albedo * light + glow;
             #ifndef PLAIN
-            for (float once = sea; once > 0.0; once = 0.0) {
+            if (sea > 0.0) {
                 light = mix(light, shallows(way, texture(texture3, mat2(0.87, -0.5, 0.5, 0.87) * place.xz * 0.09 - vec2(time * 0.03, 0.0)).rg - 0.5), sea);
                 gloss *= 1.0 - sea; damp *= 1.0 - sea; /* Wet grass below it does not shine. */
             }
@@ -671,7 +673,8 @@ public static partial class Shaders
                 if (below.a > 0.0) {
                     light = mix(light, below.rgb, below.a * damp) + light * (0.55 * below.a * damp * min(powers.x, 1.0));
                     // Near by each drop draws a ring.
-                    for (float close = damp * extent.w * smoothstep(15.0, 7.0, far); close > 0.0; close = 0.0) {
+                    float close = damp * extent.w * smoothstep(15.0, 7.0, far);
+                    if (close > 0.0) {
                         vec2 on = place.xz * 2.6, cell = floor(on);
                         float beat = time * 1.7 + 9.0 * hash(cell), age = fract(beat), chance = hash(cell + floor(beat));
                         float off = length(on - cell - 0.5 - 0.3 * vec2(cos(chance * 40.0), sin(chance * 40.0)) * chance) - 0.34 * age;

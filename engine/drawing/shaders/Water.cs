@@ -70,11 +70,12 @@ public static partial class Shaders
             }
             #endif
             // In the evening one looks down into blue dusk: only the sides that mirror it have the fire of the sky.
-            for (float once = low; once > 0.0; once = 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
+            if (low > 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
             seen *= 1.0 + low * fire;
             vec3 light = mix(deep, seen, min(edge, 0.85));
             #ifndef PLAIN
-            for (float bank = smoothstep(0.6, 0.9, uv.x); bank > 0.0; bank = 0.0) light = mix(light, shallows(way, 0.5 * chop.xy), bank);
+            float bank = smoothstep(0.6, 0.9, uv.x);
+            if (bank > 0.0) light = mix(light, shallows(way, 0.5 * chop.xy), bank);
             #endif
             // The sun glints wherever a wave leans just right.
             vec3 half_ = normalize(sun - way);
