@@ -17,7 +17,10 @@ sealed partial class Renderer
     const float FarLand = 150;
 
     /// <summary>Nobody sees yet that the ground is so wet.</summary>
-    const float JustDamp = 0.04f;
+    const float JustDamp = 0.06f;
+
+    /// <summary>Pictures from one shader that is made ahead to the next.</summary>
+    const int Between = 3;
 
     readonly List<SceneryDrawing> sceneries = [];
     readonly Paints?[,] paints = new Paints?[2, 3];
@@ -33,6 +36,7 @@ sealed partial class Renderer
     readonly DarkRoom darkRoom;
     Effort effort;
     Paints paint = null!;
+    int drawn;
     Look look = null!;
     Vector2 weather;
     (Vector3 Towards, Vector3 Away) haze;
@@ -79,9 +83,10 @@ sealed partial class Renderer
         foreach (var falling in Falling.Shown) falling.Follow(eye, Clock.Delta);
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
+        bool softly = Vector2.Distance(wet, weather) < JustDamp;
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         if (changed) ForgetSkies();
-        paint = Coming(PaintsFor(now.Plain)).WithUsual();
+        paint = Coming(PaintsFor(now.Plain), softly).WithUsual();
     }
 
     Paints PaintsFor(bool plain)
@@ -90,11 +95,13 @@ sealed partial class Renderer
         return paints[plain ? 1 : 0, (int)spell] ??= new(plain, spell, white, noise, waves, TellOfLight);
     }
 
-    /// <summary>The ground gets wet and dries slowly. Meanwhile the other paints are made one by one, so that no picture waits for them, and then the old ones go.</summary>
-    Paints Coming(Paints wanted)
+    /// <summary>
+    /// The ground gets wet and dries slowly. Meanwhile the other paints are made one by one, so that no picture waits for them all, and then the old ones go.
+    /// </summary>
+    Paints Coming(Paints wanted, bool softly)
     {
-        if (paint is not { } now || now == wanted || now.IsPlain != wanted.IsPlain || weather.Y > 0 || now.Spell == Spell.Snowy || weather.X > JustDamp) return wanted;
-        if (wanted.MakeNextOf(now)) return now;
+        if (paint is not { } now || now == wanted || now.IsPlain != wanted.IsPlain || !softly || weather.X > JustDamp) return wanted;
+        if (drawn++ % Between != 0 || wanted.MakeNextOf(now)) return now;
         now.Free();
         return wanted;
     }

@@ -35,4 +35,29 @@ public sealed class PaintTests
         }
         Assert.Empty(broken);
     }
+
+    /// <summary>Whoever drives when it begins to rain would else wait for all of them.</summary>
+    [Fact]
+    public void Paints_for_wet_ground_come_one_by_one_while_rain_begins_and_at_once_where_it_rains()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(64, 64, "Rain");
+        try
+        {
+            var renderer = new Renderer();
+            Spell At(float wet)
+            {
+                renderer.Prepare(Effort.Of(0, plain: true), Look.Day, new(wet, 0), default);
+                return renderer.Paint.Spell;
+            }
+            Assert.Equal(Spell.Dry, At(0));
+            Assert.Equal(Spell.Dry, At(0.001f));
+            int pictures = 0;
+            while (At(0.001f + 0.0001f * pictures) == Spell.Dry) pictures++;
+            Assert.InRange(pictures, 7, 100);
+            Assert.Equal((Spell.Wet, Spell.Dry, Spell.Wet), (At(1), At(0), At(1)));
+        }
+        finally { Raylib.CloseWindow(); }
+    }
 }
