@@ -13,7 +13,7 @@ sealed partial class HouseRoom
 {
     /// <summary>Metres from a wall to the picture of what lies behind its windows; far enough that it moves against their frames.</summary>
     const float Beyond = 6;
-    const float Jamb = 0.24f;
+    const float Jamb = 0.24f, Casing = 0.08f;
 
     /// <param name="heading">0 looks at the wall ahead of who comes in, 90 at the right one.</param>
     public void Wall(float heading, Finish finish, Func<float, float, Pixels> picture, params RoomWindow[] windows)
@@ -56,6 +56,7 @@ sealed partial class HouseRoom
         }
     }
 
+    /// <summary>Boards frame it on the wall and bear its sill: seen along the wall, the end of a bare one would hang there by itself.</summary>
     void Glaze(RoomWindow window, float away, float heading)
     {
         var (x, low, across, tall, panes) = window;
@@ -64,9 +65,12 @@ sealed partial class HouseRoom
         // Just behind the wall, or their edges would fray.
         const float behind = 0.012f;
         foreach (int side in (int[])[-1, 1])
-            sides.Add(Solids.Box(new(x + side * (across / 2 + 0.02f), low + tall / 2, away + Jamb / 2 + behind), new(0.04f, tall + 0.08f, Jamb), 0.005f));
+            sides.Add(Solids.Box(new(x + side * (across / 2 + 0.02f), low + tall / 2, away + Jamb / 2 + behind), new(0.04f, tall + 0.08f, Jamb), 0.005f))
+                .Add(Solids.Box(new(x + side * (across + Casing) / 2, low + tall / 2, away), new(Casing, tall, 0.04f), 0.005f));
         sides.Add(Solids.Box(new(x, top + 0.02f, away + Jamb / 2 + behind), new(across + 0.08f, 0.04f, Jamb), 0.005f))
-            .Add(Solids.Box(new(x, low - 0.02f, away + Jamb / 2 - 0.08f), new(across + 0.16f, 0.05f, Jamb + 0.16f), 0.012f));
+            .Add(Solids.Box(new(x, top + Casing / 2, away), new(across + 2 * Casing + 0.02f, Casing, 0.05f), 0.005f))
+            .Add(Solids.Box(new(x, low - 0.02f, away + Jamb / 2 - 0.025f), new(across + 2 * Casing + 0.04f, 0.05f, Jamb + 0.05f), 0.012f))
+            .Add(Solids.Box(new(x, low - 0.08f, away), new(across + 2 * Casing, 0.08f, 0.04f), 0.005f));
         for (int i = 0; i <= panes; i++)
             bars.Add(Solids.Box(new(x + (i / (float)panes - 0.5f) * (across - 0.07f), low + tall / 2, away + Jamb - 0.05f), new(0.07f, tall, 0.06f),
                 0.01f));

@@ -21,6 +21,14 @@ sealed class RoomsInside : MapStage
             Room($"home-{hour}", look, "CharacterHouseID4", hour == "night" ? CharacterHouseSystem.Night : CharacterHouseSystem.Day,
                 new(3.4f, 1.75f, -3.9f), new(-1.2f, 1.5f, 1.5f));
         }
+        // Along their windows, from both ends.
+        foreach (int side in (int[])[-1, 1])
+        {
+            string end = side < 0 ? "near" : "far";
+            Room($"cafe-windows-{end}", Quarv.Engine.Look.Day, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(-2.6f, 1.75f, side * 3.6f - 0.4f), new(-4.7f, 1.2f, 0));
+            Room($"burger-shop-windows-{end}", Quarv.Engine.Look.Day, CharacterHouseSystem.Burger, CharacterHouseSystem.Burger, new(-3.4f, 1.75f, side * 3.6f - 0.4f), new(-5.7f, 1.2f, 0));
+            Room($"home-windows-{end}", Quarv.Engine.Look.Day, "CharacterHouseID4", CharacterHouseSystem.Day, new(side * 4.4f, 1.75f, 1.4f), new(0, 1.2f, 4.2f));
+        }
         int quality = WorldPicture.Quality;
         Step("Lowest quality", _ => WorldPicture.Quality = 0);
         Room("cafe-plain", Quarv.Engine.Look.Day, CharacterHouseSystem.Cafe, CharacterHouseSystem.Cafe, new(1.6f, 1.75f, -3.9f), new(-1.6f, 1.5f,
