@@ -83,8 +83,9 @@ public sealed class Roads(Site site)
             Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
             if (!winds)
             {
-                mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along),
-                    Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
+                bool isBuried = strip.IsBuried((along + next) / 2), runsOn = strip.RunsOnAtStart && i == 1 || strip.RunsOnAtEnd && i == left.Length - 1;
+                mesh.Quad(a, b, c, d, isBuried ? surface.Sheltered : runsOn ? surface with { P3 = surface.P3 + 0.5f } : surface,
+                    Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
                 mesh.Drive(a, b, c, d, paving.Ground);
             }
             mesh.Drive(mesh.On(strip, along, bedLeft[i - 1], -BedDepth), mesh.On(strip, along, bedRight[i - 1], -BedDepth),

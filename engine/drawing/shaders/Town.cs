@@ -7,6 +7,9 @@ public static partial class Shaders
         uniform vec3 airAway;
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
+        // What lies on a street runs out before a crossing, where it would end as if cut off. With a half in the last number the road goes on as another piece.
+        float untilCrossing() { return fract(what.w) > 0.4 ? 1.0 : smoothstep(0.0, 3.5, min(uv.y, what.z - uv.y)); }
+
         // In the desert nobody paints bays or edges: the wind would cover them, and where it lies still its sand reaches into the lanes.
         bool isSandy() { return tint.r > 1.2 * tint.b; }
         float blown(float inwards, float along, float grain) {
@@ -33,9 +36,10 @@ public static partial class Shaders
             bool crossing = mod(floor(flags / (atEnd ? 4.0 : 2.0)), 2.0) > 0.5;
             float paint = 0.0, clear_ = crossing ? 5.6 : 0.0;
             if (crossing) {
-                float bars = clamp((0.26 - abs(fract(uv.x) - 0.5)) / bx + 0.5, 0.0, 1.0);
+                // As many as fit whole between the kerbs: a part of one would look like a line that lies beside them.
+                float bars = clamp((0.26 - abs(fract(uv.x * floor(what.y) / (what.y - 0.15)) - 0.5)) / bx + 0.5, 0.0, 1.0);
                 bars = mix(bars, 0.52, clamp(bx * 2.0 - 0.5, 0.0, 1.0));
-                paint = bars * line(rest - 2.2, 3.0, by) * step(abs(right), half_ - 0.3);
+                paint = bars * line(rest - 2.2, 3.0, by);
                 bool arriving = atEnd ? x > back * lane : x < back * lane;
                 if (arriving && x > 0.0 && x < lane * (forth + back)) paint = max(paint, line(rest - 5.0, 0.45, by));
             }
@@ -79,20 +83,18 @@ public static partial class Shaders
         }
         vec4 armsHere() { return mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0); }
 
-        float crossed(float grain) {
+        float crossed() {
             float tone = mended(what.z);
             if (what.z <= 0.0) return tone;
             vec4 arms = armsHere();
             vec2 corner = what.z - abs(uv);
             vec3 off, there = ways(arms, corner, off), wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * there;
-            float inner = smoothstep(0.0, 3.0, min(corner.x, corner.y));
-            tone *= 1.0 - (0.13 + 0.08 * inner) * max(wheel.x, max(wheel.y, wheel.z));
-            // Oil drips on from where cars wait.
-            vec2 drips = smoothstep(0.42, 0.0, abs(off.xy) + 0.5 * (grain - 0.5)) * smoothstep(7.0, 0.0, corner.yx);
-            tone *= 1.0 - 0.3 * (uv.x * uv.y < 0.0 ? drips.x * (uv.y > 0.0 ? arms.z : arms.w) : drips.y * (uv.x > 0.0 ? arms.x : arms.y));
+            tone *= 1.0 - 0.21 * max(wheel.x, max(wheel.y, wheel.z));
             // The joint between two courses of asphalt, each with its own grey, was sealed with tar.
             float joint = uv.x + 0.5 * (texture(texture3, vec2(uv.y * 0.021, what.z)).g - 0.5);
-            return tone * mix(1.06, 1.16, smoothstep(-0.1, 0.1, joint)) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+            tone *= mix(1.06, 1.16, smoothstep(-0.1, 0.1, joint)) * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+            // Plain where the streets begin, as they are there.
+            return mix(1.0, tone, smoothstep(0.0, 3.0, min(corner.x, corner.y)));
         }
 
         // Where two avenues cross, nobody may wait on the yellow grid.
@@ -108,8 +110,9 @@ public static partial class Shaders
         // Then what drips from cars, and what the wind leaves along the kerb. Larger marks lie on the road as pictures.
         vec3 wear(float off, float grain, float broad) {
             float tone = 0.82 + 0.44 * clamp(1.25 - 2.2 * abs(off - 0.78), 0.0, 1.0);
+            float worn = untilCrossing();
             #ifdef PLAIN
-            return vec3(tone);
+            return vec3(mix(1.0, tone, worn));
             #endif
             // Seen from a car, half the picture is road: old patches and a dark trace of oil between the wheels keep it from being one grey plane.
             tone *= mended(what.z) * (1.0 - 0.13 * smoothstep(0.5, 0.0, off + 0.6 * (grain - 0.5))) * mix(0.93, 1.05, smoothstep(1.0, 0.45, abs(off - 0.78) + 0.5 * broad));
@@ -128,7 +131,7 @@ public static partial class Shaders
                 tone *= 1.0 - 0.30 * smoothstep(0.42, 0.0, off + 0.5 * (grain - 0.5)) * smoothstep(26.0, 5.0, rest);
             }
             float dust = smoothstep(1.5, 0.2, gutter + 1.6 * (broad - 0.5) + 0.8 * (grain - 0.5));
-            return tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust);
+            return mix(vec3(1.0), tone * mix(vec3(1.0), vec3(1.34, 1.20, 0.98), dust), worn);
         }
 
         """ + Ruts + """
@@ -328,7 +331,7 @@ public static partial class Shaders
             if (kind == 5) { road = asphalt > 0.5; damp *= 1.0 - 0.8 * brink; } // A film of water runs off at the edge.
             // Their edges are soft: a sharp one would lie there like spilled film.
             float pools = 0.6 * smoothstep(0.47, 0.66, 0.77 * broad + 0.20 * dent + 0.03 * grain);
-            if (kind == 1) pools = max(pools, smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
+            if (kind == 1) pools = max(pools, untilCrossing() * smoothstep(1.0, 0.5, what.y - abs(uv.x) + 1.5 * (broad - 0.5)));
             // Country roads shed their water. Some stays in the ruts: a pool under an open sky would lie there like a stain.
             if (kind == 5) pools = what.z > 0.5 ? 0.4 * smoothstep(0.42, 0.08, abs(abs(abs(uv.x) - 1.65) - 0.78)) * smoothstep(0.35, 0.6, broad) : 0.0;
             if (slush > 0.0) return 0.35 * slush * deep;
@@ -481,7 +484,7 @@ public static partial class Shaders
                 float steel = 0.0, off = 0.0, paint = kind == 1 ? markings(off) * (0.62 + 0.38 * grain.g) : 0.0;
                 if (kind == 1) albedo *= wear(off, grain.r, broad.g);
                 #ifndef PLAIN
-                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
+                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed();
                 #endif
                 #ifdef INLAYS
                 if (kind == 3 && what.w > 255.5) paint = bays() * smoothstep(0.1, 0.5, grain.g);
@@ -495,7 +498,7 @@ public static partial class Shaders
                 #ifndef PLAIN
                 if (kind == 3) albedo = mix(albedo, vec3(0.60, 0.36, 0.05), hatched() * smoothstep(0.25, 0.6, 0.5 * grain.g + 0.5 * broad.r));
                 #endif
-                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.33, 0.145, 0.066) * (0.65 + 0.7 * stones), blown(what.y - abs(uv.x) - 0.5, uv.y, grain.r));
+                if (kind == 1 && isSandy()) albedo = mix(albedo, vec3(0.33, 0.145, 0.066) * (0.65 + 0.7 * stones), untilCrossing() * blown(what.y - abs(uv.x) - 0.5, uv.y, grain.r));
                 gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {
