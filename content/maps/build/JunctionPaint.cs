@@ -16,7 +16,8 @@ public sealed class JunctionPaint(Site site)
     const float ArrowLength = 6.8f;
 
     /// <summary>Wheels wear it off.</summary>
-    static readonly Facing White = Facing.Plain(0xCFCDC6) with { P3 = 0.5f }, Yellow = Facing.Plain(0xC8A032) with { P3 = 0.5f };
+    static readonly Facing White = Facing.Plain(0xCFCDC6) with { P3 = 0.5f };
+    public static readonly Facing Yellow = Facing.Plain(0xC8A032) with { P3 = 0.5f };
 
     public void Build()
     {

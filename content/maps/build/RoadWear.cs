@@ -92,7 +92,7 @@ public sealed class RoadWear(Site site, Strip strip)
     {
         foreach (var (_, driven, _, length) in Words(lane, way)) yield return (driven - length / 2, driven + length / 2);
         foreach (var arrow in JunctionPaint.Arrows(strip, way)) yield return arrow;
-        if (HasStops && lane == strip.Lanes(way) - 1) yield return (StopFrom, StopFrom + StopPiece * StopPieces);
+        if (HasStops && lane == strip.Lanes(way) - 1) yield return (StopFrom(way), StopFrom(way) + StopLength);
     }
 
     /// <summary>The limit after a crossing, and bicycles where one drives slowly.</summary>
@@ -108,33 +108,49 @@ public sealed class RoadWear(Site site, Strip strip)
         if (crossed && !(HasStops && isLast) && (way > 0 ? strip.End : strip.Start) != Control.Lights && strip.Length > 80) yield return (RoadPicture.Slow, strip.Length - 30, 1.8f, 5.2f);
     }
 
-    const float StopPiece = 6.25f;
-    const int StopPieces = 4;
+    /// <summary>From the middle of one gap in a lane line to the middle of the next, as the road's shader paints it.</summary>
+    const float Dash = 7.5f;
 
-    /// <summary>Metres driven. Beside the shelter, but either between the arrows that lie before a crossing or before both.</summary>
-    float StopFrom
+    const float StopLength = 3 * Dash;
+
+    /// <summary>
+    /// Metres driven. Beside the shelter, but either between the arrows that lie before a crossing or before both; and both ends lie in gaps of the lane line.
+    /// </summary>
+    float StopFrom(int way)
     {
-        get
-        {
-            const float between = 41.3f, before = 52;
-            float at = strip.Length * 0.7f;
-            return strip.Length - at < between + 2 ? strip.Length - between : MathF.Min(at - StopPiece * StopPieces / 2, strip.Length - before - StopPiece * StopPieces);
-        }
+        const float between = 39.6f, slack = 1.7f, before = 52;
+        float at = strip.Length * 0.7f;
+        bool isBetween = strip.Length - at < between + slack + 2;
+        float from = isBetween ? strip.Length - between : MathF.Min(at - StopLength / 2, strip.Length - before - StopLength - Dash / 2), room = isBetween ? slack : Dash / 2;
+        return from - way * Math.Clamp(MathF.IEEERemainder(From(way, from), Dash), -room, room);
     }
 
-    /// <summary>A red field before the shelter, on which only buses stand.</summary>
+    /// <summary>A red field before the shelter, on which only buses stand. Its rim takes the place of the lines on both sides of the lane.</summary>
     void Stop(int way)
     {
-        const float piece = StopPiece, pieces = StopPieces;
-        float first = StopFrom, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way);
+        const float rim = 0.24f, inside = 0.21f, piece = (StopLength - 2 * inside) / 4;
+        float first = StopFrom(way), last = first + StopLength, lane = RoadSizes.Lane(edge.Kind), middle = strip.Lane(strip.Lanes(way) - 1, way);
         // Near chunks are drawn first: a field in the next one would cover its own letters.
-        mesh.Together = strip.At(From(way, first + piece * pieces / 2), middle).Position;
-        for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle, lane - 0.3f, piece, way, 0x8A4636);
-        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
-            for (int i = 0; i < pieces; i++) Lay(RoadPicture.Field, From(way, first + (i + 0.5f) * piece), middle + side * (lane - 0.42f) / 2, 0.13f, piece, way, 0xC4A24A);
-        foreach (float end in (ReadOnlySpan<float>)[0.1f, piece * pieces - 0.1f]) Lay(RoadPicture.Field, From(way, first + end), middle, lane - 0.3f, 0.2f, way, 0xC4A24A);
-        foreach (float from in (ReadOnlySpan<float>)[4, piece * pieces - 5]) Lay(RoadPicture.Bus, From(way, first + from), middle, 2, 3.2f, way);
+        mesh.Together = strip.At(From(way, first + StopLength / 2), middle).Position;
+        for (int i = 0; i < 4; i++) Lay(RoadPicture.Field, From(way, first + inside + (i + 0.5f) * piece), middle, lane - rim, piece, way, 0x8A4636);
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1]) Rim(first, last, middle + side * lane / 2, rim);
+        foreach (float end in (ReadOnlySpan<float>)[first, last - rim]) Rim(end, end + rim, middle, lane - rim);
+        foreach (float from in (ReadOnlySpan<float>)[first + 4, last - 5]) Lay(RoadPicture.Bus, From(way, from), middle, 2, 3.2f, way);
         mesh.Together = null;
+
+        // Solid: through a wet picture one would see the white line below. Grates and leaves lie on it.
+        void Rim(float from, float to, float right, float wide)
+        {
+            const float longest = 2.6f, above = Above - 0.006f;
+            int pieces = (int)MathF.Ceiling((to - from) / longest);
+            (from, to) = way > 0 ? (from, to) : (From(way, to), From(way, from));
+            for (int i = 0; i < pieces; i++)
+            {
+                float near = float.Lerp(from, to, i / (float)pieces), far = float.Lerp(from, to, (i + 1f) / pieces);
+                mesh.Quad(mesh.On(strip, near, right - wide / 2, above), mesh.On(strip, near, right + wide / 2, above),
+                    mesh.On(strip, far, right + wide / 2, above), mesh.On(strip, far, right - wide / 2, above), JunctionPaint.Yellow);
+            }
+        }
     }
 
     /// <summary>Grates, leaves below the trees, and setts where cars stand in old towns.</summary>
