@@ -82,13 +82,23 @@ sealed partial class HouseRoom
         place.AddChild("Shade").Add(new Visible { Shadow = frame.ToShape() });
     }
 
-    /// <summary>The street as it was when one came in.</summary>
+    /// <summary>The street as it was when one came in, on three sides: who stands beside a window looks far along the house.</summary>
     void LookOut(float away, float heading)
     {
-        float half = (Beyond + 1.5f) * MathF.Tan(WindowView.Fov / 2 * MathF.PI / 180), eye = 1.6f;
-        var sheet = Surfaces.Sheet(2 * half * WindowView.Aspect, eye - half, eye + half, away).Turned(heading);
-        if (WindowView.Street is { } seen) Show(sheet, new(default, Glow: new(Brighter(seen)), Picture: 1), () => seen);
-        else Show(sheet, new(default, Glow: WorldPicture.Look.Horizon));
+        const float eye = 1.6f, before = Beyond + 1.5f;
+        float half = before * MathF.Tan(WindowView.Fov / 2 * MathF.PI / 180), reach = half * WindowView.Aspect;
+        float glow = WindowView.Street is { } street ? Brighter(street.Ahead) : 1;
+        Stand(Surfaces.Sheet(2 * reach, eye - half, eye + half, away), WindowView.Street?.Ahead);
+        Stand(Aside(-90), WindowView.Street?.Left);
+        Stand(Aside(90), WindowView.Street?.Right);
+
+        Patch Aside(float turn) => Surfaces.Sheet(2 * before, eye - half, eye + half, reach).Turned(turn).Moved(new(0, 0, away - before));
+
+        void Stand(Patch sheet, Pixels? seen)
+        {
+            if (seen is not null) Show(sheet.Turned(heading), new(default, Glow: new(glow), Picture: 1), () => seen);
+            else Show(sheet.Turned(heading), new(default, Glow: WorldPicture.Look.Horizon));
+        }
     }
 
     /// <summary>Some doors look at a wall in the shade. Where the sun falls in, it must be bright out there, too.</summary>
