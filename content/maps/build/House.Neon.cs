@@ -5,8 +5,8 @@ namespace Quarv.Content;
 
 public sealed partial class House
 {
-    /// <summary>A theatre's roof hangs over the names of all shops: from the road it hides none of them.</summary>
-    const float MarqueeFoot = 4.05f;
+    /// <summary>A theatre's roof hangs over the names of all shops: from the road it hides none of them. Nor does their ledge cut into its ends.</summary>
+    const float MarqueeFoot = HouseStyle.GroundFloor + 0.22f;
 
     /// <summary>So high that no theatre's roof hides its first letters from the road.</summary>
     const float BladeFoot = 6.9f;
