@@ -121,22 +121,22 @@ static class Furniture
         room.Put(x, z, 0, new(0.4f, 0.5f, 0.4f), (pot, Clay), (Box(0, 0.3f, 0, 0.035f, high - 0.45f, 0.035f, 0.01f), Oak), (leaves, Leaf));
     }
 
-    /// <summary>A profile turned about the upright, from below.</summary>
-    public static Patch Upright(params (float Radius, float Y)[] profile) => Solids.Lathe(24, false, profile).Turned(Matrix4x4.CreateRotationZ(MathF.PI / 2));
+    /// <summary>A profile turned about the upright, from below up its outer side. One sees only that: a shade has an inner one, too.</summary>
+    public static Patch Upright(params (float Radius, float Y)[] profile) => Solids.Lathe(24, false, [.. profile.Reverse()]).Turned(Matrix4x4.CreateRotationZ(MathF.PI / 2));
 
     public static void FloorLamp(this HouseRoom room, float x, float z)
     {
         room.Put(x, z, 0, new(0.3f, 1.5f, 0.3f), (Box(0, 0, 0, 0.30f, 0.03f, 0.30f, 0.012f).Add(Box(0, 0.02f, 0, 0.025f, 1.45f, 0.025f, 0.01f)),
             Dark),
-            (Upright((0.21f, 1.40f), (0.15f, 1.72f)), Shine(1.9f, 1.35f, 0.75f)));
+            (Upright((0.145f, 1.72f), (0.205f, 1.40f), (0.21f, 1.40f), (0.15f, 1.72f)), Shine(1.9f, 1.35f, 0.75f)));
         room.Lamp(new(x, 1.75f, z), new(255, 200, 140, 255), 2.2f, 6);
     }
 
     /// <summary>A bowl of light on a cord.</summary>
     public static void Pendant(this HouseRoom room, float x, float z, float over, float power = 2)
     {
-        room.Put(x, z, 0, null, (Box(0, over + 0.18f, 0, 0.012f, room.High - over - 0.18f, 0.012f, 0.004f).Add(Upright((0.25f, over), (0.05f,
-            over + 0.20f))).Add(Box(0, room.High - 0.045f, 0, 0.11f, 0.045f, 0.11f, 0.018f)), Dark),
+        room.Put(x, z, 0, null, (Box(0, over + 0.18f, 0, 0.012f, room.High - over - 0.18f, 0.012f, 0.004f)
+            .Add(Upright((0.045f, over + 0.195f), (0.245f, over), (0.25f, over), (0.05f, over + 0.20f))).Add(Box(0, room.High - 0.045f, 0, 0.11f, 0.045f, 0.11f, 0.018f)), Dark),
             (Solids.Pebble(new(0, over + 0.04f, 0), new(0.16f), 2, 14, 8), Shine(2.6f, 1.9f, 1.1f)));
         room.Lamp(new(x, over - 0.05f, z), new(255, 208, 150, 255), power, 5.5f);
     }
@@ -144,7 +144,7 @@ static class Furniture
     /// <summary>A white globe in a metal cap, close to the ceiling.</summary>
     public static void Globe(this HouseRoom room, float x, float z, float power = 1.2f)
     {
-        room.Put(x, z, 0, null, (Upright((0, room.High), (0.13f, room.High), (0.15f, room.High - 0.07f), (0.11f, room.High - 0.09f), (0, room.High - 0.09f)), Steel),
+        room.Put(x, z, 0, null, (Upright((0, room.High - 0.09f), (0.11f, room.High - 0.09f), (0.15f, room.High - 0.07f), (0.13f, room.High), (0, room.High)), Steel),
             (Solids.Pebble(new(0, room.High - 0.19f, 0), new(0.30f, 0.26f, 0.30f), 2, 20, 12), Shine(1.5f, 1.35f, 1.1f)));
         room.Lamp(new(x, room.High - 0.4f, z), new(255, 226, 188, 255), power, 6);
     }
