@@ -10,22 +10,30 @@ static class StreetLights
     /// <summary>The lamp shines on the arm that holds it, or by night it would hang in the air.</summary>
     static readonly Facing Held = Facing.Plain(0x5A626A, 0.15f, 0.16f);
 
-    static readonly Facing Warmed = Facing.Plain(0x6A5A48, 0.15f);
-
-    /// <summary>The foot of a post.</summary>
-    static readonly Facing Post = Facing.Plain(0x454B51, 0.15f, 0.16f);
+    /// <summary>The foot of a post. All of it has one colour by day.</summary>
+    static readonly Facing Post = Facing.Plain(0x4D4A46, 0.15f, 0.16f);
 
     /// <summary>
-    /// The nearer to its lamp, the more light falls on the post, or its upper half would melt into a night sky. It is a thread at every distance:
-    /// the light and the dark side of a round one would break into steps and dashes.
+    /// From the foot's upper end to the lamp. The nearer to that, the more light falls on it, or the lamp would hang in a night sky. It is a thread at
+    /// every distance: the light and the dark side of a round one would break into steps and dashes.
     /// </summary>
-    static void Rise(PropPen pen, float from, float to)
+    /// <param name="light">Thin as it is from afar, it must be brighter than grey clouds; from close by that would be a neon tube.</param>
+    static void Rise(PropPen pen, float from, float height, float arm, float light, float thick = 0.14f)
     {
-        const int parts = 6;
+        const int parts = 8;
         for (int i = 0; i < parts; i++)
-            pen.Thread(0.14f, Post with { P1 = Post.P1 + 0.7f * MathF.Pow((i + 1f) / parts, 2) },
-                [new(0, float.Lerp(from, to, (float)i / parts), 0), new(0, float.Lerp(from, to, (i + 1f) / parts), 0)]);
+        {
+            float low = float.Lerp(from, height, (float)i / parts), high = float.Lerp(from, height, (i + 1f) / parts);
+            pen.Thread(thick, Lit(light * MathF.Pow(high / height, 3)), [new(0, low, 0), new(0, high, 0)]);
+        }
+        Vector3 post = new(0, height - 0.05f, 0), lamp = new(0, height + 0.15f, arm + 0.2f);
+        for (int i = 0; i < parts; i++)
+            pen.Thread(thick, Lit(light * (1 + (i + 1f) / parts)), [Vector3.Lerp(post, lamp, (float)i / parts), Vector3.Lerp(post, lamp, (i + 1f) / parts)]);
+        pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
+        pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
     }
+
+    static Facing Lit(float light) => Post with { P1 = Post.P1 + light };
 
     /// <summary>Metres from which on one tells no bolts.</summary>
     const float Close = 15;
@@ -78,43 +86,24 @@ static class StreetLights
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern, Hung, Rope, Bracket];
 
     static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
-        new Form(Close, pen =>
+        new Form(30, pen =>
         {
             pen.Drift(0.27f, 0.27f, 0.1f, 0.6f);
             // Bolted to the ground.
             pen.Lathe(0, 0, 10, Pole, (0.29f, -0.03f), (0.29f, 0.05f), (0.18f, 0.08f), (0.16f, 0.16f), (0.13f, 0.9f), (0.075f, 1), (0, 1.01f));
             foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
                 foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Box(x, 0.05f, z, 0.05f, 0.05f, 0.05f, Held);
-            Rise(pen, 0.95f, height);
-            pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.1f, Held);
-            pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
-            pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+            Rise(pen, 0.95f, height, arm, 1.1f);
         }),
-        new Form(55, pen =>
+        new Form(50, pen =>
         {
             pen.Thread(0.56f, Post, [Vector3.Zero, new(0, 0.07f, 0)]);
             pen.Thread(0.29f, Post, [Vector3.Zero, new(0, 0.95f, 0)]);
-            Rise(pen, 0.9f, height);
-            Reach(pen, height, arm, Post with { P1 = 1.1f }, Post with { P1 = 1.1f });
+            Rise(pen, 0.9f, height, arm, 2.5f);
         }),
-        new Form(420, pen =>
-        {
-            // Against a grey sky neither a dark nor a grey arm would be seen: the lamp's own colour runs along it and down the post.
-            Rise(pen, 0, height * 0.75f);
-            pen.Thread(0.14f, Warmed with { P1 = 2 }, [new(0, height * 0.75f, 0), new(0, height, 0)]);
-            Reach(pen, height, arm, Warmed with { P1 = 3 }, Warmed with { P1 = 5 });
-        })), Prop.Halo(new(0, height, arm + 0.2f))])
+        // A thinner one would be less than a point wide, and half clear.
+        new Form(420, pen => Rise(pen, 0, height, arm, 4, 0.2f))), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };
-
-    /// <summary>From the post to the lamp, as bright as both, or from afar the lamp would hang beside it.</summary>
-    static void Reach(PropPen pen, float height, float arm, Facing first, Facing last)
-    {
-        Vector3 post = new(0, height - 0.05f, 0), lamp = new(0, height + 0.15f, arm + 0.2f), middle = (post + lamp) / 2;
-        pen.Thread(0.14f, first, [post, middle]);
-        pen.Thread(0.14f, last, [middle, lamp]);
-        pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
-        pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
-    }
 
     static void Old(PropPen pen, bool isNear)
     {
