@@ -10,7 +10,6 @@ public sealed class Blocks(Site site)
 
     readonly CityMesh mesh = site.Mesh;
     readonly Random dice = site.Dice;
-    Vector3 lastVine;
 
     public Site Site => site;
 
@@ -30,9 +29,6 @@ public sealed class Blocks(Site site)
     {
         const float half = Fences.VineRow / 2;
         var lean = Matrix4x4.Identity with { M32 = (mesh.Ground(new(foot.X, foot.Z + half)) - mesh.Ground(new(foot.X, foot.Z - half))) / Fences.VineRow };
-        var before = lastVine;
-        lastVine = foot;
-        if (before.X != foot.X || MathF.Abs(foot.Z - before.Z - Fences.VineRow) > 0.1f) site.Props.Add(Fences.VineEnd, mesh.On(new(foot.X, foot.Z - half), RoadSizes.KerbHeight));
         site.Props.Add(Fences.Vines, Matrix4x4.CreateScale(1, 0.9f + 0.2f * dice.NextSingle(), Fences.VineRow) * lean * Matrix4x4.CreateTranslation(foot), 0x5E7A3C + 0x040200 * dice.Next(6));
     }
 

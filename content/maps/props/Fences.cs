@@ -140,26 +140,27 @@ static class Fences
 
     public const float VineRow = 6;
     const float LowWire = 0.76f;
-    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C);
+    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C), OldWood = Facing.Plain(0x463A32).InSnow;
 
-    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. So many bare ones would be a muddle: snow buries them.</summary>
-    public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
+    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. In winter they are pruned down to dark stocks and the arms that these hold.</summary>
+    public static readonly PropKind Vines = new("vines", [.. Prop.Parts(new Form(90, pen =>
     {
-        const int shoots = 14, stocks = 5;
+        const int shoots = 14;
         for (int i = 0; i < shoots; i++)
         {
             float along = (i + 0.5f) / shoots - 0.5f, lean = 0.12f * (i % 2 * 2 - 1), half = 0.36f + 0.05f * (i * 3 % 4), high = 0.88f + 0.1f * (i * 5 % 4);
             Vector3 heart = new(lean, high, along), across = new(0.12f * (i % 3 - 1), 0, half / VineRow), up = new(-0.5f * lean, half, 0.06f * (i % 3 - 1) / VineRow);
             pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, Cutout.Twigs, Leaf.InSummer, p => new(MathF.Sign(lean), 0.6f * (p.Y - 0.5f), 0), p => p.Y > heart.Y ? 1.08f : 0.62f);
         }
-        for (int i = 0; i < stocks; i++)
+        for (int i = 0; i < Stocks; i++)
         {
-            float along = (i + 0.5f) / stocks - 0.5f;
+            float along = (i + 0.5f) / Stocks - 0.5f;
             // An old trunk that leans a little, and two arms along the wire.
             float bend = (0.03f + 0.03f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
             pen.Box(0, -0.4f, along, 0.11f, 0.75f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
             pen.Box(0, 0.34f, along + bend, 0.085f, 0.44f, 0.085f / VineRow, VineWood, 0.85f, 0.85f, -bend);
             pen.Box(0, LowWire - 0.03f, along, 0.05f, 0.05f, 1.2f / VineRow, VineWood, bottom: true);
+            Bare(pen, along, bend);
         }
         pen.Box(0, -0.4f, -0.495f, 0.1f, 1.95f, 0.1f / VineRow, VinePost.InSummer);
         foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092).InSummer, [new(0, y, -0.5f), new(0, y, 0.5f)]);
@@ -171,15 +172,33 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
         }
-    }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
-
-    /// <summary>Tells where a buried row ends.</summary>
-    public static readonly PropKind VineEnd = new("vine post", Prop.Parts(new Form(130, pen =>
+        pen.Thread(0.15f, OldWood, [new(0, LowWire, -0.5f), new(0, LowWire, 0.5f)]);
+        for (int i = 0; i < Stocks; i++)
+            if ((i + 0.5f) / Stocks - 0.5f is var along) pen.Thread(0.12f, OldWood, [new(0, 0, along), new(0, LowWire, along)]);
+    })), .. Prop.Parts(new Form(50, pen =>
     {
-        pen.Box(0, -0.4f, 0, 0.11f, 1.95f, 0.11f, VinePost.InSnow);
-        pen.Cap(0, 1.55f, 0, 0.15f, 0.15f, 0.08f);
-        pen.Drift(0.06f, 0.06f, 0.08f, 0.4f);
-    }))) { Size = new(0.11f, 1.55f, 0.11f), Mass = 15, Feet = [] };
+        // Over bare rows far away posts would be a comb of sticks.
+        pen.Box(0, -0.4f, -0.495f, 0.1f, 1.62f, 0.1f / VineRow, Facing.Plain(0x5A524A).InSnow);
+        pen.Thread(0.016f, Facing.Plain(0x4A4C50).InSnow, [new(0, 1.12f, -0.5f), new(0, 1.12f, 0.5f)]);
+        const int canes = 15;
+        for (int i = 0; i < canes; i++)
+        {
+            float along = (i + 0.5f) / canes - 0.5f, high = 0.14f + 0.06f * (i * 3 % 4);
+            pen.Thread(0.025f, OldWood, [new(0, LowWire, along), new(0.04f * (i % 3 - 1), LowWire + high, along + 0.05f * (i * 2 % 3 - 1) / VineRow)]);
+        }
+    }))]) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+
+    /// <summary>Stocks in one piece of a row.</summary>
+    const int Stocks = 5;
+
+    /// <summary>A bare stock, thick and gnarled, with arms that meet the next one's.</summary>
+    static void Bare(PropPen pen, float along, float bend)
+    {
+        // Threads would let snow shine through where the next row stands behind them.
+        pen.Box(0, -0.4f, along, 0.14f, 0.78f, 0.14f / VineRow, OldWood, 0.8f, 0.8f, bend);
+        pen.Box(0, 0.36f, along + bend, 0.11f, 0.42f, 0.11f / VineRow, OldWood, 0.85f, 0.85f, -bend);
+        pen.Box(0, LowWire - 0.035f, along, 0.09f, 0.07f, 1f / Stocks, OldWood, bottom: true);
+    }
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {
@@ -253,7 +272,7 @@ static class Fences
             }
     }), new Form(420, pen => pen.Box(0, -0.1f, 0, 0.52f, 1, 1.02f, Facing.Plain(0x9E9686), 0.82f)))) { Size = new(0.5f, 0.9f, 1) };
 
-    public static readonly PropKind[] All = [DryWall, BendWall, BendPillar, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, VineEnd, Wire, GardenWall];
+    public static readonly PropKind[] All = [DryWall, BendWall, BendPillar, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
