@@ -19,7 +19,7 @@ sealed class BrightScreens : CityPlace
         new("RIVET COLA", "Holds everything together", 0x7A0F1E, 0xF0462E, 0xFF5A40, Icons.Cup),
         new("SKYWAY FM", "Songs for the fast lane", 0x1B1450, 0x7A4AF0, 0x9A6AFF, Icons.Radio),
         new("TONIGHT", "All lights stay on", 0x0B2B4A, 0x22B8E0, 0x4AD0FF, Icons.Star),
-        new("NIGHT OWL", "Coffee until six", 0x3A2408, 0xF0A82E, 0xFFC050, Icons.Smile),
+        new("NIGHT OWL", "Coffee until six", 0x3A2408, 0xF0A82E, 0xFFC050, Icons.Cup),
         new("THE BIG RACE", "Twice round the centre", 0x0C3A22, 0x3AE07A, 0x60FF9A, Icons.Car),
         new("GRAND OPERA", "One hundredth night", 0x4A0E3A, 0xF04AA0, 0xFF60B0, Icons.Star),
     ];

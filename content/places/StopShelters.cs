@@ -28,7 +28,7 @@ sealed class StopShelters : CityPlace
         protected override void OnStarted()
         {
             if (Scenes.Find<Scenery>() is not { Model.Copies: var copies }) return;
-            all = [.. from copy in copies where copy.Model is PropKind { Name: var name } && name == StopThings.Shelter.Name select copy.Pose];
+            all = [.. from copy in copies where StopThings.IsShelter(copy.Model) select copy.Pose];
             if (all.Length > 0) After(0, Look, every: Every);
         }
 

@@ -66,7 +66,7 @@ public class FenceTests
         void Set(PropKind kind, float x, float z = 0, float y = 0) => props.Add(kind, new Vector3(x, y, z));
         Set(StreetThings.Tub, 0);
         Set(StreetThings.Cafe, 0.6f);
-        Set(StopThings.Shelter, 20);
+        Set(StopThings.All[0], 20);
         Set(StreetThings.Cafe, 21);
         Set(StreetThings.Tub, 2.2f);
         // A lamp through its shade.

@@ -14,6 +14,19 @@ public class SignBookTests
     [InlineData("Clockmaker", Wares.Glasses)]
     public void Windows_show_what_the_sign_says(string name, Wares sold) => Assert.Equal(sold, Trades.Of(name));
 
+    [Theory]
+    [InlineData("DONUTS", Advert.Ring)]
+    [InlineData("AUTO VITO", Advert.Car)]
+    [InlineData("EDICOLA 21", Advert.Paper)]
+    [InlineData("Rosie's Flowers", Advert.Flower)]
+    [InlineData("HOTEL AZUL", Advert.Journey)]
+    [InlineData("Steam & Press", null)]
+    public void Posters_show_what_the_name_sells(string name, Advert? shown) => Assert.Equal(shown, Adverts.Of(name));
+
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Every_town_has_several_posters(string world) =>
+        Assert.InRange(new SignBook(Worlds.Of(world).Plan).Advertisers.Select(shop => shop.Advert).Distinct().Count(), 3, 99);
+
     [Fact]
     public void Neighbours_sell_different_things()
     {

@@ -114,6 +114,28 @@ public partial class ThingTests
         static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
     }
 
+    /// <summary>Between the roof of a bus stop and the shop behind it one walks on, and no cloth hangs into that way.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Behind_a_bus_shelter_there_is_room_to_walk(string world)
+    {
+        const float room = 0.9f, near = 12;
+        var (low, high) = HouseParts.Awning.Veil!.Value;
+        Copy[] fronts = [.. Worlds.PropsOf(world).Where(copy => copy.Model == HouseParts.Awning || copy.Model == HouseParts.ShopBoard)];
+        List<string> tight = [];
+        foreach (var shelter in Worlds.PropsOf(world).Where(copy => StopThings.IsShelter(copy.Model)))
+        {
+            var half = ((PropKind)shelter.Model).Size / 2;
+            Matrix4x4.Invert(shelter.Pose, out var back);
+            foreach (var front in fronts.Where(front => Vector3.Distance(front.Position, shelter.Position) < near))
+                foreach (float x in (ReadOnlySpan<float>)[low.X, 0, high.X])
+                {
+                    var edge = Vector3.Transform(Vector3.Transform(new(x, 0, front.Model == HouseParts.Awning ? low.Z : 0), front.Pose), back);
+                    if (MathF.Abs(edge.X) < half.X && MathF.Abs(edge.Z) < half.Z + room) tight.Add($"{((PropKind)front.Model).Name} at {front.Position}");
+                }
+        }
+        Assert.True(tight.Count == 0, string.Join("\n", tight));
+    }
+
     /// <summary>Trees stand in beds and grow up in hedges, a fence may end at a stone, and signs are bolted to rails.</summary>
     static bool MayMeet(string one, string other) => Natural.IsMatch(one) && Natural.IsMatch(other) || Row.IsMatch(one) && Row.IsMatch(other)
         || $"{one} {other}" is var both && (both.Contains("traffic light") && both.Contains("street name") || Natural.IsMatch(both) && (both.Contains("tree bed") || both.Contains("hedge") || both.Contains("post") || both.Contains("gate")) || Row.IsMatch(both) && (both.Contains("traffic light") || both.Contains("street name")));

@@ -13,8 +13,8 @@ static class Kerbside
 
     const float Behind = 10, Farthest = 4, FromTrunk = 4.2f, FromPost = 1.6f, Tree = 2.2f, Side = 12;
 
-    /// <summary>Metres along the kerb between a shelter and a post or bench, how far across that holds, and how far a post goes for it.</summary>
-    const float BesideShelter = 4, Deep = 2, FromShelter = 8;
+    /// <summary>Metres along the kerb between a shelter and a post or bench, how far across that holds, and how far a post goes for it, at most.</summary>
+    const float BesideShelter = 4, Deep = 2, FromShelter = 8, FarFromShelter = 13;
 
     /// <summary>The same where one arrives, the best first: from there a post would stand before the poster.</summary>
     static readonly float[] beforeShelter = [11, 8, BesideShelter];
@@ -39,7 +39,7 @@ static class Kerbside
     {
         var layout = network.Layout;
         var names = props.Copies.Where(copy => copy.Model == HouseParts.ShopBoard).ToLookup(copy => Square(copy.Position));
-        var shelters = props.Copies.Where(copy => copy.Model == StopThings.Shelter).ToLookup(copy => Square(copy.Position));
+        var shelters = props.Copies.Where(copy => StopThings.IsShelter(copy.Model)).ToLookup(copy => Square(copy.Position));
         Vector3[] lanterns = [.. props.Copies.Where(copy => copy.Model == StreetLights.Lantern).Select(copy => copy.Position)];
         Engine.Copy[] gantries = [.. props.Copies.Where(copy => copy.Model == StreetSigns.Gantry)];
         HashSet<int> gone = [];
@@ -55,6 +55,8 @@ static class Kerbside
             KeepOffNames(i);
             foreach (float before in beforeShelter)
                 if (!IsAtShelter(props.Copies[i], before) || Slide(i, FromShelter, moved => !IsAtShelter(moved, before) && !Array.Exists(Row(moved), Hides))) break;
+            // Better before a name than in a roof, which has a lamp of its own.
+            if (IsAtShelter(props.Copies[i], BesideShelter) && !Slide(i, FarFromShelter, moved => !IsAtShelter(moved, BesideShelter))) gone.Add(i);
             KeepOffBoards(i);
         }
         Dictionary<Vector3, int> pits = [];

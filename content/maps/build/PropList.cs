@@ -210,6 +210,11 @@ public sealed class PropList
         for (int i = 0; i < Copies.Count; i++)
             if (Copies[i].Model == HouseParts.Awning && Square(Copies[i].Position) is var (atX, atZ)
                 && Enumerable.Range(0, 25).Any(k => trees[(atX + k / 5 - 2, atZ + k % 5 - 2)].Any(tree => HangsInto(tree, Copies[i])))) gone.Add(i);
+        // Nor does one hang where people wait: its cloth and their roof would run into each other.
+        var shelters = Copies.Where(copy => StopThings.IsShelter(copy.Model)).ToLookup(copy => Square(copy.Position));
+        for (int i = 0; i < Copies.Count && shelters.Count > 0; i++)
+            if (Copies[i].Model == HouseParts.Awning && Square(Copies[i].Position) is var (atX, atZ)
+                && Enumerable.Range(0, 25).Any(k => shelters[(atX + k / 5 - 2, atZ + k % 5 - 2)].Any(shelter => StopThings.IsBefore(shelter, Copies[i])))) gone.Add(i);
         int number = 0;
         Copies.RemoveAll(_ => gone.Contains(number++));
     }

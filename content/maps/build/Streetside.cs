@@ -201,10 +201,12 @@ public sealed partial class Streetside(Site site, Strip strip)
 
     void Stops()
     {
+        // Behind it one walks on past the shops, and the post of the boards over the road stands beyond it.
+        const float fromKerb = 1.4f, beforeEnd = 32.5f;
+        float before = MathF.Max(0.3f * strip.Length, beforeEnd);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            float s = strip.Length * (side > 0 ? 0.7f : 0.3f);
-            var (p, forward) = strip.At(s, side * (strip.HalfWidth + 2.4f));
+            var (p, forward) = strip.At(side > 0 ? strip.Length - before : before, side * (strip.HalfWidth + fromKerb));
             site.AddShelter(mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(-forward.Y * side, forward.X * side));
         }
     }

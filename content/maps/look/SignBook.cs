@@ -18,11 +18,15 @@ public sealed class SignBook
     public IReadOnlyList<(string Text, Style Style)> Words => words;
     public int Shops => shops;
 
+    /// <summary>Whose posters hang in the town: the variant of their name, and what the picture shows.</summary>
+    public IReadOnlyList<(float Variant, Advert Advert)> Advertisers { get; }
+
     public SignBook(WorldPlan plan)
     {
         words = [.. plan.Shops.Select(name => (name, Style.Shop))];
         shops = words.Count;
         wares = [.. plan.Shops.Select(Trades.Of)];
+        Advertisers = [.. plan.Shops.Select((name, i) => (-1f - i, Adverts.Of(name))).Where(shop => shop.Item2 is not null).Select(shop => (shop.Item1, shop.Item2!.Value))];
         foreach (string name in Premises.Names(plan)) Add(name, Style.Neon);
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
         foreach (var place in plan.Anchors) if (place.Kind == "Stadium") Add(place.Name ?? "STADIUM", Style.Neon);

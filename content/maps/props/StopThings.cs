@@ -11,16 +11,20 @@ static class StopThings
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Glass = Facing.Plain(0xA9BFC6, 0.7f),
         White = Facing.Plain(0xF2F0E8), Ink = Facing.Plain(0x3A4248), Light = Facing.Plain(0xFFF0D0, 0, 3),
         Sky = Facing.Plain(0xFFFFFF, 0, 0.5f).Tinted, Sun = Facing.Plain(0xF6D27A, 0, 0.5f),
-        Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f),
-        Sail = Facing.Plain(0xF8F4E8, 0, 0.5f), Red = Facing.Plain(0xD8502E, 0, 0.5f);
+        Sea = Facing.Plain(0x2F6F8E, 0, 0.5f), Land = Facing.Plain(0x49705A, 0, 0.5f), Paper = Facing.Plain(0xF8F4E8, 0, 0.5f);
 
     /// <summary>By night the lamp in the roof shines on it.</summary>
     static readonly Facing Seat = Facing.Plain(0xB07C4C, 0.1f, 0.4f);
 
     static readonly int[] skies = [0xF0A070, 0x8FC4D8, 0xF2C88A, 0xD98C94, 0xA8CFB0];
 
+    /// <summary>One for each picture on its poster.</summary>
+    public static readonly PropKind[] All = [.. Enum.GetValues<Advert>().Select(Shelter)];
+
+    public static bool IsShelter(Engine.Model model) => model is PropKind kind && kind.Name == All[0].Name;
+
     /// <summary>A roof over a bench, open towards +z. Its poster has the copy's colour, and the variant picks who had it printed.</summary>
-    public static readonly PropKind Shelter = new("bus shelter", Prop.Parts(new Form(60, pen =>
+    static PropKind Shelter(Advert advert) => new("bus shelter", Prop.Parts(new Form(60, pen =>
     {
         Frame(pen);
         foreach (float y in (ReadOnlySpan<float>)[0.26f, 2.2f]) pen.Box(0, y, -Deep - 0.02f, 2 * Half, 0.05f, 0.06f, Iron, bottom: true);
@@ -39,23 +43,31 @@ static class StopThings
             (0, 1.42f, 0.8f, 0.03f, Sea), (-0.14f, 1.3f, 0.03f, 0.4f, Sun), (0.2f, 1.3f, 0.03f, 0.15f, Land), (0.02f, 1.3f, 0.36f, 0.03f, Land)])
             back.Board(x, y, Deep - 0.031f, wide, high, line);
         for (int i = 0; i < 6; i++) back.Board(-0.35f + i * 0.14f, 1.405f, Deep - 0.036f, 0.06f, 0.06f, Ink, round: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Poster(pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Poster(pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2), advert);
     }), new Form(260, pen =>
     {
         Frame(pen);
         pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Seat, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             pen.Moved(new(-Half - 0.02f, 0, 0)).Turned(side * MathF.PI / 2).Board(0, 0.46f, -0.07f, 1.1f, 1.6f, Sky);
-    }))) { Size = new(4, 2.5f, 1.5f), Free = new(9.5f, 2.5f, 3.1f), Mass = 400, Veil = (new(-2, 0, -0.75f), new(2, 2.5f, 0.75f)), Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f,
+    }))) { Size = new(4, 2.5f, 1.5f), Free = new(9.5f, 2.5f, 4.2f), Mass = 400, Veil = (new(-2, 0, -0.75f), new(2, 2.5f, 0.75f)), Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f,
         0.33f), 3, Halo: false) };
 
-    public static readonly PropKind[] All = [Shelter];
+    /// <summary>Whether it stands before this awning, or so near that from the road one would cover the other.</summary>
+    public static bool IsBefore(Engine.Copy shelter, Engine.Copy awning)
+    {
+        const float beside = 2.5f, behind = 5, level = 4;
+        Vector3 away = awning.Position - shelter.Position, along = new(shelter.Pose.M11, 0, shelter.Pose.M13), forward = new(shelter.Pose.M31, 0, shelter.Pose.M33);
+        return MathF.Abs(away.Y) < level && MathF.Abs(Vector3.Dot(away, forward)) < behind
+            && MathF.Abs(Vector3.Dot(away, along)) < Half + beside + new Vector3(awning.Pose.M11, awning.Pose.M12, awning.Pose.M13).Length() / 2;
+    }
 
-    /// <summary>Each place has another poster, for a shop of the town.</summary>
+    /// <summary>Each place has another poster, for a shop of the town and with what that sells.</summary>
     public static void AddShelter(this Site site, Vector3 foot, float heading)
     {
         int number = (int)MathF.Abs(foot.X * 3 + foot.Z * 7);
-        site.Props.Add(Shelter, foot, heading, 1, skies[number % skies.Length], -1 - number % site.Signs.Shops);
+        var (shop, advert) = site.Signs.Advertisers[number % site.Signs.Advertisers.Count];
+        site.Props.Add(All[(int)advert], foot, heading, 1, skies[number % skies.Length], shop);
     }
 
     static void Frame(PropPen pen)
@@ -71,25 +83,13 @@ static class StopThings
         pen.Box(-Half - 0.02f, 0, 0, 0.12f, 2.16f, 1.3f, Iron);
     }
 
-    /// <summary>A bay on a fine evening, and below it a name.</summary>
-    static void Poster(PropPen pen)
+    /// <summary>A picture, and below it a name.</summary>
+    static void Poster(PropPen pen, Advert advert)
     {
-        const float front = -0.065f, low = 0.46f;
-        int layer = 0;
-        void Sheet(float x, float y, float wide, float high, Facing s, bool round = false) =>
-            pen.Board(x, low + y, front - 0.004f * layer++, wide, high, s, round);
-        Sheet(0, 0, 1.14f, 1.6f, Sail);
-        Sheet(0, 0.36f, 1.06f, 1.2f, Sky);
-        Sheet(0.26f, 1.02f, 0.36f, 0.36f, Sun, round: true);
-        float hills = front - 0.004f * layer++;
-        foreach (var (from, peak, to, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.53f, -0.3f, 0.1f, 0.36f),
-            (-0.1f, 0.25f, 0.53f, 0.22f)])
-            pen.Triangle(new(from, low + 0.8f, hills), new(to, low + 0.8f, hills), new(peak, low + 0.8f + high, hills), Land);
-        Sheet(0, 0.36f, 1.06f, 0.46f, Sea);
-        float boat = front - 0.004f * layer++;
-        pen.Triangle(new(-0.26f, low + 0.58f, boat), new(-0.04f, low + 0.58f, boat), new(-0.06f, low + 1.02f, boat), Sail);
-        pen.Triangle(new(-0.01f, low + 0.58f, boat), new(0.14f, low + 0.58f, boat), new(-0.02f, low + 0.94f, boat), Red);
-        Sheet(-0.06f, 0.5f, 0.44f, 0.07f, Red);
-        Sheet(0, 0.05f, 1.06f, 0.27f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
+        const float front = -0.065f, low = 0.46f, layer = 0.004f;
+        pen.Board(0, low, front, 1.14f, 1.6f, Paper);
+        pen.Board(0, low + 0.36f, front - layer, 1.06f, 1.2f, Sky);
+        pen.Board(0, low + 0.05f, front - layer, 1.06f, 0.27f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
+        new PosterPen(pen, low + 0.96f, front - 2 * layer).Draw(advert);
     }
 }

@@ -152,7 +152,7 @@ static class StreetThings
             pen.Dome(0.13f, 0.72f, 0.16f, 7);
             pen.Drift(0.14f, 0.14f, 0.13f, 0.28f);
         })))
-        { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
+        { Size = new(0.3f, 0.8f, 0.3f), Mass = 80, Yields = 3 };
 
     /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
     public static readonly PropKind Cabinet = new("cabinet", Prop.Parts(
