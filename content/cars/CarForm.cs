@@ -18,6 +18,9 @@ public sealed class CarForm(CarRow row)
     public required CarLook Middle { get; init; }
     public required Shape Far { get; init; }
 
+    /// <summary>For the other end of a town: a few points of the picture.</summary>
+    public required Shape Speck { get; init; }
+
     /// <summary>A wheel that turns fast.</summary>
     public required Shape SpunWheel { get; init; }
 

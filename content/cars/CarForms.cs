@@ -65,7 +65,7 @@ public static class CarForms
         Shape Whole(string name, CarPiece piece = CarPiece.Body) => shapes.GetValueOrDefault(CarMeshes.Name(name, piece), nothing);
         return new(row)
         {
-            Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), SpunWheel = Whole("spun", CarPiece.Wheel), Shadow = Whole("shadow"), GlazedShadow = Whole("glazed shadow"),
+            Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Speck = Whole("speck"), SpunWheel = Whole("spun", CarPiece.Wheel), Shadow = Whole("shadow"), GlazedShadow = Whole("glazed shadow"),
             SteeringWheel = Whole("steering", CarPiece.Cabin), FromSeat = new(shapes, "seat"),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,

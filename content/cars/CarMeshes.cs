@@ -37,6 +37,7 @@ sealed class CarMeshes
         // Whoever sits inside sees the sun fall in.
         Add("glazed shadow", CarPiece.Body, far.Where(part => part.Slot != CarSlot.DarkGlass).Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.01f)))), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);
+        Add("speck", CarPiece.Body, car.Rear is Rear.Cargo or Rear.FreeWheels or Rear.Track ? far.Concat(rolling) : Speck(car).All, origin);
     }
 
     CarMeshes(string id, CarShape car, Vector3 origin)
@@ -45,8 +46,17 @@ sealed class CarMeshes
         foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(CarBuilder.Build(car, true)).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
     }
 
-    /// <summary>A pickup as one would fold it from paper: one knows its shadow by straight edges, and the thin sides of the bed would fray.</summary>
-    static CarModel Folded(CarShape car)
+    /// <summary>Folded from paper, with a dark band in place of its wheels.</summary>
+    static CarModel Speck(CarShape car)
+    {
+        var speck = Folded(car, CarSlot.DarkGlass);
+        float low = car.Clearance + 0.14f;
+        speck.Add(CarSlot.Trim, Solids.Box(new(0, low / 2 + 0.02f, (car.FrontAxle + car.RearAxle) / 2), new(car.Width - 0.1f, low, car.FrontAxle - car.RearAxle + 1.6f * car.WheelRadius), 0));
+        return speck;
+    }
+
+    /// <summary>A car as one would fold it from paper: one knows the shadow of a pickup by straight edges, and the thin sides of its bed would fray.</summary>
+    static CarModel Folded(CarShape car, CarSlot windows = CarSlot.Paint)
     {
         CarModel folded = new();
         BodyForm body = new(car);
@@ -56,9 +66,9 @@ sealed class CarMeshes
         Vector3 Side(float turn, float up) => around.At(turn) is var at ? new(at.X, float.Lerp(car.Clearance + 0.12f, body.Top(at.X, at.Y), up), at.Y) : default;
         Vector3 Cab(float turn, float up) => Vector2.Lerp(foot.At(turn), roof.At(turn), up) is var at
             ? new(at.X, float.Lerp(body.Top(at.X, at.Y) - 0.1f, cabin.RoofTop(at.X, at.Y), up), at.Y) : default;
-        foreach (var wall in (Func<float, float, Vector3>[])[Side, Cab])
+        foreach (var (wall, slot) in ((Func<float, float, Vector3>, CarSlot)[])[(Side, CarSlot.Paint), (Cab, windows)])
         {
-            folded.AddBothSides(CarSlot.Paint, Skin.Of(wall, turns, ends));
+            folded.AddBothSides(slot, Skin.Of(wall, turns, ends));
             folded.AddBothSides(CarSlot.Paint, Skin.Of((turn, part) => wall(turn, 1) * new Vector3(1 - part, 1, 1), turns, ends));
         }
         return folded.Closed();

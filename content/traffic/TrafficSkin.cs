@@ -11,7 +11,7 @@ readonly record struct SeenMotion(float Speed, float Steering, bool Braking, int
 /// <param name="chosen">Everyday colours by chance without one.</param>
 sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, FactoryPaint? chosen = null) : Component
 {
-    const float Near = 15, Read = 18, Far = 60;
+    const float Near = 15, Read = 18, Far = 60, Farthest = 400;
 
     static readonly FactoryPaint[] paints =
         [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black,
@@ -38,7 +38,8 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
         var skin = Object.AddChild("Skin");
         Put(skin, CarPiece.Body, body, form.Shadow);
         Put(skin, CarPiece.Tail, tail);
-        skin.Add(new Visible { Shape = form.Far, Finishes = body, IsExtra = true, From = Far });
+        skin.Add(new Visible { Shape = form.Far, Finishes = body, IsExtra = true, From = Far, To = Farthest });
+        skin.Add(new Visible { Shape = form.Speck, Finishes = body, IsExtra = true, From = Farthest });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, IsExtra = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.CabinFromOutside(isDark: true), To = Near });
         if (form.Near[CarPiece.Plates] is { } plates)
