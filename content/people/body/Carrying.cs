@@ -51,9 +51,9 @@ public sealed class Carrying(PersonForm form)
         }
     }
 
-    /// <summary>The left hand holds the stick upright beside the head: from behind, too, one sees what the canopy stands on.</summary>
+    /// <summary>The left hand holds the stick upright before the shoulder, so that the canopy is level over the head.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Right = stance.Right.Alone, Left = new(new(0.20f, -0.36f, 0.34f), new(0.55f, -1, -0.35f), 0.95f) };
+        : stance with { Right = stance.Right.Alone, Left = new(new(0.02f, -0.36f, 0.22f), new(0.45f, -1, -0.45f), 0.95f) { Level = 1 } };
 
     /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
     BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)

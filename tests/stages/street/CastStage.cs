@@ -53,6 +53,33 @@ sealed class StreetClothing : PeopleStage
     }
 }
 
+/// <summary>Umbrellas over tall and short people, from all sides, and from afar by night.</summary>
+sealed class StreetUmbrellas : PeopleStage
+{
+    static readonly string[] people = ["man_1", "woman_1", "man_2", "woman_2", "man_6", "woman_5", "man_7", "woman_3"];
+    static readonly float[] turns = [150, 240, 60, 180, 0, 120, 300, 215];
+
+    public StreetUmbrellas() : base(new(0, 1.7f, -7.4f), 2, 44)
+    {
+        Step("Look at them", robot => robot.Picture("all"));
+        Step("Closer", robot =>
+        {
+            LookFrom(robot, new(0, 1.6f, -3.6f), 1);
+            robot.Picture("near");
+            WorldPicture.Look = Look.Night;
+            LookFrom(robot, new(0, 2.4f, -24), 1);
+        });
+    }
+
+    protected override void Fill()
+    {
+        WetRoads.Rain = 1;
+        for (int i = 0; i < people.Length; i++)
+            Assets.Load<Template>("Blueprints/AIThings/" + people[i])!.Create(null, place => place.LocalPose = new(
+                new(i * 1.35f - 4.7f, 0, 0), Euler.ToRotation(new(0, turns[i], 0)), Vector3.One));
+    }
+}
+
 /// <summary>Every moment of a step from the side, in trousers, a skirt and a coat, and under an umbrella.</summary>
 sealed class StreetSteps : PeopleStage
 {
