@@ -87,8 +87,10 @@ static class DesertMarks
         // A roof full of lamps lights all that stands round it.
         foreach (float x in (ReadOnlySpan<float>)[-17, -6, 6, 17]) site.Lamps.Add(new(pen.At(x, 0, -9), new(0.8f, 0.7f, 0.5f), 15, Halo: false));
         Shop(site, pen.Moved(new(2, 0, 15)));
-        // Taller than all else between two horizons, and read by whoever comes along the road.
-        var pylon = pen.Moved(new(-16, 0, -4.5f)).Turned(MathF.PI / 2);
+        // Taller than all else between two horizons, and read by whoever comes along the road. From either side it stands clear of the roof.
+        var pylon = pen.Moved(new(0, 0, -14.1f)).Turned(MathF.PI / 2);
+        pylon.Box(0, 0, 0, 4.9f, 0.2f, 1.3f, Facing.Plain(0x8E8A82));
+        pylon.Soft.Box(0, 0.2f, 0, 4.6f, 0.03f, 1, Facing.Plain(0xB8B2A6));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.9f, 0, 0, 0.4f, 15, 0.4f, Steel);
         pylon.Soft.Box(0, 7.3f, 0, 6.4f, 9.1f, 0.5f, Lit, bottom: true);
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])

@@ -25,7 +25,7 @@ public sealed partial class Streetside
         for (float s = 8; edge.Kind == RoadKind.Gravel && s < strip.Length - 6; s += 16)
             if (mesh.Ground(strip.At(s, 0).Position) > high)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.SnowPole, OnVerge(s, side * (strip.HalfWidth + 1)));
-        Aprons(wide);
+        var aprons = Aprons(wide);
         if (edge.Kind.IsOpenRoad()) Bends();
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose();
         // Thickest along the fence, in company on the verge, and short beside the road.
@@ -54,8 +54,9 @@ public sealed partial class Streetside
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 4.5f), strip.Heading(s)); break;
             }
         }
-        Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint || district.Quarter == Quarters.Forecourt).Select(district => district.Area)];
-        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position) || Lines.Encloses(terraces, new(copy.Position.X, copy.Position.Z)));
+        Vector2[][] terraces = [.. aprons, .. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint || district.Quarter == Quarters.Forecourt).Select(district => district.Area)];
+        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position)
+            || Array.Exists(terraces, area => Lines.Encloses(area, new(copy.Position.X, copy.Position.Z))));
     }
 
     /// <summary>In sight of a town's houses its lamps begin: whoever comes by night sees them from afar, and drives from one pool of light to the next.</summary>
@@ -83,20 +84,29 @@ public sealed partial class Streetside
     }
 
     /// <summary>From the road onto ground where one stops beside it.</summary>
-    void Aprons(float wide)
+    /// <returns>Where nothing may grow.</returns>
+    List<Vector2[]> Aprons(float wide)
     {
-        const float half = 5, over = 0.05f;
+        List<Vector2[]> paved = [];
+        const float half = 5, over = 0.05f, apart = 9;
         foreach (var place in site.Plan.Anchors.Where(place => PlaceKinds.HasForecourt(place) || place.Kind == "FuelStop"))
         {
             var (away, along) = Lines.Nearest(strip.Path, place.Position);
             if (away > 30 || along < half || along > strip.Length - half || network.Layout.StripAt(mesh.On(place.Position, 0)).Strip != strip) continue;
             var (middle, forward) = strip.At(along, 0);
             int side = Vector2.Dot(place.Position - middle, new(forward.Y, -forward.X)) > 0 ? 1 : -1;
-            Vector3 P(float s, float right, float up) => mesh.On(strip.At(along + s, side * right).Position, up + over);
-            Vector3 a = P(-half - 2, strip.HalfWidth, 0), b = P(half + 2, strip.HalfWidth, 0), c = P(half, wide + 0.6f, RoadSizes.KerbHeight),
-                d = P(-half, wide + 0.6f, RoadSizes.KerbHeight);
-            if (side > 0) mesh.Quad(a, d, c, b, Paving.Forecourt.Look, default, new(0.7f, 2.4f)); else mesh.Quad(b, c, d, a, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+            // Fuel has a way in and a way out, and its sign between them.
+            foreach (float at in (ReadOnlySpan<float>)(place.Kind == "FuelStop" ? [along - apart, along + apart] : [along]))
+            {
+                Vector3 P(float s, float right, float up) => mesh.On(strip.At(at + s, side * right).Position, up + over);
+                Vector3 a = P(-half - 2, strip.HalfWidth, 0), b = P(half + 2, strip.HalfWidth, 0), c = P(half, wide + 0.6f, RoadSizes.KerbHeight),
+                    d = P(-half, wide + 0.6f, RoadSizes.KerbHeight);
+                if (side > 0) mesh.Quad(a, d, c, b, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+                else mesh.Quad(b, c, d, a, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+                paved.Add([new(a.X, a.Z), new(b.X, b.Z), new(c.X, c.Z), new(d.X, d.Z)]);
+            }
         }
+        return paved;
     }
 
     /// <summary>Outside of sharp bends arrows lead round, and a wall holds who misses them.</summary>

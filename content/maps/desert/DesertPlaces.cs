@@ -7,7 +7,7 @@ static class DesertPlaces
     [
         new("Valet", "valet", new(-60, -124), 0),
         new("Dealer", "dealer", new(130, -124), 0),
-        new("FuelStop", "", new(-52, -218), 0, "LAST FUEL"),
+        new("FuelStop", "", new(-52, -222), 0, "LAST FUEL"),
         new("WaterTower", "", new(262, -96)), new("Windpump", "", new(-420, -330), 20), new("Windpump", "", new(500, 120), 200),
         new("SpeedRun", "", DesertPlan.Lake, 90),
         .. Billboards(), .. Ghosts(),

@@ -81,6 +81,21 @@ sealed class UrbanCorners : UrbanStage
     }
 }
 
+/// <summary>The filling station at the edge of town, as one comes to it from either side.</summary>
+sealed class NightOwl : UrbanStage
+{
+    protected override void Look()
+    {
+        foreach (float away in (ReadOnlySpan<float>)[90, 55, 30])
+        {
+            From($"south-{away}", 850.5f, -84 - away, 1.9f, 846, -84, 3);
+            From($"north-{away}", 847.5f, -84 + away, 1.9f, 844, -84, 3);
+        }
+        From("front", 862, -110, 2, 826, -82, 5);
+        From("air", 890, -130, 40, 828, -84);
+    }
+}
+
 sealed class UrbanStadium : UrbanStage
 {
     protected override void Look()
