@@ -22,9 +22,12 @@ public sealed class Bridges(Site site)
     static readonly Facing Steel = Facing.Plain(0xF1EFEA, 0.25f);
     static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
-    static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
     static readonly Facing Cast = Facing.Plain(0xD3D1C8, 0.1f), Joint = Facing.Plain(0x8C8D88), Plinth = Facing.Plain(0xA39F95), Cable = Facing.Plain(0xC9D0D3, 0.5f),
-        Beam = Facing.Plain(0xB4B2A8, 0.1f), Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A);
+        Beam = Facing.Plain(0xB4B2A8, 0.1f), Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A), Light = Facing.Plain(0xA8D8FF, 0, 3);
+
+    /// <summary>The red lamp on a tower's tip, for whoever flies.</summary>
+    static readonly PropKind Beacon = new("tower beacon",
+        [.. Prop.Parts(new Form(900, pen => pen.Box(0, 0, 0, 0.7f, 0.9f, 0.7f, Facing.Plain(0xFF3C28, 0, 4), 0.7f, 0.7f))), Prop.Halo(new(0, 0.8f, 0), 3000, new(255, 60, 40, 255))]);
 
     public void Build()
     {
@@ -125,58 +128,58 @@ public sealed class Bridges(Site site)
         }
     }
 
-    /// <summary>Two gates of steel that carry the deck on fans of cables; they are the sign one steers by.</summary>
+    /// <summary>Two needles on spread legs that carry the deck on fans of cables; they are the sign one steers by. Whoever sees no more than a tip above
+    /// the roofs sees the cables leave it on both sides.</summary>
     void Pylons(Strip strip)
     {
-        const float tall = 88, plate = 6;
+        const float tall = 90, fork = 58, plate = 6, leg = 3.2f, needle = 3.5f, slim = 0.62f;
+        const int cables = 9;
         var (from, to) = strip.Span;
         PropPen pen = new(mesh, Vector3.Zero), fine = new(site.Detail, Vector3.Zero);
         float span = to - from, edge = strip.HalfWidth + RoadSizes.Pavement + 1.2f;
         foreach (float share in (ReadOnlySpan<float>)[0.22f, 0.78f])
         {
-            float at = from + span * share, heading = strip.Heading(at);
+            float at = from + span * share, heading = strip.Heading(at), deck = Deck(strip, at), knee = deck + 2;
             Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
+            float Half(float up) => needle / 2 * float.Lerp(1, slim, (up - fork) / (tall - fork));
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Vector3 Leg(float up) => P(at, side * edge * (1 - 0.45f * (up - Bed) / (tall - Bed)), up);
-                pen.Bar(Leg(Bed), Leg(tall), 3.2f, Cast);
+                Vector3 Leg(float up, float off = 0) => P(at + off, side * edge * MathF.Min((fork - up) / (fork - knee), 1), up);
+                pen.Bar(Leg(deck - 1), Leg(knee), leg, Cast);
+                pen.Bar(Leg(knee), Leg(fork), leg, Cast);
                 // It was cast metre by metre: one sees the joints, and a plinth at the height of the deck.
-                float deck = Deck(strip, at);
-                for (float up = deck + plate; up < tall - 4; up += plate) fine.Bar(Leg(up), Leg(up + 0.12f), 3.27f, Joint);
+                for (float up = deck + plate; up < fork - 4; up += plate) fine.Bar(Leg(up), Leg(up + 0.12f), leg + 0.07f, Joint);
                 PropPen plinth = new(mesh, Leg(deck - 1), heading);
                 plinth.Box(0, -0.8f, 0, 4.3f, 3.7f, 4.3f, Plinth, 0.96f, 0.96f);
                 plinth.Box(0, 2.9f, 0, 4.5f, 0.3f, 4.5f, Joint, 0.94f, 0.94f);
                 Pier(strip.At(at, side * edge).Position, heading, deck - 1.6f);
-                pen.Bar(Leg(tall - 0.6f), Leg(tall + 0.3f), 3.7f, Joint);
-                site.Block(strip.At(at, side * edge * 0.97f).Position, heading, 3.2f, 3.2f, Bed, 20);
-                for (int i = 1; i <= 9; i++)
+                site.Block(strip.At(at, side * edge * 0.97f).Position, heading, leg, leg, Bed, 20);
+                for (int i = 1; i <= cables; i++)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
-                        float end = at + way * i * span * 0.03f;
-                        Vector3 high = P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), low = P(end, side * (edge - 0.35f), Deck(strip, end) + 0.1f),
+                        float end = at + way * i * span * 0.03f, top = tall - 2 - (cables - i) * 2.4f;
+                        Vector3 high = P(at + way * Half(top) * 0.8f, side * Half(top) * 0.8f, top), low = P(end, side * (edge - 0.35f), Deck(strip, end) + 0.1f),
                             along = Vector3.Normalize(high - low);
-                        pen.Thread(0.15f, Cable, [high, low]);
+                        pen.Thread(0.2f, Cable, [high, low]);
                         // Each ends in a steel tube with a rubber collar, held by a bracket that stands out beyond the railing.
-                        fine.Bar(low, low + 2 * along, 0.24f, Tube);
-                        fine.Bar(low + 1.95f * along, low + 2.2f * along, 0.3f, Rubber);
-                        fine.Bar(low + 0.5f * along, low + 0.58f * along, 0.34f, Cable);
-                        fine.Bar(high - 1.6f * along, high, 0.34f, Tube);
+                        fine.Bar(low, low + 2 * along, 0.28f, Tube);
+                        fine.Bar(low + 1.95f * along, low + 2.2f * along, 0.34f, Rubber);
+                        fine.Bar(low + 0.5f * along, low + 0.58f * along, 0.38f, Cable);
+                        fine.Bar(high - 1.3f * along, high, 0.38f, Cast);
                         PropPen block = new(site.Detail, low, strip.Heading(end));
                         block.Box(0, -0.3f, 0, 0.8f, 0.34f, 1.1f, Cast, 0.8f, 0.8f);
                         foreach (int cheek in (ReadOnlySpan<int>)[-1, 1]) block.Box(cheek * 0.17f, -0.1f, 0, 0.06f, 0.5f, 0.7f, Tube, 1, 0.5f);
                     }
+                // By night a line of light runs up each leg.
+                foreach (float off in (ReadOnlySpan<float>)[-leg / 2 - 0.06f, leg / 2 + 0.06f]) pen.Bar(Leg(deck + 2.4f, off), Leg(fork - 5, off), 0.3f, Light);
             }
-            foreach (float y in (ReadOnlySpan<float>)[Deck(strip, at) - 2.6f, 36, 62, tall - 2])
-                pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Cast);
-            // By night a line of light runs up each leg.
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f])
-                {
-                    // From the plinth to the top, as the leg leans.
-                    Vector3 On(float up) => P(at + off, side * edge * (1 - 0.45f * (up - Bed) / (tall - Bed)), up);
-                    pen.Bar(On(Deck(strip, at) + 2.4f), On(tall - 1), 0.3f, Facing.Plain(0xA8D8FF, 0, 3));
-                }
-            pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
+            pen.Bar(P(at, -edge, deck - 2.6f), P(at, edge, deck - 2.6f), 2.4f, Cast);
+
+            PropPen mast = new(mesh, P(at, 0, 0), heading);
+            mast.Box(0, fork - 4, 0, needle, 4, needle, Cast, bottom: true);
+            mast.Box(0, fork, 0, needle, tall - fork, needle, Cast, slim, slim);
+            mast.Box(0, tall, 0, needle * slim + 0.3f, 0.5f, needle * slim + 0.3f, Joint, bottom: true);
+            site.Props.Add(Beacon, P(at, 0, tall + 0.5f), heading);
         }
     }
 
