@@ -99,6 +99,8 @@ public partial class ThingTests
                         clashes.Add($"awning in a tree at {copy.Position}");
                     else if (Kind(copy) == CycleThings.Stand && Kind(other).HasCrown && Vector3.Distance(copy.Position, other.Position) < 2.3f)
                         clashes.Add($"bicycles at a trunk at {other.Position}");
+                    else if (Kind(copy) == StreetThings.Advert && Kind(other).Size is { X: < 1, Y: > 2.2f } && Vector3.Distance(copy.Position, other.Position) < 3.2f)
+                        clashes.Add($"{Kind(other).Name} at an advertising column at {copy.Position}");
             }
         foreach (var copy in copies)
             for (int i = 0; i < 9; i++)

@@ -59,6 +59,7 @@ public static class CityBuilder
         all.Props.Spread();
         Kerbside.KeepApart(all.Props, network.IsRoad);
         all.Props.ClearLookout(HighestHill(network.Layout));
+        AdvertColumns.Settle(all.Props, network);
         return all;
     }
 
