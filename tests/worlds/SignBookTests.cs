@@ -12,6 +12,7 @@ public class SignBookTests
     [InlineData("PANETTERIA LUME", Wares.Bread)]
     [InlineData("Surf & Turf", Wares.Meals)]
     [InlineData("Clockmaker", Wares.Glasses)]
+    [InlineData("VIAJES AZUL", Wares.Pictures)]
     public void Windows_show_what_the_sign_says(string name, Wares sold) => Assert.Equal(sold, Trades.Of(name));
 
     [Theory]
@@ -19,7 +20,7 @@ public class SignBookTests
     [InlineData("AUTO VITO", Advert.Car)]
     [InlineData("EDICOLA 21", Advert.Paper)]
     [InlineData("Rosie's Flowers", Advert.Flower)]
-    [InlineData("HOTEL AZUL", Advert.Journey)]
+    [InlineData("VIAJES AZUL", Advert.Journey)]
     [InlineData("Steam & Press", null)]
     public void Posters_show_what_the_name_sells(string name, Advert? shown) => Assert.Equal(shown, Adverts.Of(name));
 

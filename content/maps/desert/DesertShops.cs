@@ -5,6 +5,6 @@ static class DesertShops
     public static readonly string[] Names =
     [
         "LAST CHANCE", "Cold Water", "ROAD DINER", "Snake Pit", "ICE BAR", "Canyon Gallery", "DUSTY'S BAR", "Coyote Café",
-        "TYRES", "Sundown Motel", "PIE", "Gold Pan", "RADIATORS", "Cactus Candy", "HATS & BOOTS", "The Mirage",
+        "TYRES", "Sundown Travel", "PIE", "Gold Pan", "RADIATORS", "Cactus Candy", "HATS & BOOTS", "The Mirage",
     ];
 }

@@ -7,7 +7,7 @@ static class Adverts
 {
     static readonly (Advert Shown, string[] Words)[] trades =
     [
-        (Advert.Journey, ["hotel", "motel", "maps"]),
+        (Advert.Journey, ["travel", "viajes", "maps"]),
         (Advert.Ring, ["donuts", "bagels"]),
         (Advert.Loaf, ["bakery", "panetteria", "forno", "sourdough", "bread", "oven", "pane", "flour", "miller"]),
         (Advert.Cup, ["coffee", "café", "tea"]),

@@ -86,7 +86,7 @@ sealed partial class ShopGoods
         canvas.Restore();
     }
 
-    /// <summary>Posters, as galleries, hotels and cinemas all have them.</summary>
+    /// <summary>Posters, as galleries, cinemas and travel agents all have them.</summary>
     void Pictures()
     {
         for (int i = 0; i < 5; i++)

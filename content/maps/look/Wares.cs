@@ -21,7 +21,7 @@ static class Trades
         (Wares.Lamps, ["lantern", "candle", "harbor light"]),
         (Wares.Tea, ["tea", "coffee", "café", "steep", "foam", "jug"]),
         (Wares.Books, ["book", "edition", "print", "map", "quill", "post", "paper", "kiosk", "edicola", "station", "ticket"]),
-        (Wares.Pictures, ["gallery", "atelier", "cinema", "hotel", "motel", "painted", "atrium", "lobby", "elevator", "mirage", "palace"]),
+        (Wares.Pictures, ["gallery", "atelier", "cinema", "travel", "viajes", "painted", "atrium", "frames", "mirage", "palace"]),
         (Wares.Bread, ["bak", "panett", "dough", "bagel", "donut", "pie", "bread", "pane", "rye", "honey", "flour", "oven", "candy", "forno", "miller"]),
         (Wares.Fruit, ["mercato", "village shop", "apple", "pears", "orchard", "grocer", "deli", "salad"]),
         (Wares.Drinks, ["bar", "ale", "cellar", "anchor", "vino", "vine", "swan", "raven", "goose", "owl", "pit", "stop", "plough", "green man", "barca", "mint", "last chance", "cocktail", "sake"]),

@@ -6,9 +6,9 @@ static class MetroShops
 
     public static readonly string[] Names =
     [
-        "ATRIUM", "Nine to Noodles", "PIXEL & SON", "Lift Coffee", "KIOSK 24", "The Umbrella", "SUSHI LINE", "Mono Shoes",
-        "CITY SOAP", "Late Edition", "GLASS BAR", "Express Keys", "ELEVATOR", "Blue Hour", "TAILOR 4.0", "Mirror Mirror",
-        "RAMEN YARD", "Paper Crane", "LOBBY", "Bao Bao", "OPTICS", "Ticket Office", "BIKE DOCTOR", "Sky Salad",
+        "ATRIUM ART", "Nine to Noodles", "PIXEL & SON", "Lift Coffee", "KIOSK 24", "The Umbrella", "SUSHI LINE", "Mono Shoes",
+        "CITY SOAP", "Late Edition", "GLASS BAR", "Express Keys", "FRAMES & CO", "Blue Hour", "TAILOR 4.0", "Mirror Mirror",
+        "RAMEN YARD", "Paper Crane", "GALLERY 9", "Bao Bao", "OPTICS", "Ticket Office", "BIKE DOCTOR", "Sky Salad",
         "VINYL ROOM", "Rooftop Toys", "MAPS & GLOBES", "Corner Oven", "PHONE CARE", "Night Owl", "FLOWER LIFT", "Slow Bread",
     ];
 }
