@@ -74,7 +74,7 @@ static class Umbrella
             seen.Enabled = open > Closed;
             var (hand, bones) = (body.Poser.Held(0), body.Poser.Bones);
             float size = bones.Size;
-            var stick = body.Poser.Pose.Places[PersonSkeleton.Head] + new Vector3(-0.13f * size, 0.20f * bones.HeadSize + 0.35f * size, 0.16f * size) - hand;
+            var stick = body.Poser.Pose.Places[PersonSkeleton.Head] + new Vector3(-0.09f * size, 0.20f * bones.HeadSize + 0.35f * size, 0.16f * size) - hand;
             var way = Vector3.Normalize(stick);
             Object.LocalPose = new(hand, Quaternion.Normalize(new(way.Z, 0, -way.X, 1 + way.Y)), new(open * size, stick.Length() / Top, open * size));
         }

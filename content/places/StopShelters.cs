@@ -13,7 +13,7 @@ sealed class StopShelters : CityPlace
     /// <summary>Whether an umbrella held there would touch the roof or its posts.</summary>
     public static bool Covers(in Matrix4x4 shelter, Vector3 place)
     {
-        const float wide = 2.7f, deep = 1.55f, high = 2;
+        const float wide = 2.9f, deep = 1.6f, high = 2;
         var to = place - shelter.Translation;
         return MathF.Abs(to.Y) < high && MathF.Abs(Vector3.Dot(to, new(shelter.M11, shelter.M12, shelter.M13))) < wide
             && MathF.Abs(Vector3.Dot(to, new(shelter.M31, shelter.M32, shelter.M33))) < deep;

@@ -53,7 +53,7 @@ public sealed class Carrying(PersonForm form)
 
     /// <summary>The left hand holds the stick upright before the shoulder, so that the canopy is level over the head.</summary>
     public static Stance Under(Stance stance, bool umbrella) => !umbrella ? stance
-        : stance with { Right = stance.Right.Alone, Left = new(new(0.02f, -0.36f, 0.22f), new(0.45f, -1, -0.45f), 0.95f) { Level = 1 } };
+        : stance with { Right = stance.Right.Alone, Left = new(new(-0.02f, -0.36f, 0.22f), new(0.45f, -1, -0.45f), 0.95f) { Level = 1 } };
 
     /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
     BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)
