@@ -18,7 +18,7 @@ static class AdvertColumns
     {
         const float farthest = 40, step = 0.5f, corner = 12, beside = 3, beforeName = 1.8f, toName = 10, feet = 0.85f;
         // Air that whoever drives must see beside a column, and how much of it a metre of way is worth.
-        const float least = 0.3f, nearer = 0.02f;
+        const float least = 0.6f, nearer = 0.02f;
         var layout = network.Layout;
         Strip[] avenues = [.. network.Strips.Where(strip => strip.Edge is { Kind: RoadKind.Avenue, Over: Over.Ground })];
         Engine.Copy[] columns = [.. props.Copies.Where(copy => copy.Model == StreetThings.Advert)];
