@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Rock as it breaks: along planes, with edges.</summary>
 static class StoneThings
 {
-    static readonly Facing Stony = Facing.Plain(0xA39C8E) with { P3 = 1.4f };
+    static readonly Facing Stony = Facing.Plain(0xA39C8E) with { P3 = 1.4f }, Drifted = Stony with { P3 = 1.44f };
 
     /// <summary>A metre of rock, seen from afar: larger ones are the same stone.</summary>
     public static readonly PropKind[] Rocks = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"rock {i + 1}", Prop.Parts(
@@ -49,7 +49,7 @@ static class StoneThings
                 int own = dice.Next();
                 // Some have fallen out.
                 if (low < 0 || dice.Next(5) > 0)
-                    Broken(pen, new((x + next) / 2, (low + up) / 2, out_ - deep / 2), new((next - x) / 2 + 0.04f, (up - low) / 2, deep / 2), new(own), breaks);
+                    Broken(pen, new((x + next) / 2, (low + up) / 2, out_ - deep / 2), new((next - x) / 2 + 0.04f, (up - low) / 2, deep / 2), new(own), breaks, back: Drifted);
                 x = next;
             }
     }
@@ -67,7 +67,8 @@ static class StoneThings
 
     /// <summary>What is left of a block after corners and edges have broken off.</summary>
     /// <param name="half">From its middle to its sides.</param>
-    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks, Facing? stone = null)
+    /// <param name="back">What looks up the slope.</param>
+    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks, Facing? stone = null, Facing? back = null)
     {
         List<(Vector3 Way, float Far)> cuts = [];
         foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitY])
@@ -90,7 +91,8 @@ static class StoneThings
             List<Vector3> face = [.. Draft.Points((-4, -4), (4, -4), (4, 4), (-4, 4)).Select(corner => far * way + corner.X * across + corner.Y * up)];
             for (int k = 0; k < cuts.Count && face.Count > 0; k++)
                 if (k != i) face = Inside(face, cuts[k]);
-            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], stone ?? Stony);
+            var facing = (way.Z < -0.4f ? back : null) ?? stone ?? Stony;
+            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], facing);
         }
     }
 

@@ -178,7 +178,19 @@ public static partial class Shaders
             // Boughs bear it, too, once their leaves have gone.
             if (kind == 0 && what.w < -0.5) up = 0.9 * smoothstep(0.64, 0.84, n.y + 0.25 * (grain - 0.5));
             // The wind has swept it off some ledges of a rock.
-            if (kind == 0 && abs(what.w - 1.4) < 0.05) up = smoothstep(0.32, 0.64, n.y + 1.5 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
+            if (kind == 0 && abs(what.w - 1.4) < 0.05) {
+                up = smoothstep(0.32, 0.64, n.y + 1.5 * min(texture(texture3, place.xz * 0.0067 + place.yy * vec2(0.013, 0.021)).g - 0.48, 0.0));
+                // Beside blue snow dry stone would be as yellow as sand.
+                albedo = mix(albedo, dot(albedo, vec3(0.3, 0.6, 0.1)) * vec3(0.62, 0.68, 0.80), SNOW);
+                // Snow has slid down the slope against its back.
+                if (what.w > 1.42) { up = 1.0; n = normalize(n + vec3(0.0, 1.3 * SNOW, 0.0)); }
+            }
+            // Waves keep the foot of a beach free of it, where sand is dark and grey.
+            if (kind > 3) {
+                float dry = smoothstep(0.30, 0.62, place.y + 1.5 + 0.3 * (broad - 0.5));
+                up *= dry;
+                albedo = mix(albedo, dot(albedo, vec3(0.3, 0.6, 0.1)) * vec3(0.50, 0.52, 0.56), SNOW * (1.0 - dry) * smoothstep(0.0, 0.06, albedo.r - 1.3 * albedo.b));
+            }
             // On cars it lies thin on roof, hood and boot: paint shows through and round it, and windows stay free.
             bool thin = kind == 0 && what.z > 0.3;
             if (thin) up = min(up, smoothstep(0.86, 0.98, n.y));
