@@ -24,12 +24,14 @@ public sealed class Blocks(Site site)
 
     public void PlantOrange(Vector3 foot) => site.Props.Plant(TreeKind.Orange, foot, 3.4f + 0.8f * dice.NextSingle(), dice);
 
-    /// <summary>Its row leans along the slope, or one end would hang above the ground.</summary>
+    /// <summary>Each piece of a row goes on where the one before ends, so that its wires are one line over all slopes.</summary>
     public void PlantVine(Vector3 foot)
     {
         const float half = Fences.VineRow / 2;
-        var lean = Matrix4x4.Identity with { M32 = (mesh.Ground(new(foot.X, foot.Z + half)) - mesh.Ground(new(foot.X, foot.Z - half))) / Fences.VineRow };
-        site.Props.Add(Fences.Vines, Matrix4x4.CreateScale(1, 0.9f + 0.2f * dice.NextSingle(), Fences.VineRow) * lean * Matrix4x4.CreateTranslation(foot), 0x5E7A3C + 0x040200 * dice.Next(6));
+        float from = mesh.Ground(new(foot.X, foot.Z - half)), to = mesh.Ground(new(foot.X, foot.Z + half));
+        var lean = Matrix4x4.Identity with { M32 = (to - from) / Fences.VineRow };
+        foot.Y += (from + to) / 2 - mesh.Ground(new(foot.X, foot.Z));
+        site.Props.Add(Fences.Vines, Matrix4x4.CreateScale(0.9f + 0.2f * dice.NextSingle(), 1, Fences.VineRow) * lean * Matrix4x4.CreateTranslation(foot), 0x5E7A3C + 0x040200 * dice.Next(6));
     }
 
     public void Houses(PathsD block, HouseQuarter quarter, int[]? walls, bool isInner = false)

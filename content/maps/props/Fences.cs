@@ -139,10 +139,10 @@ static class Fences
         new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25, Yields = 1 };
 
     public const float VineRow = 6;
-    const float LowWire = 0.76f;
-    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C), OldWood = Facing.Plain(0x463A32).InSnow;
+    const float LowWire = 0.76f, HighWire = 1.12f;
+    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C), OldWood = Facing.Plain(0x5E534A).InSnow;
 
-    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. In winter they are pruned down to dark stocks and the arms that these hold.</summary>
+    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. In winter they are pruned down to slender stocks and one arm along the wire, on which snow lies.</summary>
     public static readonly PropKind Vines = new("vines", [.. Prop.Parts(new Form(90, pen =>
     {
         const int shoots = 14;
@@ -160,10 +160,9 @@ static class Fences
             pen.Box(0, -0.4f, along, 0.11f, 0.75f, 0.11f / VineRow, VineWood, 0.75f, 0.75f, bend);
             pen.Box(0, 0.34f, along + bend, 0.085f, 0.44f, 0.085f / VineRow, VineWood, 0.85f, 0.85f, -bend);
             pen.Box(0, LowWire - 0.03f, along, 0.05f, 0.05f, 1.2f / VineRow, VineWood, bottom: true);
-            Bare(pen, along, bend);
         }
         pen.Box(0, -0.4f, -0.495f, 0.1f, 1.95f, 0.1f / VineRow, VinePost.InSummer);
-        foreach (float y in (ReadOnlySpan<float>)[LowWire, 1.12f, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092).InSummer, [new(0, y, -0.5f), new(0, y, 0.5f)]);
+        foreach (float y in (ReadOnlySpan<float>)[LowWire, HighWire, 1.45f]) pen.Thread(0.012f, Facing.Plain(0x8C9092).InSummer, [new(0, y, -0.5f), new(0, y, 0.5f)]);
     }), new Form(700, pen =>
     {
         for (int i = 0; i < 3; i++)
@@ -172,33 +171,30 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
         }
-        pen.Thread(0.15f, OldWood, [new(0, LowWire, -0.5f), new(0, LowWire, 0.5f)]);
-        for (int i = 0; i < Stocks; i++)
-            if ((i + 0.5f) / Stocks - 0.5f is var along) pen.Thread(0.12f, OldWood, [new(0, 0, along), new(0, LowWire, along)]);
-    })), .. Prop.Parts(new Form(50, pen =>
+    })), .. Prop.Parts(new Form(34, pen =>
     {
-        // Over bare rows far away posts would be a comb of sticks.
-        pen.Box(0, -0.4f, -0.495f, 0.1f, 1.62f, 0.1f / VineRow, Facing.Plain(0x5A524A).InSnow);
-        pen.Thread(0.016f, Facing.Plain(0x4A4C50).InSnow, [new(0, 1.12f, -0.5f), new(0, 1.12f, 0.5f)]);
-        const int canes = 15;
-        for (int i = 0; i < canes; i++)
+        for (int i = 0; i < Stocks; i++)
         {
-            float along = (i + 0.5f) / canes - 0.5f, high = 0.14f + 0.06f * (i * 3 % 4);
-            pen.Thread(0.025f, OldWood, [new(0, LowWire, along), new(0.04f * (i % 3 - 1), LowWire + high, along + 0.05f * (i * 2 % 3 - 1) / VineRow)]);
+            float along = (i + 0.5f) / Stocks - 0.5f, bend = (0.02f + 0.03f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
+            pen.Box(0, -0.4f, along, 0.09f, 0.78f, 0.09f / VineRow, OldWood, 0.8f, 0.8f, bend);
+            pen.Box(0, 0.36f, along + bend, 0.07f, LowWire - 0.36f, 0.07f / VineRow, OldWood, 1.3f, 1.6f, -bend);
         }
-    }))]) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+        pen.Box(0, LowWire - 0.03f, 0, 0.05f, 0.05f, 1, OldWood, bottom: true);
+        pen.Box(0, LowWire + 0.02f, 0, 0.07f, 0.04f, 1, SnowCaps.Snow, 0.6f);
+        pen.Box(0, -0.4f, -0.495f, 0.07f, 1.55f, 0.07f / VineRow, Facing.Plain(0x6A625A).InSnow);
+        pen.Thread(0.012f, Facing.Plain(0x5A5C60).InSnow, [new(0, HighWire, -0.5f), new(0, HighWire, 0.5f)]);
+    }), new Form(65, pen =>
+    {
+        Line(pen, 0x7A726C);
+        for (int i = 0; i < Stocks; i++)
+            if ((i + 0.5f) / Stocks - 0.5f is var along) pen.Thread(0.065f, Facing.Plain(0x7F7770).InSnow, [new(0, 0, along), new(0, LowWire, along)]);
+    }), new Form(120, pen => Line(pen, 0xA2A3A8)), new Form(200, pen => Line(pen, 0xBCC2CB)))]) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     /// <summary>Stocks in one piece of a row.</summary>
     const int Stocks = 5;
 
-    /// <summary>A bare stock, thick and gnarled, with arms that meet the next one's.</summary>
-    static void Bare(PropPen pen, float along, float bend)
-    {
-        // Threads would let snow shine through where the next row stands behind them.
-        pen.Box(0, -0.4f, along, 0.14f, 0.78f, 0.14f / VineRow, OldWood, 0.8f, 0.8f, bend);
-        pen.Box(0, 0.36f, along + bend, 0.11f, 0.42f, 0.11f / VineRow, OldWood, 0.85f, 0.85f, -bend);
-        pen.Box(0, LowWire - 0.035f, along, 0.09f, 0.07f, 1f / Stocks, OldWood, bottom: true);
-    }
+    /// <summary>A bare row from afar, where stocks would be a tangle with those of the next rows. It pales into the snow.</summary>
+    static void Line(PropPen pen, int rgb) => pen.Thread(0.08f, Facing.Plain(rgb).InSnow, [new(0, LowWire, -0.5f), new(0, LowWire, 0.5f)]);
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {
