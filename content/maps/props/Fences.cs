@@ -140,10 +140,10 @@ static class Fences
 
     public const float VineRow = 6;
     const float LowWire = 0.76f, HighWire = 1.12f;
-    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C), OldWood = Facing.Plain(0x5E534A).InSnow;
+    static readonly Facing VineWood = Facing.Rough(0x6A5E54).InSummer, VinePost = Facing.Plain(0x8C7E6C);
 
-    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. In winter they are pruned down to slender stocks and one arm along the wire, on which snow lies.</summary>
-    public static readonly PropKind Vines = new("vines", [.. Prop.Parts(new Form(90, pen =>
+    /// <summary>Vines on wires, which copies stretch to the length of a row: a stock each, and shoots of all heights. For the winter they are taken down, and sleep under the snow.</summary>
+    public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
         const int shoots = 14;
         for (int i = 0; i < shoots; i++)
@@ -171,30 +171,10 @@ static class Fences
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Cut(new(0.06f * side, 1.38f, from), new(0.06f * side, 1.38f, to), new(0.3f * side, 0.3f, to), new(0.3f * side, 0.3f, from), Cutout.Clipped, Leaf.InSummer, _ => new(side, 0.35f, 0));
         }
-    })), .. Prop.Parts(new Form(34, pen =>
-    {
-        for (int i = 0; i < Stocks; i++)
-        {
-            float along = (i + 0.5f) / Stocks - 0.5f, bend = (0.02f + 0.03f * (i * 2 % 3)) * (i % 2 * 2 - 1) / VineRow;
-            pen.Box(0, -0.4f, along, 0.09f, 0.78f, 0.09f / VineRow, OldWood, 0.8f, 0.8f, bend);
-            pen.Box(0, 0.36f, along + bend, 0.07f, LowWire - 0.36f, 0.07f / VineRow, OldWood, 1.3f, 1.6f, -bend);
-        }
-        pen.Box(0, LowWire - 0.03f, 0, 0.05f, 0.05f, 1, OldWood, bottom: true);
-        pen.Box(0, LowWire + 0.02f, 0, 0.07f, 0.04f, 1, SnowCaps.Snow, 0.6f);
-        pen.Box(0, -0.4f, -0.495f, 0.07f, 1.55f, 0.07f / VineRow, Facing.Plain(0x6A625A).InSnow);
-        pen.Thread(0.012f, Facing.Plain(0x5A5C60).InSnow, [new(0, HighWire, -0.5f), new(0, HighWire, 0.5f)]);
-    }), new Form(65, pen =>
-    {
-        Line(pen, 0x7A726C);
-        for (int i = 0; i < Stocks; i++)
-            if ((i + 0.5f) / Stocks - 0.5f is var along) pen.Thread(0.065f, Facing.Plain(0x7F7770).InSnow, [new(0, 0, along), new(0, LowWire, along)]);
-    }), new Form(120, pen => Line(pen, 0xA2A3A8)), new Form(200, pen => Line(pen, 0xBCC2CB)))]) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
+    }))) { Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     /// <summary>Stocks in one piece of a row.</summary>
     const int Stocks = 5;
-
-    /// <summary>A bare row from afar, where stocks would be a tangle with those of the next rows. It pales into the snow.</summary>
-    static void Line(PropPen pen, int rgb) => pen.Thread(0.08f, Facing.Plain(rgb).InSnow, [new(0, LowWire, -0.5f), new(0, LowWire, 0.5f)]);
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {

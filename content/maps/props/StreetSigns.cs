@@ -117,7 +117,7 @@ static class StreetSigns
         bool isNear = sides > 4;
         if (isNear) pen.Lathe(0, 0, sides, Steel, (0.17f, 0), (0.13f, 7.9f)); else pen.Thread(0.34f, Steel, [Vector3.Zero, new(0, 7.9f, 0)]);
         foreach (float y in (ReadOnlySpan<float>)[5.9f, 7.6f])
-            if (isNear) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.16f, Steel); else pen.Thread(0.26f, Steel, [new(0, y, 0), new(-6.2f, y, 0)]);
+            if (isNear) pen.Bar(new(0, y, 0), new(-6.2f, y, 0), 0.24f, Steel); else pen.Thread(0.34f, Steel, [new(0, y, 0), new(-6.2f, y, 0)]);
     }
 
     /// <param name="thick">From afar more than it is, or the mast would fade before its lamp does.</param>
