@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 
 namespace Quarv.Content;
 
@@ -58,19 +57,8 @@ public static class CityBuilder
         Kerbside.Settle(all.Props, network);
         all.Props.Spread();
         Kerbside.KeepApart(all.Props, network.IsRoad);
-        all.Props.ClearLookout(HighestHill(network.Layout));
+        all.Props.ClearLookout(network.Layout.HighestHill());
         AdvertColumns.Settle(all.Props, network);
         return all;
-    }
-
-    static Vector2 HighestHill(WorldLayout layout)
-    {
-        const float step = 20;
-        var half = layout.Plan.Size * 0.48f;
-        Vector2 top = default;
-        for (float x = -half.X; x < half.X; x += step)
-            for (float z = -half.Y; z < half.Y; z += step)
-                if (layout.Ground(new(x, z)) > layout.Ground(top)) top = new(x, z);
-        return top;
     }
 }

@@ -112,7 +112,7 @@ static class ViewRaces
     /// <summary>Looking across the whole world.</summary>
     static (Vector3 Place, float Heading) Highest(WorldLayout layout)
     {
-        var top = Land(layout, 20).MaxBy(place => place.Y);
+        var top = layout.OnGround(layout.HighestHill());
         return (top, MathF.Atan2(-top.X, -top.Z) * 180 / MathF.PI);
     }
 

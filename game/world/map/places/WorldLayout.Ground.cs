@@ -23,6 +23,18 @@ public sealed partial class WorldLayout
 
     public Vector3 OnGround(Vector2 at) => new(at.X, Ground(at), at.Y);
 
+    /// <summary>From there one looks over the whole land.</summary>
+    public Vector2 HighestHill()
+    {
+        const float step = 20;
+        var half = Plan.Size * 0.48f;
+        Vector2 top = default;
+        for (float x = -half.X; x < half.X; x += step)
+            for (float z = -half.Y; z < half.Y; z += step)
+                if (Ground(new(x, z)) > Ground(top)) top = new(x, z);
+        return top;
+    }
+
     public Pose PoseOf(Place place) =>
         Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
 
