@@ -13,8 +13,8 @@ sealed class DarkRoom
         laid = new(Shaders.SheetCorners, Shaders.OcclusionLaid);
     readonly Brush brightest = new(Shaders.SheetCorners, Shaders.Brightest), smaller = new(Shaders.SheetCorners, Shaders.Smaller),
         larger = new(Shaders.SheetCorners, Shaders.Larger);
-    readonly Brush developPlain = new(Shaders.SheetCorners, Shaders.DevelopPlain);
-    readonly Brush develop = new(Shaders.SheetCorners, Shaders.Develop);
+    readonly Brush[] developPlain = WithLook(Shaders.DevelopPlain), develop = WithLook(Shaders.Develop),
+        rushing = WithLook(Shaders.With(Shaders.Develop, "RUSHING"));
     readonly Dictionary<string, Brush> own = [];
     readonly List<Negative> negatives = [];
     readonly List<ScreenPass> passes = [];
@@ -77,8 +77,7 @@ sealed class DarkRoom
     public void DevelopPlain(Negative negative, in Lens lens, RenderTexture2D target)
     {
         Begin();
-        developPlain.Set("point", negative.Colours.Point);
-        Finish(negative, lens, target, developPlain);
+        Finish(negative, lens, target, developPlain[Look]);
     }
 
     public void Develop(Negative negative, Camera camera, in Lens lens, RenderTexture2D target)
@@ -86,29 +85,32 @@ sealed class DarkRoom
         Begin();
         if (camera.Glow > 0) Glow(negative);
         Brush.Bind(11, negative.Depth);
-        develop.With(1, negative.Glow[0].Picture);
-        develop.Set("point", negative.Colours.Point);
-        develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         bool outside = camera.Target is null && WorldPicture.Look.Interior is null;
-        develop.Set("parting", outside ? WorldPicture.Look.Parting : 0);
-        SetRush(outside && lens.FlatHalf is null ? camera.Rush : null, lens);
-        develop.Set("heat", new Vector2(camera.Target is null && lens.FlatHalf is null ? WorldPicture.Look.Heat : 0, (float)(Clock.Time % 1000)));
-        develop.Set("lens", lens.Reading);
-        Finish(negative, lens, target, develop);
+        var rush = outside && lens.FlatHalf is null ? camera.Rush : null;
+        // Before anybody drives fast, or the picture would halt there.
+        rushing[Look].Make();
+        var brush = (rush is null ? develop : rushing)[Look];
+        if (rush is { } now) SetRush(brush, now, lens);
+        brush.With(1, negative.Glow[0].Picture);
+        brush.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
+        brush.Set("parting", outside ? WorldPicture.Look.Parting : 0);
+        brush.Set("heat", new Vector2(camera.Target is null && lens.FlatHalf is null ? WorldPicture.Look.Heat : 0, (float)(Clock.Time % 1000)));
+        brush.Set("lens", lens.Reading);
+        Finish(negative, lens, target, brush);
     }
 
-    void SetRush(Rush? rush, in Lens lens)
+    static void SetRush(Brush brush, Rush rush, in Lens lens)
     {
         Vector3 right = lens.Right, up = lens.Up, ahead = lens.Sight.Forward;
         Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
-        develop.Set("rush", Seen(rush?.Way ?? default));
-        if (rush is { } now) develop.Set("road", new Vector4(Seen(now.Up), Vector3.Dot(now.Up, lens.Sight.Eye - now.Road)));
+        brush.Set("rush", Seen(rush.Way));
+        brush.Set("road", new Vector4(Seen(rush.Up), Vector3.Dot(rush.Up, lens.Sight.Eye - rush.Road)));
     }
 
     void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)
     {
         brush.With(0, negative.Colours.Picture);
-        brush.Set("graded", grading == 0 ? 0f : 1);
+        brush.Set("point", negative.Colours.Point);
         if (grading != 0) brush.With(2, grading);
         if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, brush);
         else
@@ -119,6 +121,11 @@ sealed class DarkRoom
         }
         Rlgl.EnableColorBlend();
     }
+
+    /// <summary>Which of two brushes: without a colour look, or with one.</summary>
+    int Look => grading == 0 ? 0 : 1;
+
+    static Brush[] WithLook(string surface) => [new(Shaders.SheetCorners, surface), new(Shaders.SheetCorners, Shaders.With(surface, "GRADED"))];
 
     /// <summary>Whether the camera that was gathered for has something of its own.</summary>
     public bool HasPasses => passes.Count > 0 || grading != 0;

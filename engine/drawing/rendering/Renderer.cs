@@ -24,7 +24,8 @@ sealed partial class Renderer
 
     readonly List<SceneryDrawing> sceneries = [];
     readonly Paints?[,] paints = new Paints?[2, 3];
-    readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
+    readonly Brush clearSky = new(Shaders.SkyCorners, Shaders.Sky),
+        overcastSky = new Brush(Shaders.SkyCorners, Shaders.With(Shaders.Sky, "OVERCAST")).Make();
     readonly Shape sheet = new([.. new Vector3[] {
         new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
     readonly uint noise = Textures.Load(Textures.Grassy(256), 256, 256, TextureWrap.Repeat, blends: false).Id;
@@ -230,6 +231,8 @@ sealed partial class Renderer
         var turn = new Vector3(1, upsideDown ? -1 : 1, 1);
         Rlgl.DisableBackfaceCulling();
         bool flat = lens.FlatHalf is not null;
+        float overcast = Clouded(look);
+        var sky = overcast > 0 ? overcastSky : clearSky;
         sky.Set("ahead", lens.Sight.Forward * turn);
         sky.Set("right", flat ? default : lens.Right * turn * lens.Reading.Z);
         sky.Set("up", flat ? default : lens.Up * turn * lens.Reading.W);
@@ -238,7 +241,7 @@ sealed partial class Renderer
         sky.Set("soft", soft);
         sky.Set("stars", soft > 0 || look.Interior is not null ? 0 : look.Stars);
         sky.Set("sun", look.Sun);
-        sky.Set("overcast", look.Interior is null ? WorldPicture.Overcast : 0);
+        sky.Set("overcast", overcast);
         sky.With(0, skyPicture).With(3, noise).Draw(sheet);
         Rlgl.EnableBackfaceCulling();
     }

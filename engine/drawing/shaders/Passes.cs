@@ -21,14 +21,15 @@ public static partial class Shaders
 
     const string Grade = """
         uniform sampler2D texture2; // 16 squares, one for each level of blue
-        uniform float graded;
         vec3 grade(vec3 c) {
-            if (graded == 0.0) return c;
+            #ifdef GRADED
             c = clamp(c, 0.0, 1.0) * 15.0;
             float left = min(floor(c.b), 14.0);
             vec2 within = (c.rg + 0.5) / 16.0;
             within.x = (left + within.x) / 16.0;
-            return mix(textureLod(texture2, within, 0.0).rgb, textureLod(texture2, within + vec2(1.0 / 16.0, 0.0), 0.0).rgb, c.b - left);
+            c = mix(textureLod(texture2, within, 0.0).rgb, textureLod(texture2, within + vec2(1.0 / 16.0, 0.0), 0.0).rgb, c.b - left);
+            #endif
+            return c;
         }
 
         """;
@@ -200,6 +201,7 @@ public static partial class Shaders
             return far * heat.x * vec2(0.00055 * (wave + slow), 0.0011 * wave * slow);
         }
 
+        #ifdef RUSHING
         vec3 seenAt(vec2 at) { return vec3((at * 2.0 - 1.0) * lens.zw, 1.0) * away(textureLod(depth, at, 0.0).r); }
         float lies(vec3 p) { return smoothstep(0.12, 0.05, abs(dot(road, vec4(p, 1.0)))); }
 
@@ -225,12 +227,15 @@ public static partial class Shaders
             }
             return c / count;
         }
+        #endif
 
         void main() {
             vec2 from = smoothed();
             if (heat.x > 0.0) from += trembling();
             vec3 c = textureLod(texture0, from, 0.0).rgb;
-            if (rush != vec3(0.0)) c = rushing(from, c);
+            #ifdef RUSHING
+            c = rushing(from, c);
+            #endif
             c = 1.0 - (1.0 - c) * (1.0 - clamp(texture(texture1, at).rgb * mood.x, 0.0, 1.0));
             c = mix(c, c * c * (3.0 - 2.0 * c), mood.y);
             c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), parting);

@@ -35,20 +35,20 @@ public static partial class Shaders
                 result.rgb += stars * (0.07 + 0.30 * pow(chance.z, 5.0) + 0.75 * great) * exp(-off * off) * step(0.35, chance.z) * smoothstep(0.08, 0.45, w.y)
                     * smoothstep(0.34, 0.12, max(result.r, max(result.g, 0.5 * result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
-            if (overcast > 0.0) {
-                // Low clouds in the light of the town.
-                vec2 sheet = w.xz / (w.y + 0.14);
-                float folds = 0.62 * texture(texture3, sheet * 0.021).g + 0.26 * texture(texture3, sheet * 0.05).b + 0.12 * texture(texture3, sheet * 0.13).r;
-                vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
-                // Higher up no cloud lies over one town alone.
-                town = mix(town, textureLod(texture0, vec2(0.5), 11.0).rgb, smoothstep(0.0, 0.5, w.y));
-                town = mix(dot(town, vec3(0.3, 0.5, 0.2)) * vec3(0.93, 0.99, 1.12), town, 0.2);
-                // They are brightest low over the land, by day and over its lamps.
-                town *= (stars > 0.0 ? mix(0.62, 1.45, smoothstep(0.36, 0.62, folds)) : mix(0.62, 1.12, smoothstep(0.34, 0.66, folds))) * mix(1.45, 1.0, smoothstep(0.0, 0.45, w.y));
-                // Under their edge a last strip of light stays, before which one makes out the land by night.
-                town = mix(town * (stars > 0.0 ? 1.0 + 0.8 * smoothstep(0.64, 0.40, folds) : 1.0) * vec3(1.06, 1.0, 0.94), town, smoothstep(0.02, 0.16, w.y));
-                result = mix(result, vec4(town, 0.0), overcast);
-            }
+            #ifdef OVERCAST
+            // Low clouds in the light of the town.
+            vec2 sheet = w.xz / (w.y + 0.14);
+            float folds = 0.62 * texture(texture3, sheet * 0.021).g + 0.26 * texture(texture3, sheet * 0.05).b + 0.12 * texture(texture3, sheet * 0.13).r;
+            vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
+            // Higher up no cloud lies over one town alone.
+            town = mix(town, textureLod(texture0, vec2(0.5), 11.0).rgb, smoothstep(0.0, 0.5, w.y));
+            town = mix(dot(town, vec3(0.3, 0.5, 0.2)) * vec3(0.93, 0.99, 1.12), town, 0.2);
+            // They are brightest low over the land, by day and over its lamps.
+            town *= (stars > 0.0 ? mix(0.62, 1.45, smoothstep(0.36, 0.62, folds)) : mix(0.62, 1.12, smoothstep(0.34, 0.66, folds))) * mix(1.45, 1.0, smoothstep(0.0, 0.45, w.y));
+            // Under their edge a last strip of light stays, before which one makes out the land by night.
+            town = mix(town * (stars > 0.0 ? 1.0 + 0.8 * smoothstep(0.64, 0.40, folds) : 1.0) * vec3(1.06, 1.0, 0.94), town, smoothstep(0.02, 0.16, w.y));
+            result = mix(result, vec4(town, 0.0), overcast);
+            #endif
             result.a = max(result.a, opaque);
         }
         """;
