@@ -233,8 +233,12 @@ sealed partial class CarBuilder
             model.SeenFrom = from;
             foreach (float up in (ReadOnlySpan<float>)[-0.17f, 0.17f])
             {
-                float z = at.Z - 0.05f, wall = cabin.OutlineAt(Math.Clamp((at.Y + up - car.BeltHeight) / cabin.Glass, 0, 1)).WidthAt(z) - 0.06f;
-                model.AddBothSides(CarSlot.Trim, Solids.Box(new((wall + at.X) / 2, at.Y + up, z), new(at.X - wall, 0.045f, 0.05f), 0.012f));
+                // They reach back to the post of the door: before a raked windscreen there is nothing to hold them.
+                var wall = cabin.OutlineAt(Math.Clamp((at.Y + up - car.BeltHeight) / cabin.Glass, 0, 1));
+                Vector3 outer = new(at.X, at.Y + up, at.Z - 0.05f), inner = outer with { Z = MathF.Min(outer.Z, wall.Front - 0.2f) };
+                inner.X = wall.WidthAt(inner.Z) - 0.06f;
+                model.AddBothSides(CarSlot.Trim, Solids.Box((inner + outer) / 2, new(Vector3.Distance(inner, outer), 0.045f, 0.05f), 0.012f,
+                    Matrix4x4.CreateRotationY(MathF.Atan2(inner.Z - outer.Z, outer.X - inner.X))));
             }
         }
         model.SeenFrom = SeenFrom.Any;

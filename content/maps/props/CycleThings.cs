@@ -7,7 +7,7 @@ static class CycleThings
 {
     const float Wheel = 0.34f, Between = 1.05f, Apart = 2.15f;
 
-    static readonly Facing Tyre = Facing.Plain(0x26282A), Steel = Facing.Plain(0xB4BCC0, 0.5f), Hoop = Facing.Plain(0x3A4046, 0.2f), Leather = Facing.Plain(0x5A3E28);
+    static readonly Facing Tyre = Facing.Plain(0x26282A).Sheltered, Steel = Facing.Plain(0xB4BCC0, 0.5f), Hoop = Facing.Plain(0x3A4046, 0.2f), Leather = Facing.Plain(0x5A3E28);
 
     /// <summary>Of the frames that stand one behind the other.</summary>
     static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f)];
@@ -31,7 +31,8 @@ static class CycleThings
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 Vector3 Rim(float turn, float radius) => P(end * Between / 2 + radius * MathF.Cos(turn), Wheel + radius * MathF.Sin(turn));
-                for (int k = 0; k < fine; k++) pen.Bar(Rim(k * MathF.Tau / fine, Wheel), Rim((k + 1) * MathF.Tau / fine, Wheel), 0.036f, Tyre);
+                // Each piece reaches a little into the next, or bright ground would show between them.
+                for (int k = 0; k < fine; k++) pen.Bar(Rim((k - 0.06f) * MathF.Tau / fine, Wheel), Rim((k + 1.06f) * MathF.Tau / fine, Wheel), 0.036f, Tyre);
                 for (int k = 0; k < spokes; k++) pen.Thread(0.005f, Steel, [Rim(k * MathF.PI / spokes, Wheel - 0.02f), Rim((k + spokes) * MathF.PI / spokes, Wheel - 0.02f)]);
                 if (spokes > 0) pen.Bar(Rim(0, 0) - new Vector3(0.05f, 0, 0), Rim(0, 0) + new Vector3(0.05f, 0, 0), 0.045f, Steel);
             }
