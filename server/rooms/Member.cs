@@ -5,24 +5,15 @@ namespace Quarv.Server;
 /// <summary>One connected game: its true name, and its place in a room if it has one.</summary>
 public sealed class Member
 {
-    internal Member(ILink link, Hall hall, RoomPass pass, RoomRules rules)
+    internal Member(ILink link, Hall hall, RoomPass pass, RoomRules rules, Allowances may)
     {
-        (Link, Hall, Name, Number) = (link, hall, pass.Name, pass.Number);
+        (Link, Hall, Name, Number, May) = (link, hall, pass.Name, pass.Number, may);
         foreach (string property in rules.NumberProperties) Properties[property] = pass.Number;
-        Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
-        Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
-        Talk = new(rules.TalkPerSecond, rules.TalkPerSecond * 4);
-        Spawns = new(rules.ObjectsPerSecond, rules.ObjectsPerSecond * 20);
-        Answers = new(rules.AnswersPerSecond, rules.AnswersPerSecond * 4);
     }
 
     internal ILink Link { get; }
     internal Hall Hall { get; }
-    internal Allowance Messages { get; }
-    internal Allowance Bytes { get; }
-    internal Allowance Talk { get; }
-    internal Allowance Spawns { get; }
-    internal Allowance Answers { get; }
+    internal Allowances May { get; }
 
     /// <summary>When he last asked whom for what.</summary>
     internal Dictionary<(string What, Member Whom), double> Asked { get; } = [];

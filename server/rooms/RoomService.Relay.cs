@@ -5,7 +5,7 @@ namespace Quarv.Server;
 /// <summary>What players send each other. The content is checked and passed on as it came; the sender is the true one.</summary>
 public sealed partial class RoomService
 {
-    const int MostAsked = 100;
+    const int MostAsked = 100, ShortAnswer = 200;
 
     string? Raise(Member from, Room room, ref WireReader reader)
     {
@@ -20,7 +20,7 @@ public sealed partial class RoomService
         if (rules.Owners.TryGetValue(rule, out string? template) && from != room.Master && !room.HasOf(from, template))
             return $"event {code} belongs to the owner of {template}";
         if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
-        if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
+        if (rule.IsTalk && !from.May.Talk.Take()) return "talks too fast";
         if (rule.Answers > 0 && Ask(from, room, $"{code}", to == To.One ? to : rule.To, actor, rule.Answers) is { } unasked) return unasked;
         if (rule == RankedEvents.Begun && room.BeginRace(from)) RaceBegan?.Invoke(room.Racers[0], room.Racers[1]);
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
@@ -42,7 +42,7 @@ public sealed partial class RoomService
         if (rule.Right == Right.Owner && !room.Owns(from, view) || rule.Right == Right.Master && from != room.Master)
             return $"call {name} on view {view} belongs to its {rule.Right}";
         if (to != To.One && rule.To == To.One) return $"call {name} is for one player";
-        if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
+        if (rule.IsTalk && !from.May.Talk.Take()) return "talks too fast";
         // An owner hears his own calls at once, without the service.
         if (to != To.One) to = rule.To == To.All && rule.Right == Right.Owner ? To.Others : rule.To;
         // What the master says to things of the scene he answers himself.
@@ -58,7 +58,7 @@ public sealed partial class RoomService
     /// <summary>Lets those who hear a question answer it without cost. Why it is not passed on, if it isn't.</summary>
     string? Ask(Member from, Room room, string what, To to, int actor, int answers)
     {
-        if (!from.Talk.Take()) return "asks too fast";
+        if (!from.May.Talk.Take()) return "asks too fast";
         var asked = to == To.One ? room.Find(actor) : to == To.Master ? room.Master : null;
         if (asked != null)
         {
@@ -70,17 +70,16 @@ public sealed partial class RoomService
         foreach (var member in room.Members)
         {
             if (member == from || asked != null && member != asked) continue;
-            if (!MayAnswer(member, answers) && asked != null) return "asks whom too many ask";
+            if (member.May.Answers.Take()) Allow(member, answers, rules.LargestContent);
+            else if (asked != null) return "asks whom too many ask";
         }
         return null;
     }
 
-    bool MayAnswer(Member member, int answers)
+    static void Allow(Member member, int answers, int bytes)
     {
-        if (!member.Answers.Take()) return false;
-        member.Messages.Add(answers);
-        member.Bytes.Add(rules.LargestContent);
-        return true;
+        member.May.Messages.Add(answers);
+        member.May.Bytes.Add(bytes);
     }
 
     string? Spawn(Member from, Room room, ref WireReader reader)
@@ -95,9 +94,10 @@ public sealed partial class RoomService
         if (rest.Length > rules.LargestContent) return $"template {template} has too large content";
         if (!rules.Templates.Contains(template)) return $"template {template} has no rule";
         if (view / ViewIds.Each != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
-        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach || !from.Spawns.Take()) return "too many objects";
+        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach || !from.May.Spawns.Take()) return "too many objects";
+        // All see it, and their games greet it: in any case, however many come.
         foreach (var member in room.Members)
-            if (member != from) MayAnswer(member, rules.AnswersToObject);
+            if (member != from) Allow(member, rules.AnswersToObject, rules.AnswersToObject * ShortAnswer);
         message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
         room.RememberSpawn(view, from.Actor, message.Written);
         room.Views[view] = template;

@@ -69,7 +69,7 @@ public sealed partial class RoomService
         var room = new Room(name, options, rules, seconds);
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
-        if (!MayEnter(from)) return "too many tries";
+        if (!from.May.Entries.Take()) return "too many tries";
         room.Expect(Companions(from, expected), from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
@@ -90,10 +90,10 @@ public sealed partial class RoomService
         if (!room.HasPlaceFor(from)) return Shut(room.Options.Open ? "full" : "closed");
         if (room.Password != "" && !room.Knows(from))
         {
-            if (!Of(tries, from.Number, TriesPerSecond, TriesTogether).Take()) return "too many tries";
+            if (!from.May.Tries.Take()) return "too many tries";
             if (room.Password != password) return Shut("wrong password");
         }
-        if (!MayEnter(from)) return "too many tries";
+        if (!from.May.Entries.Take()) return "too many tries";
         Enter(from, room, created: false);
         return null;
 
@@ -104,8 +104,6 @@ public sealed partial class RoomService
             return why;
         }
     }
-
-    bool MayEnter(Member member) => Of(entries, member.Number, EntriesPerSecond, EntriesTogether).Take();
 
     string? JoinRandom(Member from, ref WireReader reader)
     {
@@ -129,7 +127,7 @@ public sealed partial class RoomService
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
         var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
         if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";
-        if (!MayEnter(from)) return "too many tries";
+        if (!from.May.Entries.Take()) return "too many tries";
         Enter(from, found, created: false);
         found.Expect(companions, from);
         return null;

@@ -10,16 +10,10 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
 {
     const int LargestMessage = 64 << 10;
 
-    /// <summary>Guessing a password is slow, whoever connects anew for it.</summary>
-    const double TriesPerSecond = 0.2, TriesTogether = 5;
-
-    /// <summary>Everybody in a room hears of each who enters, and he gets all that the room has kept.</summary>
-    const double EntriesPerSecond = 0.2, EntriesTogether = 10;
-
     readonly Lock gate = new();
     readonly Dictionary<(string Version, string Region), Hall> halls = [];
     readonly Dictionary<string, Member> players = [];
-    readonly Dictionary<string, Allowance> tries = [], entries = [];
+    readonly Dictionary<string, Allowances> allowances = [];
     readonly Dictionary<string, double> holds = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
@@ -57,7 +51,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             }
             if (IsFull) return null;
             if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
-            return hall.Members[pass.Name] = players[pass.Number] = new(link, hall, pass, rules);
+            return hall.Members[pass.Name] = players[pass.Number] = new(link, hall, pass, rules, Of(pass.Number));
         }
     }
 
@@ -86,14 +80,12 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         foreach (var (key, _) in halls.Where(hall => hall.Value == member.Hall).ToList()) halls.Remove(key);
     }
 
-    /// <summary>Stays when the player connects anew.</summary>
-    Allowance Of(Dictionary<string, Allowance> all, string number, double perSecond, double together)
+    Allowances Of(string number)
     {
-        // Whoever could try as often as ever needs no entry any more.
-        if (all.Count >= rules.PlayersOnline)
-            foreach (var (other, allowance) in all.ToList())
-                if (allowance.IsFull) all.Remove(other);
-        return all.TryGetValue(number, out var mine) ? mine : all[number] = new(perSecond, together);
+        if (allowances.Count >= rules.PlayersOnline)
+            foreach (var (other, old) in allowances.ToList())
+                if (!players.ContainsKey(other) && old.AreFull) allowances.Remove(other);
+        return allowances.TryGetValue(number, out var mine) ? mine : allowances[number] = new(rules);
     }
 
     public void Receive(Member from, ReadOnlySpan<byte> received)
@@ -104,7 +96,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             if (!from.Answered) Welcome(from);
             var reader = new WireReader(received) { LargestMap = rules.LargestMap };
             string? wrong = received.Length > LargestMessage ? "too large"
-                : !from.Messages.Take() || !from.Bytes.Take(received.Length) ? "too many messages" : Handle(from, ref reader);
+                : !from.May.Messages.Take() || !from.May.Bytes.Take(received.Length) ? "too many messages" : Handle(from, ref reader);
             if (wrong == null && !reader.Failed) return;
             wrong ??= "malformed";
             var code = (RoomCode)received[0];

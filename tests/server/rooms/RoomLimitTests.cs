@@ -144,6 +144,31 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Who_greets_each_car_may_stay_and_connecting_anew_brings_no_more_of_them()
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        var anna = table.Player("anna");
+        anna.Create("ride", new(12), new() { ["Mode"] = 0 });
+        table.Run();
+        int seen = 0;
+        anna.Spawned += (car, _, _, _) =>
+        {
+            seen++;
+            for (int i = 0; i < 3; i++) anna.SceneView(ViewIds.StreetRace).CallTo(car.Spawner!, SceneCalls.Register, true);
+        };
+        for (int i = 0; i < 16; i++)
+        {
+            var liar = table.PlayerIn("ride", $"liar {i % 8}");
+            for (int k = 0; k < 8; k++) liar.SceneView(ViewIds.Pickups).Call(SceneCalls.PickupShown, false, 0);
+            for (int k = 0; k < 20; k++) liar.Destroy(liar.Spawn(CarIds.All[0], default, Quaternion.Identity));
+            table.Run();
+        }
+        Assert.InRange(seen, 160, 240);
+        Assert.Equal(RoomState.InRoom, anna.State);
+        Assert.DoesNotContain(table.Dropped, line => line.Contains("anna"));
+    }
+
+    [Fact]
     public void A_room_tells_the_list_little_of_itself()
     {
         var table = new RoomTable();
