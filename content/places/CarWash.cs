@@ -44,7 +44,7 @@ sealed class CarWash : CityPlace
         });
         AddBrushes(platform, water);
         Slider slider = new(0, -3, 3);
-        var canvas = new Canvas(Depth.Place, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))).WhileDriving(() => !RoadSide.IsFree));
+        var canvas = new Canvas(Depth.Place, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))).WhileDriving(() => !RoadSide.IsFree || ThisPlayer.IsOut));
         bay.AddChild("Controls").Put(canvas);
         bay.Add(new MapMark(MissionType.carwash));
         var wash = bay.Add(new CarWashController

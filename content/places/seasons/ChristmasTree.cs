@@ -23,10 +23,9 @@ sealed class ChristmasTree : CityPlace
         {
             var tree = root.AddChild("Christmas Tree");
             tree.Position = map.OnGround(place.Position);
-            tree.Add(new SphereCollider { Radius = Near, Trigger = true });
             AddGift(tree);
             var show = tree.AddChild("Show").Add(new TreeShow());
-            tree.Add(new OnNoelTreeAreaEntered { Shines = show.Begin });
+            tree.Add(new OnNoelTreeAreaEntered { Shines = show.Begin, Near = Near });
         }
         var event_ = root.AddChild("Christmas");
         NoelEventController controller = new() { audioSource = event_.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/place/christmas tree"), InSpace = false }) };

@@ -48,8 +48,11 @@ static class Road
 {
     /// <summary>Pages over the road, the end of a level and whoever frames a picture want its place.</summary>
     /// <param name="waits">Who else may want it.</param>
-    public static T WhileDriving<T>(this T panel, Func<bool>? waits = null) where T : Widget =>
-        panel.Always(all => all.Opacity = IsTaken || waits?.Invoke() == true ? 0 : 1);
+    public static T WhileDriving<T>(this T panel, Func<bool>? waits = null) where T : Widget
+    {
+        panel.KeysDrive = true;
+        return panel.Always(all => all.Opacity = IsTaken || waits?.Invoke() == true ? 0 : 1);
+    }
 
     static bool IsTaken => Cover.IsAnyOpen || StartPointScript.Instance is { IsOver: true } || PhotoModeSystem.Instance is { IsFree: true };
 }

@@ -24,9 +24,12 @@ sealed class CartPanel : Widget
             Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
             .. sums.Length > 0 ? [Row(Space.S, sums)] : (Widget[])[],
-            sums.Length > 0 ? ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())
-                : ActionButton("Keep it").Named("KeepCart").First().Does(() => Shop?.Purchase())]).Named("Cart");
+            sums.Length > 0 ? ActionButton("Buy").Named("BuyCart").Does(() => Shop?.PurchaseConfirmPanel()).Always(IsMeant)
+                : ActionButton("Keep it").Named("KeepCart").Does(() => Shop?.Purchase()).Always(IsMeant)]).Named("Cart");
     }
+
+    /// <summary>Whoever has a decal in his hand wants to stick it on first.</summary>
+    static void IsMeant(Button pays) => pays.FocusFirst = CarDecalController.Instance?.decalName is null;
 
     static Widget Entry(CartInfo row) => Row(Space.S,
         [.. row.isDecal ? [new ImageBox(Decals.Sprite(row.specificName), 50, 50)] : (Widget[])[],

@@ -23,7 +23,7 @@ sealed class DecalDesk : Widget
             Live(() => Editor?.decal is not null, placed => placed ? Tools(key) : Gap()),
             Row(Space.M, QuietButton("Back").Named("BackToDecals").Does(() => Editor?.ClearUnsaved()).Grow(),
                 new Button(Panes.Accent, Space.M, 0, Middle(CarDecalController.PriceOf(design) == 0 ? Strong("Add") : Row(Space.S, Strong("Add"), DecalShelf.Price(design)))).High(ButtonHeight).Grow()
-                    .Named("SaveDecal").Does(() => Editor?.OnDecalSave()).Always(button => button.Interactable = Editor?.decal is not null)))
+                    .Named("SaveDecal").First().Does(() => Editor?.OnDecalSave()).Always(button => button.Interactable = Editor?.decal is not null)))
             .Named("DecalDesk").With(new Back(() => Editor?.ClearUnsaved())));
     }
 

@@ -11,11 +11,14 @@ public static class Focus
     /// <summary>Whether a frame shows it: not for those who point with the mouse.</summary>
     public static bool IsSeen { get; private set; }
 
+    /// <summary>The page began there; the player has not walked yet.</summary>
+    static bool isGiven;
+
     public static bool IsOn(Widget widget) => IsSeen && Current == widget;
 
     public static void Set(Widget? widget, bool byKeys = true)
     {
-        (Current, IsSeen) = (widget, byKeys);
+        (Current, IsSeen, isGiven) = (widget, byKeys, false);
         if (byKeys) widget?.Object.GetAbove<ScrollView>()?.Reveal(widget);
     }
 
@@ -26,7 +29,10 @@ public static class Focus
         {
             Canvas.FitAll();
             Next(1);
+            isGiven = true;
         }
+        // A page may bring its one action later than the bar above it.
+        else if (isGiven && Current is { FocusFirst: false } && Reachable().Find(widget => widget.FocusFirst) is { } action) Set(action);
         if (input.Typed.Length == 0 && input.Keys is not { Count: > 0 }) return;
         if (Current is { } covered && !Reachable().Contains(covered)) Set(null, IsSeen);
         if (input.Typed.Length > 0) Current?.OnTyped(input.Typed);

@@ -1,8 +1,9 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>The button by a Christmas tree: it is there while the player's car is near, and rests after each show.</summary>
+/// <summary>The button by a Christmas tree: it is there while the player is near, and rests after each show.</summary>
 public sealed class NoelEventController : Component
 {
     const float Rests = 4;
@@ -52,18 +53,18 @@ public sealed class OnNoelTreeAreaEntered : Component
     /// <summary>Begins the show anew.</summary>
     public required Action Shines { get; init; }
 
-    int inside;
+    /// <summary>Metres, in his car and on foot.</summary>
+    public required float Near { get; init; }
+
+    bool isNear;
 
     protected override void OnCreated() => NoelEventController.playEvent += Shines;
     protected override void OnDestroyed() => NoelEventController.playEvent -= Shines;
 
-    protected override void OnTriggerEntered(Collider other)
+    protected override void OnStep()
     {
-        if (ThisPlayer.Owns(other) && ++inside == 1) OnEnteredNoelEventArea.Raise();
-    }
-
-    protected override void OnTriggerLeft(Collider other)
-    {
-        if (ThisPlayer.Owns(other) && --inside == 0) OnExitNoelEventArea.Raise();
+        bool was = isNear;
+        isNear = ThisPlayer.Place is { } place && Vector3.Distance(place.Position, Object.Position) < Near;
+        if (isNear != was) (isNear ? OnEnteredNoelEventArea : OnExitNoelEventArea).Raise();
     }
 }

@@ -166,4 +166,21 @@ public sealed class KeyTests : InterfaceTest
         Player.Press(KeyboardKey.Enter);
         Assert.Equal(["claim", "left"], closed);
     }
+
+    [Fact]
+    public void The_keys_wait_at_the_one_action_of_a_page_even_if_it_comes_later_than_the_rest()
+    {
+        var (profile, play) = (Named("profile"), Named("play").First());
+        Show(Row(profile, play.Hidden()));
+        Focus.Set(null);
+        Player.Wait(0.1f);
+        Assert.Equal(profile, Focus.Current);
+        play.Object.Active = true;
+        Player.Wait(0.1f);
+        Assert.Equal(play, Focus.Current);
+        // Whoever has walked away stays where he is.
+        Player.Press(KeyboardKey.Left);
+        Player.Wait(0.1f);
+        Assert.Equal(profile, Focus.Current);
+    }
 }

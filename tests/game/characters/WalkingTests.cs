@@ -95,6 +95,29 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(panel.enterCarButton && car.Object.Up.Y > 0.98f);
     }
 
+    /// <summary>Beside the tree he leaves his car, which stays there.</summary>
+    [Fact]
+    public void What_a_place_offers_goes_when_he_walks_away_from_it()
+    {
+        new SceneObject("Tree").Add(new OnNoelTreeAreaEntered { Shines = () => { }, Near = 17 });
+        var button = new SceneObject("Button");
+        new SceneObject("Christmas").Add(new NoelEventController { EventButtonHolder = button });
+        List<bool> seen = [];
+        void Look(Vector3 place)
+        {
+            Walker.StandAt(place, 0);
+            Run(0.2f);
+            seen.Add(button.Active);
+        }
+        Run(0.2f);
+        seen.Add(button.Active);
+        feet.OpenCloseSystem(true);
+        Look(new(10, 0, 0));
+        Look(new(30, 0, 0));
+        Look(new(0, 0, 10));
+        Assert.Equal([true, true, false, true], seen);
+    }
+
     [Fact]
     public void A_door_that_has_no_room_stays_shut()
     {

@@ -103,6 +103,19 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void What_a_place_offers_over_the_road_leaves_the_keys_to_the_driver()
+    {
+        int pressed = 0;
+        var button = Build.Button("Light it up").Does(() => pressed++);
+        new SceneObject("Place").Put(new Canvas(3, button.WhileDriving()));
+        var mouse = Mouse();
+        mouse.Wait(0.1f);
+        mouse.Click(button);
+        mouse.Press(KeyboardKey.Space);
+        Assert.Equal((1, null), (pressed, Focus.Current));
+    }
+
+    [Fact]
     public void The_name_of_a_button_goes_when_keys_drive_on()
     {
         var canvas = new SceneObject("Buttons").Put(new Canvas(1, Kit.HudButton(Icons.Map).Hinted("Map")) { KeysDrive = true });
