@@ -43,6 +43,24 @@ public class OpenLandTests
         Assert.InRange(seen, 100_000, 400_000);
     }
 
+    /// <summary>Also not at the ends of bridges, where it slopes on below them, nor at ramps and at the mouths of tunnels.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void No_land_lies_on_a_road(string world)
+    {
+        const float under = 0.02f, over = 2.5f, beside = 0.6f;
+        var layout = Worlds.Of(world);
+        RoadNetwork network = new(layout);
+        AreaRows land = new([.. network.Blocks.SelectMany(block => block.Area), .. network.Banks, .. network.Pavements, .. network.KerbStones]);
+        List<string> covered = [];
+        foreach (var strip in layout.Strips)
+            for (float along = 0.5f; along < strip.Length; along += 0.5f)
+                for (float right = beside - strip.HalfWidth; right <= strip.HalfWidth - beside; right += 1.2f)
+                    if (layout.On(strip, along, right) is var road && new Vector2(road.X, road.Z) is var at
+                        && layout.Ground(at) + RoadSizes.KerbHeight - road.Y is > -under and < over and var high && land.Contains(at))
+                        covered.Add($"{high:0.00} m on {strip.Edge.Street} at {at:0}, {along:0} of {strip.Length:0}");
+        Assert.Empty(covered);
+    }
+
     /// <summary>Also where land is level, and no cell tells what lies there.</summary>
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void No_grass_grows_on_roads(string world)

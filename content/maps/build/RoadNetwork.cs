@@ -12,7 +12,7 @@ public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
     readonly RoadGraph graph;
-    readonly PathsD ramps = [], cuts = [], decks = [], verges = [], spans = [];
+    readonly PathsD ramps = [], cuts = [], decks = [], verges = [], spans = [], ends = [];
     readonly Districts districts;
     readonly AreaRows roadRows;
     readonly (Bounds Around, Vector2[] Outline)[] covers, open;
@@ -75,7 +75,10 @@ public sealed class RoadNetwork
             if (edge.Over == Over.Tunnel) { Sink(strip); continue; }
             // Where no wall ends the land it slopes on below the bridge.
             if (strip.Span.To > strip.Span.From && (plan.IsLand(strip.At(strip.Span.From, 0).Position) || plan.IsLand(strip.At(strip.Span.To, 0).Position)))
+            {
                 spans.Add(Outline(Lines.Cut(strip.Path, strip.Span.From, strip.Span.To), strip.HalfWidth + RoadSizes.PavementOf(edge.Kind)));
+                Bury(strip);
+            }
             between.Add(Outline(strip.Path, strip.HalfWidth));
         }
 
@@ -106,7 +109,7 @@ public sealed class RoadNetwork
             () => kerbs = withKerb.Minus(Roads).Minus(taken),
             () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(taken),
             () => blocks = Land.Minus(withPavement).Minus(taken));
-        (KerbStones, Pavements, Banks) = (kerbs, pavements, spans.Within(Land).Minus([.. ramps, .. verges, .. Forks]));
+        (KerbStones, Pavements, Banks) = (kerbs, pavements, spans.Within(Land).Minus([.. ramps, .. verges, .. Forks, .. ends]));
         decks.AddRange(plan.Halls.Select(hall => Polygons.Path(hall.Outline)));
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
@@ -124,19 +127,33 @@ public sealed class RoadNetwork
     /// <summary>Low ramps stand on the ground; under the high part roads and people pass.</summary>
     void Carve(Strip strip)
     {
-        const float step = 4;
-        for (float s = 0; s < strip.Length - step / 2; s += step)
-            (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks)
-                .Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.WalkOf(strip.Edge)));
+        foreach (var (from, to) in Steps(0, strip.Length))
+            (strip.Rise((from + to) / 2) < RoadSizes.Headroom ? ramps : decks).Add(Outline(Lines.Cut(strip.Path, from, to), strip.HalfWidth + RoadSizes.WalkOf(strip.Edge)));
     }
 
     /// <summary>The land is open over both ends of a tunnel.</summary>
     void Sink(Strip strip)
     {
-        const float step = 4;
-        for (float s = 0; s < strip.Length - step / 2; s += step)
-            if (!strip.IsBuried(s + step / 2))
-                cuts.Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.TunnelWalk));
+        foreach (var (from, to) in Steps(0, strip.Length))
+            if (!strip.IsBuried((from + to) / 2)) cuts.Add(Outline(Lines.Cut(strip.Path, from, to), strip.HalfWidth + RoadSizes.TunnelWalk));
+    }
+
+    /// <summary>Where a bridge leaves its banks the land has not fallen below the deck yet: it ends within it.</summary>
+    void Bury(Strip strip)
+    {
+        const float within = 0.4f;
+        float edge = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind);
+        foreach (var (from, to) in Steps(strip.Span.From, strip.Span.To))
+            foreach (var (left, right) in Steps(-edge, edge))
+                if (((float, float)[])[(from, left), (from, right), (to, right), (to, left)] is var corners
+                    && Array.Exists(corners, at => Layout.Ground(strip.At(at.Item1, at.Item2).Position) + RoadSizes.KerbHeight > strip.Height((from + to) / 2, 0) - within))
+                    ends.Add(Polygons.Path([.. corners.Select(at => strip.At(at.Item1, at.Item2).Position)]));
+    }
+
+    static IEnumerable<(float From, float To)> Steps(float from, float to)
+    {
+        int count = Math.Max((int)MathF.Round((to - from) / 4), 1);
+        return Enumerable.Range(0, count).Select(i => (float.Lerp(from, to, i / (float)count), float.Lerp(from, to, (i + 1f) / count)));
     }
 
     /// <summary>Whether a road lies open below the land here, or beside this place.</summary>

@@ -101,6 +101,7 @@ sealed class Lake : ValleyStage
         From("beach", -640, 60, 3, -760, 100, 0);
         From("reeds", -676, 74, 1.7f, -700, 110, 0);
         Drive("bridge", "Old Bridge", 20);
+        Drive("bridgehead", "Old Bridge", 68);
         From("air", -520, -420, 120, -1050, 150);
     }
 }
