@@ -17,7 +17,8 @@ public sealed class ServerPair : IAsyncDisposable
         accounts = new(folder, key);
         rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read)
         {
-            RaceBegan = accounts.BeginRace, RaceLeft = accounts.LeaveRace, Came = accounts.Came, AreTogether = accounts.AreTogether,
+            RaceBegan = accounts.BeginRace, RaceLeft = accounts.LeaveRace, Came = accounts.Came, ShutOut = accounts.ShutOut, Went = accounts.Went,
+            AreTogether = accounts.AreTogether,
         });
         accounts.Ended = rooms.Check;
     }

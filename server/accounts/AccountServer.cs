@@ -59,6 +59,8 @@ public sealed class AccountServer : IAsyncDisposable
 
     /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room) => Queue.Came(player, room);
+    public void ShutOut(string player, string room) => Queue.ShutOut(player, room);
+    public void Went(string player, string room) => Queue.Went(player, room);
 
     /// <summary>Friends, or players of one match: they may keep places for each other.</summary>
     public bool AreTogether(string a, string b) => Queue.AreMatched(a, b) || friends.AreFriends(a, b);

@@ -13,11 +13,15 @@ sealed class PlayerQueue : IDisposable
 {
     const int Silence = 8, Patience = 30, ToAnswer = 60, LongestMessage = 200, Unknown = 1, Pause = 500;
 
-    /// <summary>Seconds in which nobody meets a player who has let his last match wait for him.</summary>
+    /// <summary>Seconds in which nobody meets a player who has let his last match wait for him, or left it at once.</summary>
     const int Rest = 60;
 
+    /// <summary>Seconds in which no match is driven to its end.</summary>
+    const int Shortest = 30;
+
     /// <summary>A match that a player was called to.</summary>
-    sealed record Call(int Match, long Time, bool HasCome = false);
+    /// <param name="MayGo">The others have let him down.</param>
+    sealed record Call(int Match, long Time, bool HasCome = false, bool MayGo = false);
 
     readonly AccountServer server;
     readonly object door = new();
@@ -63,8 +67,24 @@ sealed class PlayerQueue : IDisposable
     /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room)
     {
-        if (calls.TryGetValue(player, out var call) && room == $"{call.Match}") calls.TryUpdate(player, call with { HasCome = true }, call);
+        if (CallTo(room, player) is { } call) calls.TryUpdate(player, call with { HasCome = true }, call);
     }
+
+    /// <summary>He has found a room shut, and has never been in it.</summary>
+    public void ShutOut(string player, string room)
+    {
+        if (CallTo(room, player) is { HasCome: false } call) calls.TryUpdate(player, call with { MayGo = true }, call);
+    }
+
+    /// <summary>Whoever leaves a room first, or sends somebody away from it, lets the others go.</summary>
+    public void Went(string player, string room)
+    {
+        if (CallTo(room, player) is not { MayGo: false } left) return;
+        foreach (var (other, call) in calls)
+            if (other != player && call.Match == left.Match) calls.TryUpdate(other, call with { MayGo = true }, call);
+    }
+
+    Call? CallTo(string room, string player) => calls.GetValueOrDefault(player) is { } call && room == $"{call.Match}" ? call : null;
 
     /// <summary>On the way to one match.</summary>
     public bool AreMatched(string a, string b) =>
@@ -77,9 +97,11 @@ sealed class PlayerQueue : IDisposable
             Saves.RefuseBanned(db, player.Account);
             return Profiles.CardOf<QVFriendPlayerData>(db, player.Account);
         });
-        long rests = calls.GetValueOrDefault(player.Account) is { HasCome: false } missed ? missed.Time + Rest : 0;
-        return new(card) { HeardAt = server.Seconds, Since = server.Seconds, RestsUntil = rests };
+        return new(card) { HeardAt = server.Seconds, Since = server.Seconds, RestsUntil = calls.GetValueOrDefault(player.Account) is { } last && HasMissed(last) ? last.Time + Rest : 0 };
     }
+
+    /// <summary>To look for the next one at once is to leave it, too.</summary>
+    bool HasMissed(Call match) => !match.MayGo && (!match.HasCome || server.Seconds - match.Time < Shortest);
 
     GenericRoomResponse Find(SocketSession player, GenericRoomRequest request)
     {

@@ -97,10 +97,9 @@ public sealed partial class RoomService
         Enter(from, room, created: false);
         return null;
 
-        // Who finds the door shut has come all the same.
         string Shut(string why)
         {
-            Came?.Invoke(from.Number, name);
+            ShutOut?.Invoke(from.Number, name);
             return why;
         }
     }
@@ -180,6 +179,7 @@ public sealed partial class RoomService
     {
         if (member.Room is not { } room) return;
         member.Room = null;
+        Went?.Invoke(member.Number, room.Name);
         if (room.Racers.Contains(member.Number)) RaceLeft?.Invoke(member.Number, room.Racers.First(number => number != member.Number));
         member.Hall.Changed.Add(room.Name);
         room.Members.Remove(member);
@@ -199,6 +199,7 @@ public sealed partial class RoomService
         // Who is sent away from a ranked race could not win it any more.
         if (!reader.Complete || kicked == null || from != room.Master || room.Racers.Length > 0) return "not allowed";
         room.SendAway(kicked);
+        Went?.Invoke(from.Number, room.Name);
         return LeaveAndTell(kicked);
     }
 

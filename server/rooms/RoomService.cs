@@ -32,6 +32,10 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Hears the number of who comes to a room, and its name.</summary>
     public Action<string, string>? Came { get; init; }
 
+    /// <summary>The same for who finds it shut, and for who leaves it or sends another one away.</summary>
+    public Action<string, string>? ShutOut { get; init; }
+    public Action<string, string>? Went { get; init; }
+
     /// <summary>Whether the first may keep a place for the second.</summary>
     public Func<string, string, bool> AreTogether { get; init; } = (_, _) => true;
 

@@ -62,28 +62,43 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         Assert.False(FindsPlace("ride"));
     }
 
+    async Task Find(int who) =>
+        Assert.True((await players[who].Ask(QueueEvents.FindRoom, new("ParkingRace", -1, false) { region = "eu", roomnetVersion = "1" })).Success);
+
     async Task<string> Match(int first, int second)
     {
-        foreach (int who in (int[])[first, second])
-            Assert.True((await players[who].Ask(QueueEvents.FindRoom, new("ParkingRace", -1, false) { region = "eu", roomnetVersion = "1" })).Success);
+        await Find(first);
+        await Find(second);
         players[first].Next(Pushes.InitiateGame);
         return $"{players[second].Next(Pushes.InitiateGame).room!.name}";
     }
 
     [Fact]
-    public async Task Players_of_a_match_keep_places_and_who_has_come_finds_the_next_match_at_once()
-    {
-        Assert.False(FindsPlace(await Match(0, 1)));
-        await Match(0, 2);
-    }
-
-    [Fact]
-    public async Task Whom_a_rival_has_locked_out_finds_the_next_match_at_once()
+    public async Task Players_of_a_match_keep_places_and_whom_the_other_leaves_at_once_finds_the_next_match_before_him()
     {
         string room = await Match(0, 1);
-        rooms[0].Create(room, new(1, Open: false));
+        Assert.False(FindsPlace(room));
+        rooms[1].Join(room);
+        Until(() => rooms[0].Players.Count == 2);
+        // Also if he looks for others before he goes.
+        await Find(1);
+        rooms[1].Leave();
+        Until(() => rooms[0].Players.Count == 1);
+        await Find(1);
+        await Match(0, 2);
+        Assert.False(players[1].Heard(Pushes.InitiateGame));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public async Task Whom_a_rival_has_locked_out_or_sent_away_finds_the_next_match_at_once(bool isOpen)
+    {
+        string room = await Match(0, 1);
+        rooms[0].Create(room, new(2, isOpen));
         Until(() => rooms[0].State == RoomState.InRoom);
         rooms[1].Join(room);
+        Until(() => rooms[1].State == RoomState.Lobby || rooms[0].Players.Count == 2);
+        if (isOpen) rooms[0].Kick(rooms[0].Players[1]);
         Until(() => rooms[1].State == RoomState.Lobby);
         await Match(1, 2);
     }
