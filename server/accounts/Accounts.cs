@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Quarv.Wire;
@@ -10,7 +11,7 @@ sealed class Accounts
     const int IdLength = 32, LongestName = 15;
 
     readonly AccountServer server;
-    readonly Allowance newcomers;
+    readonly Allowances<IPAddress> newcomers;
     Store Store => server.Store;
 
     public Accounts(AccountServer server)
@@ -28,13 +29,12 @@ sealed class Accounts
     }
 
     /// <summary>The id of the platform account opens the account, so only its hash is kept.</summary>
-    async ValueTask<string?> Admit(VerificationRequest request)
+    async ValueTask<string?> Admit(VerificationRequest request, IPAddress address)
     {
         if (request.GooglePlayId is not { Length: IdLength } id || !id.All(char.IsAsciiHexDigit)) return null;
         string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(id.ToLowerInvariant())));
         if (Find(hash) is { } known) return known;
-        lock (newcomers)
-            if (!newcomers.Take()) return null;
+        if (!newcomers.Take(address)) return null;
         return await Store.Write(db => FindIn(db, hash) ?? Create(db, hash, request.Username));
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.WebSockets;
 using Quarv.Server;
 using Quarv.Wire;
@@ -142,6 +143,18 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_makes_many_accounts_keeps_only_his_own_address_waiting()
+    {
+        int made = 0;
+        async Task<bool> Comes(string address) => await room.Server.Socket.Admit(
+            new("") { GooglePlayId = $"{++made:x32}" }, Household.Of(IPAddress.Parse(address))) != null;
+        while (await Comes("192.0.2.1") || await Comes("2001:db8:1::1")) Assert.InRange(made, 0, 200);
+        Assert.Equal((false, false), (await Comes("::ffff:192.0.2.1"), await Comes("2001:db8:1:ffff::2")));
+        for (int i = 2; i < 200; i++) Assert.True(await Comes($"192.0.2.{i}"));
+        Assert.True(await Comes("2001:db8:2::1"));
+    }
+
+    [Fact]
     public async Task A_reset_account_begins_without_experience()
     {
         await anna.Save(1, """{"Xp":5000}""");
@@ -208,6 +221,45 @@ public sealed class AccountLimitTests : IAsyncLifetime
         }
         Assert.Equal((false, true), (await IsOpen(silent[0]), await IsOpen(silent[^1])));
         foreach (var socket in silent) socket.Dispose();
+    }
+
+    /// <summary>Each line breaks as soon as its player is in, and nobody notices for a minute.</summary>
+    static async Task<(Player Player, StallingLine Line)[]> Broken(ServerRoom room, int count)
+    {
+        var all = new (Player Player, StallingLine Line)[count];
+        for (int i = 0; i < count; i++)
+        {
+            StallingLine line = new(room.Server.Port);
+            all[i] = (await Player.Enter(line.Address.Port, new('a', 32)), line);
+            line.Stall();
+        }
+        return all;
+    }
+
+    [Fact]
+    public async Task Broken_lines_of_an_account_make_room_for_new_ones()
+    {
+        await using var patient = new ServerRoom(new() { PingInterval = TimeSpan.FromMinutes(1) });
+        int most = patient.Server.Socket.Limits.OfAccount;
+        var lines = await Broken(patient, most + 3);
+        var games = patient.Server.Socket.Of(lines[0].Player.Id);
+        Assert.True(SpinWait.SpinUntil(() => patient.Server.Socket.Of(lines[0].Player.Id).Count == most, TimeSpan.FromSeconds(20)));
+        Assert.Equal(games[^1], patient.Server.Socket.Of(lines[0].Player.Id)[^1]);
+        foreach (var (player, line) in lines) using (line) player.Dispose();
+    }
+
+    [Fact]
+    public async Task All_games_of_an_account_that_read_nothing_cost_as_little_memory_as_one()
+    {
+        await using var patient = new ServerRoom(new() { PingInterval = TimeSpan.FromMinutes(1) });
+        var lines = await Broken(patient, 3);
+        IReadOnlyList<SocketSession> Games() => patient.Server.Socket.Of(lines[0].Player.Id);
+        var last = Games()[^1];
+        // More than the system takes over by itself.
+        patient.Server.Socket.Push(lines[0].Player.Id, Pushes.NewMemberInClan, new() { Desc = new('x', 32 << 20) });
+        Assert.True(SpinWait.SpinUntil(() => Games().Count == 1, TimeSpan.FromSeconds(20)));
+        Assert.Equal(last, Games()[0]);
+        foreach (var (player, line) in lines) using (line) player.Dispose();
     }
 
     [Fact]

@@ -114,10 +114,10 @@ public sealed class SocketTests : IAsyncLifetime
     public async Task Who_asks_too_much_has_to_wait_and_others_do_not()
     {
         await using var slow = new ServerRoom(new() { EventsPerSecond = 50, EventBurst = 10 });
-        using Player greedy = await slow.Enter('a'), modest = await slow.Enter('b');
+        using Player greedy = await slow.Enter('a'), again = await slow.Enter('a'), modest = await slow.Enter('b');
         await modest.Save(1);
         var start = DateTime.UtcNow;
-        Task flood = Task.WhenAll(Enumerable.Range(0, 60).Select(_ => greedy.Ask(AccountEvents.CheckConnection, null)));
+        Task flood = Task.WhenAll(Enumerable.Range(0, 60).Select(i => (i % 2 == 0 ? greedy : again).Ask(AccountEvents.CheckConnection, null)));
         await modest.GetUser();
         Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(0.5));
         await flood;

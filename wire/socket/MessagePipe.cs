@@ -9,7 +9,7 @@ public sealed class MessagePipe(WebSocket socket, CancellationToken stop) : IDis
     const int UsualMessage = 64 << 10;
 
     /// <summary>What may wait for a far end that reads slowly, in bytes.</summary>
-    const int MostWaiting = 8 << 20;
+    public const int MostWaiting = 8 << 20;
 
     readonly CancellationTokenSource cut = CancellationTokenSource.CreateLinkedTokenSource(stop);
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
@@ -18,6 +18,9 @@ public sealed class MessagePipe(WebSocket socket, CancellationToken stop) : IDis
     Task writing = Task.CompletedTask;
 
     public int LargestMessage { get; set; } = UsualMessage;
+
+    /// <summary>Bytes that the far end has not taken yet.</summary>
+    public long Waiting => Interlocked.Read(ref waiting);
 
     /// <summary>Why the last <see cref="Receive"/> returned nothing.</summary>
     public string Ending { get; set; } = "closed";
@@ -36,6 +39,14 @@ public sealed class MessagePipe(WebSocket socket, CancellationToken stop) : IDis
         Ending = why;
         try { _ = cut.CancelAsync(); }
         catch (ObjectDisposedException) { /* It ended by itself at the same moment. */ }
+    }
+
+    /// <summary>Reads nothing for so long. False when the connection has ended meanwhile.</summary>
+    public async ValueTask<bool> Rest(TimeSpan time)
+    {
+        try { await Task.Delay(time, cut.Token); }
+        catch (OperationCanceledException) { return false; }
+        return true;
     }
 
     /// <summary>The next message, valid until the next call; empty when the connection has ended.</summary>

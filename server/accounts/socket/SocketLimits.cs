@@ -1,24 +1,27 @@
 namespace Quarv.Server;
 
-/// <summary>What one connection may ask of the server, and how many there may be.</summary>
+/// <summary>What one account may ask of the server, and how many connections there may be.</summary>
 public sealed record SocketLimits
 {
     public int Connections { get; init; } = 5000;
     public int LargestMessage { get; init; } = 4 << 20;
 
+    /// <summary>Of one account: a few machines, and lines that broke but are not known to be dead yet.</summary>
+    public int OfAccount { get; init; } = 8;
+
     /// <summary>Of those who have not greeted yet, for each address.</summary>
     public int Silent { get; init; } = 20;
 
-    /// <summary>Whoever asks more often has to wait for it.</summary>
+    /// <summary>Whoever asks more often has to wait for it, with all his games together.</summary>
     public double EventsPerSecond { get; init; } = 20;
     public double EventBurst { get; init; } = 60;
 
-    /// <summary>A large message counts as one event for each such part.</summary>
+    /// <summary>A large message or answer counts as one event for each such part.</summary>
     public int BytesOfEvent { get; init; } = 64 << 10;
 
-    /// <summary>Each takes room on the disk for ever. Who comes too early is let in a little later.</summary>
+    /// <summary>New ones, for each address: they take room on the disk for ever. Who comes too early is let in a little later.</summary>
     public double AccountsPerSecond { get; init; } = 0.1;
-    public double AccountBurst { get; init; } = 100;
+    public double AccountBurst { get; init; } = 30;
 
     /// <summary>How long a game may take for its greeting, and how long the greeting holds.</summary>
     public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(5);

@@ -40,7 +40,7 @@ public sealed partial class SocketServer
             return;
         }
         SocketSession? session = null;
-        var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
+        var address = Household.Of(context.Connection.RemoteIpAddress ?? IPAddress.None);
         try
         {
             if (Interlocked.Increment(ref connections) > Limits.Connections)
@@ -50,7 +50,7 @@ public sealed partial class SocketServer
             }
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
             using var pipe = new MessagePipe(socket, host!.Lifetime.ApplicationStopping);
-            session = new(this, pipe) { Greeted = () => Forget(address, pipe) };
+            session = new(this, pipe, address) { Greeted = () => Forget(address, pipe) };
             Expect(address, pipe);
             try { await session.Run(); }
             finally { Forget(address, pipe); }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using Newtonsoft.Json;
 using Quarv.Wire;
 
@@ -14,10 +15,14 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     internal string Key => key;
 
-    public SocketLimits Limits { get; } = limits ?? new();
+    public SocketLimits Limits { get; } = limits ??= new();
 
-    /// <summary>The account behind a greeting, or none when it may not enter.</summary>
-    public Func<VerificationRequest, ValueTask<string?>> Admit { get; set; } = request => ValueTask.FromResult<string?>(request.GooglePlayId);
+    /// <summary>By account, and by session before its greeting.</summary>
+    internal Allowances<string> Events { get; } = new(limits.EventsPerSecond, limits.EventBurst);
+
+    /// <summary>The account behind a greeting from an address, or none when it may not enter.</summary>
+    public Func<VerificationRequest, IPAddress, ValueTask<string?>> Admit { get; set; } =
+        (request, _) => ValueTask.FromResult<string?>(request.GooglePlayId);
 
     public Action<SocketSession> Left { get; set; } = _ => { };
     public Action<string> Failed { get; set; } = Console.Error.WriteLine;
@@ -105,8 +110,25 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
         return ValueTask.CompletedTask;
     }
 
-    internal void Enter(SocketSession session) =>
-        sessions.AddOrUpdate(session.Account, [session], (_, others) => [.. others, session]);
+    /// <summary>Whoever comes back after his line broke is the last one, so the first ones make room.</summary>
+    internal void Enter(SocketSession session)
+    {
+        var all = sessions.AddOrUpdate(session.Account, [session], (_, others) => [.. others, session]);
+        for (int i = 0; i < all.Length - Limits.OfAccount; i++) all[i].Close("too many games of one account");
+    }
+
+    /// <summary>All games of an account may let as much wait as one. Those that came last are the most likely to read it.</summary>
+    internal void Relieve(string account)
+    {
+        var games = Of(account);
+        long waiting = 0;
+        for (int i = games.Count - 1; i >= 0; i--)
+        {
+            long more = games[i].Waiting;
+            if (more > 0 && waiting > 0 && waiting + more > MessagePipe.MostWaiting) games[i].Close("reads too slowly");
+            waiting += more;
+        }
+    }
 
     void Leave(SocketSession session)
     {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -10,14 +11,11 @@ public sealed class SocketSession
 {
     readonly SocketServer server;
     readonly MessagePipe pipe;
-    readonly Allowance events;
+    readonly IPAddress address;
     DateTime verifiedUntil, greetingUntil;
 
-    internal SocketSession(SocketServer server, MessagePipe pipe)
-    {
-        (this.server, this.pipe) = (server, pipe);
-        events = new(server.Limits.EventsPerSecond, server.Limits.EventBurst);
-    }
+    internal SocketSession(SocketServer server, MessagePipe pipe, IPAddress address) =>
+        (this.server, this.pipe, this.address) = (server, pipe, address);
 
     /// <summary>Told once it is proven whose game it is.</summary>
     internal Action Greeted { get; init; } = () => { };
@@ -30,18 +28,29 @@ public sealed class SocketSession
     /// <summary>It stopped answering. A game that has ended closes its connection.</summary>
     public bool WasSilent => pipe.Ending == "silent";
 
+    internal long Waiting => pipe.Waiting;
+
     bool Verified => Account != "" && DateTime.UtcNow < verifiedUntil;
 
-    public void Push<T>(Push<T> push, T message) => pipe.Send(Frame.Event(push.Name, WireJson.Write(message)));
+    public void Push<T>(Push<T> push, T message) => Send(Frame.Event(push.Name, WireJson.Write(message)));
 
-    internal void Send(byte[] frame) => pipe.Send(frame);
+    internal void Send(byte[] frame)
+    {
+        pipe.Send(frame);
+        server.Relieve(Account);
+    }
 
     public void Close(string why) => pipe.Cut(why);
 
     internal void Answer(int? number, Response reply)
     {
-        if (number is int asked) pipe.Send(Frame.Answer(asked, WireJson.Write(reply)));
+        if (number is not int asked) return;
+        byte[] frame = Frame.Answer(asked, WireJson.Write(reply));
+        Owe(frame.Length / server.Limits.BytesOfEvent);
+        Send(frame);
     }
+
+    TimeSpan Owe(int events) => server.Events.Owe(Account == "" ? Id : Account, events);
 
     internal async Task Run()
     {
@@ -61,13 +70,15 @@ public sealed class SocketSession
         {
             while (await pipe.Receive(limits.PingInterval + limits.PingTimeout) is { IsEmpty: false } message)
             {
+                // Before it is heard: who connects anew for each message waits, too.
+                var wait = Owe(1 + message.Length / limits.BytesOfEvent);
+                if (wait > TimeSpan.Zero && !await pipe.Rest(wait)) continue;
                 if (Frame.Is(message, "2")) pipe.Send(Frame.Pong);
                 else if (await Handle(message) is { } wrong)
                 {
                     pipe.Ending = wrong;
                     break;
                 }
-                if (events.Owe(1 + message.Length / limits.BytesOfEvent) is { Ticks: > 0 } wait) await Task.Delay(wait);
             }
         }
         await pipe.Close();
@@ -101,7 +112,7 @@ public sealed class SocketSession
     {
         if (Read(incoming) is not { } request || !IsAnswer(request.encrypted)) return "greeting refused";
         request.GooglePlayId = SealedText.Open(request.GooglePlayId, server.Key, Id) ?? "";
-        if (await server.Admit(request) is not { } account || Account != "" && Account != account)
+        if (await server.Admit(request, address) is not { } account || Account != "" && Account != account)
         {
             Answer(incoming.Number, new() { Status = Response.Refused, Desc = "missing_information" });
             return null;

@@ -92,7 +92,7 @@ static class ServerRaces
         double[] delays;
         await using (var server = new AccountServer(folder, Key, new()
         {
-            EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10, Silent = Players, GreetingTime = length * 10,
+            EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10, Silent = Players, GreetingTime = length * 10, AccountBurst = 1e9,
         }))
         {
             await server.Start(IPAddress.Loopback, 0);
