@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// <summary>Melts a body together along the joints.</summary>
+/// <summary>Melts what has hoofs together along the joints; a PetBuilder does dogs and cats.</summary>
 public sealed class AnimalBuilder(AnimalSkeleton bones)
 {
     readonly AnimalShape shape = bones.Shape;
@@ -12,14 +12,15 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     /// <summary>Coarse cells would lose the thin middle of a tail and keep its tuft.</summary>
     float thinnest;
 
-    public static List<FigurePart> Build(AnimalSkeleton bones, FigureDetail detail) => Tailor.Make([.. new AnimalBuilder(bones) { thinnest = detail.Fine ? 0 : detail.Cell * bones.Size * 0.45f }.Pieces(detail.Fine)], detail);
+    public static List<FigurePart> Build(AnimalSkeleton bones, FigureDetail detail) => Tailor.Make([.. bones.Shape.Hoofs
+        ? new AnimalBuilder(bones) { thinnest = detail.Fine ? 0 : detail.Cell * bones.Size * 0.45f }.Pieces(detail.Fine) : new PetBuilder(bones, detail).Pieces()], detail);
 
     IEnumerable<BodyPiece> Pieces(bool near)
     {
         float fine = s / 1.2f;
         Vector3 low = new(-0.50f * s, -0.02f, MathF.Min(bones.TailTip.Z, bones[AnimalSkeleton.Hips].Z) - 0.3f * s),
             high = new(0.50f * s, MathF.Max(bones[AnimalSkeleton.Head].Y, bones.TailTip.Y) + 0.45f * s, bones.MuzzleEnd.Z + 0.1f * s);
-        BodyPiece Whole(BodySlot slot, Func<Vector3, float> field, float size = 1) => new(slot, field, low, high, Weigh, fine * size);
+        BodyPiece Whole(BodySlot slot, Func<Vector3, float> field, float size = 1) => new(slot, field, low, high, bones.Weigh, fine * size);
         BodyPiece Face(BodySlot slot, Func<Vector3, float> field, float size) =>
             new(slot, field, bones[AnimalSkeleton.Head] - new Vector3(0.36f * s),
             bones[AnimalSkeleton.Head] + new Vector3(0.40f * s), _ => Weights.On(AnimalSkeleton.Head), fine * size);
@@ -30,20 +31,17 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 + 0.016f * s * MathF.Sin(p.X / s * 34 + 2 * MathF.Sin(p.Z / s * 11)) * MathF.Sin(p.Y / s * 34 + 1) * MathF.Sin(p.Z / s * 34 + 2 * MathF.Sin(p.Y / s * 13)));
             yield return Whole(BodySlot.Muzzle, p => MathF.Min(Legs(p), Head(p)), 0.8f);
         }
-        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), Grown(p) * s), Head(p), (shape.IsDog ? 0.065f : 0.045f) * s), 0.85f);
+        else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p), Legs(p), 0.045f * s), Head(p), 0.045f * s), 0.85f);
 
         yield return Face(BodySlot.Ear, p => Ear(p, false), 0.42f);
         if (near && shape.Ears == Ears.Pointed) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.42f);
-        if (near && !shape.Hoofs) yield return Face(BodySlot.Nose, Lips, 0.35f);
-        if (near && shape.Hoofs) yield return Face(BodySlot.Hoof, Snout, 0.35f);
+        if (near) yield return Face(BodySlot.Hoof, Snout, 0.35f);
         if (near) yield return Face(BodySlot.Metal, Glint, 0.14f);
         yield return Face(BodySlot.Nose, Nose, 0.4f);
-        yield return Face(BodySlot.Lens, p => Eyes(p, 1), 0.25f);
-        if (shape.Iris is not null) yield return Face(BodySlot.Under, p => Eyes(p, 0), 0.25f);
-        if (shape.Hoofs) yield return new(BodySlot.Hoof, Hoofs, low, high with { Y = 0.1f * s }, Weigh, fine * 0.6f);
+        yield return Face(BodySlot.Lens, Eyes, 0.25f);
+        yield return new(BodySlot.Hoof, Hoofs, low, high with { Y = 0.1f * s }, bones.Weigh, fine * 0.6f);
         if (shape.Horns) yield return Face(BodySlot.Trim, Horns, 0.5f);
         if (shape.Mane is not null) yield return Whole(BodySlot.Hair, Mane, 0.5f);
-        if (shape.Collar is not null) yield return Whole(BodySlot.Collar, Collar, 0.4f);
         if (shape.Udder)
             yield return Whole(BodySlot.Nose,
             p => Ball(p, new Vector3(0, 0.525f, -shape.Length * 0.5f + 0.17f) * s, new Vector3(0.085f, 0.075f, 0.105f) * s), 0.8f);
@@ -53,32 +51,14 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     {
         Vector3 hips = bones[AnimalSkeleton.Hips], chest = bones[AnimalSkeleton.Chest], neck = bones[AnimalSkeleton.Neck],
             head = bones[AnimalSkeleton.Head];
-        float front = shape.Length * 0.5f, top = 1 - shape.Chest, tuck = shape.Tuck;
+        float front = shape.Length * 0.5f, top = 1 - shape.Chest;
         var side = p with { X = MathF.Abs(p.X) };
-        // A deep chest, from which the belly rises to narrow loins, and a round croup.
-        float loins = shape.Waist * float.Lerp(1, 0.86f, tuck), high = float.Lerp(top + 0.005f, 0.960f - loins, tuck);
         float d = Ball(p, new Vector3(0, top - 0.025f, front * 0.45f) * s, new Vector3(shape.Chest * 0.80f, shape.Chest * 1.10f, shape.Chest * 0.64f + front * 0.42f) * s);
-        d = Join(d, Cone(p with { X = p.X * 1.10f }, new Vector3(0, high, front * 0.15f) * s, new Vector3(0, high, -front * 0.72f) * s, loins * s, loins * 0.94f * s), 0.10f * s);
+        d = Join(d, Cone(p with { X = p.X * 1.10f }, new Vector3(0, top + 0.005f, front * 0.15f) * s, new Vector3(0, top + 0.005f, -front * 0.72f) * s, shape.Waist * s, shape.Waist * 0.94f * s), 0.10f * s);
         d = Join(d, Ball(p, hips + new Vector3(0, 0.005f, 0) * s, new Vector3(shape.Rump * 0.88f, shape.Rump * 0.95f, shape.Rump * 1.12f) * s), 0.10f * s);
         // Shoulder blades meet in the withers.
         d = Join(d, Cone(side, new Vector3(shape.Chest * 0.22f, 0.915f, front * 0.62f) * s, new Vector3(shape.Chest * 0.56f, top - 0.06f, front + 0.01f) * s, 0.062f * s, 0.088f * s), 0.05f * s);
-        var (nape, thick, thin) = shape.IsDog ? (0.82f, 1.55f, 0.98f) : (shape.Coat == Coat.Wool ? 0.62f : 0.94f, shape.Hoofs ? 1.24f : 1.42f, 0.78f);
-        d = Join(d, Cone(p, neck - new Vector3(0, 0.075f, 0.075f) * s, Vector3.Lerp(neck, head, nape), shape.Neck * thick * s, shape.Neck * thin * s), 0.10f * s);
-        if (shape.IsDog)
-        {
-            // Cheeks widen into the neck: a round skull on a thin one would be a mask on a stick.
-            float hairs = 0.005f * shape.Ruff * MathF.Sin(p.Y / s * 70 + 3 * MathF.Sin(p.Z / s * 16)) * MathF.Sin(p.Z / s * 30 + p.X / s * 40);
-            d = Join(d, Cone(side, head + new Vector3(0.34f, -0.42f, -0.20f) * shape.Skull * s,
-                Vector3.Lerp(neck, head, 0.30f) + new Vector3(0.035f, -0.015f, 0) * s, shape.Skull * 0.46f * s, shape.Neck * 0.92f * s) + hairs * s, 0.05f * s);
-        }
-        if (shape.Ruff > 0)
-        {
-            // Long hair on throat and chest, and behind the thighs, lies in tufts.
-            float ruff = Join(Ball(p, neck + new Vector3(0, -0.085f, 0.005f) * s, new Vector3(0.115f, 0.175f, 0.100f) * s * shape.Ruff),
-                Cone(side, hips + new Vector3(shape.Rump * 0.48f, -0.05f, -0.115f) * s,
-                    hips + new Vector3(shape.Rump * 0.56f, -0.30f, -0.085f) * s, 0.080f * s * shape.Ruff, 0.030f * s), 0.01f * s);
-            d = Join(d, ruff + 0.008f * s * MathF.Sin(p.X / s * 60 + 3 * MathF.Sin(p.Y / s * 14)) * MathF.Sin(p.Y / s * 26), 0.04f * s);
-        }
+        d = Join(d, Cone(p, neck - new Vector3(0, 0.075f, 0.075f) * s, Vector3.Lerp(neck, head, shape.Coat == Coat.Wool ? 0.62f : 0.94f), shape.Neck * 1.24f * s, shape.Neck * 0.78f * s), 0.10f * s);
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
         float tails = float.MaxValue, hidden = shape.Mane is null ? 1 : 0.5f; // within the hair of a horse's tail
         var bend = middle * 2 - (tail + bones.TailTip) / 2; // the curve goes through the middle joint
@@ -91,12 +71,9 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
             tails = Join(tails, Cone(p, from, to, Width(t - 0.2f), Width(t)), 0.01f * s);
             from = to;
         }
-        if (shape.Hoofs && shape.Mane is null) tails = MathF.Min(tails, Ball(p, bones.TailTip, new Vector3(0.032f, 0.07f, 0.032f) * s));
+        if (shape.Mane is null) tails = MathF.Min(tails, Ball(p, bones.TailTip, new Vector3(0.032f, 0.07f, 0.032f) * s));
         return Join(d, tails, 0.05f * s);
     }
-
-    /// <summary>Thighs of dogs and cats grow out of the croup without a furrow.</summary>
-    float Grown(Vector3 p) => shape.Hoofs ? 0.045f : float.Lerp(0.11f, 0.045f, Step(-0.3f, 0, p.Z / s));
 
     float Legs(Vector3 p)
     {
@@ -108,31 +85,22 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
                 c = bones[AnimalSkeleton.Leg(leg, 2)], paw = bones.Paws[leg];
             float d;
             if (shape.Coat == Coat.Wool) d = Cone(p, a, b, 0.055f * w, 0.050f * w); // wool hides it
-            else if (front) d = Join(Cone(p, a, b, 0.088f * w, 0.056f * w), Ball(p, b + (shape.IsDog ? new Vector3(0, 0.004f, -0.028f) : new(0, -0.010f, -0.012f)) * s, new(0.046f * w)), 0.02f * s);
+            else if (front) d = Join(Cone(p, a, b, 0.088f * w, 0.056f * w), Ball(p, b + new Vector3(0, -0.010f, -0.012f) * s, new(0.046f * w)), 0.02f * s);
             else
             {
                 // Thighs are broad from the side and flat from behind.
                 var flat = p with { X = a.X + (p.X - a.X) * 1.55f };
                 d = Join(Cone(flat, a + new Vector3(0, 0.045f, -0.015f) * s, b + new Vector3(0, 0.015f, -0.01f) * s, 0.148f * w, 0.078f * w),
                     Cone(flat, a + new Vector3(0, 0.03f, -0.095f) * s,
-                        Vector3.Lerp(b, c, shape.Hoofs ? 0.35f : 0.60f) - new Vector3(0, 0, 0.02f) * s, 0.085f * w, (shape.Hoofs ? 0.042f : 0.034f) * w), 0.05f * s) * 0.85f;
+                        Vector3.Lerp(b, c, 0.35f) - new Vector3(0, 0, 0.02f) * s, 0.085f * w, 0.042f * w), 0.05f * s) * 0.85f;
             }
             // The lower bones are thin, with a muscle above and a knot where they bend; behind, the heel stands out.
             var belly = Vector3.Lerp(b, c, front ? 0.25f : 0.22f);
             d = Join(d, Join(Cone(p, b, belly, (front ? 0.046f : 0.062f) * w, (front ? 0.045f : 0.054f) * w), Cone(p, belly, c, (front ? 0.045f : 0.054f) * w, 0.027f * w), 0.02f * s),
-                (front || shape.Hoofs ? 0.03f : 0.05f) * s);
+                0.03f * s);
             d = Join(d, Ball(p, c + new Vector3(0, 0.005f, front ? 0.004f : -0.014f) * s, new Vector3(0.031f, 0.038f, front ? 0.033f : 0.036f) * w), 0.02f * s);
             d = Join(d, Cone(p, c, paw + new Vector3(0, 0.05f * s, 0), 0.027f * w, 0.029f * w), 0.02f * s);
-            if (shape.Hoofs) d = Join(d, Ball(p, paw + new Vector3(0, 0.028f, 0) * s, new Vector3(0.042f, 0.034f, 0.042f) * w), 0.025f * s);
-            else
-            {
-                d = Join(d, Ball(p, paw + new Vector3(0, 0.030f, 0.012f) * s, new Vector3(0.043f, 0.036f, 0.050f) * w), 0.02f * s);
-                for (int toe = 0; toe < 4; toe++)
-                {
-                    float off = toe - 1.5f;
-                    d = Join(d, Ball(p, paw + new Vector3(off * 0.0235f, 0.019f, 0.060f - 0.009f * off * off) * w, new Vector3(0.0165f, 0.022f, 0.027f) * w), 0.005f * s);
-                }
-            }
+            d = Join(d, Ball(p, paw + new Vector3(0, 0.028f, 0) * s, new Vector3(0.042f, 0.034f, 0.042f) * w), 0.025f * s);
             all = MathF.Min(all, d);
         }
         return MathF.Max(all, -p.Y);
@@ -152,39 +120,13 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     float Head(Vector3 p)
     {
         var q = ToHead(p);
-        float d = Ball(q, Vector3.Zero, shape.Hoofs ? new(0.80f, 0.86f, 1.0f) : shape.IsDog ? new(0.84f, 0.74f, 0.94f) : new(0.86f, 0.82f, 0.92f));
+        float d = Ball(q, Vector3.Zero, new(0.80f, 0.86f, 1.0f));
         var tip = new Vector3(0, -0.16f, Length - Wide);
-        if (shape.Hoofs)
-        {
-            d = Join(d, Cone(q, new(0, -0.12f, 0.35f), tip, MathF.Min(0.62f, Wide * 1.35f), Wide), 0.42f);
-            return Join(d, Cone(q, new(0, -0.38f, 0.25f), tip - new Vector3(0, Wide * 0.55f, 0.12f), 0.38f, Wide * 0.62f), 0.12f) * shape.Skull * s;
-        }
-        // Cheeks and brows; between the brows the forehead steps down to the muzzle.
-        d = Join(d, Ball(q, new(0.46f, -0.24f, 0.22f), new(0.36f, 0.40f, 0.46f)), 0.16f);
-        d = Join(d, Ball(q, new(0.34f, 0.46f, 0.56f), new(0.24f, 0.15f, 0.22f)), 0.14f);
-        d = Join(d, Cone(q, new(0, -0.14f, 0.45f), tip, MathF.Min(0.52f, Wide * 1.18f), Wide * 0.86f), 0.24f);
-        // The bridge of a long nose starts between the eyes: from aside it hides the far one.
-        if (shape.Muzzle >= 0.11f)
-            d = Join(d, Cone(q, new(0, 0.14f, 0.55f), new(0, Wide * 0.5f - 0.16f, Length - Wide * 1.2f), 0.30f, Wide * 0.55f), 0.12f);
-        // Lips hang over the lower jaw.
-        d = Join(d, Cone(q, new(0, -0.46f, 0.25f), new(0, Lip(0) - Wide * 0.28f, Length - Wide * 1.35f), 0.30f, Wide * 0.50f), 0.05f);
-        d = Join(d, Ball(q, new(Wide * 0.46f, Lip(0) + Wide * 0.46f, Length - Wide * 0.95f), new(Wide * 0.62f, Wide * 0.56f, Wide * 0.85f)), 0.06f);
-        return d * shape.Skull * s;
+        d = Join(d, Cone(q, new(0, -0.12f, 0.35f), tip, MathF.Min(0.62f, Wide * 1.35f), Wide), 0.42f);
+        return Join(d, Cone(q, new(0, -0.38f, 0.25f), tip - new Vector3(0, Wide * 0.55f, 0.12f), 0.38f, Wide * 0.62f), 0.12f) * shape.Skull * s;
     }
 
-    /// <summary>How high the mouth runs; its corners point up.</summary>
-    float Lip(float back) => -0.16f - Wide * 0.72f + 0.16f * back * back;
-
-    float Lips(Vector3 p)
-    {
-        var q = ToHead(p);
-        float from = 0.62f, back = Math.Clamp((Length - Wide - q.Z) / (Length - Wide - from), 0, 1);
-        float line = Both(MathF.Abs(q.Y - Lip(back)) - 0.034f, from - q.Z, 0.03f);
-        float cleft = MathF.Max(MathF.Max(q.X - 0.022f, Length - Wide * 0.8f - q.Z), MathF.Max(q.Y + 0.12f, Lip(0) - q.Y));
-        return Both(Head(p) - 0.022f * shape.Skull * s, MathF.Min(line, cleft) * shape.Skull * s, 0.01f * shape.Skull * s);
-    }
-
-    /// <summary>Nostrils and mouth of what has hoofs.</summary>
+    /// <summary>Nostrils and mouth.</summary>
     float Snout(Vector3 p)
     {
         var q = ToHead(p) - new Vector3(0, -0.18f, Length - Wide);
@@ -206,37 +148,21 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
             float leaf = Cone(new(across, d.Y, 0), Vector3.Zero, new(0.08f * e, 0.90f * e, 0), 0.37f * e - less, 0.035f - less * 0.4f);
             return Both(leaf, MathF.Abs(ahead - 1.1f / e * across * across + 0.10f * d.Y - (inside ? 0.055f : 0)) - (inside ? 0.035f : 0.062f), 0.05f) * shape.Skull * s;
         }
-        float ear = shape.Ears switch
-        {
-            Ears.Hanging => Ball(q - new Vector3(0.07f * (0.3f - q.Y), 0, 0.16f * (0.2f - q.Y)), new(0.87f, -0.16f, -0.12f), new(0.13f, 0.54f * e, 0.20f * e + 0.13f * e * Step(0.4f, -0.3f, q.Y))),
-            _ => Ball(q - new Vector3(0, (q.X - 0.9f) * -0.30f, 0), new(1.22f, 0.34f, -0.40f), new(0.66f * e, 0.27f * e, 0.12f)),
-        };
-        return ear * shape.Skull * s;
+        return Ball(q - new Vector3(0, (q.X - 0.9f) * -0.30f, 0), new(1.22f, 0.34f, -0.40f), new(0.66f * e, 0.27f * e, 0.12f)) * shape.Skull * s;
     }
 
     float Nose(Vector3 p)
     {
         var q = ToHead(p);
-        float d = shape.Hoofs ? Both(Cone(q, new(0, -0.14f, 0.5f), new(0, -0.18f, Length - Wide), Wide * 1.2f, Wide * 1.06f),
-            Length - Wide * 0.62f - q.Z, 0.08f)
-            : Join(Ball(q, new(0, -0.16f + Wide * 0.50f, Length - Wide * 0.26f), new(Wide * 0.46f, Wide * 0.30f, Wide * 0.34f)),
-                Ball(q, new(Wide * 0.22f, -0.16f + Wide * 0.40f, Length - Wide * 0.14f), new(Wide * 0.26f, Wide * 0.24f, Wide * 0.22f)), 0.04f);
-        return d * shape.Skull * s;
+        return Both(Cone(q, new(0, -0.14f, 0.5f), new(0, -0.18f, Length - Wide), Wide * 1.2f, Wide * 1.06f), Length - Wide * 0.62f - q.Z, 0.08f) * shape.Skull * s;
     }
 
-    Vector3 EyeAt => shape.Hoofs ? new(0.71f, 0.24f, 0.44f) : shape.Muzzle < 0.11f ? new(0.40f, 0.14f, 0.655f) : new(0.47f, 0.175f, 0.635f);
-    float EyeSize => shape.Iris is not null ? 0.215f : shape.Hoofs ? 0.18f : 0.170f;
+    static readonly Vector3 eyeAt = new(0.71f, 0.24f, 0.44f);
 
-    /// <summary>Dark balls; cats have coloured ones with a narrow pupil in front.</summary>
-    float Eyes(Vector3 p, int pupil)
-    {
-        if (shape.Iris is null || pupil == 0) return Ball(ToHead(p), EyeAt, new(EyeSize)) * shape.Skull * s;
-        return Ball(ToHead(p), EyeAt + Vector3.Normalize(new(0.42f, 0.08f, 1)) * 0.175f, new(0.060f, 0.135f, 0.055f)) * shape.Skull * s;
-    }
+    float Eyes(Vector3 p) => Ball(ToHead(p), eyeAt, new(0.18f)) * shape.Skull * s;
 
     /// <summary>The spark of light without which eyes are buttons.</summary>
-    float Glint(Vector3 p) => Ball(ToHead(p),
-        EyeAt + Vector3.Normalize(shape.Hoofs ? new(1, 0.65f, 0.5f) : new(0.62f, 0.62f, 1)) * EyeSize * (shape.Hoofs || shape.Iris is not null ? 1 : 0.86f), new(0.050f)) * shape.Skull * s;
+    float Glint(Vector3 p) => Ball(ToHead(p), eyeAt + Vector3.Normalize(new(1, 0.65f, 0.5f)) * 0.18f, new(0.050f)) * shape.Skull * s;
 
     float Horns(Vector3 p)
     {
@@ -275,50 +201,5 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return MathF.Min(all, Join(Cone(p, Vector3.Lerp(tail, middle, 0.3f), middle, width * 1.05f, width * 1.6f),
             Cone(p, middle, bones.TailTip - new Vector3(0, 0.10f * s, 0), width * 1.6f, width * 0.5f), 0.03f * s)
             + 0.006f * s * MathF.Sin(MathF.Atan2(p.X, p.Z - middle.Z) * 7));
-    }
-
-    float AlongNeck(Vector3 p)
-    {
-        Vector3 neck = bones[AnimalSkeleton.Neck], head = bones[AnimalSkeleton.Head];
-        return Vector3.Dot(p - Vector3.Lerp(neck, head, AnimalSkeleton.CollarAt), Vector3.Normalize(head - neck)) / s;
-    }
-
-    /// <summary>A collar lies in the hair, which stands up on both sides of it.</summary>
-    float Pressed(Vector3 p)
-    {
-        if (shape.Collar is null) return 0;
-        float along = AlongNeck(p) / 0.030f;
-        return MathF.Abs(along) > 3 ? 0 : (0.012f * MathF.Exp(-along * along) - 0.008f * MathF.Exp(-(MathF.Abs(along) - 1.5f) * (MathF.Abs(along) - 1.5f) * 3)) * s;
-    }
-
-    /// <summary>Single hairs hang over its edges.</summary>
-    float Collar(Vector3 p) => Both(Trunk(p) + (thinnest > 0 ? 0.001f : 0.004f) * s,
-        (MathF.Abs(AlongNeck(p)) - 0.018f + 0.003f * MathF.Sin((p.X * 90 + p.Z * 40) / s)) * s, 0.010f * s);
-
-    /// <summary>The nearest bones share a point; how sharply is a matter of size.</summary>
-    Weights Weigh(Vector3 p)
-    {
-        Span<float> away = stackalloc float[19];
-        float Bone(Vector3 a, Vector3 b, float width) => Cone(p, a, b, width * s, width * s);
-        away[0] = Bone(bones[0], bones[1], shape.Rump);
-        away[1] = Bone(bones[1], bones[2], shape.Waist);
-        away[2] = Bone(bones[2], bones[3], shape.Chest);
-        away[3] = Bone(bones[3], Vector3.Lerp(bones[3], bones[4], 0.75f), shape.Neck * 0.9f);
-        away[4] = Bone(bones[4], bones.MuzzleEnd, shape.Skull * 0.9f);
-        away[5] = Bone(bones[5], bones[6], shape.TailWidth);
-        away[6] = Bone(bones[6], bones.TailTip, shape.TailWidth);
-        for (int leg = 0; leg < 4; leg++)
-        {
-            bool other = p.X < 0 != (leg % 2 == 0);
-            int a = AnimalSkeleton.Leg(leg, 0);
-            away[a] = other ? 9 : Bone(bones[a], bones[a + 1], leg < 2 ? 0.07f : 0.13f);
-            away[a + 1] = other ? 9 : Bone(bones[a + 1], bones[a + 2], 0.05f);
-            away[a + 2] = other ? 9 : Bone(bones[a + 2], bones.Paws[leg], 0.04f);
-        }
-        float nearest = float.MaxValue;
-        foreach (float d in away) nearest = MathF.Min(nearest, d);
-        var result = new Weights();
-        for (int i = 0; i < away.Length; i++) result.Add(i, MathF.Exp(-(away[i] - nearest) / (0.030f * s)));
-        return result.Whole();
     }
 }

@@ -56,9 +56,7 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
             new(3 * Sin(time * 0.7f) + down * (96 + 5 * Sin(time * 2.3f)) - 7 * stance.Looks * stance.Looks, (12 * Sin(time * 0.5f) + 52 * stance.Looks) * (1 - 0.6f * down),
                 5 * Sin(time * 0.4f) + 9 * lifts), wag * 26 * Sin(time * 9), 0);
         // No two paws stand side by side: from the side, too, one counts four legs. A lifted paw hangs well before the leg that stands.
-        // Thin hind legs stand wider, or one hides the other when seen from ahead and aside.
-        const float apart = 0.08f;
-        float behind = bones.Shape.Hoofs ? apart : 0.14f;
+        const float apart = 0.08f, behind = 0.09f;
         Leg(0, new Vector3(0, 0.27f * lifts, float.Lerp(-apart, 0.22f, lifts)) * s, 25 * lifts);
         Leg(1, new Vector3(0, 0, float.Lerp(apart, -0.02f, lifts)) * s, 0);
         Leg(2, new Vector3(0, 0.018f * rests, behind + 0.03f * rests) * s, 22 * rests);
@@ -80,11 +78,11 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     void Leg(int leg, Vector3 move, float lift)
     {
         int upper = AnimalSkeleton.Leg(leg, 0);
-        Vector3 paw = bones.Paws[leg], hock = bones[upper + 2] - paw;
+        Vector3 paw = bones.Paws[leg], toes = new(0, 0, Toes * bones.Size), hock = bones[upper + 2] - paw - toes;
         var turn = Euler.ToRotation(new(lift, 0, 0));
-        // The foot bone stands on the paw and leans with it; the two bones above reach its upper end.
+        // The foot bone stands on the paw and leans over its toes; the two bones above reach its upper end.
         var rest = leg < 2 ? -Vector3.UnitZ : Vector3.UnitZ;
-        Pose.Reach(upper, upper + 1, upper + 2, paw + move + Vector3.Transform(hock, turn), rest, rest);
+        Pose.Reach(upper, upper + 1, upper + 2, paw + move + toes + Vector3.Transform(hock, turn), rest, rest);
         Pose.Set(upper + 2, turn);
         onGround[2 * leg] = paw + move + new Vector3(0, 0, Heel * bones.Size);
         onGround[2 * leg + 1] = paw + move + new Vector3(0, 0, Toes * bones.Size);

@@ -538,7 +538,7 @@ public static partial class Shaders
             if (coat.x > 3.5) return first * (0.62 + 0.60 * grain(p.zy * 30.0 + p.x * 21.0)) * mix(0.6, 1.0, smoothstep(-0.9, 0.1, n.y));
             if (coat.x > 2.5)
                 return mix(first, second, smoothstep(0.80, 0.58,
-                p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.32 * smoothstep(0.62, 0.9, p.z))) * hairs;
+                p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.9 * (coat.z - 0.5) * smoothstep(0.42, 0.16, length(p - muzzle / coat.y)))) * hairs;
             if (coat.x > 1.5) {
                 /* Broad over the back, they end in points on the flanks. */
                 float bands = sin(p.z * 40.0 + 11.0 * grain(p.yz * 5.0) + abs(p.x) * 7.0) * 0.5 + 0.5 + 0.3 * (hair - 0.5), thin = mix(1.0, 0.42, smoothstep(0.50, 0.98, p.y));
