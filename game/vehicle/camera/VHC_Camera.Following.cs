@@ -5,7 +5,6 @@ namespace Quarv;
 
 public sealed partial class VHC_Camera
 {
-    const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
     const float Calm = 55, Wild = 230, Widens = 9;
     /// <summary>Seconds.</summary>
@@ -17,14 +16,16 @@ public sealed partial class VHC_Camera
     /// <summary>Degrees of a view that is not widened by nitro.</summary>
     const float Usual = 60;
 
-    const float ReturnRate = 2.5f, LooksAside = 2.5f, Ball = 0.3f;
+    const float ReturnRate = 2.5f, LooksAside = 2.5f;
 
-    /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
-    const float HighestLift = 2, HighestPhoto = 3.5f, ToWheels = 0.3f, RiseRate = 8;
+    /// <summary>Degrees that the view goes along with a road, that it looks down at most, and more where it must come near.</summary>
+    const float SteepestRoad = 25, Steepest = 85, NearBy = 12;
 
-    /// <summary>Slower than this one parks, and looks down on whatever stands close behind.</summary>
-    const float Parks = 20, ParkingLift = 1.2f;
-    static readonly Vector3 Off = new(1.3f, 0.95f, 1.6f);
+    /// <summary>Metres over the middle of the car, even while it rears up.</summary>
+    const float Lowest = 0.5f;
+
+    /// <summary>How upright a car is that goes where it points.</summary>
+    const float Tumbles = 0.3f;
 
     /// <summary>It does not go down with the car.</summary>
     const float OverWater = 1.4f;
@@ -34,7 +35,8 @@ public sealed partial class VHC_Camera
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
-    float _tpsTiltAngle, free = 1, lift, rushes, yielded, alongBefore;
+    float _tpsTiltAngle, rushes, yielded, alongBefore;
+    (float Way, float Slope) course;
 
     protected override void OnFrame()
     {
@@ -45,7 +47,7 @@ public sealed partial class VHC_Camera
             GetTarget();
             return;
         }
-        float part = Math.Clamp(Clock.Delta * 5, 0, 1);
+        float part = Part(5);
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
@@ -66,7 +68,6 @@ public sealed partial class VHC_Camera
                 Tps(car);
                 if (cameraMode == CameraMode.FRONT) StepBack(car);
                 if (useOrbitInTPSCameraMode) Orbit(inSeat: false);
-                if (cameraMode == CameraMode.TPS && IsLookingBack) LookBack(car);
                 break;
             case CameraMode.FPS:
                 if (useOrbitInHoodCameraMode) Orbit(inSeat: true);
@@ -106,7 +107,7 @@ public sealed partial class VHC_Camera
         float along = Vector3.Dot(_playerRigid!.Velocity, car.Object.Forward), push = Math.Clamp((along - alongBefore) / Clock.Delta, -12, 12);
         alongBefore = along;
         float wanted = Math.Clamp(push * Yields, -MostYield, MostYield) - Nears * MathF.Sqrt(rushes);
-        return yielded += (wanted - yielded) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
+        return yielded += (wanted - yielded) * Part(ReturnRate);
     }
 
     /// <summary>From just above the road on, with its mirrors.</summary>
@@ -148,9 +149,7 @@ public sealed partial class VHC_Camera
         // What is framed stays framed when the car rolls back.
         if (!isPhotoModeFov && car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
         var pose = car.Object.DrawnPose;
-        var wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
-        _currentRotation = Quaternion.Lerp(_currentRotation, wanted,
-            Math.Clamp(TPSRotationDamping * (Clock.Delta == 0 ? 0.01f : Clock.Delta), 0, 1));
+        Turn(pose.Rotation);
 
         float across = Vector3.Dot(_playerRigid!.Velocity, Vector3.Transform(Vector3.UnitX, pose.Rotation));
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
@@ -162,27 +161,44 @@ public sealed partial class VHC_Camera
         var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
         Vector3 from = pose.Position, eye = from + back + TPSHeight * close * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
-
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
-        float yaw = Headings.Of(from - eye), pitch = Euler.From(_currentRotation).X;
+        float yaw = Headings.Of(from - eye), pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close * close;
+        float roll = TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum);
+
+        bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
+        if (looksBack) (eye, yaw, pitch, roll) = (LookBack(from), course.Way + 180, -course.Slope, 0);
+        if (IsLookingBack != wasLookingBack) (free, lift) = (1, OverLoad);
+        eye.Y = MathF.Max(eye.Y, from.Y + Lowest);
+        // Before the bumper it does not matter what stands behind the car.
+        if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
+        else (free, lift) = (1, 0);
         Object.WorldPose = Pose.Identity with
         {
-            Position = Freed(from, eye), Rotation =
-                Euler.ToRotation(new(pitch + TPSPitchAngle * close * close + Headings.Down(lift, TPSDistance), yaw,
-                    TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
+            Position = eye, Rotation = Euler.ToRotation(new(MathF.Min(pitch + Headings.Down(lift, TPSDistance) + (1 - free) * NearBy, Steepest), yaw, roll)),
         };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
             + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * MathF.Sqrt(rushes);
     }
 
-    void LookBack(VHC_CarControllerV3 car)
+    /// <summary>Comes round to where the car goes, about the upright alone: a car that tumbles does not take the eye along.</summary>
+    void Turn(Quaternion car)
     {
-        var pose = car.Object.DrawnPose;
-        var turned = pose.Rotation * Euler.ToRotation(new(0, 180, 0));
+        var ahead = Vector3.Transform(Vector3.UnitZ, car);
+        course = Vector3.Transform(Vector3.UnitY, car).Y < Tumbles ? course with { Slope = 0 }
+            : (Headings.Of(ahead), Math.Clamp(-MathF.Asin(Math.Clamp(ahead.Y, -1, 1)) * 180 / MathF.PI, -SteepestRoad, SteepestRoad));
+        float aside = (_direction > 0 ? 0 : 180) + OrbitX, part = Part(TPSRotationDamping);
+        var now = Euler.From(_currentRotation);
+        float slope = MathF.IEEERemainder(now.X, 360), wanted = course.Slope * MathF.Cos(aside * MathF.PI / 180) + OrbitY;
+        _currentRotation = Quaternion.Lerp(Euler.ToRotation(new(0, now.Y, 0)), Euler.ToRotation(new(0, course.Way + aside, 0)), part)
+            * Euler.ToRotation(new(slope + (Math.Clamp(wanted, -SteepestRoad, maxOrbitY) - slope) * part, 0, 0));
+    }
+
+    Vector3 LookBack(Vector3 car)
+    {
         (float far, float high) = cameraSwitchCount == 0 ? (nearDistance, nearHeight) : (farDistance, farHeight);
-        var eye = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
-        Object.WorldPose = Pose.Identity with { Position = Freed(pose.Position, eye), Rotation = turned };
+        var ahead = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(course.Slope, course.Way, 0)));
+        return car + ahead * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
     }
 
     void Top(VHC_CarControllerV3 car)
@@ -216,60 +232,6 @@ public sealed partial class VHC_Camera
         OrbitX = MathF.IEEERemainder(OrbitX + step.X * orbitXSpeed * 0.02f, 360);
         OrbitY -= step.Y * orbitYSpeed * 0.02f;
     }
-
-    /// <summary>In front of whatever stands between the car and the eye: at once when it comes, softly when it goes.</summary>
-    Vector3 Freed(Vector3 car, Vector3 eye)
-    {
-        // Low things, such as a parked car, are looked over.
-        float wanted = OverLoad, highest = isPhotoModeFov ? HighestPhoto : HighestLift;
-        // A photograph shows the wheels, too.
-        var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
-        while (wanted <= highest && Hidden(seen, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
-        if (wanted > highest) wanted = OverLoad;
-        var behind = Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f);
-        if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, behind, out _) && !Hidden(car, eye + Vector3.UnitY * ParkingLift, out _))
-            wanted = ParkingLift;
-        lift += (wanted - lift) * (1 - MathF.Exp(-(wanted > lift ? RiseRate : ReturnRate) * Clock.Delta));
-        eye.Y += lift;
-        float length = Vector3.Distance(car, eye);
-        float open = wanted == OverLoad && Swept(car, eye, out float far) ? Math.Clamp(far / length, 0.1f, 1) : 1;
-        free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
-        return OverHull(car, Vector3.Lerp(car, eye, free));
-    }
-
-    /// <summary>Where it is too narrow behind the car, the eye climbs over boot and roof.</summary>
-    Vector3 OverHull(Vector3 car, Vector3 eye)
-    {
-        var size = (_playerRigid?.InertiaBox ?? new(1.9f, 1, 4.4f)) / new Vector3(2, 1.26f, 1.84f) + Off;
-        var inside = Vector3.Transform(eye - car, Quaternion.Conjugate(playerCar!.Object.DrawnPose.Rotation)) / size;
-        float beside = inside.X * inside.X + inside.Z * inside.Z;
-        if (beside >= 1 || inside.Y > 1) return eye;
-        float over = size.Y * MathF.Sqrt(1 - beside * beside);
-        var above = eye with { Y = MathF.Max(eye.Y, car.Y + over) };
-        return Hidden(eye with { Y = car.Y + size.Y - Off.Y }, above, out var roof) ? above with { Y = roof.Point.Y - 0.2f } : above;
-    }
-
-    /// <summary>A line slips past corners, posts and leaves that then fill the picture; a ball keeps its distance from them.</summary>
-    bool Swept(Vector3 car, Vector3 eye, out float far)
-    {
-        bool met = Physics.Sphere(car, Ball, eye - car, out var hit, Vector3.Distance(car, eye), Layers.Visible & ~NotHiding, _playerRigid);
-        far = hit.Distance;
-        return met;
-    }
-
-    /// <summary>Before the bumper may stand another car: then it looks over the own bonnet.</summary>
-    void StepBack(VHC_CarControllerV3 car)
-    {
-        if (pivotC.Live() is not { } holder) return;
-        var place = holder.LocalPosition = FrontPlace();
-        var eye = holder.Position;
-        var from = car.Object.DrawnPose.Position with { Y = eye.Y };
-        if (Swept(from, eye, out float far)) holder.LocalPosition = place - Vector3.UnitZ * MathF.Max(0, Vector3.Distance(from, eye) - far);
-    }
-
-    public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);
-
-    bool Hidden(Vector3 from, Vector3 to, out Hit hit) => Physics.Line(from, to, out hit, Layers.Visible & ~NotHiding, except: _playerRigid);
 }
 
 static class Headings

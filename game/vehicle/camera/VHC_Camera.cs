@@ -124,6 +124,9 @@ public sealed partial class VHC_Camera : Component
         OnLookBackEvent.Raise(state);
     }
 
+    /// <summary>Of the way that is left, at so many times its length a second.</summary>
+    static float Part(float rate) => 1 - MathF.Exp(-rate * Clock.Delta);
+
     public void ConfigureNearClip() => (cam.Near, cam.SeesPast) = cameraMode == CameraMode.TPS ? (0.3f, true) : (0.05f, false);
 
     public void ChangeCullingMask(bool state) => cam.Show("Decal", state);

@@ -9,6 +9,7 @@ public class CameraTests : DrivingTest
     VHC_Camera View(int saved = 1, bool still = false)
     {
         Database.Instance.CurrentCamera = saved;
+        VHC_Camera.TriggerLookBack(false);
         if (still) new SceneObject("Fixed").Add(new VHC_FixedCamera());
         new Template("Rig", CameraRig.Build).Create();
         Run(0.1f);
@@ -119,5 +120,42 @@ public class CameraTests : DrivingTest
         new SceneObject("Wall") { Position = new(0, 2, -4.5f) }.Add(new BoxCollider { Size = new(20, 8, 0.4f) });
         Run(0.2f);
         Assert.True(camera.Object.Position.Z > -4.3f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Past_walls_through_hits_and_in_slow_frames_the_eye_stays_upright_behind_the_car(int view)
+    {
+        var camera = View(view);
+        Random random = new(view);
+        float Any(float from, float to) => from + (to - from) * random.NextSingle();
+        for (int i = 0; i < 400; i++)
+        {
+            Vector3 size = new(Any(0.3f, 6), Any(0.5f, 8), Any(0.3f, 6));
+            float away = 1.6f + new Vector2(size.X, size.Z).Length() / 2, side = i % 2 * 2 - 1;
+            new SceneObject("Wall") { Position = new(side * Any(away, away + 4), size.Y / 2, i * 3), Rotation = Euler.ToRotation(new(0, Any(0, 180), 0)) }
+                .Add(new BoxCollider { Size = size });
+        }
+        car.Rigid.Kinematic = true;
+        var any = car.Object.GetBelow<Collider>()!;
+        float speed = 0, frame = 0, hits = 0;
+        Vector3 turns = default;
+        for (int i = 0; car.Object.Position.Z < 1200; i++)
+        {
+            if (i % 20 == 0) (speed, frame, hits) = (Any(5, 60), random.Next(2) == 0 ? Frame : Any(0.03f, 0.3f), random.Next(2) * Any(5, 90));
+            if (i % 50 == 0) VHC_Camera.TriggerLookBack(random.Next(4) == 0);
+            if (i % 70 == 0) turns = random.Next(3) == 0 ? new(Any(-90, 90), 0, Any(-180, 180)) : new(Any(-20, 20), Any(-20, 20), 0);
+            if (i % 90 == 0) camera.OnDrag(new(Any(-400, 400), Any(-400, 400)));
+            car.StandAt(car.Object.Position + speed * frame * Vector3.UnitZ, Quaternion.Slerp(car.Object.Rotation, Euler.ToRotation(turns), 0.1f));
+            var against = Vector3.Transform(-Vector3.UnitZ, Euler.ToRotation(new(0, Any(-60, 60), 0)));
+            camera.Collision(new(any, any, default, against, against * hits, 100));
+            World.Frame(frame);
+            var (eye, seen) = (camera.cam.Object, car.Object.DrawnPose.Position);
+            string what = $"frame {i}: {eye.Position - seen}, {Euler.From(eye.Rotation)}, {camera.cam.Fov}, back {VHC_Camera.IsLookingBack}";
+            Assert.True(eye.Up.Y > 0 && camera.cam.Fov > 10, $"upside down in {what}");
+            Assert.True(eye.Position.Y > seen.Y && Vector3.Dot(seen - eye.Position, eye.Forward) > 0, $"past the car in {what}");
+            Assert.True(Physics.InSphere(eye.Position, 0.05f, Layers.Visible, except: car.Rigid) is [], $"within a wall in {what}");
+        }
     }
 }
