@@ -32,7 +32,7 @@ public sealed class SharedBody(RigidBody body)
     float pace;
 
     /// <summary>It was put there, or moves as no car can: until it has had the time to gain its speed, it should pass through others.</summary>
-    public bool IsWild { get; private set; }
+    public bool IsWild { get; private set; } = true;
 
     /// <param name="age">Seconds since the owner said so.</param>
     public void Draw(Motion said, double age)

@@ -9,12 +9,19 @@ public sealed class Character_RoomnetNetwork : Component
 {
     const float StatesPerSecond = 10, Fastest = 60;
 
+    /// <summary>Metres a second up to which he stands.</summary>
+    const float Still = 0.1f;
+
     readonly RemoteMotion motion = new();
     RoomView? view;
     double lastSent, lastForAll;
 
     public required ThirdPersonController characterController { get; init; }
     public bool isMine { get; private set; } = true;
+
+    /// <summary>Nothing stops him here, so while he moves he must push nobody.</summary>
+    public bool IsWild { get; private set; }
+
     public Vector3 correctCharacterPos { get; private set; }
     public Quaternion correctPlayerRot { get; private set; }
     public Vector3 currentVelocity { get; private set; }
@@ -25,6 +32,7 @@ public sealed class Character_RoomnetNetwork : Component
         if (view is null) return;
         characterController.IsOwn = isMine = view.IsMine;
         Object.Name += view.Id;
+        IsWild = !isMine;
         view.StateArrived += Read;
         view.On(AvatarCalls.Attack, (sender, _) => Act(sender, () => characterController.Punch()));
         view.On(AvatarCalls.Roll, (sender, _) => Act(sender, () => characterController.Roll()));
@@ -91,12 +99,21 @@ public sealed class Character_RoomnetNetwork : Component
         motion.Add(clock, RoomSession.Instance.Client.Clock, state);
     }
 
+    protected override void OnStarted()
+    {
+        if (!isMine) CollisionPreventionSystem.Instance?.Check();
+    }
+
     protected override void OnStep()
     {
         if (isMine || motion.Show(RoomSession.Instance.Client.Clock, Clock.Step) is not { } shown) return;
         var body = characterController.Rigid;
-        if (Vector3.Distance(Object.Position, shown.Position) < 15) body.Glide(shown.Position, shown.Rotation);
+        float moved = Vector3.Distance(Object.Position, shown.Position);
+        if (moved < 15) body.Glide(shown.Position, shown.Rotation);
         else body.Teleport(shown.Position, shown.Rotation);
+        bool wasWild = IsWild;
+        IsWild = moved > Still * Clock.Step;
+        if (IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();
     }
 
     protected override void OnDestroyed()

@@ -15,6 +15,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 
     readonly Dictionary<int, SceneObject> others = [];
 
+    /// <summary>What the others have brought: their cars, their people, and whom a chase is about.</summary>
+    public IEnumerable<SceneObject> Others => others.Values.Live();
+
     /// <summary>Nobody else says where the player's car begins.</summary>
     readonly HashSet<RoomPlayer> asked = [];
 
@@ -136,9 +139,17 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     /// <summary>Another player's object; what this game does not have is left out.</summary>
     void Show(RoomView view, Vector3 position, Quaternion rotation, object?[] content)
     {
-        if (Assets.Has<Template>(view.Template) && IsInWorld(position)) others[view.Id] = Put(view, position, rotation);
-        else Log.Warning($"{view.Spawner?.Name} brought an unknown '{view.Template}'.");
+        if (Assets.Has<Template>(view.Template) && IsInWorld(position) && BelongsHere(view)) others[view.Id] = Put(view, position, rotation);
+        else Log.Warning($"{view.Spawner?.Name} brought '{view.Template}', which has no place here.");
     }
+
+    /// <summary>Cars without a driver come for a chase of this city. In a race or a match each has one car, and nobody walks.</summary>
+    bool BelongsHere(RoomView view) => view.Template switch
+    {
+        RoomProtocol.Interceptor => OnlineDriverPolicePursuit.Instance is not null,
+        RoomProtocol.Fugitive => MultiplayerQuestGuilty.Instance is not null && view.Spawner == Client.Master,
+        _ => BringsOwnCar || CarIds.All.Contains(view.Template) && !others.Keys.Any(id => id / ViewIds.Each == view.Spawner?.Actor),
+    };
 
     void Remove(RoomView view)
     {

@@ -29,8 +29,8 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// <summary>Its player has got out, and it stands fast.</summary>
     public bool IsParked { get; set; }
 
-    /// <summary>It moves as no car can, and must push nobody.</summary>
-    public bool IsWild => shared is { IsWild: true };
+    /// <summary>It has only just come, or moves as no car can, and must push nobody.</summary>
+    public bool IsWild => view is { IsMine: false } && shared is not { IsWild: false };
 
     /// <summary>Nobody pushes it, however near he is.</summary>
     public bool IsOnlyShown { get; set; }
@@ -98,6 +98,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         Write(now);
         lastWhole = now.Written.ToArray();
         view.StateArrived += Read;
+        if (!view.IsMine) CollisionPreventionSystem.Instance?.Check();
     }
 
     void Read(ref WireReader values, double clock)

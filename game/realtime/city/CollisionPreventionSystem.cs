@@ -6,7 +6,7 @@ namespace Quarv;
 
 /// <summary>
 /// Whose cars pass through each other: one word of either driver is enough, and every game of the room keeps to it. So does whatever moves
-/// as no car can.
+/// as no car can, and a car that another's game drives, for all who are not in its chase.
 /// </summary>
 public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPreventionSystem>
 {
@@ -67,7 +67,21 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
                 Keep(one.playerObj, other.playerObj, wild || PassesAll(other) || Ignores(one.playerName, other.playerName) || Ignores(other.playerName, one.playerName));
             }
         }
+        foreach (var thing in NetworkManager.Instance?.Others ?? [])
+        {
+            if (thing.Get<Character_RoomnetNetwork>() is { } man) KeepAll(thing, man.IsWild, _ => man.IsWild);
+            else if (thing.Get<VHC_RoomnetNetwork>() is { DrivesItself: true } car) KeepAll(thing, true, player => car.IsWild || !IsInChase(thing, player));
+        }
     }
+
+    void KeepAll(SceneObject thing, bool passesWalker, Predicate<PlayerInfo> passes)
+    {
+        Keep(thing, DriverMovementSystem.instance?.character, passesWalker);
+        foreach (var player in Players.All) Keep(thing, player.playerObj, passes(player));
+    }
+
+    static bool IsInChase(SceneObject car, PlayerInfo player) =>
+        OnlineDriverPolicePursuit.Instance?.Hunts(car, player.id) == true || MultiplayerQuestGuilty.Instance?.IsFollowed(car, player.id) == true;
 
     void Keep(SceneObject? a, SceneObject? b, bool wanted)
     {

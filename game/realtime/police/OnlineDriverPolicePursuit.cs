@@ -52,6 +52,9 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
 
     public OnlineDriverAIController? aiCar => cars.Find(car => car.Live() is not null && Rooms.ViewOf(car.Object)?.Spawner == owner);
 
+    /// <param name="prey">View of a player's car.</param>
+    public bool Hunts(SceneObject car, int prey) => aiCar?.Object == car && hunted.Contains(prey);
+
     static RoomClient Room => RoomSession.Instance.Client;
 
     protected override void OnCreated()

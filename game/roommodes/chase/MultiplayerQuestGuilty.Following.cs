@@ -14,6 +14,10 @@ public sealed partial class MultiplayerQuestGuilty
     /// <summary>The car that all follow, in every game of the room.</summary>
     public MultiplayerQuestAICar? Car { get => field.Live(); set; }
 
+    /// <param name="follower">View of a player's car.</param>
+    public bool IsFollowed(SceneObject car, int follower) =>
+        Step == ChaseStep.Chasing && Car?.Object == car && enteredPlayerID.Contains(follower / ViewIds.Each);
+
     /// <summary>The player takes part.</summary>
     public bool IsIn => enteredPlayerID.Contains(Me);
 

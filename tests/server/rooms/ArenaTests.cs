@@ -64,6 +64,15 @@ public sealed class ArenaTests : RoomMenuTest
     }
 
     [Fact]
+    public void Nothing_comes_onto_the_deck_but_one_car_of_each()
+    {
+        foreach (string template in (string[])[RoomProtocol.Interceptor, RoomProtocol.Fugitive, "Character_0", Database.StarterCar])
+            rival.Spawn(template, new(0, 1, 5), Quaternion.Identity);
+        Play(0.3f);
+        Assert.Equal(2, Scenes.FindAll<RoomObject>().Count);
+    }
+
+    [Fact]
     public void Outside_the_ring_or_off_the_deck_one_is_out()
     {
         Begin();
