@@ -5,7 +5,7 @@ namespace Quarv.Server;
 /// <summary>One connected game: its true name, and its place in a room if it has one.</summary>
 public sealed class Member
 {
-    internal Member(ILink link, Hall hall, RoomPass pass, RoomRules rules, Allowances may)
+    internal Member(ILink link, Hall hall, RoomPass pass, RoomRules rules, RoomAllowances may)
     {
         (Link, Hall, Name, Number, May) = (link, hall, pass.Name, pass.Number, may);
         foreach (string property in rules.NumberProperties) Properties[property] = pass.Number;
@@ -13,7 +13,7 @@ public sealed class Member
 
     internal ILink Link { get; }
     internal Hall Hall { get; }
-    internal Allowances May { get; }
+    internal RoomAllowances May { get; }
 
     /// <summary>When he last asked whom for what.</summary>
     internal Dictionary<(string What, Member Whom), double> Asked { get; } = [];

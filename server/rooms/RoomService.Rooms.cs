@@ -8,6 +8,9 @@ public sealed partial class RoomService
     /// <summary>Rooms in one message of the list, so that none grows beyond what the way carries in one go.</summary>
     const int RoomsTogether = 25, LongestNumber = 64;
 
+    /// <summary>Between two times that a leader gives back an entry.</summary>
+    const double SecondsToEnter = 5;
+
     /// <summary>Sends what changed in the list of rooms to all who look at it. To be called a few times a second.</summary>
     public void Tick()
     {
@@ -124,7 +127,8 @@ public sealed partial class RoomService
             room.Options.Visible && room.Options.Lobby == lobby && (size == 0 || room.Options.Size == size) &&
             room.Password == "" && room.Wants(from) && room.HasPlaceFor(from, companions.Length) &&
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
-        var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
+        // Where guests may stay, and have.
+        var found = from.Hall.Rooms.Values.Where(Fits).OrderBy(room => room.Master.May.SentAway).ThenByDescending(room => room.Members.Count).FirstOrDefault();
         if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";
         if (!from.May.Entries.Take()) return "too many tries";
         Enter(from, found, created: false);
@@ -199,6 +203,9 @@ public sealed partial class RoomService
         // Who is sent away from a ranked race could not win it any more.
         if (!reader.Complete || kicked == null || from != room.Master || room.Racers.Length > 0) return "not allowed";
         room.SendAway(kicked);
+        // It was no ride for him. Two who play into each other's hands gain little by it.
+        if (seconds() - from.May.SentAway > SecondsToEnter && !kicked.May.Entries.IsFull) kicked.May.Entries.Add(1);
+        from.May.SentAway = seconds();
         Went?.Invoke(from.Number, room.Name);
         return LeaveAndTell(kicked);
     }

@@ -13,7 +13,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     readonly Lock gate = new();
     readonly Dictionary<(string Version, string Region), Hall> halls = [];
     readonly Dictionary<string, Member> players = [];
-    readonly Dictionary<string, Allowances> allowances = [];
+    readonly Dictionary<string, RoomAllowances> allowances = [];
     readonly Dictionary<string, double> holds = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
@@ -84,7 +84,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         foreach (var (key, _) in halls.Where(hall => hall.Value == member.Hall).ToList()) halls.Remove(key);
     }
 
-    Allowances Of(string number)
+    RoomAllowances Of(string number)
     {
         if (allowances.Count >= rules.PlayersOnline)
             foreach (var (other, old) in allowances.ToList())

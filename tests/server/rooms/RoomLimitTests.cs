@@ -257,6 +257,28 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Any_ride_is_one_whose_master_keeps_his_guests_and_who_was_sent_away_may_look_on()
+    {
+        var table = new RoomTable();
+        for (int i = 0; i < 15; i++)
+        {
+            var trap = table.PlayerIn($"trap {i}", $"trapper {i}");
+            trap.PlayerEntered += trap.Kick;
+        }
+        table.PlayerIn("ride", "anna");
+        string Finds(RoomClient who, int tries)
+        {
+            for (int i = 0; i < tries && !who.Players.Exists(player => player.Name == "anna"); i++)
+            {
+                who.JoinRandom("", 0, []);
+                table.Run(0.2);
+            }
+            return who.RoomName;
+        }
+        Assert.Equal(("ride", "ride"), (Finds(table.Player("bert"), 16), Finds(table.Player("carl"), 1)));
+    }
+
+    [Fact]
     public void Nobody_uses_up_the_invitations_of_others_and_who_lost_the_line_needs_no_password()
     {
         var table = new RoomTable();
