@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -13,6 +14,14 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
 
     /// <summary>The part of the course that one must have seen of him before one believes that he is there.</summary>
     const float Seen = 0.8f;
+
+    /// <summary>Metres a second that no car exceeds, and seconds of a drive that a bad line swallows at once.</summary>
+    const float Fastest = 150, Swallowed = 5;
+
+    /// <summary>Metres that he was seen to drive, and that he may have driven since.</summary>
+    float driven, unseen;
+
+    Vector3? last;
 
     string guidID = "";
     RoomPlayer? other;
@@ -75,6 +84,23 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
         (answered, asked) = (asked, OnlineRankedRacePlayerState.Default);
     }
 
+    protected override void OnStep()
+    {
+        if (!Race.IsDriving || Car is not { } his) return;
+        var here = his.Object.Position;
+        unseen = MathF.Min(unseen + Fastest * Clock.Step, Fastest * Swallowed);
+        float moved = MathF.Min(Vector3.Distance(last ?? here, here), unseen);
+        (driven, unseen, last) = (driven + moved, unseen - moved, here);
+    }
+
+    /// <summary>A jump is no drive. Nobody's way is shorter than straight from gate to gate.</summary>
+    bool HasDriven()
+    {
+        var (race, way, from) = (Race.Race, 0f, Race.Race.First.Position);
+        foreach (var gate in race.Checkpoints.Append(race.Finish)) (way, from) = (way + Vector3.Distance(from, gate.Pose.Position), gate.Pose.Position);
+        return Race.HisDone > Seen && driven > Seen * way;
+    }
+
     void Tell(OnlineRankedRacePlayerState state)
     {
         said = state;
@@ -108,7 +134,7 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
     /// <summary>The first one at the finish has won. A clock counts for its own player alone.</summary>
     void GetUpdatePlayerInfoEvent(RoomPlayer sender, object?[] content)
     {
-        if (content is [string, (int)OnlineRankedRacePlayerState.Finish] && (sender == Room.Me || Race.HisDone > Seen)) Show.FinishRace(sender == Room.Me);
+        if (content is [string, (int)OnlineRankedRacePlayerState.Finish] && (sender == Room.Me || HasDriven())) Show.FinishRace(sender == Room.Me);
         else if (content is [string, (int)OnlineRankedRacePlayerState.TimeOut] && sender == Room.Me && Show.Phase != RankedPhase.Over)
         {
             Show.FinishRaceTimeOut();

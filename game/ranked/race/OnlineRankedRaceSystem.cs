@@ -75,8 +75,6 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
         if (isRaceStart || Show.Phase == RankedPhase.Over) return;
         Database.Instance.PlayerRankedMatches++;
         Database.Instance.Save(true);
-        // Each game has its own idea of where the other one is.
-        if (Car is { } mine && Rival.Car is { } other) Physics.Ignore(mine.Rigid, other.Rigid);
         isRaceStart = true;
         Rival.Counted();
         After(Counted, () =>
@@ -106,7 +104,12 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
     {
         if (!IsDriving || Car is not { } car) return;
         own.Follow(car.Object.Position);
-        if (Rival.Car is { } other) his.Follow(other.Object.Position);
+        if (Rival.Car is { } other)
+        {
+            // Each game has its own idea of where the other one is, and he may bring another car.
+            Physics.Ignore(car.Rigid, other.Rigid);
+            his.Follow(other.Object.Position);
+        }
         for (int i = 0; i < Race.Checkpoints.Count; i++)
             if (Race.Checkpoints[i].Holds(car.Object.Position)) passed.Add(i);
         if (!IsFinishOpen || !Race.Finish.Holds(car.Object.Position)) return;

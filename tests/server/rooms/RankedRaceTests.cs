@@ -103,16 +103,20 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Equal(1, answers);
     }
 
-    [Fact]
-    public void Who_was_seen_to_come_first_has_won()
+    [Theory]
+    [InlineData(80, -1), InlineData(1000, 0), InlineData(20_000, 0)]
+    public void Who_was_seen_to_drive_to_the_finish_first_has_won(float speed, int change)
     {
         MeetAnother();
+        SpokenCar his = new(other.FindView(other.Me!.Actor * ViewIds.Each + 1)!, other.FindView(Rooms.ViewOf(race.Car!.Object)!.Id)!);
         Start();
-        race.Rival.Car!.Object.Position = new(0, 1, Length - 30);
-        Play(0.3f);
-        other.Raise(RankedEvents.Finish, "Ilse", (int)OnlineRankedRacePlayerState.Finish);
-        Until(() => flow.Phase == RankedPhase.Over);
-        Assert.Equal((false, -1), (flow.HasWon, flow.Change));
+        for (float z = 20, t = 0; t < 40 && flow.Phase == RankedPhase.Race; z = MathF.Min(z + speed * 0.1f, Length - 20), t += 0.1f)
+        {
+            his.Say(new(2, 0.8f, z), z < Length - 20 ? new(0, 0, MathF.Min(speed, 100)) : default);
+            if (z == Length - 20) other.Raise(RankedEvents.Finish, "Ilse", (int)OnlineRankedRacePlayerState.Finish);
+            Play(0.1f);
+        }
+        Assert.Equal((change == 0 ? RankedPhase.Race : RankedPhase.Over, change), (flow.Phase, flow.Change));
     }
 
     [Theory]
