@@ -31,7 +31,9 @@ static class FactoryPrints
         return Foil.Paint((float)car.Length, (float)car.Width, (float)car.Height, designs[id]);
     });
 
-    public static Task<Print>? Of(CarRow car) => designs.ContainsKey(car.Id) ? painted[car.Id] : null;
+    public static bool Has(CarRow car) => designs.ContainsKey(car.Id);
+
+    public static Task<Print>? Of(CarRow car) => Has(car) ? painted[car.Id] : null;
 
     static SKPoint At(float x, float y) => new(x, y);
 

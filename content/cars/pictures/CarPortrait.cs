@@ -11,26 +11,42 @@ static class CarPortrait
     const int Width = 576, Height = 324, Fine = 2;
 
     static readonly Vector3 key = Vector3.Normalize(new(-0.55f, 0.75f, 0.62f)), keyLight = new(1.55f, 1.50f, 1.42f), fill = new(0.42f, 0.46f, 0.55f);
-    static readonly string build = Catalogue.NumberOf("CarsVersion")[..8];
+    const int FromFactory = -2, Unwrapped = -1;
 
-    static readonly Dictionary<(string, Finish), Artwork> painted = [];
+    static readonly string build = Catalogue.NumberOf("CarsVersion")[..8], foils = Catalogue.NumberOf("FoilsVersion")[..8];
 
-    /// <summary>As its owner has painted it. Wraps and parts are left out.</summary>
+    static readonly Dictionary<(string, Coat), Artwork> painted = [];
+
+    /// <param name="Foil">The number of a wrap, or what the factory printed.</param>
+    sealed record Coat(Finish Paint, int Foil);
+
+    /// <summary>As its owner has painted and wrapped it. Parts are left out.</summary>
     public static Artwork Of(string id, CarProperty? look)
     {
         var car = CarList.Find(id);
-        var stock = CarFinishes.Stock(CarSlot.Paint, car);
-        var paint = look is null ? stock : CarCustomizationMaterial.BodyOf(look, stock);
-        if (paint == stock) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
-        return painted.TryGetValue((id, paint), out var known) ? known : painted[(id, paint)] = Of(car, paint);
+        var stock = Stock(car);
+        var coat = look is null ? stock : CoatOf(look, stock, car.TrimLevel == TrimLevel.TwoTone || CarRows.HasOwnHood(id));
+        if (coat == stock) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
+        return painted.TryGetValue((id, coat), out var known) ? known : painted[(id, coat)] = Of(car, coat);
     }
 
+    static Coat Stock(CarRow car) => new(CarFinishes.Stock(CarSlot.Paint, car), FactoryPrints.Has(car) ? FromFactory : Unwrapped);
+
+    static Coat CoatOf(CarProperty look, Coat stock, bool hasZones)
+    {
+        int wrap = CarCustomizationMaterial.WrapOf(look);
+        if (wrap < 0 && stock.Foil == FromFactory && CarCustomizationMaterial.KeepsFactoryPaint(look, hasZones)) return stock;
+        return new(CarCustomizationMaterial.BodyOf(look, stock.Paint), wrap);
+    }
+
+    /// <summary>As it leaves the factory.</summary>
+    public static Artwork Of(CarRow car) => Of(car, Stock(car));
+
     /// <summary>Painted beside the game when it is first shown, then kept.</summary>
-    /// <param name="paint">None for that of the factory.</param>
-    public static Artwork Of(CarRow car, Finish? paint = null) => new((canvas, w, h) =>
+    static Artwork Of(CarRow car, Coat coat) => new((canvas, w, h) =>
     {
         float scale = MathF.Min((float)w / Width, (float)h / Height);
-        var picture = SKBitmap.Decode(Png(car, paint));
+        var picture = SKBitmap.Decode(Png(car, coat));
         // Halved step by step: in one go every other line would be lost, and edges become dots.
         while (picture.Width > Width * scale * 2)
         {
@@ -47,27 +63,37 @@ static class CarPortrait
     /// <summary>Makes the picture if there is none yet.</summary>
     public static void Prepare(CarRow car)
     {
-        if (!Kept.Has(PathOf(car, null))) Png(car, null);
+        var stock = Stock(car);
+        if (!Kept.Has(PathOf(car, stock))) Png(car, stock);
     }
 
-    static string PathOf(CarRow car, Finish? paint)
+    static string PathOf(CarRow car, Coat coat)
     {
-        string worn = paint is null ? "" : $".{Checksum.Of(Encoding.UTF8.GetBytes($"{paint}")):x8}";
-        return Path.Combine(Catalogue.CacheFolder("car-pictures"), $"{car.Id}{worn}.{build}.png");
+        string worn = coat == Stock(car) ? "" : $".{Checksum.Of(Encoding.UTF8.GetBytes($"{coat}")):x8}", foil = coat.Foil == Unwrapped ? "" : $".{foils}";
+        return Path.Combine(Catalogue.CacheFolder("car-pictures"), $"{car.Id}{worn}{foil}.{build}.png");
     }
 
-    static byte[] Png(CarRow car, Finish? paint)
+    static byte[] Png(CarRow car, Coat coat)
     {
-        string path = PathOf(car, paint);
+        string path = PathOf(car, coat);
         if (Kept.Read(path) is { } known) return known;
-        using var picture = Paint(car, paint);
+        using var picture = Paint(car, coat);
         byte[] png = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         Kept.Write(path, file => file.Write(png));
         return png;
     }
 
-    static SKBitmap Paint(CarRow car, Finish? paint)
+    static Print? FoilOf(CarRow car, int foil) => foil switch
     {
+        FromFactory => FactoryPrints.Of(car)!.Result,
+        Unwrapped => null,
+        _ => PartMaker.Stretched(Wraps.Picture(foil).Result, car),
+    };
+
+    static SKBitmap Paint(CarRow car, Coat coat)
+    {
+        var foil = FoilOf(car, coat.Foil);
+        var paint = foil is null ? coat.Paint : coat.Paint with { Inlay = Inlay.Print };
         var form = CarForms.Get(car.Id);
         float length = (float)car.Length, high = (float)car.Height,
             span = MathF.Max(length * 0.78f + (float)car.Width * 0.62f, (high + 0.35f) * 2.15f);
@@ -76,7 +102,7 @@ static class CarPortrait
         Sight sight = new(at - Vector3.Transform(Vector3.UnitZ, turn) * span * 2.72f, at, 12.3f);
         int w = Width * Fine, h = Height * Fine;
         Raster solid = new(w, h, sight), glass = new(w, h, sight);
-        IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => slot == CarSlot.Paint && paint is not null ? paint : CarFinishes.Stock(slot, car))];
+        IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => slot == CarSlot.Paint ? paint : CarFinishes.Stock(slot, car))];
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit))
                 (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
@@ -92,11 +118,11 @@ static class CarPortrait
         for (int i = 0; i < fine.Length; i++)
         {
             var way = solid.Way(i % w, i / w);
-            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, plates, out _), 1)
+            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, plates, foil, out _), 1)
                 : new(0, 0, 0, Shadow(sight.Eye, way, car));
             if (glass.Points[i] is { Finish: not null } pane && (solid.Points[i].Finish is null || pane.Depth < solid.Points[i].Depth))
             {
-                var seen = Shade(pane, way, plates, out float cover);
+                var seen = Shade(pane, way, plates, foil, out float cover);
                 point = new(Vector3.Lerp(point.AsVector3(), seen, cover), point.W + (1 - point.W) * cover);
             }
             fine[i] = point;
@@ -114,15 +140,16 @@ static class CarPortrait
         return 0.05f + 1.25f * above + wall * (0.30f + 0.55f * MathF.Pow(0.5f + 0.5f * MathF.Cos(turn + 0.9f), 3)) + 0.05f * Step(0, -1, way.Y);
     }
 
-    static Vector3 Shade(in Raster.Found point, Vector3 way, Pixels plates, out float cover)
+    static Vector3 Shade(in Raster.Found point, Vector3 way, Pixels plates, Print? foil, out float cover)
     {
         var finish = point.Finish!;
         Vector3 n = Vector3.Dot(point.Normal, way) > 0 ? Vector3.Normalize(point.Normal - way * Vector3.Dot(point.Normal, way) * 1.02f)
             : point.Normal, back = Vector3.Reflect(way, n);
         var print = finish.Picture > 0 ? Print(finish.Glow != default ? CarPictures.Cabin : plates, finish.Picture, point.Texture) : Vector3.One;
         float height = point.Place.Y + CarDrive.RootHeight, open = 0.28f + 0.72f * Math.Clamp(height / 0.75f, 0, 1);
+        var colour = foil is not null && finish.Inlay == Inlay.Print ? PartPhoto.Printed(foil, point, finish.Colour) : finish.Colour;
         var light = keyLight * MathF.Max(Vector3.Dot(n, key), 0) * open + fill * (0.55f + 0.45f * n.Y) * open;
-        var seen = finish.Colour * print * light * (1 - finish.Metal * 0.6f) + finish.Colour * finish.Metal * Studio(back, finish.Blur) * 1.5f;
+        var seen = colour * print * light * (1 - finish.Metal * 0.6f) + colour * finish.Metal * Studio(back, finish.Blur) * 1.5f;
         float edge = MathF.Pow(1 - MathF.Max(-Vector3.Dot(way, n), 0), 4.5f), mirrored = finish.Coat * (0.10f + 0.75f * edge);
         seen = Vector3.Lerp(seen, new(Studio(back, 0) * 1.1f), mirrored) + finish.Glow * print;
         cover = finish.Cover < 1 ? Math.Clamp(finish.Cover + mirrored * 1.2f, 0, 1) : 1;

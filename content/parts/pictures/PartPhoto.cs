@@ -87,7 +87,7 @@ static class PartPhoto
     static float Step(float from, float to, float x) => Math.Clamp((x - from) / (to - from), 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
 
     /// <summary>As the game lays a foil on a car.</summary>
-    static Vector3 Printed(Print foil, in Raster.Found point, Vector3 below)
+    public static Vector3 Printed(Print foil, in Raster.Found point, Vector3 below)
     {
         Vector3 facing = Vector3.Abs(point.Normal), at = (point.Place - foil.Low) / (foil.High - foil.Low) - new Vector3(0.5f);
         var (side, place) = facing.Y > MathF.Max(facing.X, facing.Z) ? (PrintSide.Top, new Vector2(at.Z, at.X))

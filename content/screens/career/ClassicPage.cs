@@ -45,7 +45,7 @@ sealed class ClassicPage : MenuPage
 
     static Widget Entry(Way? way, string name, string what, Icon icon, Phrase done) => new Button(Panes.Panel, Space.M, Space.S,
         Row(Space.M, Picture(icon, 34), Column(0, Strong(name), Small(what)).Grow(), Strong(done, Colours.TextSoft))).High(84).Named(name)
-        .Always(button => button.Pane = chosen == way ? Panes.Chosen : Panes.Panel).Does(() => chosen = way);
+        .Always(button => button.Pane = chosen == way ? Panes.Picked : Panes.Panel).Does(() => chosen = way);
 
     static Widget Levels(Way way) => Panel(
         Title(way.Name), Text(way.What, Colours.TextSoft), new WindingWay(way.Series).Grow());

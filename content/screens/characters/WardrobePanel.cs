@@ -67,7 +67,7 @@ sealed class WardrobePanel : Widget
         .Always(card =>
         {
             card.Object.Name = slot.Item.Id;
-            card.Pane = Guide.Lit(store?.IsWorn(slot.Item) == true ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel, slot.Item.Id);
+            card.Pane = Guide.Lit(store?.IsWorn(slot.Item) == true ? Panes.Picked : Panes.Panel, slot.Item.Id);
         })
         .Does(() =>
         {

@@ -63,7 +63,7 @@ sealed class MapVotePanel : Widget
         return new Button(Panes.Panel, 0, 0, Middle(Live(() => vote.VotesFor(there), votes =>
                 votes == 0 ? Picture(night ? Icons.Moon : Icons.Sun, 26) : Row(2, Picture(night ? Icons.Moon : Icons.Sun, 22), Strong($"{votes}")))))
             .Sized(58, PictureHigh).Named(there.Night ? $"{there.Map}Night" : $"{there.Map}").Does(() => vote.VoteForThisMap(there))
-            .Always(choice => choice.Pane = vote.Chosen == there ? Panes.Chosen : Panes.Panel);
+            .Always(choice => choice.Pane = vote.Chosen == there ? Panes.Picked : Panes.Panel);
     }
 
     static void Tell(StayReason why) => Scenes.Find<Toasts>()?.Show(Icons.Map, "You all stay here", why switch

@@ -57,7 +57,7 @@ sealed class CarStrip : Widget
             .Always(card =>
             {
                 card.Object.Name = slot.Item;
-                card.Pane = GarageManager.Instance?.SelectedCar == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
+                card.Pane = GarageManager.Instance?.SelectedCar == slot.Item ? Panes.Picked : Panes.Panel;
             })
             .Does(() =>
             {

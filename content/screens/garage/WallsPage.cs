@@ -61,7 +61,7 @@ sealed class WallsPage : HallPage
         .Always(card =>
         {
             card.Object.Name = slot.Item;
-            card.Pane = Guide.Lit(Room?.selectedWallName == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel, slot.Item);
+            card.Pane = Guide.Lit(Room?.selectedWallName == slot.Item ? Panes.Picked : Panes.Panel, slot.Item);
         })
         .Does(() =>
         {

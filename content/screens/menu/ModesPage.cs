@@ -19,7 +19,7 @@ sealed class ModesPage : MenuPage
             Card(Panes.Bare, Space.M, 0, Column(4, Row(Space.XS, [Heading(mode.Name).Grow(), .. OtherWays(mode)]), Small(mode.What, Colours.Text))),
             Gap(4))).Wide(0).Grow().Named(mode.Name);
         return card
-            .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel)
+            .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Picked : Panes.Panel)
             .Does(() => Choose(mode, card));
     }
 

@@ -76,6 +76,7 @@ static class Theme
         Panes.Raised = new(White.At(0.085f), White.At(0.055f), Edge: White.At(0.07f));
         Panes.Sunken = new(Black.At(0.30f), Edge: White.At(0.08f));
         Panes.Chosen = new(White.At(0.17f), White.At(0.11f), Edge: White) { Ticked = true };
+        Panes.Picked = Panes.Panel with { Fill = Hex(0x3A4666, 0.82f), Edge = White, Ticked = true };
         Panes.Own = new(White.At(0.17f), White.At(0.11f), Edge: White.At(0.45f));
         Panes.Ready = new(Colours.Accent.At(0.26f), Colours.Accent.At(0.13f), Edge: Colours.Accent);
         Panes.Lit = new(White, Hex(0xD5DCEE), Glow: White.At(0.35f)) { Corner = Corner.Round };

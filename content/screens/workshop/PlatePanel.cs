@@ -28,7 +28,7 @@ static class PlatePanel
     }
 
     static Widget Card(string image) => new Button(Panes.Panel, 4, 4, new ImageBox(Sample(image, Worn.Style), Width, High)).Named(image)
-        .Always(card => card.Pane = Worn.Image == image ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel).Does(() => Car?.PlateMaterialChanged(image));
+        .Always(card => card.Pane = Worn.Image == image ? Panes.Picked : Panes.Panel).Does(() => Car?.PlateMaterialChanged(image));
 
     static Artwork Sample(string image, int style) => Artwork.Shared(("plate", image, style), (canvas, width, _) =>
     {

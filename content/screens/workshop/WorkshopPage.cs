@@ -48,7 +48,7 @@ sealed class WorkshopPage : HallPage
         new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))
             .Sized(136, BarHeight).Named(one.Name)
             .Does(() => shelf.Index = shelf.Index == i ? -1 : i)
-            .Always(tile => tile.Pane = shelf.Index == i ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel);
+            .Always(tile => tile.Pane = shelf.Index == i ? Panes.Picked : Panes.Panel);
 
     void Look()
     {

@@ -39,6 +39,9 @@ public static class Panes
 
     public static Pane Chosen { get; set; } = plain;
 
+    /// <summary>The chosen one of those that lie directly on the world.</summary>
+    public static Pane Picked { get; set; } = plain;
+
     /// <summary>The player's own line among those of others.</summary>
     public static Pane Own { get; set; } = plain;
 

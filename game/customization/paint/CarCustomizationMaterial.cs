@@ -90,9 +90,17 @@ public sealed partial class CarCustomizationMaterial : Component
 
     Finish Own(Finishes table, int row) => stock.TryGetValue((table, row), out var own) ? own : stock[(table, row)] = table.Of(row);
 
+    bool ShowsFactoryPaint(CarProperty look) => ShowsFactoryPaint(look, twoColor || twoKaputColor);
+
     /// <summary>A car with two zones notes in the same place which one is being painted, so there it lies under the first own colour.</summary>
-    bool ShowsFactoryPaint(CarProperty look) => twoColor || twoKaputColor ? look is { carBodyColor: null, carBody2Color: null }
+    static bool ShowsFactoryPaint(CarProperty look, bool hasZones) => hasZones ? look is { carBodyColor: null, carBody2Color: null }
         : look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && look.carBodyColor is null;
+
+    /// <summary>Whether a record leaves in view what the factory painted, if there is no wrap.</summary>
+    public static bool KeepsFactoryPaint(CarProperty look, bool hasZones) => FinishOf(look) == (int)Spesifications.Normal && ShowsFactoryPaint(look, hasZones);
+
+    /// <summary>The wrap that a record shows; it would hide the candy, which is the dearer one.</summary>
+    public static int WrapOf(CarProperty look) => FinishOf(look) == (int)Spesifications.Candy ? -1 : look.currentWrap;
 
     void PaintBody(CarProperty look)
     {
@@ -101,8 +109,7 @@ public sealed partial class CarCustomizationMaterial : Component
         // A wrap would hide the candy, which is the dearer one. It lies over what the factory painted.
         var wrap = finish == Spesifications.Candy ? null : Object.Get<CarCustomizationTools>()?.wrapTex;
         var factory = factoryPaint is { IsCompletedSuccessfully: true } done ? done.Result : null;
-        bool printed = factory is not null && wrap is null && finish == Spesifications.Normal
-            && ShowsFactoryPaint(look);
+        bool printed = factory is not null && wrap is null && KeepsFactoryPaint(look, twoColor || twoKaputColor);
         Finish Wrapped(Finish coat) => wrap is null ? coat : coat with { Inlay = Inlay.Print };
         Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
             : Wrapped(BodyOf(look, own));
