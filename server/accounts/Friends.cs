@@ -11,6 +11,9 @@ sealed class Friends
     const int SecondsBetween = 10, SecondsToAnswer = 300;
 
     readonly ConcurrentDictionary<(string From, string To), long> invitations = [];
+
+    /// <summary>Requests that made room for others. Whoever has seen one may still say yes to it.</summary>
+    readonly ConcurrentDictionary<(string From, string To), long> replaced = [];
     readonly AccountServer server;
     Store Store => server.Store;
     SocketServer Socket => server.Socket;
@@ -68,10 +71,13 @@ sealed class Friends
             if (isAnswer) return (receiver, Profiles.CardOf<FriendReqInfo>(db, receiver));
             bool isNew = db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})") > 0;
             // Strangers who ask must neither keep a friend out nor drive out one who waits: a new request takes the place of the newest one.
-            if (isNew) db.Run($"""
-                DELETE FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} AND sender NOT IN
-                (SELECT sender FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} ORDER BY time, sender LIMIT {MostRequests - 1})
-                """);
+            if (isNew)
+                foreach (string other in db.List($"""
+                    DELETE FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} AND sender NOT IN
+                    (SELECT sender FROM friend_request WHERE receiver = {receiver} AND sender <> {sender} ORDER BY time, sender LIMIT {MostRequests - 1})
+                    RETURNING sender
+                    """, row => row.GetString(0)))
+                    replaced[(other, receiver)] = server.Seconds;
             return (isNew ? receiver : "", Profiles.CardOf<FriendReqInfo>(db, sender));
         });
         if (isAnswer)
@@ -91,13 +97,16 @@ sealed class Friends
     {
         var (name, sendersName, full) = await Store.Write(db =>
         {
-            if (db.Run($"DELETE FROM friend_request WHERE receiver = {id} AND sender = {sender}") == 0) throw new Refusal("no such request");
+            Forget(replaced);
+            bool wasReplaced = replaced.TryRemove((sender, id), out _);
+            if (db.Run($"DELETE FROM friend_request WHERE receiver = {id} AND sender = {sender}") == 0 && !wasReplaced) throw new Refusal("no such request");
             string full = !yes ? "" : IsFull(db, id) ? id : IsFull(db, sender) ? sender : "";
             if (yes && full == "")
             {
                 db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({id}, {sender}), ({sender}, {id})");
                 // Friends have nothing left to ask, whoever asked first.
                 db.Run($"DELETE FROM friend_request WHERE receiver = {sender} AND sender = {id}");
+                replaced.TryRemove((id, sender), out _);
             }
             return (Profiles.NameOf(db, id), Profiles.NameOf(db, sender), full);
         });
@@ -144,12 +153,17 @@ sealed class Friends
         if (MayInvite(player.Account, friend)) push(friend, card);
     }
 
+    void Forget(ConcurrentDictionary<(string, string), long> asked)
+    {
+        foreach (var (pair, time) in asked)
+            if (server.Seconds - time > SecondsToAnswer) asked.TryRemove(pair, out _);
+    }
+
     /// <summary>One invitation at a time for each pair. Whoever sends more has said the same before.</summary>
     bool MayInvite(string from, string to)
     {
         long now = server.Seconds;
-        foreach (var (pair, time) in invitations)
-            if (now - time > SecondsToAnswer) invitations.TryRemove(pair, out _);
+        Forget(invitations);
         if (invitations.TryGetValue((from, to), out long last) && now - last < SecondsBetween) return false;
         invitations[(from, to)] = now;
         return true;
