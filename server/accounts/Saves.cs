@@ -78,7 +78,7 @@ sealed class Saves
         if (data.Length > LargestFirst && db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND created > {server.Seconds - Day}"))
             throw new Refusal("too large for a new account");
         return work(db);
-    }, data.Length > Large);
+    }, data.Length > Large ? id : null);
 
     static string Check(string? data) => data is { Length: > 0 and <= LargestSave } ? data : throw new Refusal("missing_information");
 

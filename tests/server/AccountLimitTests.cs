@@ -111,10 +111,18 @@ public sealed class AccountLimitTests : IAsyncLifetime
         bert.Next(Pushes.FriendRequest);
         asked = (await bert.Ask(FriendEvents.GetRequests, new())).senderInfos;
         Assert.Equal((100, 1, "Carl"), (asked.Count, asked.Count(player => player.username == "Anna"), asked[^1].username));
+
+        // Who had to make room was seen, and may be answered.
+        using var dora = await room.Enter('d', "Dora");
+        dora.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+        bert.Next(Pushes.FriendRequest);
+        carl.Listen(Pushes.FriendReply);
+        bert.Tell(FriendEvents.Reply, new(true, carl.Id, "Carl"));
+        Assert.True(carl.Next(Pushes.FriendReply).reply);
     }
 
     [Fact]
-    public async Task Small_writes_do_not_wait_for_all_large_ones()
+    public async Task Small_writes_do_not_wait_for_large_ones_and_nobody_for_all_of_another()
     {
         var store = room.Server.Store;
         List<string> order = [];
@@ -122,11 +130,11 @@ public sealed class AccountLimitTests : IAsyncLifetime
         var first = store.Write(_ => Thread.Sleep(100));
         Task[] all =
         [
-            first, .. Enumerable.Range(0, 3).Select(i => store.Write(_ => { Note($"large {i}"); return i; }, isLarge: true)),
-            store.Write(_ => Note("small")),
+            first, .. Enumerable.Range(0, 3).Select(i => store.Write(_ => { Note($"large {i}"); return i; }, large: "a")),
+            store.Write(_ => { Note("other"); return 0; }, large: "b"), store.Write(_ => Note("small")),
         ];
         await Task.WhenAll(all);
-        Assert.Equal(["small", "large 0", "large 1", "large 2"], order);
+        Assert.Equal(["small", "large 0", "other", "large 1", "large 2"], order);
     }
 
     [Fact]

@@ -8,13 +8,15 @@ public sealed class Store : IAsyncDisposable
 {
     const int MostTogether = 500;
 
-    readonly record struct Job(Action<Db> Work, Action<Exception?> End, bool IsLarge);
+    /// <param name="Owner">Who wants something large.</param>
+    readonly record struct Job(Action<Db> Work, Action<Exception?> End, string? Owner);
 
     readonly string file;
     readonly Db writer;
     readonly ConcurrentBag<Db> readers = [];
     readonly Channel<Job> jobs = Channel.CreateUnbounded<Job>(new() { SingleReader = true });
-    readonly Queue<Job> large = [];
+    readonly Queue<Queue<Job>> large = [];
+    readonly Dictionary<string, Queue<Job>> owners = [];
     readonly Task writing;
     volatile bool ended;
 
@@ -49,8 +51,8 @@ public sealed class Store : IAsyncDisposable
     }
 
     /// <summary>All or nothing of it is kept; when the task ends, it is on the disk.</summary>
-    /// <param name="isLarge">Takes its turn: all small ones go before the next large one.</param>
-    public Task<T> Write<T>(Func<Db, T> work, bool isLarge = false)
+    /// <param name="large">Whose large write it is. All small ones go before the next large one, and those who have many take turns.</param>
+    public Task<T> Write<T>(Func<Db, T> work, string? large = null)
     {
         var promise = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         T result = default!;
@@ -58,7 +60,7 @@ public sealed class Store : IAsyncDisposable
         {
             if (error == null) promise.SetResult(result);
             else promise.SetException(error);
-        }, isLarge));
+        }, large));
         if (!taken) promise.SetException(new ObjectDisposedException(nameof(Store)));
         return promise.Task;
     }
@@ -79,9 +81,9 @@ public sealed class Store : IAsyncDisposable
             {
                 writer.Run($"BEGIN IMMEDIATE");
                 while (done.Count < MostTogether && jobs.Reader.TryRead(out var job))
-                    if (job.IsLarge) large.Enqueue(job);
-                    else Do(job);
-                if (large.TryDequeue(out var next)) Do(next);
+                    if (job.Owner == null) Do(job);
+                    else Queue(job, job.Owner);
+                if (Next() is { } next) Do(next);
                 writer.Run($"COMMIT");
             }
             catch (Exception error)
@@ -90,7 +92,8 @@ public sealed class Store : IAsyncDisposable
                 try { writer.Run($"ROLLBACK"); }
                 catch (Exception) { /* There was none to take back. */ }
                 // Whoever still waits is told, too, in place of being tried for ever.
-                while (large.TryDequeue(out var job) || jobs.Reader.TryRead(out job)) done.Add((job, error));
+                while (Next() is { } job) done.Add((job, error));
+                while (jobs.Reader.TryRead(out var job)) done.Add((job, error));
             }
             foreach ((var job, var error) in done) job.End(failure ?? error);
             done.Clear();
@@ -102,6 +105,21 @@ public sealed class Store : IAsyncDisposable
             done.Add((job, null));
             done[^1] = (job, Try(job));
         }
+    }
+
+    void Queue(Job job, string owner)
+    {
+        if (!owners.TryGetValue(owner, out var own)) large.Enqueue(owners[owner] = own = []);
+        own.Enqueue(job);
+    }
+
+    Job? Next()
+    {
+        if (!large.TryDequeue(out var own)) return null;
+        var next = own.Dequeue();
+        if (own.Count > 0) large.Enqueue(own);
+        else owners.Remove(next.Owner!);
+        return next;
     }
 
     Exception? Try(Job job)
