@@ -111,6 +111,7 @@ public sealed partial class RoomClient
             case RoomCode.Time: SetClock(reader.Double(), reader.Double()); break;
             case RoomCode.PlayerEntered: Enter(new(reader.Int(), reader.Text(), reader.Properties()), reader.Complete); break;
             case RoomCode.PlayerLeft: Leave(reader.Int(), reader.Int()); break;
+            case RoomCode.Master: Follow(Player(reader.Int())); break;
             case RoomCode.PlayerChanged: Change(Player(reader.Int()), reader.Properties()); break;
             case RoomCode.RoomChanged: ChangeRoom(ref reader); break;
             case RoomCode.Raised: Raise(Player(reader.Int()), reader.Byte(), reader.Content()); break;
@@ -223,6 +224,16 @@ public sealed partial class RoomClient
         }
         PlayerLeft.Raise(player);
         if (Master != before && Master != null) MasterChanged.Raise(Master);
+    }
+
+    /// <summary>The first in the list leads.</summary>
+    void Follow(RoomPlayer? master)
+    {
+        if (master == null || master == Master) return;
+        Players.Remove(master);
+        Players.Insert(0, master);
+        Master = master;
+        MasterChanged.Raise(master);
     }
 
     void Change(RoomPlayer? player, Dictionary<string, object?> changed)

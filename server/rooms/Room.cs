@@ -29,6 +29,12 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>Whose connection broke, and how long he comes back without a password.</summary>
     readonly Dictionary<string, double> lost = [];
 
+    /// <summary>Whose room it is, and how long it stays his while he is not there.</summary>
+    (string Number, double Until) owner = ("", double.NegativeInfinity);
+
+    /// <summary>When an owner who has come back leads again.</summary>
+    double leadsFrom = double.MaxValue;
+
     /// <summary>Numbers of those whom the master does not want any more.</summary>
     readonly HashSet<string> sentAway = [];
 
@@ -43,18 +49,59 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public int Mode => Properties.GetValueOrDefault(rules.ModeProperty) as int? ?? RoomEvent.AnyMode;
     public string Password => Properties.GetValueOrDefault(rules.PasswordProperty) as string ?? "";
 
-    /// <summary>Members enter at the end and numbers only rise, so the first one always has the lowest: the master.</summary>
+    /// <summary>Members enter at the end, so that the next one leads when the first one goes.</summary>
     public void Enter(Member member)
     {
         (member.Room, member.Actor, member.Groups) = (this, ++lastActor, 1);
         Members.Add(member);
         expected.Remove(member.Name);
+        if (owner.Number == member.Number) owner.Until = double.NegativeInfinity;
+    }
+
+    /// <summary>While a line is broken another one leads, but the room is not his.</summary>
+    string Owner
+    {
+        get
+        {
+            PassOn();
+            return owner.Number;
+        }
+    }
+
+    /// <summary>Whoever leaves and comes again is a guest.</summary>
+    void PassOn()
+    {
+        if (HasOwner && owner.Until < seconds() && !Members.Exists(member => member.Number == owner.Number)) owner = (Master.Number, double.NegativeInfinity);
+    }
+
+    bool HasOwner => Mode == rules.OwnedMode && Members.Count > 0;
+
+    /// <summary>Only who owns the room closes it to others.</summary>
+    public bool MayClose(Member member) => member == Master && (!HasOwner || Owner == member.Number);
+
+    /// <summary>An owner who has come back brings his car when his city stands.</summary>
+    public void Look(Member member)
+    {
+        if (member != Master && leadsFrom == double.MaxValue && HasOwner && Owner == member.Number) leadsFrom = seconds() + rules.SecondsToLookRound;
+    }
+
+    /// <summary>Whether the owner leads from now on, after another one.</summary>
+    public bool ChangesMaster()
+    {
+        if (leadsFrom > seconds()) return false;
+        leadsFrom = double.MaxValue;
+        if (!HasOwner || Members.Find(member => member.Number == Owner) is not { } back || back == Master) return false;
+        Members.Remove(back);
+        Members.Insert(0, back);
+        return true;
     }
 
     public bool HasPlaceFor(Member member, int companions = 0)
     {
+        bool isOwner = HasOwner && Owner == member.Number;
         int held = expected.Count(place => place.Key != member.Name && place.Value.Until > seconds());
-        return Options.Open && Members.Count + held + companions < Options.Size;
+        if (HasOwner && !isOwner && !Members.Exists(other => other.Number == Owner)) held++;
+        return (Options.Open || isOwner) && Members.Count + held + companions < Options.Size;
     }
 
     /// <summary>Holds places for players who are on their way, until they are late or whoever asked for them leaves.</summary>
@@ -89,6 +136,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
         foreach (var (number, until) in lost.ToList())
             if (until < seconds()) lost.Remove(number);
         lost[member.Number] = seconds() + rules.SecondsToReturn;
+        if (HasOwner && Owner == member.Number) owner = (member.Number, lost[member.Number]);
     }
 
     /// <summary>True when the games of both have now said that their race begins: before that it costs nobody anything.</summary>
@@ -141,6 +189,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
         foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);
         kept.RemoveAll(old => old.Actor == actor || old.View / ViewIds.Each == actor);
         invited.Remove(actor);
+        PassOn();
         foreach (string name in expected.Where(place => place.Value.By.Actor == actor).Select(place => place.Key).ToList()) expected.Remove(name);
     }
 

@@ -101,6 +101,7 @@ public sealed partial class RoomService
         message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
         room.RememberSpawn(view, from.Actor, message.Written);
         room.Views[view] = template;
+        room.Look(from);
         Send(room, from, To.Others, 0, true);
         return null;
     }

@@ -17,6 +17,12 @@ public sealed partial class RoomService
         lock (gate)
             foreach (var hall in halls.Values)
             {
+                foreach (var room in hall.Rooms.Values)
+                    if (room.ChangesMaster())
+                    {
+                        message.Clear().Raw((byte)RoomCode.Master).Put(room.Master.Actor);
+                        Send(room, room.Master, To.All, 0, true);
+                    }
                 if (hall.Changed.Count == 0) continue;
                 foreach (var member in hall.Members.Values)
                     if (member.Room == null && member.Answered)
@@ -201,7 +207,7 @@ public sealed partial class RoomService
     {
         var kicked = room.Find(reader.Int());
         // Who is sent away from a ranked race could not win it any more.
-        if (!reader.Complete || kicked == null || from != room.Master || room.Racers.Length > 0) return "not allowed";
+        if (!reader.Complete || kicked == null || !room.MayClose(from) || room.Racers.Length > 0) return "not allowed";
         room.SendAway(kicked);
         // It was no ride for him. Two who play into each other's hands gain little by it.
         if (seconds() - from.May.SentAway > SecondsToEnter && !kicked.May.Entries.IsFull) kicked.May.Entries.Add(1);
@@ -222,6 +228,7 @@ public sealed partial class RoomService
         bool open = reader.Bool(), visible = reader.Bool();
         int size = reader.Int();
         if (!reader.Complete || from != room.Master || size < 1 || size > rules.LargestRoom) return "not allowed";
+        if (!room.MayClose(from) && (!open || size < room.Options.Size)) return "it is another's room";
         room.Options = room.Options with { Open = open, Visible = visible, Size = size };
         TellRoom(room, from, []);
         return null;
@@ -232,6 +239,7 @@ public sealed partial class RoomService
         var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
         if (from != room.Master && !changed.Keys.All(rules.SharedProperties.Contains)) return "only the master may";
+        if (!room.MayClose(from) && (changed.ContainsKey(rules.PasswordProperty) || changed.ContainsKey(rules.ModeProperty))) return "it is another's room";
         object? map = room.Properties.GetValueOrDefault(rules.MapProperty);
         if (!Merge(room.Properties, changed)) return "too many properties";
         if (!Equals(map, room.Properties.GetValueOrDefault(rules.MapProperty))) room.ForgetScene();

@@ -169,6 +169,7 @@ public static class RoomProtocol
             SharedProperties = { "DragRace" },
             LargeProperties = { ["data"] = 16 << 10 },
             NumberProperties = ["idnumber", "Idnumber"],
+            OwnedMode = 0,
         };
         rules.Templates.UnionWith(CarIds.All);
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));

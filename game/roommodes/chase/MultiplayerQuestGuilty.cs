@@ -139,6 +139,8 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
     void End()
     {
         StopFollowing();
+        // Perhaps another one leads by now.
+        if (Car is { } car && Rooms.Owns(car.Object)) car.Object.Destroy();
         Result = [.. Room.Players.Where(player => enteredPlayerID.Contains(player.Actor)).Select(player => player.Name)];
         enteredPlayerID.Clear();
         After(ResultStays, Forget);
@@ -180,9 +182,6 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
             NetworkManager.Bring(RoomProtocol.Fugitive, PlayerSpawner.OnWheels(seen ?? Quest.Route.At(0)));
         }
         else if (enteredPlayerID.Count == 0 || Quest.End.Holds(car.Object.Position) || Clock.Time - began > Longest)
-        {
             Say(ChaseStep.Over);
-            if (Rooms.Owns(car.Object)) car.Object.Destroy();
-        }
     }
 }

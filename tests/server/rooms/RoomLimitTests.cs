@@ -302,6 +302,47 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Whose_line_was_broken_comes_back_into_his_ride_and_leads_it_again()
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        RoomClient anna = table.Player("anna"), dora = table.Player("dora");
+        anna.Create("ride", new(4), new() { ["Mode"] = 0 });
+        table.Run();
+        RoomClient carl = table.PlayerIn("ride", "carl"), bert = table.PlayerIn("ride", "bert");
+        anna.Disconnect();
+        table.Run();
+        Assert.True(carl.IsMaster);
+        carl.Kick(carl.Players[1]);
+        carl.SetRoom(new() { ["Password"] = "mine" });
+        carl.SetOptions(false, false, 2);
+        table.PlayerIn("ride", "emil");
+        dora.Join("ride");
+        anna.Connect("1", "local", "anna");
+        table.Run();
+        Assert.Equal((RoomState.InRoom, RoomState.Lobby), (bert.State, dora.State));
+        anna.Join("ride");
+        table.Run();
+        anna.Spawn(CarIds.All[0], default, Quaternion.Identity);
+        // The others tell her first how all stands.
+        table.Run(9);
+        Assert.Equal(("carl", "carl"), (anna.Master!.Name, bert.Master!.Name));
+        table.Run(2);
+        Assert.Equal(("anna", "anna", false), (anna.Master!.Name, bert.Master!.Name, carl.IsMaster));
+        anna.Kick(carl.Me!);
+        table.Run();
+        Assert.Equal(RoomState.Lobby, carl.State);
+
+        // What she gives up is the next one's.
+        anna.Leave();
+        table.Run();
+        anna.Join("ride");
+        table.Run();
+        bert.Kick(bert.Players.Find(player => player.Name == "anna")!);
+        table.Run();
+        Assert.Equal((true, RoomState.Lobby), (bert.IsMaster, anna.State));
+    }
+
+    [Fact]
     public void Connecting_anew_gives_no_new_tries_at_a_password()
     {
         var table = new RoomTable();
