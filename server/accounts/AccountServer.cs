@@ -29,6 +29,7 @@ public sealed class AccountServer : IAsyncDisposable
         Pass = new(this, new Rewards(this, key));
         matches = new(this);
         RoomTickets = new(this);
+        RideOwners = new(Store);
         _ = new PromotionCodes(this);
     }
 
@@ -41,6 +42,7 @@ public sealed class AccountServer : IAsyncDisposable
     internal SeasonPass Pass { get; }
 
     public RoomTickets RoomTickets { get; }
+    public RideOwners RideOwners { get; }
 
     /// <summary>Hears whose last game has closed its connection, or was killed.</summary>
     public Action<string> Ended

@@ -32,6 +32,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>Whose room it is, and how long it stays his while he is not there.</summary>
     (string Number, double Until) owner = ("", double.NegativeInfinity);
 
+    /// <summary>Hears whose it is from now on.</summary>
+    public Action<Room, string>? Owned { get; init; }
+
     /// <summary>When an owner who has come back leads again.</summary>
     double leadsFrom = double.MaxValue;
 
@@ -55,6 +58,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
         (member.Room, member.Actor, member.Groups) = (this, ++lastActor, 1);
         Members.Add(member);
         expected.Remove(member.Name);
+        PassOn();
         if (owner.Number == member.Number) owner.Until = double.NegativeInfinity;
     }
 
@@ -71,7 +75,13 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>Whoever leaves and comes again is a guest.</summary>
     void PassOn()
     {
-        if (HasOwner && owner.Until < seconds() && !Members.Exists(member => member.Number == owner.Number)) owner = (Master.Number, double.NegativeInfinity);
+        if (HasOwner && owner.Until < seconds() && !Members.Exists(member => member.Number == owner.Number)) BelongTo(Master.Number, double.NegativeInfinity);
+    }
+
+    public void BelongTo(string number, double until)
+    {
+        owner = (number, until);
+        Owned?.Invoke(this, number);
     }
 
     bool HasOwner => Mode == rules.OwnedMode && Members.Count > 0;

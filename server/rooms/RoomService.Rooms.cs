@@ -75,14 +75,24 @@ public sealed partial class RoomService
     string? Open(Member from, string name, RoomOptions options, Dictionary<string, object?> properties, string[] expected)
     {
         if (from.Hall.Rooms.ContainsKey(name)) return "a room of this name exists";
-        var room = new Room(name, options, rules, seconds);
+        var room = new Room(name, options, rules, seconds) { Owned = (ride, owner) => Owned?.Invoke(ride.Name, owner, ride.Options.Size) };
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
         if (!from.May.Entries.Take()) return "too many tries";
+        GiveBack(room, from);
         room.Expect(Companions(from, expected), from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
         return null;
+    }
+
+    /// <summary>Whoever is back first opens the ride for all who were in it.</summary>
+    void GiveBack(Room room, Member first)
+    {
+        if (room.Mode != rules.OwnedMode || seconds() > interruptedUntil || !Interrupted.TryGetValue(room.Name, out var before) || before.Owner == first.Number) return;
+        room.Options = room.Options with { Open = true, Size = Math.Max(room.Options.Size, before.Size) };
+        room.Properties.Remove(rules.PasswordProperty);
+        room.BelongTo(before.Owner, interruptedUntil);
     }
 
     string? Join(Member from, ref WireReader reader)
@@ -197,6 +207,7 @@ public sealed partial class RoomService
         if (room.Members.Count == 0)
         {
             member.Hall.Rooms.Remove(room.Name);
+            if (room.Mode == rules.OwnedMode) Owned?.Invoke(room.Name, "", 0);
             return;
         }
         message.Clear().Raw((byte)RoomCode.PlayerLeft).Put(member.Actor).Put(room.Master.Actor);

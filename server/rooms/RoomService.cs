@@ -17,6 +17,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     readonly Dictionary<string, double> holds = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
+    readonly double interruptedUntil;
 
     int Online => players.Count;
 
@@ -35,6 +36,16 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>The same for who finds it shut, and for who leaves it or sends another one away.</summary>
     public Action<string, string>? ShutOut { get; init; }
     public Action<string, string>? Went { get; init; }
+
+    /// <summary>Hears the name of a ride, whose it is now, and how many it holds; of one that has ended no owner.</summary>
+    public Action<string, string, int>? Owned { get; init; }
+
+    /// <summary>Rides that the end of the last service has interrupted: for a while they are still their owners'.</summary>
+    public IReadOnlyDictionary<string, (string Owner, int Size)> Interrupted
+    {
+        get;
+        init => (field, interruptedUntil) = (value, seconds() + rules.SecondsToReturn);
+    } = new Dictionary<string, (string, int)>();
 
     /// <summary>Whether the first may keep a place for the second.</summary>
     public Func<string, string, bool> AreTogether { get; init; } = (_, _) => true;

@@ -12,12 +12,11 @@ public sealed class HeldPlaceTests : IAsyncLifetime
     readonly FrameQueue frames = new();
     readonly List<Player> players = [];
     readonly List<RoomClient> rooms = [];
-    readonly ServerPair pair;
-
-    public HeldPlaceTests() => pair = new(folder, ServerRoom.Key);
+    ServerPair pair = null!;
 
     public async Task InitializeAsync()
     {
+        pair = new(folder, ServerRoom.Key);
         int port = (await pair.Start(IPAddress.Loopback)).AccountsPort;
         foreach (char id in "abcd")
         {
@@ -30,10 +29,18 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         Until(() => rooms.TrueForAll(client => client.State == RoomState.Lobby));
     }
 
-    public async Task DisposeAsync()
+    async Task End()
     {
         foreach (var player in players) player.Dispose();
+        foreach (var client in rooms) client.Dispose();
+        players.Clear();
+        rooms.Clear();
         await pair.DisposeAsync();
+    }
+
+    public async Task DisposeAsync()
+    {
+        await End();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -101,5 +108,23 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         if (isOpen) rooms[0].Kick(rooms[0].Players[1]);
         Until(() => rooms[1].State == RoomState.Lobby);
         await Match(1, 2);
+    }
+
+    [Fact]
+    public async Task A_ride_is_still_whose_it_was_when_the_services_begin_anew()
+    {
+        rooms[0].Create("ride", new(4), new() { ["Mode"] = 0 });
+        Until(() => rooms[0].State == RoomState.InRoom);
+        await pair.DisposeAsync();
+        await End();
+        await InitializeAsync();
+        rooms[1].JoinOrCreate("ride", new(1, Open: false), new() { ["Mode"] = 0, ["Password"] = "mine" });
+        Until(() => rooms[1].State == RoomState.InRoom);
+        foreach (int who in (int[])[2, 0])
+        {
+            rooms[who].Join("ride");
+            Until(() => rooms[who].State != RoomState.Entering);
+            Assert.Equal(RoomState.InRoom, rooms[who].State);
+        }
     }
 }
