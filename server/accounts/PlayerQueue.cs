@@ -16,8 +16,8 @@ sealed class PlayerQueue : IDisposable
     /// <summary>Seconds in which nobody meets a player who has let his last match wait for him, or left it at once.</summary>
     const int Rest = 60;
 
-    /// <summary>Seconds in which no match is driven to its end.</summary>
-    const int Shortest = 30;
+    /// <summary>Seconds in which no match is driven to its end, and nobody has waited for the others in vain.</summary>
+    const int Shortest = 20;
 
     /// <summary>A match that a player was called to.</summary>
     /// <param name="MayGo">The others have let him down.</param>

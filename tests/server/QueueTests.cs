@@ -86,7 +86,7 @@ public sealed class QueueTests : IAsyncLifetime
         Assert.NotInRange(match.name, waited, waited + 1000);
         room.Server.Came(all[1].Id, $"{Match(1).name}");
 
-        room.Clock.Ahead = TimeSpan.FromSeconds(31);
+        room.Clock.Ahead = TimeSpan.FromSeconds(21);
         await Find(0, "ParkingRace");
         Assert.Equal("Carl!", Names(await Find(2, "ParkingRace")));
         await Find(1, "ParkingRace");
