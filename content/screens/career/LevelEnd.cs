@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
@@ -24,6 +25,10 @@ sealed class LevelEnd : Widget
         Sound.Play(Assets.Load<Clip>(Level!.PlayerWon ? "Sounds/menu/win" : "Sounds/menu/error"));
         AfterReal(Patience, Show);
     }
+
+    /// <summary>Whoever presses Escape may only want the street back.</summary>
+    public static void AskToLeave() => Dialogs.Ask("Back to the main menu?", "All levels wait for you there.",
+        QuietButton("Stay").Named("Stay"), ActionButton("Main menu", Icons.Home).Named("Leave").Does(() => OpenLevel.Instance?.Go(null)));
 
     void Show()
     {

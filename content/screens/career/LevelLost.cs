@@ -9,7 +9,7 @@ sealed class LevelLost : Cover
 {
     public LevelLost(StartPointScript level)
     {
-        this.With(new Back(() => OpenLevel.Instance?.Go(null)));
+        this.With(new Back(LevelEnd.AskToLeave));
         var (title, text, icon) = Why(level.reason);
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
         [

@@ -18,7 +18,7 @@ sealed class LevelWon : Cover
     {
         gain = level.gain;
         (onward.Interactable, onward.StaysClear) = (false, true);
-        this.With(new Back(() => OpenLevel.Instance?.Go(null)));
+        this.With(new Back(LevelEnd.AskToLeave));
         var look = SeriesLook.Of(level.Level);
         string? next = OpenLevel.Instance?.Next;
         Contains(new Drawing(0, 0, Shade), Screen(

@@ -35,7 +35,8 @@ sealed class GearBox : Widget
         void Move(int way, VHC_UIDashboardButton gear)
         {
             if (box.IsManual) Shift(gear, sound);
-            else Pull(Math.Clamp(lever.LeverPlace - way, 0, 2) / 2f);
+            // Past neutral, which has a key of its own.
+            else Pull(way > 0 ? 0 : 1);
         }
         this.With(new HotKey(KeyboardKey.LeftShift, () => Move(1, up))).With(new HotKey(KeyboardKey.LeftControl, () => Move(-1, down)));
     }

@@ -160,7 +160,13 @@ public sealed class VHC_UIDashboardButton : Component
     public void ChangeGear(float lever)
     {
         if (Car is not { } car) return;
-        if (levered != car) (levered, gearDirection) = (car, 0);
+        if (levered != car)
+        {
+            levered?.Stood -= Drive;
+            (levered, gearDirection) = (car, 0);
+            // Whoever is back on the road expects to drive on.
+            car.Stood += Drive;
+        }
         int position = (int)MathF.Ceiling(Math.Clamp(lever, 0, 1) * 2);
         if (position == gearDirection) return;
         if (gearDirection == 0) choseAlone = car.SemiAutomaticGear;
@@ -169,6 +175,8 @@ public sealed class VHC_UIDashboardButton : Component
         car.NGear = position == 1;
         if (position != 1) car.ChangingGearControl(position == 0 ? 0 : -1);
     }
+
+    void Drive() => ChangeGear(0);
 
     public void ChangeEngineSoundVolume(float volume)
     {

@@ -7,9 +7,13 @@ public sealed partial class VHC_CarControllerV3
 {
     public VHC_TruckTrailer? attachedTrailer { get => field.Live(); set; }
 
+    /// <summary>Somebody has stood it somewhere.</summary>
+    public Signal Stood = new();
+
     /// <summary>Stands the car somewhere at rest and whole, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
     public void StandAt(Vector3 position, Quaternion rotation)
     {
+        Stood.Raise();
         Damage.Mend();
         Rigid.Stop();
         Rigid.Teleport(position, rotation);

@@ -116,6 +116,28 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_is_put_back_on_the_road_drives_on_with_the_same_pedal()
+    {
+        void Gas(KeyboardKey? lever, float seconds = 2)
+        {
+            if (lever is { } key) keys.Add(key);
+            Play(0.2f);
+            keys.Clear();
+            keys.Add(KeyboardKey.W);
+            Play(seconds);
+            keys.Clear();
+        }
+        Play(1);
+        float start = car.Object.Position.Z;
+        Gas(KeyboardKey.LeftControl);
+        Assert.True(car.Object.Position.Z < start - 0.5f);
+        car.Run(car.PutAt(new(0, CarDrive.RootHeight, 0), System.Numerics.Quaternion.Identity));
+        Play(1.5f);
+        Gas(null);
+        Assert.True(car.Object.Position.Z > 0.5f);
+    }
+
+    [Fact]
     public void The_name_of_a_button_goes_when_keys_drive_on()
     {
         var canvas = new SceneObject("Buttons").Put(new Canvas(1, Kit.HudButton(Icons.Map).Hinted("Map")) { KeysDrive = true });
@@ -160,10 +182,7 @@ public class DrivingPanelTests : DrivingTest
             Play(0.5f);
         }
         Pull(KeyboardKey.LeftControl);
-        Assert.True(car.NGear);
-        Pull(KeyboardKey.LeftControl);
         Assert.Equal((-1, true), (car.direction, car.SemiAutomaticGear));
-        Pull(KeyboardKey.LeftShift);
         Pull(KeyboardKey.LeftShift);
         Assert.Equal((1, false, choseAlone), (car.direction, car.NGear, car.SemiAutomaticGear));
     }
