@@ -67,8 +67,8 @@ public sealed record AnimalShape
         retriever with { Ruff = 0, TailWidth = 0.058f, Colour = new(0.020f, 0.017f, 0.015f), Second = new(0.035f, 0.028f, 0.024f), Collar = new(0.04f, 0.22f, 0.42f) },
         terrier with { Height = 0.34f, Coat = Coat.Saddle, Colour = new(0.10f, 0.065f, 0.04f), Second = new(0.52f, 0.30f, 0.14f),
             Ears = Ears.Tipped, EarSize = 0.85f, Collar = new(0.50f, 0.32f, 0.03f) },
-        shepherd with { Height = 0.52f, Length = 0.76f, Depth = 0.50f, Neck = 0.146f, Skull = 0.158f, Muzzle = 0.200f, MuzzleWidth = 0.060f, Ruff = 1.25f, Coat = Coat.Patches, Colour = new(0.74f, 0.72f, 0.68f), Second = new(0.025f, 0.022f, 0.022f), Ears = Ears.Tipped, EarSize = 0.95f,
-            TailUp = -26, TailBend = 34, Collar = new(0.46f, 0.03f, 0.03f) },
+        shepherd with { Height = 0.52f, Length = 0.76f, Depth = 0.50f, Neck = 0.146f, Skull = 0.158f, Muzzle = 0.200f, MuzzleWidth = 0.060f, Ruff = 1.1f, Coat = Coat.Patches, Colour = new(0.74f, 0.72f, 0.68f), Second = new(0.025f, 0.022f, 0.022f), Ears = Ears.Tipped, EarSize = 0.95f,
+            TailUp = -46, TailBend = 22, Collar = new(0.46f, 0.03f, 0.03f) },
         retriever with { Height = 0.44f, Coat = Coat.Patches, Colour = new(0.70f, 0.66f, 0.58f), Second = new(0.26f, 0.10f, 0.035f), EarSize = 1.35f, Tail = 0.40f,
             Collar = new(0.03f, 0.20f, 0.12f) },
     ];

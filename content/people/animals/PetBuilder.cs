@@ -23,20 +23,20 @@ sealed class PetBuilder(AnimalSkeleton bones, FigureDetail detail)
             new(slot, field, head - new Vector3(0.40f * s), head + new Vector3(0.44f * s), _ => Weights.On(AnimalSkeleton.Head), fine * size);
 
         yield return new(BodySlot.Coat, p => Join(Join(Trunk(p) + Pressed(p), Legs(p), Grown(p.Z / s) * s), Head(p), 0.05f * s), low, high,
-            bones.Weigh, fine * 0.85f);
-        yield return Face(BodySlot.Ear, p => Ear(p, false), 0.42f);
-        if (near && shape.Ears != Ears.Hanging) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.42f);
+            bones.Weigh, fine * 0.88f);
+        yield return Face(BodySlot.Ear, p => Ear(p, false), 0.48f);
+        if (near && shape.Ears != Ears.Hanging) yield return Face(BodySlot.Skin, p => Ear(p, true), 0.48f);
         if (near)
         {
             yield return Face(BodySlot.Nose, Lips, 0.35f);
-            yield return Face(BodySlot.Coat, Lids, 0.30f) with { Covers = false };
+            yield return Face(BodySlot.Coat, Lids, 0.33f) with { Covers = false };
             yield return Face(BodySlot.Metal, Glint, 0.14f);
         }
         yield return Face(BodySlot.Nose, Nose, 0.4f);
         // From across the street a dog's eyes are dark.
         bool coloured = near || !shape.IsDog;
-        yield return Face(BodySlot.Lens, coloured ? Pupils : Eyes, 0.25f);
-        if (coloured) yield return Face(BodySlot.Under, Eyes, 0.25f);
+        yield return Face(BodySlot.Lens, coloured ? Pupils : Eyes, 0.29f);
+        if (coloured) yield return Face(BodySlot.Under, Eyes, 0.29f);
         if (shape.Collar is not null) yield return new(BodySlot.Collar, Collar, low, high, bones.Weigh, fine * 0.4f);
     }
 
@@ -156,7 +156,7 @@ sealed class PetBuilder(AnimalSkeleton bones, FigureDetail detail)
         float t = Math.Clamp((q.Z - 0.4f) / (Length - 0.4f), 0, 1), half = (Length - 0.3f) / 2;
         float wide = Wide * float.Lerp(1.22f, 0.88f, t), high = Wide * float.Lerp(1.16f, 0.93f, t);
         d = Join(d, Box(q, new(0, -0.15f, Length - Wide * 0.12f - half), new(wide, high, half), Wide * 0.66f), 0.20f);
-        d = Join(d, Cone(q, new(0, -0.50f, 0.20f), new(0, -0.15f - Wide * 0.92f, Length - Wide * 0.85f), 0.34f, Wide * 0.44f), 0.04f);
+        d = Join(d, Cone(q, new(0, -0.50f, 0.20f), new(0, -0.15f - Wide * 0.92f, Length - Wide * 1.10f), 0.34f, Wide * 0.44f), 0.04f);
         return d;
     }
 
@@ -238,7 +238,7 @@ sealed class PetBuilder(AnimalSkeleton bones, FigureDetail detail)
     float Lids(Vector3 p)
     {
         var q = ToHead(p) - EyeAt;
-        float upper = EyeSize * 0.74f - (shape.IsDog ? 0.10f : 0) * q.X, lower = -EyeSize * (shape.IsDog ? 0.88f : 1);
+        float upper = EyeSize * (shape.IsDog ? 0.74f : 0.82f) - (shape.IsDog ? 0.10f : 0) * q.X, lower = -EyeSize * (shape.IsDog ? 0.88f : 1);
         return Both(q.Length() - EyeSize - 0.020f, MathF.Min(upper - q.Y, q.Y - lower), 0.015f) * skull;
     }
 

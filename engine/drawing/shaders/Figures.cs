@@ -518,7 +518,7 @@ public static partial class Shaders
             float wild = 0.030 * sin(13.0 * p.z + 5.0 * p.y + 9.0 * coat.y + 6.0 * p.x) + 0.022 * sin(24.0 * p.y - 17.0 * p.z)
                 + 0.10 * (hair - 0.5) + 0.05 * (tuft - 0.5);
             vec2 back = vec2(0.9 * coat.y + 0.02, 0.06);
-            float t = clamp(dot(side - croup, back) / dot(back, back), 0.0, 1.0);
+            float t = clamp(dot(side - croup, back) / dot(back, back), -0.28, 1.0);
             float cloak = length(side - croup - t * back) - mix(0.30, 0.19, t);
             float hood = -dot(head, vec2(0.33, 0.944)) - 0.29;
             float dark = smoothstep(0.025, -0.025, min(cloak, hood) + wild) * (1.0 - white);

@@ -169,3 +169,52 @@ sealed class Animals : Stage
             }
     }
 }
+
+/// <summary>Every dog and cat on its way, seen from the side, from ahead and from behind.</summary>
+sealed class AnimalSteps : PeopleStage
+{
+    static readonly string[] names = [.. Enumerable.Range(1, 7).Select(i => $"dog_{i}"), "cat_1", "cat_2"];
+    static readonly float[] turns = [90, 160, 20];
+
+    public AnimalSteps() : base(new(0, 0.9f, -4.6f), 7, 40) => Step("Look at each row", robot =>
+    {
+        for (int row = 0; row < turns.Length; row++)
+        {
+            LookFrom(robot, new(20 * row - 20, 0.9f, -4.6f), 7);
+            Roster.Dressed(robot);
+            if (row < turns.Length - 1) robot.Picture($"turned-{turns[row]}");
+        }
+    });
+
+    protected override void Fill()
+    {
+        for (int row = 0; row < turns.Length; row++)
+            for (int i = 0; i < names.Length; i++)
+            {
+                var way = Euler.ToRotation(new(0, turns[row], 0));
+                Vector3 middle = new(20 * row - 20 + (i % 5 - 2 + i / 5 * 0.5f) * 1.05f, 0, i / 5 * 1.3f);
+                Assets.Load<Template>("Blueprints/AIThings/" + names[i])!.Create(null, place =>
+                {
+                    place.LocalPose = new(middle, way, Vector3.One);
+                    place.Add(new OnTheSpot());
+                });
+            }
+    }
+
+    /// <summary>Goes a little ahead, and then again from where it began.</summary>
+    sealed class OnTheSpot : Component
+    {
+        const float Pace = 0.75f, Long = 0.5f;
+
+        Vector3 start;
+        float gone;
+
+        protected override void OnStarted() => start = Object.Position;
+
+        protected override void OnStep()
+        {
+            gone += Pace * Clock.Step;
+            Object.Position = start + Vector3.Transform(Vector3.UnitZ, Object.WorldPose.Rotation) * (gone % Long);
+        }
+    }
+}
