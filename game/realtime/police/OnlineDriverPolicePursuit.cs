@@ -21,7 +21,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     readonly List<int> hunted = [];
 
     RoomPlayer? owner;
-    bool confirmed, called;
+    bool confirmed, called, isLeftAlone;
     int ownView;
     float policeTimer;
 
@@ -89,7 +89,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         SetTraps();
     }
 
-    void SetTraps() => policeTriggerObject?.Active = Room.Properties.Get<bool>(RoomKeys.Police) && !Rests && !policeWaiter;
+    void SetTraps() => policeTriggerObject?.Active = Room.Properties.Get<bool>(RoomKeys.Police) && !Rests && !policeWaiter && !isLeftAlone;
 
     public void PoliceIconOnOff(SceneObject? target) => policeIcon = target is not null && target == NetworkManager.Instance?.localCar;
 
@@ -198,6 +198,17 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         ThisPlayer.End(this);
         Cancel(HideResult);
         AfterReal(ResultStays, HideResult);
+        // Whoever owns the interceptor may never end the chase.
+        isLeftAlone = true;
+        SetTraps();
+        Cancel(Wake);
+        After(Cooldown, Wake);
+    }
+
+    void Wake()
+    {
+        isLeftAlone = false;
+        SetTraps();
     }
 
     void HideResult() => HasEscaped = null;

@@ -51,6 +51,22 @@ public sealed class PursuitTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_was_caught_is_left_alone_though_nobody_ends_the_chase()
+    {
+        other.Spawn(RoomProtocol.Interceptor, new(30, 1, 0), Quaternion.Identity);
+        other.Raise(CityEvents.Police, true);
+        Flee();
+        Until(() => pursuit is { IsHunted: true, aiCar: not null });
+        pursuit.EndForMe(escaped: false);
+        // Nor does the master's word wake the traps for him.
+        other.Raise(CityEvents.PoliceTime, true, 200f);
+        Play(170);
+        Assert.Equal((1, true, false), (Interceptors, pursuit.isPoliceActive, traps.Active));
+        Play(12);
+        Assert.True(traps.Active);
+    }
+
+    [Fact]
     public void Of_two_that_come_at_once_the_older_stays_and_hunts_both()
     {
         other.Spawn(RoomProtocol.Interceptor, new(30, 1, 0), Quaternion.Identity);
