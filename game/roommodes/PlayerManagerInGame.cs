@@ -13,5 +13,5 @@ public static class PlayerManagerInGame
     public static bool IsAvailable => (ThisPlayer.IsFree || DragRaceTest.instance is { isPlaying: true }) && !ThisPlayer.IsOut && !isMods && IsSlow && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
 
     /// <summary>One race at a time in each room.</summary>
-    public static bool IsReadyForDragRace() => IsAvailable && !RoomSession.Instance.Client.Properties.Get<bool>(DragRaceTest.Running);
+    public static bool IsReadyForDragRace() => IsAvailable && DragRaceTest.instance is not { IsTaken: true };
 }

@@ -58,8 +58,11 @@ public sealed partial class DragRaceTest : Component
     /// <summary>Name of somebody who was asked, and doesn't race.</summary>
     public static Signal<string> Refused = new();
 
+    /// <summary>Who has said yes to whom, and not been called to the start.</summary>
+    readonly Dictionary<string, string> agreed = [];
+
     DragRaceRPCInfo? running;
-    double runningSince;
+    double runningSince, runsUntil, came;
 
     static RoomClient Room => RoomSession.Instance.Client;
     static DragRaceCar? Voice => NetworkManager.Instance?.localCar?.Get<DragRaceCar>();
@@ -72,6 +75,7 @@ public sealed partial class DragRaceTest : Component
     protected override void OnCreated()
     {
         instance = this;
+        came = Clock.Time;
         finishObject.Active = false;
         Room.PlayerLeft += RaceQuit;
         // Nobody races in a city that has just opened.
@@ -87,7 +91,26 @@ public sealed partial class DragRaceTest : Component
     }
 
     /// <summary>Who races now, as everybody in the room has heard. All others drive through them.</summary>
-    public bool Races(string player) => running is { } race && race.IsOf(player) && Room.Properties.Get<bool>(Running);
+    public bool Races(string player) => Clock.Time < runsUntil && running!.IsOf(player);
+
+    /// <summary>Two race. Anybody can set the room's property, so only a newcomer goes by it: he has not heard of a race that ran before.</summary>
+    public bool IsTaken => Clock.Time < runsUntil || Clock.Time - came < Lead + Longest && Room.Properties.Get<bool>(Running);
+
+    void Watch(DragRaceRPCInfo info)
+    {
+        if (info.rpcType == DragRaceRPCType.RaceRequestAnswer && info.requestAnswer) agreed[info.receivePlayerID] = info.sendRequestPlayerID;
+        else if (info.rpcType == DragRaceRPCType.RaceStart)
+        {
+            if (info.receivePlayerID is not { } asked || agreed.GetValueOrDefault(asked) != info.sendRequestPlayerID) return;
+            agreed.Remove(asked);
+            (running, runsUntil) = (info, Clock.Time + Lead + Longest);
+        }
+        else if (info.rpcType is DragRaceRPCType.FinishTime or DragRaceRPCType.RaceQuit && IsSame(running, info))
+        {
+            bool isOver = info is { rpcType: DragRaceRPCType.RaceQuit } or { sendRequestFinished: true, receivePlayerFinished: true };
+            runsUntil = Math.Min(runsUntil, Clock.Time + (isOver ? 0 : FinishPatience));
+        }
+    }
 
     /// <summary>Both may have left, or gone to another city, without a word.</summary>
     void Tidy()
@@ -105,20 +128,20 @@ public sealed partial class DragRaceTest : Component
         // Each speaks for himself: one asks and starts, the other one answers.
         if (info.rpcType is DragRaceRPCType.RaceRequest or DragRaceRPCType.RaceStart && sender.Name != info.sendRequestPlayerID
             || info.rpcType == DragRaceRPCType.RaceRequestAnswer && sender.Name != info.receivePlayerID) return;
-        if (info.rpcType == DragRaceRPCType.RaceStart) running = info;
+        Watch(info);
         if (!info.IsOf(Room.Name)) return;
         switch (info.rpcType)
         {
             case DragRaceRPCType.RaceRequest: DragRaceRequestShowOnUI(info, sender); break;
-            case DragRaceRPCType.RaceRequestAnswer when IsSame(info): Answered(info); break;
-            case DragRaceRPCType.RaceStart when isPlaying && IsSame(info): Prepare(info); break;
-            case DragRaceRPCType.FinishTime when isPlaying && IsSame(info): FinishTimeControl(info); break;
-            case DragRaceRPCType.RaceQuit when IsSame(info): Quit(info); break;
+            case DragRaceRPCType.RaceRequestAnswer when IsSame(currentInfo, info): Answered(info); break;
+            case DragRaceRPCType.RaceStart when isPlaying && IsSame(currentInfo, info): Prepare(info); break;
+            case DragRaceRPCType.FinishTime when isPlaying && IsSame(currentInfo, info): FinishTimeControl(info); break;
+            case DragRaceRPCType.RaceQuit when IsSame(currentInfo, info): Quit(info); break;
         }
     }
 
-    bool IsSame(DragRaceRPCInfo info) =>
-        currentInfo is { } race && (race.sendRequestPlayerID, race.receivePlayerID) == (info.sendRequestPlayerID, info.receivePlayerID);
+    static bool IsSame(DragRaceRPCInfo? race, DragRaceRPCInfo info) =>
+        race is not null && (race.sendRequestPlayerID, race.receivePlayerID) == (info.sendRequestPlayerID, info.receivePlayerID);
 
     void DragRaceRequestShowOnUI(DragRaceRPCInfo info, RoomPlayer sender)
     {
@@ -183,6 +206,8 @@ public sealed partial class DragRaceTest : Component
     /// <summary>Whoever is left alone says so to himself, and has his car back.</summary>
     void RaceQuit(RoomPlayer gone)
     {
+        agreed.Remove(gone.Name);
+        if (running?.IsOf(gone.Name) == true) runsUntil = 0;
         if (currentInfo?.IsOf(gone.Name) == true) RaceCanceled();
     }
 

@@ -96,6 +96,39 @@ public sealed class DragRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Only_two_who_agree_and_race_close_the_strip()
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(100, 1, 100) });
+        var third = table.Player("third");
+        third.Join("ride");
+        void Claim(bool runs)
+        {
+            third.SetRoom(new() { [DragRaceTest.Running] = runs });
+            Play(1);
+        }
+        Claim(true);
+        // A newcomer has not heard who races.
+        Assert.False(PlayerManagerInGame.IsReadyForDragRace());
+        for (int i = 0; i < 70; i++) Claim(true);
+        Say(CarCalls.RaceStart, new() { sendRequestPlayerID = other.Name, receivePlayerID = third.Name, rpcType = DragRaceRPCType.RaceStart });
+        Claim(true);
+        Assert.True(PlayerManagerInGame.IsReadyForDragRace());
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name };
+        Say(CarCalls.RaceRequest, asks);
+        Until(() => race.loadUI);
+        race.DragRaceRequest(true);
+        Until(() => race.isPlaying);
+        (asks.rpcType, asks.dragRaceStartTimer) = (DragRaceRPCType.RaceStart, (float)other.Clock + DragRaceTest.Lead);
+        Say(CarCalls.RaceStart, asks);
+        Claim(false);
+        Assert.True(race.Races(me.Name) && race.Races(other.Name) && !PlayerManagerInGame.IsReadyForDragRace());
+        asks.rpcType = DragRaceRPCType.RaceQuit;
+        Say(CarCalls.RaceQuit, asks);
+        Claim(true);
+        Assert.True(!race.Races(me.Name) && PlayerManagerInGame.IsReadyForDragRace());
+    }
+
+    [Fact]
     public void One_who_leaves_lets_go_of_the_other()
     {
         Say(CarCalls.RaceRequest, new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name });
