@@ -235,26 +235,32 @@ public static partial class Shaders
             bool indoors = weather.z > 1.0; /* The lamps of a hall are there to be mirrored. */
             #endif
             #ifndef FIGURE
-            bool lacquer = coat > 0.5 && wear.w == 0.0 && !indoors, pane = lacquer && cover < 0.99;
-            vec3 bent = lacquer && !pane ? bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))) : back + vec3(0.0, (above + 0.75) * 0.14, 0.0);
-            bent.y = mix(bent.y, max(bent.y, 0.34), lid);
+            bool lacquer = coat > 0.5 && wear.w == 0.0 && !indoors, pane = lacquer && cover < 0.99, sheet = lacquer && !pane;
+            vec3 bent = sheet ? bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))) : back + vec3(0.0, (above + 0.75) * 0.14, 0.0);
+            bent.y = mix(bent.y, max(bent.y, 0.34), lid * step(powers.x, 1.2));
+            // Roofs and lids mirror only sky; on all else that begins with a sharp, bright line. Frames of lamps, black without metal, stay dark.
+            float level = sheet ? smoothstep(0.6, 0.85, n.y) : 0.0;
+            bent.y = mix(bent.y, max(bent.y, 0.10), level);
+            float sharp = 0.01 + fwidth(bent.y), skyline = sheet ? smoothstep(-sharp, sharp, bent.y) * mix(1.0, powers.x > 1.2 ? 0.6 : 0.2, smoothstep(0.0, 0.28, bent.y))
+                * smoothstep(-0.1, 0.1, metal) : 0.0;
             #endif
             #if !defined(FIGURE) && !defined(PLAIN)
             // Where sheet metal turns quickly, a thin line of sky stands on it.
-            float fold = lacquer && !pane && what.w == 0.0 ? smoothstep(0.10, 0.45, length(fwidth(normal))) * smoothstep(0.1, 0.6, n.y) * smoothstep(0.02, 0.008, point) : 0.0;
+            float fold = sheet && what.w == 0.0 ? smoothstep(0.10, 0.45, length(fwidth(normal))) * smoothstep(0.1, 0.6, n.y) * smoothstep(0.02, 0.008, point) : 0.0;
             #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
             if (wear.z > 1.1 && coat > 0.5) strange = indoors ? clamp(2.0 - powers.x, 0.0, 0.65) : wear.z > 1.5 ? 1.0 : 0.65; /* The player's car still mirrors some of what is really there. */
             #endif
             #ifndef FIGURE
-            if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-pow((bent.y + 0.01) / 0.07, 2.0))), 1.0, letter); // A dark line of houses.
+            float below = (bent.y + 0.07) / 0.05;
+            if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-below * below)), 1.0, letter); // A dark line of houses.
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, 0.6) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (strange > 0.0) mirror = mix(mirror, streetAt(bent, (pane || wear.w > 0.0 ? 0.26 : 0.10) + length(fwidth(back))), strange); /* Houses stand only some metres away. */
+            if (strange > 0.0) mirror = mix(mirror, streetAt(bent + vec3(0.0, sheet ? 0.14 : 0.0, 0.0), (pane || wear.w > 0.0 ? 0.26 : 0.10) + length(fwidth(back)), level), strange); /* Houses stand only some metres away. */
             #endif
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
@@ -278,15 +284,21 @@ public static partial class Shaders
             #endif
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
             if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * ((indoors ? 0.55 * pow(1.0 - facing, 2.0) : 0.25 * pow(1.0 - facing, 5.0)) * smoothstep(-0.3, 0.6, turned));
-            float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
+            float away = max(1.0 - facing, 0.0), edge = away * away * away * away * sqrt(away), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #else
-            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + (lacquer && !pane ? 0.03 + 0.18 * smoothstep(0.02, 0.18, bent.y) * smoothstep(0.9, 0.4, bent.y) : 0.0) + 0.72 * edge + 0.10 * pow(1.0 - facing, 2.2)); /* On pale paint only what is dark shows. */
-            if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * pow(1.0 - facing, 2.2));
+            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.34 * skyline * (1.0 - 0.6 * smoothstep(0.25, 0.6, tone)) + 0.72 * edge + 0.10 * away * away); /* On pale paint only what is dark shows. */
+            if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * away * away);
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
-            if (lacquer) mirror = lacquered(mirror, base);
+            if (lacquer) {
+                mirror = lacquered(mirror, base);
+                // Before a dark sky, too, the horizon outshines the paint below it.
+                float dim = max(dot(mirror, vec3(0.3, 0.5, 0.2)), 0.001);
+                mirror *= max(dim, 0.52 * skyline * step(powers.x, 1.2) / powers.z) / dim;
+                c *= 1.0 + 0.5 * mirrored; /* The coat is clear: below it colours stay rich. */
+            }
             else
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.65);

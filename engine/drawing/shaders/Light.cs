@@ -379,31 +379,36 @@ public static partial class Shaders
         vec3 finish(vec3 c) { return veiled(toned(c)); }
         // What a car mirrors in any street: the sky, a dark line of trees and houses before it, the road. Things seen from elsewhere would look like dents.
         // By night the lamps where a mirrored ray meets their height, and lit windows over a dark road.
-        vec3 streetAt(vec3 way, float soft) {
+        // A lid mirrors lamps far down the street, which slide over it as soft streaks.
+        vec3 streetAt(vec3 way, float soft, float lid) {
             vec2 to = normalize(way.xz + 0.0001);
             float grain = textureLod(texture3, to * 0.12 + place.xz * 0.0017, 3.5).g, rim = 0.10 + 0.18 * grain, up = way.y;
             vec3 sky = linear(skyAt(normalize(vec3(way.x, max(up, 0.0) + 0.12, way.z)), 3.0 + 13.0 * min(soft, 0.3))) / powers.z * (1.0 + 0.5 * smoothstep(0.7, 0.1, up));
             vec3 houses = 0.09 * skyLight + 0.02 * sunLight, road = (0.15 * skyLight + 0.06 * sunLight * max(sun.y, 0.0)) * smoothstep(-1.1, -0.1, up);
             if (powers.x > 1.2) {
-                vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0)) / extent.x + 0.5).rgb;
+                vec3 lamps = texture(texture2, (place.xz + to * min(6.0 * length(way.xz) / max(up, 0.05), 20.0) * (1.0 + 4.0 * lid)) / extent.x + 0.5).rgb;
+                float streak = lid * smoothstep(0.35, 0.75, max(lamps.r, lamps.b));
                 lamps *= lamps;
                 houses = 0.06 * skyLight + lamps * powers.x * (0.03 + 0.5 * smoothstep(0.30, 0.20, abs(up - 0.16)) * smoothstep(0.35, 0.55, grain));
                 road = 0.05 * skyLight + 0.05 * powers.x * lamps;
-                sky = min(0.5 * sky + lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, up), vec3(0.6) / powers.z);
+                sky = min(0.5 * sky + lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, up), vec3(0.6) / powers.z) * (1.0 - 0.7 * lid) + lamps * (7.0 * streak / powers.z);
             }
             return mix(mix(road, houses, smoothstep(-0.05 - soft, 0.02, up)), sky, smoothstep(rim - soft, rim + soft, up));
         }
+        vec3 streetAt(vec3 way, float soft) { return streetAt(way, soft, 0.0); }
         // Lacquer tints what it mirrors: a grey sky on it would turn red paint pink, a blue one purple.
         vec3 lacquered(vec3 mirror, vec3 base) {
             return mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.7) * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.5);
         }
         // One sees the form of a car by the horizon in its lacquer: road below it, the bright end of the sky above.
         float polish(vec3 back) {
-            return mix(mix(0.44, 0.80, smoothstep(-0.50, -0.04, back.y)), mix(1.62, 1.0, smoothstep(0.12, 0.7, back.y)), smoothstep(-0.05, 0.17, back.y));
+            return mix(mix(0.56, 0.86, smoothstep(-0.50, -0.04, back.y)), mix(1.5, 1.0, smoothstep(0.05, 0.6, back.y)), smoothstep(-0.02, 0.03, back.y));
         }
-        // Sheet metal bulges a little, also where its form here is flat: so each panel shows the horizon, higher towards its ends.
+        // Sheet metal bulges a little, also where its form here is flat: so each flank and tail shows the horizon, higher towards its ends,
+        // and to whoever looks from above, too.
         vec3 bulged(vec3 back, vec3 n, float above, float aside) {
-            return back + vec3(0.0, (0.55 * (min(above, 0.30) + 0.30) - 0.05 * aside * aside) * (1.0 - n.y * n.y), 0.0);
+            float steep = 1.0 - n.y * n.y, level = 0.3 * dot(back, n) * n.y + 1.2 * (min(above, 0.30) - 0.06) - 0.05 * aside * aside;
+            return vec3(back.x, mix(back.y, level, 0.9 * steep * steep), back.z);
         }
         // Which way a number rises over a surface, and by how much for each metre. Taken off n, it turns the surface as if that rose so high.
         vec3 rising(vec3 n, float number) {
