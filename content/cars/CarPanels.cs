@@ -12,6 +12,11 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
 {
     const float InLamp = 0.01f, UnderHood = 0.025f;
 
+    readonly Leaf? hood = new CarLeaves(car, body, cabin).All.FirstOrDefault(leaf => leaf.Name == "Hood");
+
+    bool IsBeforeHinge(Vector3 place) => hood is not null && place.Z > hood.Hinge.Z - 0.1f;
+    bool IsInHood(in Vertex corner) => corner.Position + origin is var place && IsBeforeHinge(place) && hood!.Inside(place) < 0;
+
     public void Fold(Shape shape, CarPiece piece)
     {
         var slots = CarRows.Of(piece, id);
@@ -24,6 +29,7 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
         };
         SheetMetal.Mark(shape, Folds, (corners, order) =>
         {
+            CutOutHood(corners, order);
             Mark(corners, slots);
             Line(corners, order, slots);
             if (piece == CarPiece.Body) AddBay(corners, order);
@@ -36,6 +42,45 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
         foreach (ref var corner in CollectionsMarshal.AsSpan(corners))
             if (IsBehindMetal(corner)) corner.Colour = new(0, 255, 0, 0);
     });
+
+    /// <summary>From afar no gap is drawn round the hood, and it would tear along whatever triangles lie there.</summary>
+    void CutOutHood(List<Vertex> corners, List<ushort> order)
+    {
+        if (hood is null) return;
+        List<bool> lifts = [.. corners.Select(corner => IsInHood(corner))];
+        Dictionary<(ushort, ushort), (ushort, ushort)> cuts = [];
+        for (int i = order.Count - 3; i >= 0; i -= 3)
+        {
+            ushort a = order[i], b = order[i + 1], c = order[i + 2];
+            if (lifts[a] == lifts[b] && lifts[b] == lifts[c]) continue;
+            if (corners.Count > ushort.MaxValue - 4) return;
+            // Turned until the first corner is alone on its side.
+            while (lifts[b] != lifts[c]) (a, b, c) = (b, c, a);
+            var ((ab, ba), (ac, ca)) = (Cut(a, b), Cut(a, c));
+            (order[i], order[i + 1], order[i + 2]) = (a, ab, ac);
+            order.AddRange([ba, b, c, ba, c, ca]);
+        }
+
+        (ushort, ushort) Cut(ushort from, ushort to)
+        {
+            if (cuts.TryGetValue((from, to), out var known)) return known;
+            Vertex start = corners[from], end = corners[to];
+            for (int i = 0; i < 14; i++)
+            {
+                var middle = start with
+                {
+                    Position = (start.Position + end.Position) / 2, Normal = Vector3.Normalize(start.Normal + end.Normal),
+                    Parameters = (start.Parameters + end.Parameters) / 2,
+                };
+                if (IsInHood(middle) == lifts[from]) start = middle;
+                else end = middle;
+            }
+            corners.AddRange([start, end]);
+            var cut = ((ushort)(corners.Count - 2), (ushort)(corners.Count - 1));
+            cuts[(to, from)] = (cut.Item2, cut.Item1);
+            return cuts[(from, to)] = cut;
+        }
+    }
 
     /// <summary>Where a hood stands up, one sees its back.</summary>
     static void Line(List<Vertex> corners, List<ushort> order, CarSlot[] slots)
@@ -97,8 +142,6 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
 
     void Mark(List<Vertex> corners, CarSlot[] slots)
     {
-        CarLeaves leaves = new(car, body, cabin);
-        Leaf? hood = leaves.All.FirstOrDefault(leaf => leaf.Name == "Hood");
         float front = body.TopOutline.Front;
         var all = CollectionsMarshal.AsSpan(corners);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -106,8 +149,8 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
         {
             var place = corner.Position + origin;
             float from = 0, length = 0;
-            if (hood is not null && place.Z > hood.Hinge.Z - 0.1f)
-                (from, length) = ((place.Z - hood.Hinge.Z) / (front - hood.Hinge.Z), hood.Inside(place) < 0 ? front - hood.Hinge.Z : 0);
+            if (IsBeforeHinge(place))
+                (from, length) = ((place.Z - hood!.Hinge.Z) / (front - hood.Hinge.Z), IsInHood(corner) ? front - hood.Hinge.Z : 0);
             corner.Parameters = corner.Parameters with { Z = from, W = length };
             if (IsInTail(corner) && SlotOf(corner) is CarSlot.Interior or CarSlot.Lining) corner.Colour = new(0, 255, 0, 0);
             if (SlotOf(corner) is not (CarSlot.LampBowl or CarSlot.HeadLamp or CarSlot.Blinker or CarSlot.BlinkerLeft or CarSlot.LampGlass or CarSlot.TailLens or CarSlot.TailLamp
