@@ -17,6 +17,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
 
     readonly List<Hung> leaves = [];
     readonly List<Visible> closed = [], opened = [];
+    float seenTo;
     SoundSource? sound { get => field.Live(); set; }
     Task<OpenedForm>? making;
 
@@ -64,12 +65,15 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
 
     void Hang(OpenedForm shapes)
     {
-        // What is drawn from near is cut; what is farther off stays whole.
+        // What is drawn from near is cut, and seen in place of the plainer form as long as a door stands open.
         Dictionary<CarPiece, Visible> whole = [];
         foreach (var (name, piece) in ((string, CarPiece)[])[("Body", CarPiece.Body), ("Rear Lights", CarPiece.Tail), ("Windows", CarPiece.Windows),
             ("Plates", CarPiece.Plates), ("Cabin", CarPiece.Cabin), ("Hood", CarPiece.Hood)])
             if (exterior.Find(name)?.Get<Visible>() is { } visible) whole[piece] = visible;
         closed.AddRange(whole.Values);
+        foreach (var near in whole.Values)
+            closed.AddRange(near.Object.Components.OfType<Visible>().Where(plainer => plainer.From > 0 && plainer.From == near.To));
+        seenTo = closed.Max(part => part.To);
         Show(exterior.AddChild("Opened Body"), shapes.Rest, whole, default);
         foreach (var (leaf, at, parts) in shapes.Leaves)
         {
@@ -93,8 +97,10 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
         {
             var like = whole[piece];
             place.Layer = like.Object.Layer;
-            var part = place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, PrintedFrom = from, Bears = like.Bears,
-                Enabled = false });
+            var part = place.Add(new Visible
+            {
+                Shape = shape, Finishes = like.Finishes, To = seenTo, Glass = like.Glass, PrintedFrom = from, Bears = like.Bears, Enabled = false,
+            });
             opened.Add(part);
             if (sticky.Contains(like)) sticky.Add(part);
         }

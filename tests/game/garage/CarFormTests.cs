@@ -281,6 +281,7 @@ public class CarFormTests : WorldTest
         World.Run(1);
         var door = hinges.Find(hinge => hinge.Name == CarDoors.Driver)!;
         Assert.True(!whole.Enabled && MathF.Abs(door.LocalRotation.W) < 0.95f);
+        Assert.DoesNotContain(whole.Object.Components.OfType<Visible>(), plainer => plainer.Enabled && plainer.From < 20);
         World.Run(4);
         Assert.True(whole.Enabled && door.LocalRotation == Quaternion.Identity);
     }
