@@ -38,7 +38,8 @@ public sealed partial class VHC_Camera
         var over = car with { Y = MathF.Max(car.Y, eye.Y) };
         if (Hidden(car, over, out var roof)) over.Y = MathF.Max(car.Y, roof.Point.Y - Ball);
         eye.Y = MathF.Min(eye.Y, over.Y);
-        float room = Swept(over, eye, out float far) ? Math.Clamp(far / Vector3.Distance(over, eye), 0.1f, 1) : 1, open = wanted == OverLoad ? room : 1;
+        float room = Swept(over, eye, out float far) ? Math.Clamp(far / Vector3.Distance(over, eye), 0.1f, 1) : 1;
+        float open = wanted == OverLoad ? room : 1;
         free += (open - free) * Part(open > free ? ReturnRate : PassRate);
         if (room < free && IsIn(Vector3.Lerp(over, eye, free), car)) free = room;
         return OverHull(car, Vector3.Lerp(over, eye, free));

@@ -162,7 +162,8 @@ public sealed partial class VHC_Camera
         Vector3 from = pose.Position, eye = from + back + TPSHeight * close * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
-        float yaw = Headings.Of(from - eye), pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close * close;
+        float yaw = Headings.Of(from - eye);
+        float pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close * close;
         float roll = TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum);
 
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
@@ -172,10 +173,8 @@ public sealed partial class VHC_Camera
         // Before the bumper it does not matter what stands behind the car.
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
         else (free, lift) = (1, 0);
-        Object.WorldPose = Pose.Identity with
-        {
-            Position = eye, Rotation = Euler.ToRotation(new(MathF.Min(pitch + Headings.Down(lift, TPSDistance) + (1 - free) * NearBy, Steepest), yaw, roll)),
-        };
+        pitch = MathF.Min(pitch + Headings.Down(lift, TPSDistance) + (1 - free) * NearBy, Steepest);
+        Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
             + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * MathF.Sqrt(rushes);

@@ -134,8 +134,8 @@ public class CameraTests : DrivingTest
         {
             Vector3 size = new(Any(0.3f, 6), Any(0.5f, 8), Any(0.3f, 6));
             float away = 1.6f + new Vector2(size.X, size.Z).Length() / 2, side = i % 2 * 2 - 1;
-            new SceneObject("Wall") { Position = new(side * Any(away, away + 4), size.Y / 2, i * 3), Rotation = Euler.ToRotation(new(0, Any(0, 180), 0)) }
-                .Add(new BoxCollider { Size = size });
+            Vector3 place = new(side * Any(away, away + 4), size.Y / 2, i * 3), turn = new(0, Any(0, 180), 0);
+            new SceneObject("Wall") { Position = place, Rotation = Euler.ToRotation(turn) }.Add(new BoxCollider { Size = size });
         }
         car.Rigid.Kinematic = true;
         var any = car.Object.GetBelow<Collider>()!;
