@@ -89,14 +89,19 @@ sealed class RankedResult : Cover
                 Row(Space.M, Rest(), ActionButton("On", Icons.Play).Named("On").First().Does(Leave))).Wide(1100))));
     }
 
+    /// <summary>Whoever has crossed the line has a time; where nobody wins there are no places.</summary>
     Widget[] Rows(OnlineRankedRaceSystem race)
     {
-        var own = Driver(flow.HasWon || flow.His is null ? 1 : 2, flow.Own, TimeText(race.Raced), isOwn: true);
+        bool hasWinner = flow.End is RankedEnd.Finish or RankedEnd.Left;
+        Widget Driver(OnlineRankedRacePlayerInGameInfo driver, bool isOwn)
+        {
+            bool isFirst = flow.HasWon == isOwn;
+            return Rank(!hasWinner ? null : isFirst ? 1 : 2, driver.playerName, flow.End == RankedEnd.Finish && isFirst ? TimeText(race.Raced) : "-", isOwn);
+        }
+        var own = Driver(flow.Own, true);
         if (flow.His is not { } rival) return [own];
-        return flow.HasWon ? [own, Driver(2, rival, "-", false)] : [Driver(1, rival, "-", false), own];
+        return flow.HasWon || !hasWinner ? [own, Driver(rival, false)] : [Driver(rival, false), own];
     }
-
-    static Widget Driver(int place, OnlineRankedRacePlayerInGameInfo driver, string time, bool isOwn) => Rank(place, driver.playerName, time, isOwn);
 
     /// <summary>"1:23,456".</summary>
     public static string TimeText(float seconds) => TimeSpan.FromSeconds(seconds) is var time ? $"{(int)time.TotalMinutes}:{time.Seconds:00},{time.Milliseconds:000}" : "";

@@ -17,4 +17,10 @@ sealed class SprintPanel : Widget
         timer.OnReset();
         timer.AfterReal(0, timer.OnStartCO);
     }
+
+    /// <summary>Whoever gets out has other things in mind.</summary>
+    protected override void OnFrame()
+    {
+        if (ThisPlayer.IsOut) Object.Active = false;
+    }
 }

@@ -21,7 +21,7 @@ sealed class SchoolDisplay : Widget
         this.school = school;
         KeysDrive = true;
         Contains(Screen(
-            TopLeft(Minimap.Beside(Live(() => (school.tutorialLevel, school.IsFinished), now => now.IsFinished ? Gap() : List(now.tutorialLevel)))),
+            TopLeft(Minimap.Beside(Live(() => (school.tutorialLevel, school.IsFinished, school.isSpeedControl), now => now.IsFinished ? Gap() : List(now.tutorialLevel, now.isSpeedControl)))),
             Top(Column(Space.M, Gap(70), Live(() => Presenter is { isStart: false } presenter ? presenter.Line : null, Mistake), Live(() => Wanted, Hint))),
             Bottom(Live(() => Presenter is { isStart: true, Line: not null }, speaks => speaks ? new Lesson() : Gap()))));
         school.Learned += () => Sound.Play(Assets.Load<Clip>("Sounds/level/kept"));
@@ -37,10 +37,11 @@ sealed class SchoolDisplay : Widget
     Step Wanted => Presenter is { isStart: true } || school.IsFinished ? Step.None : school is { tutorialLevel: > 0, carControl.engineRunning: false } ? Step.Engine
         : school.tutorialLevel != 2 ? Step.None : school.IsLeft ? Step.Right : Step.Left;
 
-    static Widget List(int level) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+    /// <param name="isLimited">He has passed the sign of the second lesson.</param>
+    static Widget List(int level, bool isLimited) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
         [Tag("Driving school"), .. lessons.Take(level + 1).Select((lesson, i) => (Widget)Row(Space.M,
             Picture(i < level ? Icons.Check : lesson.Icon, 28, i < level ? Colours.Cash : Colours.Text),
-            i < level ? Strong(lesson.Name, Colours.TextSoft) : Column(0, Strong(lesson.Name), Small(lesson.Task))))])).Wide(330);
+            i < level ? Strong(lesson.Name, Colours.TextSoft) : Column(0, Strong(lesson.Name), Small(i == 1 && !isLimited ? "Below 50 from the next sign" : lesson.Task))))])).Wide(330);
 
     static Widget Mistake(SchoolLine? line) => line is null ? Gap() : Card(Panes.Float, Space.L, Space.M, Row(Space.M,
         Picture(Icons.Warning, 34, Colours.Warning), Column(2, Strong(line.Title), Text(line.Text))));

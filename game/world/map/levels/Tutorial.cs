@@ -24,9 +24,10 @@ public static class Tutorial
         if (corner < before || course.Length - corner < behind) return null;
         return
         [
-            Step(10, 30),
-            Step(30, 150, (TutorialZone.SpeedLimit, 60), (TutorialZone.EndOfLimit, 150)),
-            Step(165, corner - 50, (TutorialZone.LanesMissed, corner - 50)),
+            // Behind the first sign of the road, which allows more than the lesson.
+            Step(45, 65),
+            Step(65, 170, (TutorialZone.SpeedLimit, 95), (TutorialZone.EndOfLimit, 170)),
+            Step(180, corner - 50, (TutorialZone.LanesMissed, corner - 50)),
             Step(corner - 45, corner + 50, (TutorialZone.AfterTurn, corner + 50)),
             Step(corner + 60, corner + 180, (TutorialZone.BeforeLight, corner + 90), (TutorialZone.AfterLight, corner + 150)),
         ];
