@@ -15,8 +15,7 @@ public sealed partial class House
         float length = Vector2.Distance(a, b), sill = Ground + HouseStyle.GroundFloor, top = sill + storeys * style.FloorHeight;
         bool shops = length > 3.5f && Chance(0.17f) < style.Shops;
         int units = Count(length, shops ? HouseStyle.ShopWidth : style.WindowSpacing);
-        var ground = style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
-        if (!shops) mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, 0.5f), units);
+        if (!shops) LowestFloor(a, b, outwards, units, isFront: true);
 
         int windows = Count(length, style.WindowSpacing);
         mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
@@ -26,9 +25,8 @@ public sealed partial class House
         if (shops) for (int i = 0; i < units; i++) Shop(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
-        if (!style.HasBays || length < 5) return;
-        if (Chance(0.31f) < 0.75f) Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
-        if (!shops) Steps(Vector2.Lerp(a, b, 0.5f), Vector2.Normalize(b - a), outwards);
+        if (style.HasBays && length >= 5 && Chance(0.31f) < 0.75f)
+            Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
     }
 
     /// <summary>Windows that stand out over all floors, with a small roof.</summary>
@@ -67,39 +65,14 @@ public sealed partial class House
     static void Pane(CityMesh into, Vector2 a, Vector2 b, float bottom, float top, Facing s, Vector2 from, Vector2 to) =>
         into.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(b, top), CityMesh.Up(a, top), s, from, to);
 
-    /// <summary>Up to the door, where the house stands higher than the pavement before it.</summary>
-    void Steps(Vector2 door, Vector2 along, Vector2 outwards)
-    {
-        const float rise = 0.18f, tread = 0.3f, most = 2, half = 0.7f, cheek = 0.12f;
-        float foot = mesh.Ground(door + outwards * 1.2f) + RoadSizes.KerbHeight, high = MathF.Min(Ground - foot, most);
-        var stone = Facing.Plain(0xCFC8BA);
-        int steps = (int)(high / rise);
-        if (steps < 1) return;
-        for (int i = 0; i < steps; i++)
-        {
-            var from = door + outwards * tread * (i + 1);
-            float top = Ground - rise * i;
-            Vector2 a = from - along * half, b = from + along * half, c = b - outwards * tread, d = a - outwards * tread;
-            detail.Wall(a, b, top - rise, top, stone);
-            detail.Quad(CityMesh.Up(a, top), CityMesh.Up(b, top), CityMesh.Up(c, top), CityMesh.Up(d, top), stone);
-        }
-        // A low wall along both sides.
-        var end = outwards * tread * (steps + 0.5f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            Vector2 near = door + along * side * half, far = near + end;
-            Vector3 a = CityMesh.Up(near, foot - 0.3f), b = CityMesh.Up(far, foot - 0.3f), c = CityMesh.Up(far, Ground - rise * steps + cheek), d = CityMesh.Up(near, Ground + cheek);
-            detail.Quad(a, b, c, d, stone);
-            detail.Quad(b, a, d, c, stone);
-        }
-    }
-
     /// <summary>The same answer for all sides of a house.</summary>
     float Chance(float salt) => (seed * 173.31f + salt * 97.7f) % 1;
 
     void Shop(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units)
     {
+        const float door = 0.216f;
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
+        Steps(Vector2.Lerp(a, b, (unit + door) / units), outwards);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         // Each shop throws light of its own onto the pavement: mostly warm, here and there rosy or cool.
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.7f, Ground), 1.4f * Shine[(int)(seed * 61 + unit * 3) % Shine.Length], 4.8f, Halo: false));

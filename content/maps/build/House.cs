@@ -84,9 +84,10 @@ public sealed partial class House
         Plinth(mesh, a, b);
         if (stands)
         {
+            entrance = null;
             Front(a, b, outwards, storeys);
             // In a village a lamp burns at each door.
-            if (style == HouseStyle.Cottage && Vector2.Distance(a, b) > 5) site.Props.Add(GardenThings.PorchLight, CityMesh.Up((a + b) / 2 + outwards * 0.3f, Ground + 2.5f), 0, 0.5f);
+            if (style == HouseStyle.Cottage && Vector2.Distance(a, b) > 5) site.Props.Add(GardenThings.PorchLight, CityMesh.Up((entrance ?? (a + b) / 2) + outwards * 0.3f, Ground + 2.5f), 0, 0.5f);
         }
         else if (meets) Bare(a, b, EavesOver(storeys));
         else
@@ -133,7 +134,7 @@ public sealed partial class House
     {
         int windows = Count(Vector2.Distance(a, b), style.WindowSpacing);
         float sill = Ground + HouseStyle.GroundFloor;
-        mesh.Wall(a, b, Ground, sill, Facing.Cells(CellRow.Entrance, wall, seed, 0.2f), windows);
+        LowestFloor(a, b, Outwards(a, b), windows, isFront: false);
         mesh.Wall(a, b, sill, sill + storeys * style.FloorHeight, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
     }
 

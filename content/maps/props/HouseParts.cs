@@ -17,6 +17,14 @@ static class HouseParts
 
     static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Milky = Facing.Plain(0xA9BBBB, 0.2f);
 
+    /// <summary>A block of stone a metre long each way; several make stairs.</summary>
+    public static readonly PropKind Step = new("step", Prop.Parts(new Form(170, pen =>
+    {
+        for (int side = 0; side < 4; side++)
+            pen.Turned(side * MathF.PI / 2).Quad(new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f), new(0.5f, 1, -0.5f), new(-0.5f, 1, -0.5f), Facing.Plain(0xAAA292));
+        pen.Quad(new(-0.5f, 1, -0.5f), new(0.5f, 1, -0.5f), new(0.5f, 1, 0.5f), new(-0.5f, 1, 0.5f), Facing.Plain(0xD6CFC0));
+    }))) { Size = Vector3.One, Free = Vector3.One, Feet = [] };
+
     /// <summary>A metre wide; copies are stretched.</summary>
     public static readonly PropKind IronBalcony = Balcony("iron balcony", pen => Rails(pen, 0.06f)),
         SolidBalcony = Balcony("walled balcony", pen =>
