@@ -11,22 +11,45 @@ sealed partial class ShopGoods
         Shape("M-14 -12 H14 Q12 -1 5 0 H-5 Q-12 -1 -14 -12 Z", c); Line("M-11 -9 H11", White, 1);
     }
 
+    static readonly SKColor Crust = new(0xFFC98A3E), Cheese = new(0xFFF2C858), Bun = new(0xFFD2924A);
+
+    /// <summary>Leans against the wall.</summary>
+    void Pizza(int number)
+    {
+        Disc(0, -15, 15, Crust); Disc(0, -15, 12.6f, Cheese);
+        for (int k = 0; k < 6; k++)
+            if (MathF.SinCos(k * MathF.Tau / 6 + number) is var (sin, cos)) { Disc(8 * cos, -15 + 8 * sin, 2.7f, Red); Disc(4.6f * sin, -15 + 4.6f * cos, 1.3f, Leaf); }
+        Line("M-11 -15 H11 M0 -26 V-4", Times(Crust, 0.8f), 0.9f);
+    }
+
+    void Boxes()
+    {
+        for (int k = 0; k < 5; k++) { Rect(-14, -5 - k * 5.2f, 28, 4.8f, White, 0.6f); Flat(-5, -3.8f - k * 5.2f, 10, 2.2f, Red); }
+    }
+
+    void HotDog()
+    {
+        Rect(-12, -11, 24, 8, Bun, 4); Rect(-14, -14, 28, 6, new(0xFFA8432C), 3); Line("M-11 -12 L-7 -10.5 L-3 -12.5 L1 -10.5 L5 -12.5 L9 -10.5", Yellow, 1.5f);
+        Shape("M-13 -8 H13 L11 0 H-11 Z", White); Line("M-8 -6 L-7 -1 M-2 -6 V-1 M4 -6 V-1 M9 -6 L8 -1", Red, 1.6f);
+    }
+
+    void Burger()
+    {
+        Rect(-10, -5, 20, 5, Bun, 2); Rect(-11, -8, 22, 3.6f, Brown, 1.5f); Rect(-11.5f, -10, 23, 2.4f, Cheese); Rect(-12, -12, 24, 2.6f, Leaf, 1);
+        Shape("M-11 -12 Q-10 -22 0 -22 Q10 -22 11 -12 Z", Bun);
+    }
+
+    void Chips()
+    {
+        for (int k = 0; k < 7; k++) Rect(-7.5f + k * 2.2f, -22 + k * 5 % 7, 1.8f, 14, Cheese);
+        Shape("M-9 -13 H9 L7 0 H-7 Z", Red); Disc(0, -6.5f, 3, White);
+    }
+
     void Meals()
     {
-        // Each board has a little of everything, as in a kitchen.
-        Row(12, 230, Upper, 8, 20, i =>
-        {
-            if (i % 4 == 2) { for (int k = 0; k < 4; k++) Rect(-11 + k, -6 - k * 5.4f, 22 - 2 * k, 5, Turn(k + i / 4, Teal, White, Yellow), 2); return; }
-            if (i % 4 == 3) { Line("M9 -22 Q18 -20 15 -11 Q13 -7 8 -6", Turn(i / 4, Blue, Red), 2.4f); Shape("M-7 -28 H8 Q5 -21 10 -13 Q12 -3 6 0 H-6 Q-12 -3 -10 -13 Q-5 -21 -7 -28 Z", Turn(i / 4, Blue, Red)); return; }
-            Disc(0, -13, 13, White); Disc(0, -13, 9, Turn(i, Blue, Red)); Disc(0, -13, 7.6f, White);
-        });
-        Row(12, 230, Lower, 10, 14, i =>
-        {
-            if (i % 5 < 2) Bottle(Turn(i / 5, Green, Wine), White);
-            else if (i % 5 == 2) { Rect(-8, -18, 16, 18, Turn(i / 5, Yellow, Orange), 2); Rect(-8, -22, 16, 4.4f, White, 1); Rect(-8, -13, 16, 7, White); }
-            else if (i % 5 == 3) { Rect(-3.4f, -24, 6.8f, 18, Wood, 2); Rect(-5, -8, 10, 8, Wood, 3); Disc(0, -26, 3.6f, DarkWood); }
-            else { Shape("M-10 -12 H10 L8 0 H-8 Z", Orange); for (int k = 0; k < 7; k++) Oval(-9 + k * 3, -15 - k * 5 % 7, 3.4f, 4.6f, Times(Leaf, 0.8f + 0.1f * (k % 4))); }
-        }, 0.95f);
+        // From the oven above, from the pan below: whoever sells one of it sells it warm.
+        Row(10, 232, Upper, 7, 28, i => { if (i % 3 == 2) Boxes(); else Pizza(i); }, 1.1f);
+        Row(8, 234, Lower, 9, 20, i => { if (i % 3 == 0) HotDog(); else if (i % 3 == 1) Burger(); else Chips(); }, 1.1f);
         Shelves(DarkWood);
         InFront(DarkWood);
         Row(24, 218, Step, 5, 28, i => Bowl(Turn(i, Blue, White, Teal)), 1.3f);
