@@ -36,6 +36,7 @@ sealed class FinishCrowd(OnlineRankedRaceSystem race, OnlineRankedRaceUIControll
                 {
                     // They look at the road, from which the cars come.
                     person.WorldPose = new(place, Euler.Along(Vector3.Transform(new(-side, 0, -0.7f), finish.Rotation) with { Y = 0 }), Vector3.One);
+                    person.Add(new Footing());
                     fans.Add(person.Get<Animator>()!);
                 });
             }

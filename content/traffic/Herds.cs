@@ -31,7 +31,7 @@ static class Herds
                     var at = strip.At(Math.Clamp(along + Wide * (2 * dice.NextSingle() - 1), 0, strip.Length), side * out_).Position;
                     float heading = 360 * dice.NextSingle();
                     if (!IsFree(layout, obstacles, at) || animals.Exists(other => Vector2.Distance(new(other.Item2.X, other.Item2.Z), at) < Between)) continue;
-                    animals.Add((names[animals.Count % names.Length], layout.OnGround(at), heading));
+                    animals.Add((names[animals.Count % names.Length], layout.OnGround(at) + RoadSizes.KerbHeight * Vector3.UnitY, heading));
                 }
                 if (animals.Count >= 3) herds.Add(new(animals[0].Item2, animals));
             }

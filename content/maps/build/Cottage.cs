@@ -56,6 +56,7 @@ sealed partial class Cottage
         site.Props.Add(GardenThings.PorchLight, walls.At(Door + 0.68f, 1.9f, -deep / 2 - 0.5f), 0, 0.5f);
         // Low eaves are roof enough.
         var stoop = hasUpper || hasGables && deep > wide ? GardenThings.Porch : GardenThings.Stoop;
+        GardenThings.Climb(walls.Moved(new(Door, 0, -deep / 2)), site.Mesh);
         site.Props.Add(stoop, walls.At(Door, 0, -deep / 2), walls.Heading, 1, tiles.Colour.R << 16 | tiles.Colour.G << 8 | tiles.Colour.B);
     }
 

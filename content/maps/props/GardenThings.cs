@@ -39,21 +39,31 @@ static class GardenThings
         }),
         new Form(170, pen => { Steps(pen, 5); far(pen); })))
     {
-        Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false)
+        Size = new(2, 0.02f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false)
     };
+
+    const float Rise = 0.16f, Tread = 0.3f, HalfStep = 0.78f, Landing = 0.9f;
+
+    /// <summary>What feet find there, seen from the door.</summary>
+    public static void Climb(PropPen pen, CityMesh mesh)
+    {
+        const int count = 9;
+        Vector3 At(float right, int down) => pen.At(right, -Rise * down, -Landing - Tread * down);
+        mesh.Drive(pen.At(-HalfStep, 0, 0), pen.At(HalfStep, 0, 0), At(HalfStep, 0), At(-HalfStep, 0), GroundKind.Concrete);
+        mesh.Drive(At(-HalfStep, 0), At(HalfStep, 0), At(HalfStep, count), At(-HalfStep, count), GroundKind.Concrete);
+    }
 
     /// <summary>On a slope more of them come out of the ground.</summary>
     static void Steps(PropPen pen, int count)
     {
-        const float rise = 0.16f, tread = 0.3f, half = 0.78f, landing = 0.9f;
         for (int i = 0; i < count; i++)
         {
-            float top = -rise * i, near = -landing - tread * i, far = i == 0 ? 0 : near + tread;
-            pen.Quad(new(-half, top, near), new(half, top, near), new(half, top, far), new(-half, top, far), stone);
-            pen.Quad(new(-half, top - rise, near), new(half, top - rise, near), new(half, top, near), new(-half, top, near), riser);
+            float top = -Rise * i, near = -Landing - Tread * i, far = i == 0 ? 0 : near + Tread;
+            pen.Quad(new(-HalfStep, top, near), new(HalfStep, top, near), new(HalfStep, top, far), new(-HalfStep, top, far), stone);
+            pen.Quad(new(-HalfStep, top - Rise, near), new(HalfStep, top - Rise, near), new(HalfStep, top, near), new(-HalfStep, top, near), riser);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Vector3 a = new(side * half, -rise * count, near), b = a with { Z = far }, c = b with { Y = top }, d = a with { Y = top };
+                Vector3 a = new(side * HalfStep, -Rise * count, near), b = a with { Z = far }, c = b with { Y = top }, d = a with { Y = top };
                 if (side > 0) pen.Quad(a, b, c, d, riser); else pen.Quad(b, a, d, c, riser);
             }
         }

@@ -125,12 +125,13 @@ static class StreetThings
         pen.Bar(new(0.22f, 0.78f, -0.19f), new(0.22f, 0.78f, 0.19f), 0.12f, Wood);
     }
 
+    /// <summary>Low enough to step onto.</summary>
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {
         pen.Box(0, -0.5f, 0, 4.4f, 0.92f, 4.4f, Stone);
         pen.Box(0, 0.42f, 0, 3.8f, 0.04f, 3.8f, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0, 0.42f, side * 2.05f, 3, 0.06f, 0.5f, Wood);
-    }))) { Size = new(4.4f, 0.45f, 4.4f) };
+    }))) { Size = new(4.4f, 0.41f, 4.4f) };
 
     public static readonly PropKind Kiosk = new("kiosk", Prop.Parts(new Form(320, pen =>
     {

@@ -43,10 +43,11 @@ public sealed partial class ThirdPersonController
     {
         // What is higher than a step is no ground, or he would hop onto tables.
         const float ball = 0.2f, from = Step;
+        uint hard = Layers.Visible | Layers.Mask("Ignore Raycast");
         float below = IsGrounded ? Reach : MathF.Max(0.06f, -climbs * Clock.Step * 1.5f);
-        if (!Physics.Sphere(place + Vector3.UnitY * (from + ball), ball, -Vector3.UnitY, out var hit, from + below, except: body)) return null;
+        if (!Physics.Sphere(place + Vector3.UnitY * (from + ball), ball, -Vector3.UnitY, out var hit, from + below, hard, body)) return null;
         // Beside a chair he stands on the floor, not on its edge.
-        if (hit.Normal.Y < Steepest && !Physics.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, out hit, from + below, except: body)) return null;
+        if (hit.Normal.Y < Steepest && !Physics.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, out hit, from + below, hard, except: body)) return null;
         Ground = GroundKind.Of(hit.Surface);
         return hit with { Distance = hit.Distance - from };
     }

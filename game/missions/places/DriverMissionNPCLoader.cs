@@ -16,6 +16,7 @@ public sealed class DriverMissionNPCLoader : Component
     protected override void OnEnabled()
     {
         person = Assets.Load<Template>("Blueprints/AIThings/" + loaderName)?.Create(Object);
+        person?.Add(new Footing());
         if (person is null) Log.Warning($"Nobody called '{loaderName}' can wait for the player.");
     }
 

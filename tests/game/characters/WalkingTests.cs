@@ -23,7 +23,12 @@ public sealed class WalkingTests : DrivingTest
 
     ThirdPersonController Walker => feet.Walker!;
 
-    static void Wall(Vector3 place, Vector3 size) => new SceneObject("Wall") { LocalPosition = place }.Add(new BoxCollider { Size = size });
+    static SceneObject Wall(Vector3 place, Vector3 size)
+    {
+        SceneObject wall = new("Wall") { LocalPosition = place };
+        wall.Add(new BoxCollider { Size = size });
+        return wall;
+    }
 
     /// <summary>Far from the car, with nothing round him.</summary>
     void StandFree()
@@ -159,6 +164,18 @@ public sealed class WalkingTests : DrivingTest
         Wall(new(40, 0.35f, 1.5f), new(3, 0.7f, 0.3f));
         Go(Vector3.UnitZ, 1);
         Assert.True(Walker.Object.Position.Z < 1.35f);
+    }
+
+    /// <summary>A step before a house, and a bed for trees. Cars that look ahead don't see them.</summary>
+    [Theory]
+    [InlineData(0.19f), InlineData(0.41f)]
+    public void Low_things_of_the_street_bear_him(float high)
+    {
+        StandFree();
+        Wall(new(40, high / 2, 4), new(4, high, 4)).Layer = Layers.Number("Ignore Raycast");
+        Go(Vector3.UnitZ, 1.4f);
+        Assert.InRange(Walker.Object.Position.Z, 2.6f, 5.5f);
+        Assert.InRange(Walker.Object.Position.Y, high - 0.03f, high + 0.03f);
     }
 
     [Theory]

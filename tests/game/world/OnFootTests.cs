@@ -5,6 +5,17 @@ namespace Quarv.Tests;
 
 public sealed class OnFootTests : DrivingTest
 {
+    /// <summary>Maps know the height of the land alone.</summary>
+    [Fact]
+    public void Whoever_waits_on_a_pavement_stands_on_it()
+    {
+        SceneObject pavement = new("Pavement") { LocalPosition = new(20, 0.04f, 0), Layer = GameLayers.Road }, place = new("Place") { Position = new(20, 0, 0) };
+        pavement.Add(new BoxCollider { Size = new(4, 0.2f, 4) });
+        place.Add(new DriverMissionNPCLoader());
+        Run(1);
+        Assert.Equal(0.14f, place.All<OnFoot>().Single().Object.Position.Y, 0.01f);
+    }
+
     /// <summary>Whoever is in the way steps aside in time, and the car takes no notice.</summary>
     [Theory]
     [InlineData(0, 30)]

@@ -87,6 +87,6 @@ sealed class Grazer(Vector3 home) : Component
             return;
         }
         var next = new Vector2(at.X, at.Z) + Pace * Clock.Delta * new Vector2(forward.X, forward.Z);
-        Object.Position = WorldMap.Instance?.OnGround(next) ?? at;
+        Object.Position = WorldMap.Instance is { } map ? map.OnGround(next) + RoadSizes.KerbHeight * Vector3.UnitY : at;
     }
 }
