@@ -101,6 +101,31 @@ public class SolidPropsTests : WorldTest
         Assert.Equal(snow > 0, copies[5].Pose.M22 == 1);
     }
 
+    /// <summary>It would rise within the car that has felled it.</summary>
+    [Fact]
+    public void A_fallen_sign_lies_on_when_snow_comes_or_goes()
+    {
+        car.Velocity = new(0, 0, 20);
+        Drive(1.2f);
+        foreach (float snow in (float[])[1, 0])
+        {
+            WorldPicture.Snow = snow;
+            Drive(0.5f);
+            Assert.True(copies[0].Pose.M22 < 0.7f, "the sign stands again");
+        }
+    }
+
+    [Fact]
+    public void Nothing_stands_up_where_a_car_is()
+    {
+        car.Velocity = new(0, 0, 20);
+        Drive(1.5f);
+        car.Teleport(new(0, 0.8f, 20), Quaternion.Identity);
+        car.Velocity = default;
+        Drive(30);
+        Assert.True(copies[0].Pose.M22 < 0.7f, "the sign stands in the car");
+    }
+
     public override void Dispose()
     {
         WorldPicture.Snow = 0;

@@ -14,6 +14,16 @@ public sealed class VHC_Skidmarks : Component
 
     public required GroundMarks Marks { get; init; }
 
+    bool inSnow = WorldPicture.Snow > 0;
+
+    /// <summary>New snow covers them, and what was pressed into it melts with it.</summary>
+    protected override void OnFrame()
+    {
+        if (inSnow == WorldPicture.Snow > 0) return;
+        inSnow = !inSnow;
+        Marks.Clear();
+    }
+
     /// <summary>Continues a mark from its last point, or begins one with -1.</summary>
     public int AddSkidMark(Vector3 place, Vector3 normal, float intensity, GroundKind ground, int last)
     {

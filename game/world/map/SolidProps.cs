@@ -60,8 +60,7 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
         if (inSnow != WorldPicture.Snow > 0)
         {
             inSnow = !inSnow;
-            foreach (var prop in near.Values.SelectMany(props => props)) prop.Remove();
-            near.Clear();
+            foreach (var (square, props) in near) Change(square, props);
         }
         foreach (var car in Physics.Bodies)
             if (Moves(car)) wanted.UnionWith(PropSquares.Around(car.Object.Position, Reach + Ahead * car.Velocity.Length()));
@@ -73,6 +72,28 @@ public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
                 foreach (var prop in props) prop.Remove();
                 near.Remove(square);
             }
+    }
+
+    /// <summary>What stands there in both seasons stays as it is, upright or knocked over. What comes leaves out places that somebody has taken.</summary>
+    void Change((int, int) square, List<SolidProp> props)
+    {
+        foreach (var gone in props.FindAll(prop => !IsHard(prop.Copy)))
+        {
+            gone.Remove();
+            props.Remove(gone);
+        }
+        var added = squares[square].Where(copy => IsHard(copy) && !props.Exists(prop => prop.Copy == copy) && IsFree(copies[copy].Position, ((PropKind)copies[copy].Model).Size));
+        props.AddRange(added.ToArray().Select(Harden));
+    }
+
+    /// <summary>Whether no car or person is where a thing of this size stands.</summary>
+    public static bool IsFree(Vector3 place, Vector3 size)
+    {
+        const float long_ = 3, high = 4;
+        float reach = long_ + new Vector2(size.X, size.Z).Length() / 2;
+        foreach (var body in Physics.Bodies)
+            if (body.Object.Get<SolidProp>() is null && body.Object.Position - place is var to && MathF.Abs(to.Y) < high && to.X * to.X + to.Z * to.Z < reach * reach) return false;
+        return true;
     }
 
     /// <summary>Snow buries some things, and others only stand there in snow.</summary>
@@ -111,6 +132,8 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
     BrokenLamp? lamp { get => field.Live(); set; }
     double loosenedAt;
     bool flat;
+
+    public int Copy => copy;
 
     public float? Mass => kind.Mass;
 
@@ -209,12 +232,12 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
         double since = Clock.Time - loosenedAt;
         if (flat)
         {
-            if (since > Lies && IsUnseenBy(eyes)) Stand();
+            if (since > Lies && MayStand(eyes)) Stand();
             return flat;
         }
         bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift
             && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
-        if (since > NotHit && untouched || since > Lies && IsUnseenBy(eyes))
+        if (since > NotHit && untouched || since > Lies && MayStand(eyes))
         {
             Stand();
             return false;
@@ -230,6 +253,8 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
         }
         return true;
     }
+
+    bool MayStand(List<Vector3> eyes) => IsUnseenBy(eyes) && SolidProps.IsFree(stands.Translation, kind.Size);
 
     bool IsUnseenBy(List<Vector3> eyes) => eyes.TrueForAll(eye => Vector3.Distance(eye, Object.Position) > 90);
 

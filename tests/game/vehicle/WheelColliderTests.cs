@@ -76,6 +76,22 @@ public class WheelColliderTests : DrivingTest
         Assert.Equal(marks, Scenes.Find<GroundMarks>() is not null && car.RearLeftWheelCollider._lastSkidmark != -1);
     }
 
+    [Theory, InlineData(0, 1), InlineData(1, 0)]
+    public void Marks_go_with_the_snow_and_under_it(float before, float after)
+    {
+        WorldPicture.Snow = before;
+        SceneObject place = new("Marks");
+        VHC_Skidmarks marks = place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks()) });
+        int Press(float z) => marks.AddSkidMark(new(0, 0, z), Vector3.UnitY, 1, GroundKind.Snow, -1);
+        Assert.Equal([0, 1, 2], [Press(0), Press(1), Press(2)]);
+        Run(0.1f);
+        Assert.Equal(3, Press(3));
+        WorldPicture.Snow = after;
+        Run(0.1f);
+        WorldPicture.Snow = 0;
+        Assert.Equal(0, Press(4));
+    }
+
     [Fact]
     public void A_start_up_a_steep_street_with_the_whole_pedal_does_not_smoke()
     {
