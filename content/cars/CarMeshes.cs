@@ -43,7 +43,7 @@ sealed class CarMeshes
     CarMeshes(string id, CarShape car, Vector3 origin)
     {
         (this.id, this.origin) = (id, origin);
-        foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(CarBuilder.Build(car, true)).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
+        foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(CarBuilder.Build(car, true)).Closed())) Add(leaf?.Name ?? "rest", model, origin);
     }
 
     /// <summary>Folded from paper, with a dark band in place of its wheels.</summary>
@@ -76,7 +76,7 @@ sealed class CarMeshes
 
     static CarModel Fine(CarModel built) => built.Without(SeenFrom.Afar).Thinned(20000, 0.006, mirrors: true);
 
-    /// <summary>The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.</summary>
+    /// <summary>The car cut apart where it opens, by leaf and piece.</summary>
     public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) =>
         ShapeCache.LoadAll("cars", $"{id} opened", () => new CarMeshes(id, car, origin).shapes);
 

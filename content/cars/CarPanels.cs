@@ -17,7 +17,8 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
     bool IsBeforeHinge(Vector3 place) => hood is not null && place.Z > hood.Hinge.Z - 0.1f;
     bool IsInHood(in Vertex corner) => corner.Position + origin is var place && IsBeforeHinge(place) && hood!.Inside(place) < 0;
 
-    public void Fold(Shape shape, CarPiece piece)
+    /// <param name="hasBay">There is something under the hood already.</param>
+    public void Fold(Shape shape, CarPiece piece, bool hasBay = false)
     {
         var slots = CarRows.Of(piece, id);
         // What lines the car folds at its tail only, where it would come through the metal.
@@ -32,7 +33,7 @@ sealed class CarPanels(string id, CarShape car, BodyForm body, CabinForm cabin, 
             CutOutHood(corners, order);
             Mark(corners, slots);
             Line(corners, order, slots);
-            if (piece == CarPiece.Body) AddBay(corners, order);
+            if (piece == CarPiece.Body && !hasBay) AddBay(corners, order);
         });
     }
 

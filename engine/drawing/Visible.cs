@@ -49,9 +49,6 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>Where the middle of the shape lies in the space that a print is painted for.</summary>
-    public Vector3 PrintedFrom { get; set; }
-
     /// <summary>Its parts that imprints can lie on, one bit each.</summary>
     public uint Bears { get; set; } = uint.MaxValue;
 

@@ -17,6 +17,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
 
     readonly List<Hung> leaves = [];
     readonly List<Visible> closed = [], opened = [];
+    Visible? body;
     float seenTo;
     SoundSource? sound { get => field.Live(); set; }
     Task<OpenedForm>? making;
@@ -74,24 +75,25 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
         foreach (var near in whole.Values)
             closed.AddRange(near.Object.Components.OfType<Visible>().Where(plainer => plainer.From > 0 && plainer.From == near.To));
         seenTo = closed.Max(part => part.To);
-        Show(exterior.AddChild("Opened Body"), shapes.Rest, whole, default);
+        body = whole[CarPiece.Body];
+        Show(exterior.AddChild("Opened Body"), shapes.Rest, whole);
         foreach (var (leaf, at, parts) in shapes.Leaves)
         {
             var hinge = CarExtras.At(exterior, leaf.Name, at);
             var moves = hinge.Add(new Animator {
                 Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
-            Show(hinge, parts, whole, at);
+            // In the space of the car.
+            var carried = CarExtras.At(hinge, "Carried", -at);
+            Show(carried, parts, whole);
             leaves.Add(new(hinge, moves, leaf.Seconds));
             if (!leaf.HasWing) continue;
-            // Spoilers keep their places in the space of the car.
-            var carried = CarExtras.At(hinge, "Carried", -at);
             foreach (var spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")])
                 spoiler?.MoveTo(carried, keepWorldPose: false);
         }
         IsReady = true;
     }
 
-    void Show(SceneObject place, IReadOnlyDictionary<CarPiece, Shape> shapes, Dictionary<CarPiece, Visible> whole, Vector3 from)
+    void Show(SceneObject place, IReadOnlyDictionary<CarPiece, Shape> shapes, Dictionary<CarPiece, Visible> whole)
     {
         foreach (var (piece, shape) in shapes)
         {
@@ -99,9 +101,10 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
             place.Layer = like.Object.Layer;
             var part = place.Add(new Visible
             {
-                Shape = shape, Finishes = like.Finishes, To = seenTo, Glass = like.Glass, PrintedFrom = from, Bears = like.Bears, Enabled = false,
+                Shape = shape, Finishes = like.Finishes, To = seenTo, Glass = like.Glass, Bears = like.Bears, Enabled = false,
             });
             opened.Add(part);
+            if (like.Dents is not null) SheetMetal.Prepare(shape);
             if (sticky.Contains(like)) sticky.Add(part);
         }
     }
@@ -125,6 +128,6 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
     void Swap(bool open)
     {
         foreach (var part in closed) part.Enabled = !open;
-        foreach (var part in opened) part.Enabled = open;
+        foreach (var part in opened) (part.Enabled, part.Dents) = (open, body?.Dents);
     }
 }

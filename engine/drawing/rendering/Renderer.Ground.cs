@@ -113,7 +113,7 @@ sealed partial class Renderer
         var cut = imprint.Cuts.Find(known => known.On == on);
         if (cut is null) imprint.Cuts.Add(cut = new(on));
         var rest = under;
-        if (imprint.Carrier is { } carrier && on is not null) rest = Matrix4x4.CreateTranslation(on.PrintedFrom) * carrier.DrawnPose.ToMatrix();
+        if (imprint.Carrier is { } carrier && on is not null) rest = carrier.DrawnPose.ToMatrix();
         if (!Matrix4x4.Invert(rest, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
         // On dented metal it is cut from the folded form, or that would come through.
         var surface = on is { Dents.Count: > 0, Shape: { } whole } ? SheetMetal.Of(whole) ?? whole : on?.Shape;

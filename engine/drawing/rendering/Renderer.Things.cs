@@ -85,7 +85,7 @@ sealed partial class Renderer
             Set(brush, finishes, new(visible.Shift, visible.Street, cover), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
             if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, sheet is null ? null : visible.Dents);
-            if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
+            if (brush == paint.Adorned) Adorn(brush, finishes);
         }
         if (visible.Figure is { } figure)
         {
@@ -132,12 +132,11 @@ sealed partial class Renderer
         brush.Set("pushes", dents.Pushes);
     }
 
-    void Adorn(Brush brush, Finishes finishes, Vector3 from)
+    void Adorn(Brush brush, Finishes finishes)
     {
         brush.Set("edges", finishes.Edges);
         if (finishes.Print is not { } print) return;
         brush.With(0, pictures.Of(print.Picture));
-        brush.Set("printedFrom", from);
         brush.Set("printLow", print.Low);
         brush.Set("printSize", print.High - print.Low);
         brush.Set("printRepeats", print.Repeats ? 1f : 0);

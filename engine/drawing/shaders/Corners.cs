@@ -34,7 +34,7 @@ public static partial class Shaders
         #endif
         #endif
         #ifdef ADORNED
-        uniform vec4 edges[32]; uniform vec3 printedFrom;
+        uniform vec4 edges[32];
         out vec3 restNormal; flat out vec4 edgeColour; flat out float over;
         #endif
         #ifdef TURNING
@@ -184,7 +184,7 @@ public static partial class Shaders
             above = place.y - copy[3].y; middle = copy[3].xyz;
             #endif
             #ifdef ADORNED
-            rest += printedFrom; restNormal = vertexNormal; edgeColour = edges[part]; over = glows[part].w;
+            restNormal = vertexNormal; edgeColour = edges[part]; over = glows[part].w;
             #endif
             #else
             tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;

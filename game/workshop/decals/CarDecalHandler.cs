@@ -64,7 +64,7 @@ public sealed class CarDecalHandler : Component
     });
 
     /// <summary>The same for a line that is told in the space of the decals.</summary>
-    public (Vector3 Place, Vector3 Normal)? MeetAtRest(Vector3 from, Vector3 way) => Nearest(part => (from - part.PrintedFrom, way));
+    public (Vector3 Place, Vector3 Normal)? MeetAtRest(Vector3 from, Vector3 way) => Nearest(_ => (from, way));
 
     (Vector3 Place, Vector3 Normal)? Nearest(Func<Visible, (Vector3 Eye, Vector3 Way)> line)
     {
@@ -78,7 +78,7 @@ public sealed class CarDecalHandler : Component
             if (shape.Meet(eye, way) is not { } hit || hit.Away >= nearest) continue;
             nearest = hit.Away;
             bool isPaint = (part.Bears & 1u << hit.Part) != 0 && Vector3.Dot(hit.Normal, way) < 0;
-            found = isPaint ? (eye + way * hit.Away + part.PrintedFrom, hit.Normal) : null;
+            found = isPaint ? (eye + way * hit.Away, hit.Normal) : null;
         }
         return found;
     }

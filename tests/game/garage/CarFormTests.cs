@@ -277,10 +277,12 @@ public class CarFormTests : WorldTest
         Assert.All(hinges, hinge => Assert.True(hinge.All<Visible>(hiddenToo: true).Sum(part => part.Shape!.Triangles) > 100, hinge.Name));
         if (expected == 0) return;
 
+        whole.Dents = new();
         doors.LetDriverThrough();
         World.Run(1);
         var door = hinges.Find(hinge => hinge.Name == CarDoors.Driver)!;
         Assert.True(!whole.Enabled && MathF.Abs(door.LocalRotation.W) < 0.95f);
+        Assert.All(door.All<Visible>(), part => Assert.Same(whole.Dents, part.Dents));
         Assert.DoesNotContain(whole.Object.Components.OfType<Visible>(), plainer => plainer.Enabled && plainer.From < 20);
         World.Run(4);
         Assert.True(whole.Enabled && door.LocalRotation == Quaternion.Identity);
