@@ -16,7 +16,8 @@ public class Cover : Widget
     {
         if (!Covers) return;
         open.Add(this);
-        FocusBefore = Focus.Current;
+        // What was only clicked shows no frame, so no key may press it again.
+        FocusBefore = Focus.IsSeen || Focus.Current is TextField ? Focus.Current : null;
         Focus.Set(null, Focus.IsSeen);
     }
 

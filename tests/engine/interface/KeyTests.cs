@@ -47,6 +47,22 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void Back_from_a_page_that_was_opened_by_a_click_Return_takes_the_action_again()
+    {
+        var garage = Named("garage");
+        var page = new Cover(Named("buy")).Hidden();
+        Show(Overlay(Row(garage, Named("play").First()), page));
+        Player.Click(garage);
+        page.Object.Active = true;
+        Player.Wait(0.1f);
+        Player.Press(KeyboardKey.Escape);
+        page.Object.Active = false;
+        Player.Wait(0.1f);
+        Player.Press(KeyboardKey.Enter);
+        Assert.Equal(["garage", "play"], closed);
+    }
+
+    [Fact]
     public void The_key_that_sends_a_text_drives_nothing_until_it_was_up()
     {
         TextField field = new(new(), "Chat");
