@@ -68,14 +68,17 @@ public class OpenLandTests
         var layout = Worlds.Of(world);
         WildGrass grass = new(layout, Task.FromResult(new OpenLand(layout.Plan, layout.Ground)));
         foreach (var strip in layout.Strips)
+        {
+            float half = strip.HalfWidth + (strip.Edge.Over == Over.Bridge ? RoadSizes.WalkOf(strip.Edge) : 0);
             for (float along = 0; along < strip.Length; along += 3)
-                for (float right = -strip.HalfWidth; right <= strip.HalfWidth; right++)
+                for (float right = -half; right <= half; right++)
                 {
                     var at = strip.At(along, right).Position / WildGrass.Step;
                     if (grass.At((int)at.X, (int)at.Y) is not { } plant) continue;
                     float away = Lines.Nearest(strip.Path, new(plant.Position.X, plant.Position.Z)).Away;
-                    Assert.True(away > strip.HalfWidth, $"{strip.Edge.Street} at {plant.Position}, {away:0.00} of {strip.HalfWidth:0.00}");
+                    Assert.True(away > half, $"{strip.Edge.Street} at {plant.Position}, {away:0.00} of {half:0.00}");
                 }
+        }
     }
 
     static double Area(List<Vector3> corners)

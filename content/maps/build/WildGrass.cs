@@ -86,7 +86,8 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     static List<(Vector2[] Path, float Half, float Beside, Bounds Around)> EdgesOf(WorldLayout layout) =>
     [
         .. from edge in layout.Graph.Edges
-           let half = RoadSizes.HalfWidth(edge)
+           // Nor on the pavement of a bridge, whose banks lie close below it.
+           let half = RoadSizes.HalfWidth(edge) + (edge.Over == Over.Bridge ? RoadSizes.WalkOf(edge) : 0)
            let beside = edge.Kind.IsTrack() ? Fronds : Paved
            let around = Bounds.Of(edge.Path)
            select (edge.Path, half, beside, new Bounds(around.Low - new Vector2(half + beside), around.High + new Vector2(half + beside))),
