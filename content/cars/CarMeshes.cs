@@ -24,6 +24,8 @@ sealed class CarMeshes
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car), origin);
         Add("middle", simple.Thinned(3600, 0.06, mirrors: true).Closed(), origin);
+        // Thinned sheet metal would close over plates that lie in a hollow.
+        Add("middle", CarPiece.Plates, whole[CarPiece.Plates].Select(part => (part.Slot, part.Patch.Map(p => p.Moved(new(0, 0, MathF.CopySign(0.035f, p.Position.Z)))))), origin);
         Add("middle", WheelBuilder.Middle(car), default);
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);

@@ -26,7 +26,9 @@ sealed class CarSkin
         Tail.Add(new Visible { Shape = form.Near[CarPiece.Tail], Finishes = tail, To = Middle });
         Tail.Add(new Visible { Shape = form.Middle[CarPiece.Tail], Finishes = tail, From = Middle, To = Far });
         Windows = Put(exterior, "Windows", form.Near[CarPiece.Windows], form.Finishes(CarPiece.Windows), Middle, glass: true);
-        Plates = Put(exterior, "Plates", form.Near[CarPiece.Plates], form.Finishes(CarPiece.Plates), Far);
+        var plates = form.Finishes(CarPiece.Plates);
+        Plates = Put(exterior, "Plates", form.Near[CarPiece.Plates], plates, Middle);
+        Plates.Add(new Visible { Shape = form.Middle[CarPiece.Plates], Finishes = plates, From = Middle, To = Far });
         var outside = form.CabinFromOutside();
         Put(exterior, "Cabin", form.Near[CarPiece.Cabin], outside, Inside);
         LowSteeringWheel = SteeringWheel(exterior, outside);

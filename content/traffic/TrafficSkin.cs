@@ -48,7 +48,8 @@ sealed class TrafficSkin(Func<SeenMotion> motion, CarForm form, bool isCab, Fact
             var written = form.Finishes(CarPiece.Plates);
             written.Pictures = sheet;
             CarFinishes.Number(written, form.Row, number);
-            skin.Add(new Visible { Shape = plates, Finishes = written, To = Read });
+            skin.Add(new Visible { Shape = plates, Finishes = written, To = Near });
+            skin.Add(new Visible { Shape = form.Middle[CarPiece.Plates], Finishes = written, From = Near, To = Read });
         }
         AddDriver(skin);
         if (isCab) CabThings.AddSign(skin, form.Row);

@@ -41,11 +41,21 @@ public static partial class Shaders
             vec4 seen = textureLod(around, onGlobe(way), blur + weather.z);
             return linear(seen.rgb) / powers.z * (1.0 + seen.a * 5.0);
         }
+        #ifdef PLAIN
+        // Between four points an edge runs straight; one alone would draw it as a saw.
+        float four(sampler2D map, vec2 on, float deep) {
+            vec2 at = on * vec2(textureSize(map, 0)) - 0.5, part = fract(at);
+            ivec2 first = ivec2(floor(at));
+            vec4 left = step(deep, vec4(texelFetch(map, first, 0).r, texelFetch(map, first + ivec2(1, 0), 0).r, texelFetch(map, first + ivec2(0, 1), 0).r, texelFetch(map, first + ivec2(1, 1), 0).r));
+            left.xy = mix(left.xz, left.yw, part.x);
+            return mix(left.x, left.y, part.y);
+        }
+        #endif
         vec3 grounded = vec3(0.0); // Which way flat ground looks: there a shadow begins right at the foot of what throws it.
         // Tells slack how much nearer to the sun a thing must be, slope how much deeper such ground lies at the next point, across and down.
         float lit(sampler2D map, vec3 p, float slack, vec2 slope) {
             #ifdef PLAIN
-            return texture(map, p.xy).r > p.z - slack ? 1.0 : 0.0;
+            return four(map, p.xy, p.z - slack);
             #endif
             // Nine points, the outer ones weighted by how far the middle lies between them: edges without steps.
             vec2 at = p.xy * vec2(textureSize(map, 0)), part = fract(at);
