@@ -17,7 +17,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
 
     readonly List<Hung> leaves = [];
     readonly List<Visible> closed = [], opened = [];
-    Visible? body;
+    Visible? body { get => field.Live(); set; }
     float seenTo;
     SoundSource? sound { get => field.Live(); set; }
     Task<OpenedForm>? making;

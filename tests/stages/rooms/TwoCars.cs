@@ -90,7 +90,7 @@ class TwoCars : Stage
 
     protected static bool PutOff(Robot robot)
     {
-        static Button? Later() => Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later");
+        static Button? Later() => Scenes.FindAll<Button>().Find(button => button.Object.Name is "Later" or "CloseNews");
         if (Later() is null) return false;
         for (int i = 0; i < 8 && Later() is { } later; i++)
         {
