@@ -8,7 +8,7 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Leaves out soft shadow edges, mirrors and wear, for machines that draw without a graphics card.</summary>
-    public static string Plain(string shader) => With(shader, "PLAIN");
+    public static string Plain(string shader) => With(shader, "PLAIN").Replace("#version 330", "#version 330\n#extension GL_ARB_texture_gather : enable");
 
     public static string With(string shader, string choice) => shader.Replace("#version 330", $"#version 330\n#define {choice}");
 

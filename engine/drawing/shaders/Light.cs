@@ -42,12 +42,17 @@ public static partial class Shaders
             return linear(seen.rgb) / powers.z * (1.0 + seen.a * 5.0);
         }
         #ifdef PLAIN
+        #ifndef GL_ARB_texture_gather
+        vec4 textureGather(sampler2D map, vec2 on) {
+            ivec2 first = ivec2(floor(on * vec2(textureSize(map, 0)) - 0.5));
+            return vec4(texelFetch(map, first + ivec2(0, 1), 0).r, texelFetch(map, first + ivec2(1, 1), 0).r, texelFetch(map, first + ivec2(1, 0), 0).r, texelFetch(map, first, 0).r);
+        }
+        #endif
         // Between four points an edge runs straight; one alone would draw it as a saw.
         float four(sampler2D map, vec2 on, float deep) {
-            vec2 at = on * vec2(textureSize(map, 0)) - 0.5, part = fract(at);
-            ivec2 first = ivec2(floor(at));
-            vec4 left = step(deep, vec4(texelFetch(map, first, 0).r, texelFetch(map, first + ivec2(1, 0), 0).r, texelFetch(map, first + ivec2(0, 1), 0).r, texelFetch(map, first + ivec2(1, 1), 0).r));
-            left.xy = mix(left.xz, left.yw, part.x);
+            vec2 part = fract(on * vec2(textureSize(map, 0)) - 0.5);
+            vec4 left = step(deep, textureGather(map, on));
+            left.xy = mix(left.wx, left.zy, part.x);
             return mix(left.x, left.y, part.y);
         }
         #endif
