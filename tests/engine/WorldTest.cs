@@ -22,6 +22,7 @@ public abstract class WorldTest : IDisposable
     {
         hasWorld.Value = true;
         World.Begin();
+        WorldPicture.Snow = 0;
         Log.Least = LogLevel.Info;
         Log.Written += Hear;
     }
