@@ -254,7 +254,7 @@ public static partial class Shaders
             #endif
             #ifndef FIGURE
             float below = (bent.y + 0.07) / 0.05;
-            if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-below * below)), 1.0, letter); // A dark line of houses.
+            if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-below * below)), 1.0 + 1.2 * smoothstep(0.5, 0.25, sun.y), letter); // A dark line of houses. In the evening pale names stand before a pale sky.
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
@@ -296,7 +296,7 @@ public static partial class Shaders
                 mirror = lacquered(mirror, base);
                 // Before a dark sky, too, the horizon outshines the paint below it.
                 float dim = max(dot(mirror, vec3(0.3, 0.5, 0.2)), 0.001);
-                mirror *= max(dim, 0.52 * skyline * step(powers.x, 1.2) / powers.z) / dim;
+                mirror *= max(dim, 0.42 * skyline * step(powers.x, 1.2) / powers.z) / dim;
                 c *= 1.0 + 0.5 * mirrored; /* The coat is clear: below it colours stay rich. */
             }
             else
