@@ -307,11 +307,13 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
                 }, 0.45f);
                 break;
             case Hat.Beanie:
+                // At the crown they meet, too fine for its points.
+                static float Ribs(Vector3 q) => 0.0016f * Step(0.035f, 0.075f, new Vector2(q.X, q.Z + 0.01f).Length()) * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44);
                 yield return On(BodySlot.Hat, q =>
                     Both(Join(Skull(q, 0.020f), Ball(q, new(0, 0.110f, -0.02f), new(0.05f, 0.034f, 0.05f)), 0.04f)
-                    + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44), HatLine(q) - q.Y, 0.01f));
+                    + Ribs(q), HatLine(q) - q.Y, 0.01f));
                 // Of the same wool: a white rim on red would be a costume.
-                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44),
+                yield return On(BodySlot.Hat, q => Both(Skull(q, 0.028f) + Ribs(q),
                     MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
             case Hat.Bucket:
