@@ -77,7 +77,7 @@ sealed class DarkRoom
     public void DevelopPlain(Negative negative, in Lens lens, RenderTexture2D target)
     {
         Begin();
-        Finish(negative, lens, target, developPlain[Look]);
+        Finish(negative, lens, target, developPlain[Graded]);
     }
 
     public void Develop(Negative negative, Camera camera, in Lens lens, RenderTexture2D target)
@@ -88,8 +88,8 @@ sealed class DarkRoom
         bool outside = camera.Target is null && WorldPicture.Look.Interior is null;
         var rush = outside && lens.FlatHalf is null ? camera.Rush : null;
         // Before anybody drives fast, or the picture would halt there.
-        rushing[Look].Make();
-        var brush = (rush is null ? develop : rushing)[Look];
+        rushing[Graded].Make();
+        var brush = (rush is null ? develop : rushing)[Graded];
         if (rush is { } now) SetRush(brush, now, lens);
         brush.With(1, negative.Glow[0].Picture);
         brush.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
@@ -123,7 +123,7 @@ sealed class DarkRoom
     }
 
     /// <summary>Which of two brushes: without a colour look, or with one.</summary>
-    int Look => grading == 0 ? 0 : 1;
+    int Graded => grading == 0 ? 0 : 1;
 
     static Brush[] WithLook(string surface) => [new(Shaders.SheetCorners, surface), new(Shaders.SheetCorners, Shaders.With(surface, "GRADED"))];
 
