@@ -83,6 +83,10 @@ public sealed class ServisKontrol : Component
         await Wait.Frame;
         await Wait.Frame;
         PlayerManager.Forget();
+        // Whom the player has asked, and who has asked him, was the other account.
+        SearchAddPlayer.sendeds.Clear();
+        RJoinRequestManager.Forget();
+        DuelRequestsManager.Forget();
         PlatformAccount.Take(id);
         Instance?.GirisYap();
         QVSocketManager.Instance?.Connect();

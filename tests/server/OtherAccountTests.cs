@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv.Tests;
 
 public sealed class OtherAccountTests : GameTest
@@ -42,5 +44,22 @@ public sealed class OtherAccountTests : GameTest
         Use('b');
         Assert.Equal(999, Save.Cash);
         Assert.Equal("1111", Record('a').Data!.Split("\"Cash\":")[1].Split(',')[0]);
+    }
+
+    [Fact]
+    public void Nobody_finds_what_friends_have_asked_the_account_before()
+    {
+        Install('a', () => { });
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(new('a', 32));
+        var calls = new SceneObject("Calls").Add(new RJoinRequestManager());
+        var duels = calls.Object.Add(new DuelRequestsManager());
+        GameRequestInfo friend = new("his room", "Bert", "5", "1", 0, false);
+        RJoinRequestManager.PopUpRequest(friend);
+        DuelRequestsManager.PopUpDuelRequest(friend);
+        SearchAddPlayer.sendeds.Add("5");
+        Assert.NotNull(calls.Head);
+        Use('b');
+        Assert.True(calls.Head is null && duels.Head is null && SearchAddPlayer.sendeds.Count == 0);
     }
 }

@@ -16,6 +16,12 @@ public sealed class RJoinRequestManager : SingletonBehaviour<RJoinRequestManager
     /// <summary>Who is next; none while the player is in a room.</summary>
     public GameRequestInfo? Head => Rooms.Inside ? null : FrQue.FirstOrDefault();
 
+    public static void Forget()
+    {
+        FrQue.Clear();
+        ObrQue.Clear();
+    }
+
     public static void PopUpRequest(GameRequestInfo inf)
     {
         if (Instance is null || Rooms.Inside || inf.room == "") return;

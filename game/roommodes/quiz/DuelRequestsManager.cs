@@ -12,6 +12,8 @@ public sealed class DuelRequestsManager : SingletonBehaviour<DuelRequestsManager
     /// <summary>Who is next; none while the player is in a room.</summary>
     public GameRequestInfo? Head => Rooms.Inside ? null : frQue.FirstOrDefault();
 
+    public static void Forget() => frQue.Clear();
+
     public static void PopUpDuelRequest(GameRequestInfo inf)
     {
         if (Instance is null || Rooms.Inside || inf.room == "") return;
