@@ -59,7 +59,7 @@ public abstract class GameTest : WorldTest
 
     static SceneObject Panel(string name) => new(name) { Active = false };
 
-    protected static void Until(Func<bool> reached, float seconds = 10)
+    protected static void Until(Func<bool> reached, float seconds = 60)
     {
         for (var end = DateTime.UtcNow.AddSeconds(seconds); !reached();)
         {

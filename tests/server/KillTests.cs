@@ -32,8 +32,11 @@ public sealed class KillTests : IDisposable
                     acknowledged[i] = kept.LastSaveNo;
                 }
                 if (round == Rounds) break;
+                int[] before = [.. acknowledged];
                 Task[] saving = [.. players.Select(SaveOn)];
-                await Task.Delay(100 + 40 * round);
+                // In the middle of their work, however slow the machine is.
+                for (int i = 0; i < 6000 && Enumerable.Range(0, Players).Any(player => acknowledged[player] == before[player]); i++) await Task.Delay(10);
+                await Task.Delay(40 * round);
                 server.Kill();
                 await Task.WhenAll(saving);
                 foreach (var player in players) player.Dispose();

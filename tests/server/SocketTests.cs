@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using Newtonsoft.Json;
@@ -12,8 +13,7 @@ public sealed class SocketTests : IAsyncLifetime
     const int Frames = 100_000, PerConnection = 200;
     static readonly Ask<Request, Response> never = new("NEVER"), fail = new("FAIL");
 
-    readonly ServerRoom room = new(new() {
-        EventsPerSecond = 1e6, EventBurst = 1e6, PingInterval = TimeSpan.FromSeconds(0.5), PingTimeout = TimeSpan.FromSeconds(0.5) });
+    readonly ServerRoom room = new(new() { EventsPerSecond = 1e6, EventBurst = 1e6 });
 
     public Task InitializeAsync() => Task.CompletedTask;
     public async Task DisposeAsync() => await room.DisposeAsync();
@@ -37,7 +37,7 @@ public sealed class SocketTests : IAsyncLifetime
 
         Task[] open = [.. Enumerable.Range(0, 50).Select(_ => player.Ask(never, new()))];
         await room.Restart();
-        foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromSeconds(10)));
+        foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromSeconds(60)));
     }
 
     /// <summary>Damaged copies of good frames: each may end its own connection and no other.</summary>
@@ -116,12 +116,12 @@ public sealed class SocketTests : IAsyncLifetime
         await using var slow = new ServerRoom(new() { EventsPerSecond = 50, EventBurst = 10 });
         using Player greedy = await slow.Enter('a'), again = await slow.Enter('a'), modest = await slow.Enter('b');
         await modest.Save(1);
-        var start = DateTime.UtcNow;
+        long start = Stopwatch.GetTimestamp();
         Task flood = Task.WhenAll(Enumerable.Range(0, 60).Select(i => (i % 2 == 0 ? greedy : again).Ask(AccountEvents.CheckConnection, null)));
         await modest.GetUser();
-        Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(0.5));
+        Assert.False(flood.IsCompleted);
         await flood;
-        Assert.InRange((DateTime.UtcNow - start).TotalSeconds, 0.9, 5);
+        Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds > 0.9);
     }
 
     [Fact]

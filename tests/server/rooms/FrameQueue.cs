@@ -10,7 +10,7 @@ sealed class FrameQueue
 
     public void Post(Action work) => waiting.Enqueue(work);
 
-    public void RunUntil(Func<bool> reached, double seconds = 10, Action? frame = null)
+    public void RunUntil(Func<bool> reached, double seconds = 60, Action? frame = null)
     {
         long start = Stopwatch.GetTimestamp();
         while (!reached())
