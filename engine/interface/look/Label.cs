@@ -74,6 +74,7 @@ public sealed class Label : Widget, ITranslated
     {
         asWritten = true;
         var text = Text;
+        Words.IsName(text.Key);
         Text = "";
         Text = text;
         return this;

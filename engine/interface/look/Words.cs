@@ -33,6 +33,9 @@ public static class Words
         }
     } = text => text;
 
+    /// <summary>Hears of a text that has been looked up and is a name.</summary>
+    public static Action<string> IsName { get; set; } = _ => { };
+
     public static string Capitals(string text)
     {
         if (Manner.HasDottedCapital) text = text.Replace('i', 'İ');

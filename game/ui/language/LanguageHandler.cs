@@ -53,6 +53,7 @@ public static class LanguageHandler
     {
         Words.Manner = MannerOf(CurrentLanguage);
         Words.Say = GetString;
+        Words.IsName = name => noted.Remove(name);
     }
 
     /// <summary>All that is on the screen follows at once. On the page of languages itself it waits for a yes.</summary>
