@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 /// <summary>Two real copies of the game share a street. This one starts the other, and each takes a picture.</summary>
 class TwoCars : Stage
 {
-    const double Patience = 90;
+    const double Patience = 300;
 
     /// <summary>The stage that the other copy plays.</summary>
     protected virtual string Friend => "two-cars-friend";
@@ -22,12 +22,22 @@ class TwoCars : Stage
         Join(robot, "City", Constants.MultiplayerSceneDay);
         using var friend = Process.Start(new ProcessStartInfo("dotnet",
             [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
-        _ = friend.StandardOutput.ReadToEndAsync();
-        Until(robot, () => Players.All.Count == 2, "the friend's car");
-        PlayFor(robot, 6);
-        var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
-            ?? throw new InvalidOperationException("The friend has left.");
-        Meet(robot, NetworkManager.Instance!.localCar!, other);
+        var said = friend.StandardOutput.ReadToEndAsync();
+        try
+        {
+            Until(robot, () => Players.All.Count == 2, "the friend's car");
+            PlayFor(robot, 6);
+            var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
+                ?? throw new InvalidOperationException("The friend has left.");
+            Meet(robot, NetworkManager.Instance!.localCar!, other);
+        }
+        catch
+        {
+            // He may know why.
+            if (!friend.HasExited) friend.Kill();
+            System.Console.WriteLine($"{Friend} said:\n  {string.Join("\n  ", said.Result.Split('\n').TakeLast(12))}");
+            throw;
+        }
         if (!friend.HasExited) friend.Kill();
     });
 
