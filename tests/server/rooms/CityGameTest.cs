@@ -21,8 +21,16 @@ public abstract class CityGameTest : RoomMenuTest
         Until(() => Scenes.Active.Name == City);
         new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(1000, 1, 1000) });
         new SceneObject("Scene").Add(new VHC_SceneManager());
+        // Else its cars would have no drivers whom one can find or hear.
+        AuthenticationRoomnet.listOfScenes.Add(City);
         new SceneObject("Cars").Add(new NetworkManager());
         NetworkManager.Instance!.localCr = NetworkManager.Bring(Database.StarterCar, Pose.Identity with { Position = new(0, 1, -40) });
+    }
+
+    public override void Dispose()
+    {
+        AuthenticationRoomnet.listOfScenes.Remove(City);
+        base.Dispose();
     }
 
     protected void Lead()

@@ -11,20 +11,12 @@ public sealed class ShoveTests : CityGameTest
 
     public ShoveTests()
     {
-        AuthenticationRoomnet.listOfScenes.Add(City);
         new SceneObject("Pairs").Add(new CollisionPreventionSystem());
         new SceneObject("Chase").Add(new MultiplayerQuestGuilty { Quest = new([], new([default, Vector3.UnitZ], false), default), questArea = [] });
         pursuit = new SceneObject("Police").Add(new OnlineDriverPolicePursuit());
-        NetworkManager.Instance!.Exchange(Database.StarterCar);
         Play(1);
         Stand(default);
         Play(1);
-    }
-
-    public override void Dispose()
-    {
-        AuthenticationRoomnet.listOfScenes.Remove(City);
-        base.Dispose();
     }
 
     static Vector3 Here => ThisPlayer.Car!.Object.Position;
