@@ -48,7 +48,7 @@ sealed class CareerPage : MenuPage
         Column(0, Heading("Free driving"), Small("Any city, no clock")).Grow(), Picture(Icons.Next, 26, Colours.TextFaint)))).High(EntryHigh).Named("Free")
         .Does(() => Scenes.Find<MainMenu>()?.Open("Maps"));
 
-    static Button Way(string page, Icon icon) => Button(page, icon).Wide(0).Grow().Named(page).Does(() => Scenes.Find<MainMenu>()?.Open(page));
+    static Button Way(string page, Icon icon) => Button(page, icon).Grow().Named(page).Does(() => Scenes.Find<MainMenu>()?.Open(page));
 
     static Widget Levels(SeriesLook look)
     {
