@@ -60,12 +60,16 @@ public static class Words
         int start = 0;
         for (int i = 1; i < text.Length; i++)
         {
-            if (text[i] != ' ' && (IsClosing(text[i]) || !StandsAlone(text[i]) && !StandsAlone(text[i - 1]))) continue;
+            if (text[i] == ' ' ? Clings(text, i) : IsClosing(text[i]) || !StandsAlone(text[i]) && !StandsAlone(text[i - 1])) continue;
             yield return text[start..i];
             start = i;
         }
         yield return text[start..];
     }
+
+    // French sets a space before such signs and within its quotes, a share has one before %: no line ends there.
+    static bool Clings(string text, int space) => text[space - 1] == '«' || space + 1 < text.Length && "?!:;»%".Contains(text[space + 1])
+        && (space + 2 == text.Length || !char.IsLetterOrDigit(text[space + 2]));
 
     // Chinese characters, kana and full-width signs. Korean has spaces.
     static bool StandsAlone(char letter) => letter is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';

@@ -89,6 +89,7 @@ public sealed class LayoutTests : InterfaceTest
     [InlineData("To the harbour, now", "To| the| harbour,| now")]
     [InlineData("欢迎来到城市，开始", "欢|迎|来|到|城|市，|开|始")]
     [InlineData("レースGO 한국어 말", "レー|ス|GO| 한국어| 말")]
+    [InlineData("Dis « oui » ! Non : 22 % ou %5", "Dis| « oui » !| Non :| 22 %| ou| %5")]
     public void Lines_end_between_words_or_between_characters_that_need_no_spaces(string text, string parts) =>
         Assert.Equal(parts, string.Join('|', Words.Split(text)));
 }
