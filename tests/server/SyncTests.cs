@@ -1,3 +1,4 @@
+using Quarv.Engine;
 using Quarv.Managers;
 
 namespace Quarv.Tests;
@@ -23,6 +24,18 @@ public class SyncTests : GameTest
         Assert.Equal((7000, id, true), (Save.Cash, Save.IdNumber, Database.Conflict));
         Assert.Contains("golf", Save.Cars);
         Assert.Equal((0, total), (earned, Save.TotalEarnedCash));
+    }
+
+    [Fact]
+    public void An_account_brings_its_language_with_it()
+    {
+        try
+        {
+            Install('a', () => (Save.Lang, Save.LocalKayitVersiyon) = ((int)LanguageHandler.Language.Japanese, 60));
+            Install('a');
+            Assert.Equal("2,500", Words.Number(2500));
+        }
+        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
     }
 
     [Fact]

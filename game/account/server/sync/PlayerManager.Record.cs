@@ -173,6 +173,7 @@ public sealed partial class PlayerManager
     /// <summary>The menu may already show what the old save had.</summary>
     static void ShowRestored()
     {
+        LanguageHandler.ChangeLanguage(LanguageHandler.CurrentLanguage);
         GarageManager.Instance?.FirstCarSpawn(true, "");
         CharacterSystem.Instance?.LoadCharacterInfo();
     }
