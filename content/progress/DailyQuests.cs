@@ -10,7 +10,7 @@ static class DailyQuests
 {
     const string Workshop = "In the workshop", Garage = "In the showroom of your garage", Ring = "Stop in a ring in the city", Free = "In a free ride";
 
-    sealed record Quest(int Number, string Text, string Where, int Steps, Icon Icon, int Counts = 0);
+    sealed record Quest(int Number, Phrase Text, string Where, int Steps, Icon Icon, int Counts = 0);
 
     static readonly Quest[] quests =
     [
@@ -24,11 +24,11 @@ static class DailyQuests
         new(12, "Paint a car", Workshop, 1, Icons.Paint),
         new(25, "Let a spoiler hold you down", Workshop, 1, Icons.Spoiler),
         new(27, "Light the road below your car with neon", Workshop, 1, Icons.Neon),
-        new(16, "Let 12.000 cash pass through your hands", "Earned or spent, both count", 12_000, Icons.Cash),
-        new(18, "Earn 12.000 cash", "Errands and levels pay well", 12_000, Icons.Cash),
-        new(17, "Earn 30.000 cash in one day", "Errands and levels pay well", 30_000, Icons.Store, Counts: 18),
-        new(47, "Learn from the road: 3.000 experience", "Every errand brings some", 3_000, Icons.Experience),
-        new(48, "The long evening: 12.000 experience", "Every errand brings some", 12_000, Icons.Star, Counts: 47),
+        new(16, $"Let {12_000:N0} cash pass through your hands", "Earned or spent, both count", 12_000, Icons.Cash),
+        new(18, $"Earn {12_000:N0} cash", "Errands and levels pay well", 12_000, Icons.Cash),
+        new(17, $"Earn {30_000:N0} cash in one day", "Errands and levels pay well", 30_000, Icons.Store, Counts: 18),
+        new(47, $"Learn from the road: {3_000:N0} experience", "Every errand brings some", 3_000, Icons.Experience),
+        new(48, $"The long evening: {12_000:N0} experience", "Every errand brings some", 12_000, Icons.Star, Counts: 47),
         new(40, "Take two pictures of yourself in the city", "On foot, with your phone", 2, Icons.Photo),
         new(41, "Race the clock three times", "Time attack, in single player", 3, Icons.Stopwatch),
         new(42, "Win a drift bet", Ring, 1, Icons.Slide),

@@ -15,7 +15,7 @@ static class LongMissions
     static readonly (uint Above, uint Below) road = (0xFF5B9BFF, 0xFF1B2F8A), cars = (0xFF4FC3B0, 0xFF12525E), looks = (0xFFE267C8, 0xFF5B1B6E),
         others = (0xFF9BCB4F, 0xFF2C5E1E), drift = (0xFFB45CFF, 0xFF4A1690), riches = (0xFFFFC545, 0xFFB5421C);
 
-    sealed record Goal(string Key, string Text, int Value, int Gold, Icon Icon, (uint Above, uint Below) Look, string Badge = "");
+    sealed record Goal(string Key, Phrase Text, int Value, int Gold, Icon Icon, (uint Above, uint Below) Look, string Badge = "");
 
     static readonly Goal[] goals =
     [
@@ -46,7 +46,7 @@ static class LongMissions
         new(OfflineDayAllLevelFinished, "Open every level under the sun", 115, 200, Icons.Road, road),
         new(OfflineNightAllLevelFinished, "Open every level under the stars", 30, 50, Icons.HighBeam, road),
         new(Win30DriftMode, "Win 30 drift bets", 30, 100, Icons.Burnout, drift, Flag),
-        new(Reach10MDriftMode, "Slide for 15.000 drift points", 15_000, 200, Icons.Target, drift, Flag),
+        new(Reach10MDriftMode, $"Slide for {15_000:N0} drift points", 15_000, 200, Icons.Target, drift, Flag),
         new(Buy5SportCar, "Own 14 sports cars", 14, 100, Icons.Turbo, cars, Flag),
         new(Buy5HatchbackCar, "Own 6 hatchbacks", 6, 50, Icons.CarFront, cars),
         new(Buy5SedanCar, "Own 6 saloons", 6, 50, Icons.Belt, cars),
@@ -59,7 +59,7 @@ static class LongMissions
         new(BuyACafe, "Own a café", 1, 300, Icons.Cup, riches),
         new(BuyAMarket, "Own a market", 1, 300, Icons.Market, riches),
         new(BuyABurger, "Own a burger shop", 1, 300, Icons.Burger, riches),
-        new(EarnMoneyByShop, "Take 100.000 cash out of your tills", 100_000, 100, Icons.Store, riches),
+        new(EarnMoneyByShop, $"Take {100_000:N0} cash out of your tills", 100_000, 100, Icons.Store, riches),
         new(Open5FreeChest, "Open five free chests", 5, 20, Icons.Chest, riches),
         new(VoteGame, "Tell us how you like the game", 1, 5, Icons.Pencil, others),
         new(Buy1Profile, "Show a new face: buy a profile picture", 1, 10, Icons.Person, others),
@@ -67,7 +67,7 @@ static class LongMissions
         new(Win1ParkRace, "Win a parking race", 1, 10, Icons.Handbrake, others),
         new(Win30ParkRace, "Win 30 parking races", 30, 100, Icons.Cone, others),
         new(BuyAHouse, "Come home: buy a house", 1, 50, Icons.Home, riches, Crown),
-        new(Reach1kGold, "Earn 1.000 gold in all", 1, 50, Icons.Gold, riches, Crown),
+        new(Reach1kGold, $"Earn {1_000:N0} gold in all", 1, 50, Icons.Gold, riches, Crown),
         new(Reach1mCash, "Earn your first million", 1, 100, Icons.Cash, riches, Crown),
         new(PlayerLevel50, "Reach level 50", 1, 300, Icons.Crown, riches, Crown),
         new(Invite3Friend, "Bring 3 friends into the game", 3, 50, Icons.Friends, others),

@@ -86,7 +86,7 @@ sealed class RankedResult : Cover
             Top(Column(0, Middle(Tag("Ranked race", SeriesLook.Of("rl1").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, Rows(race)).Wide(460), Rest(), Points())),
-                Row(Space.M, Rest(), ActionButton("On", Icons.Play).Named("On").First().Does(Leave))).Wide(1100))));
+                Row(Space.M, Rest(), ActionButton("Continue", Icons.Play).Named("On").First().Does(Leave))).Wide(1100))));
     }
 
     /// <summary>Whoever has crossed the line has a time; where nobody wins there are no places.</summary>

@@ -118,7 +118,7 @@ public sealed class CharacterSystem : SingletonBehaviour<CharacterSystem>
     {
         if (IsOwned || Needs is not null || CharacterManager.GetCharacterPriceInfoByName(currentCharacterName) is not { } wanted) return;
         if (CarPurchasePanelInfo.CanPay((int)wanted.characterPrice, wanted.characterPriceIsGold))
-            CarPurchasePanelInfo.PriceInfo((int)wanted.characterPrice, wanted.characterPriceIsGold, () => BuyCharacter(wanted), thing: name);
+            CarPurchasePanelInfo.PriceInfo((int)wanted.characterPrice, wanted.characterPriceIsGold, () => BuyCharacter(wanted), thing: name ?? "");
     }
 
     void BuyCharacter(CharacterPriceInfo wanted)

@@ -16,7 +16,7 @@ public sealed class BannedPanel : Component
         set
         {
             if (Database.Instance.BanType != Timed) return;
-            timeText?.Text = value == DateTime.MaxValue ? "For good" : $"Until {value.ToLocalTime():d MMMM, HH:mm}";
+            timeText?.Text = value == DateTime.MaxValue ? (Phrase)"For good" : $"Until {value.ToLocalTime():yyyy-MM-dd HH:mm}";
             notice?.Active = true;
         }
     }

@@ -1,3 +1,4 @@
+using Quarv.Engine;
 using Quarv.Managers;
 using Quarv.Objects;
 
@@ -36,11 +37,11 @@ public static class QVShare
     public static async Task<string?> SendInvite() => await API.EmitCheckInvite().OrNone() is { Success: true } reply ? reply.inviteCode : null;
 
     /// <summary>What goes to a friend with the code.</summary>
-    public static string TextFor(string code) => string.Join('\n', new[]
+    public static string TextFor(string code) => string.Join('\n', new Phrase[]
     {
-        "Enter your friends code, join the game and enjoy the Vantor experience with your friend!", $"Referance ID: {code}",
-        ExternalDatabase.Instance.infosFromServer.GetValueOrDefault("StoreLink") is { Length: > 0 } store ? $"Store Link: {store}" : "",
-    }.Where(line => line != ""));
+        "Enter your friend's code, join the game and enjoy Quarv Drive with your friend!", $"Reference ID: {code}",
+        ExternalDatabase.Instance.infosFromServer.GetValueOrDefault("StoreLink") is { Length: > 0 } store ? (Phrase)$"Store Link: {store}" : "",
+    }.Select(line => line.Said).Where(line => line != ""));
 
     /// <summary>False when the code is none; nothing when nobody answers.</summary>
     public static async Task<bool?> SendClaimInviteFromFriend(string code)

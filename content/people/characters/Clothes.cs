@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -6,7 +7,7 @@ namespace Quarv.Content;
 public readonly record struct Cloth(Vector3 Colour, Weave Weave = Weave.None, Vector3 Ink = default, ChestPrint Chest = ChestPrint.None);
 
 /// <summary>One piece of a wardrobe: what it is called, and what it changes about who wears it.</summary>
-public sealed record Garment(string Name, Cloth Cloth, Func<Person, Person> Wear);
+public sealed record Garment(Phrase Name, Cloth Cloth, Func<Person, Person> Wear);
 
 /// <summary>How every piece of the wardrobes looks. The ids, kinds and finishes stand in the catalogues of the game.</summary>
 public static class Clothes
@@ -95,7 +96,7 @@ public static class Clothes
             case CharacterCustomizationItemType.Jacket:
                 var (rig, under) = (Of(item.characterCustomizationMaterials[1], shirts), Of(item.characterCustomizationMaterials[2], shirts));
                 bool flowered = item.characterCustomizationMaterials[2] == "Shirt_FL";
-                return new($"{name} and {rig.Name.ToLowerInvariant()}", cloth, who =>
+                return new($"{(Phrase)name} and {(Phrase)rig.Name}", cloth, who =>
                 {
                     var dressed = Topped(who, flowered ? Top.Jacket : Top.Bomber, Cut.Zip, cloth);
                     return dressed with
@@ -170,14 +171,14 @@ public static class Clothes
                     overall) });
             case "Body" when id.StartsWith("Character12", StringComparison.Ordinal):
                 var dress = sets[(number - 1) % sets.Length];
-                return new($"{dress.Name} coat", dress.Cloth, who => Topped(who, Top.Coat, Cut.Plain, dress.Cloth));
+                return new($"{(Phrase)dress.Name} coat", dress.Cloth, who => Topped(who, Top.Coat, Cut.Plain, dress.Cloth));
             case "Body":
                 var hood = shirts[(number - 1) % shirts.Length];
                 return new(hood.Name, hood.Cloth, who => Topped(who, Top.Hooded, Cut.Hood, hood.Cloth));
             case "Shirts":
                 var top = sets[(number - 1) % sets.Length];
                 Cloth printed = top.Cloth with { Ink = White, Chest = (ChestPrint)(number % 5 + 1) };
-                return new($"{top.Name} shirt", printed, who => Topped(who, Top.Shirt, Cut.Plain, printed));
+                return new($"{(Phrase)top.Name} shirt", printed, who => Topped(who, Top.Shirt, Cut.Plain, printed));
             case "Shirt":
                 var shirt = shirts[8 + number];
                 return new(shirt.Name, shirt.Cloth, who => Topped(who, Top.Shirt, Cut.Buttons, shirt.Cloth));

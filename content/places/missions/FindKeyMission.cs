@@ -34,7 +34,7 @@ sealed class FindKeyMission() : MissionKind(DriverMissionType.FindKey, Icons.Key
         {
             person.Get<DriverMissionNPCLoader>()!.loaderName = people[++turn % people.Length];
             var (what, where) = losses[turn * 5 % losses.Length];
-            mission.texts = new("Lost key", $"\"I have lost {what}. {where}\"", "The key is back where it belongs.",
+            mission.texts = new("Lost key", $"\"I have lost {(Phrase)what}. {(Phrase)where}\"", "The key is back where it belongs.",
                 $"The key was lost near {StreetAt(mission.place!.Targets[0])}. Drive there", "It lies off the road somewhere near. Look about", "Found! Bring the key back");
         };
         return mission;

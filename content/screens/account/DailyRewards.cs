@@ -88,7 +88,7 @@ public sealed class DailyRewards : Cover
         _ => Colours.Text,
     };
 
-    static string NewsOf(Hediye gift) => gift.type switch
+    static Phrase NewsOf(Hediye gift) => gift.type switch
     {
         GiftTypee.money or GiftTypee.moneyAndGold => $"{Words.Number(gift.Money)} cash",
         GiftTypee.gold => $"{Words.Number(gift.Gold)} gold",
@@ -96,9 +96,9 @@ public sealed class DailyRewards : Cover
         _ => TextOf(gift),
     };
 
-    internal static string TextOf(Hediye gift) => gift.type switch
+    internal static Phrase TextOf(Hediye gift) => gift.type switch
     {
-        GiftTypee.money or GiftTypee.moneyAndGold => Words.Number(gift.Money),
+        GiftTypee.money or GiftTypee.moneyAndGold => (Phrase)Words.Number(gift.Money),
         GiftTypee.gold => Words.Number(gift.Gold),
         GiftTypee.car => "New car",
         GiftTypee.grip => $"{gift.Grip} x tyres",

@@ -32,7 +32,7 @@ sealed class IconsPage : MenuPage
     static void Buy(string icon)
     {
         var (gold, cash) = ProfileIconManager.PriceOf(icon);
-        CarPurchasePanelInfo.PriceInfo(gold, cash, () => ProfileIconManager.BuyButton(icon), thing: Words.Say("this picture"));
+        CarPurchasePanelInfo.PriceInfo(gold, cash, () => ProfileIconManager.BuyButton(icon), thing: "this picture");
     }
 
     static Grid Tiles() => Grid(Columns, [.. GameConfigs.Profile.Select(Tile)]);

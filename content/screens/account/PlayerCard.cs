@@ -133,7 +133,7 @@ static class PlayerCard
             VXReputationInfo.Reputations.FirstOrDefault(title => title.minReputationPoint > points));
         return Panel(Tag("Reputation"), Shown(new ImageBox(now.ReputationDetailIcon, 104, 104), Title(now.ReputationText), next is null
             ? (Phrase)$"{Words.Number(points)} points"
-            : $"{Words.Number(points)} points, {Words.Number(next.minReputationPoint - points)} to {titles[next.reputationType].ReputationText}"));
+            : $"{Words.Number(points)} points, {Words.Number(next.minReputationPoint - points)} to {(Phrase)titles[next.reputationType].ReputationText}"));
     }
 
     static Line Shown(Widget picture, Widget name, Phrase figures) => Row(Space.L, picture, Column(Space.XS, name, Small(figures)).Grow());

@@ -126,7 +126,7 @@ sealed class CharactersPage : HallPage
             return Row(Space.S, [.. looks.Select((look, i) => (Widget)new Button(look == roster.currentCharacterName
                 // Its edge says enough: a tick would cover the words.
                 ? Panes.Chosen with { Ticked = false } : Panes.Raised, 14, 8,
-                Small(i == 0 ? "Own clothes" : $"Costume {i}", Colours.Text)).Named(look).Does(() => roster.SelectCostumeCharacter(look)))]);
+                Small(i == 0 ? (Phrase)"Own clothes" : $"Costume {i}", Colours.Text)).Named(look).Does(() => roster.SelectCostumeCharacter(look)))]);
         }
 
         static Widget Offer(CharacterSystem roster)
@@ -134,7 +134,7 @@ sealed class CharactersPage : HallPage
             if (roster.IsChosen) return Row(Space.S, Picture(Icons.Check, 26), Text("This is you"));
             if (roster.IsOwned) return ActionButton("Select").First().Does(roster.SelectCharacterSave);
             if (roster.Needs is { } wearer) return Row(Space.S, Picture(Icons.Lock, 26, Colours.TextSoft),
-                Text($"Comes with {CharacterCast.Find(wearer)?.Name}"));
+                Text($"Comes with {(Phrase)(CharacterCast.Find(wearer)?.Name ?? "")}"));
             var price = CharacterManager.GetCharacterPriceInfoByName(roster.currentCharacterName)!;
             return Row(Space.M, price.characterPriceIsGold ? Gold((long)price.characterPrice) : Cash((long)price.characterPrice), Rest(),
                 ActionButton("Buy").First().Does(() => roster.BuyConfirmButton(CharacterCast.Find(roster.currentCharacterName)?.Name)));

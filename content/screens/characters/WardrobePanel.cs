@@ -93,7 +93,7 @@ sealed class WardrobePanel : Widget
         return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");
     }
 
-    static string TitleOf(ClothingItem item) => item.Slot == ClothesStore.Dance ? DanceOf(item).Name : Clothes.Find(item.Id)?.Name ?? item.Id;
+    static Phrase TitleOf(ClothingItem item) => item.Slot == ClothesStore.Dance ? DanceOf(item).Name : Clothes.Find(item.Id)?.Name ?? item.Id;
 
     static (string Name, Icon Sign) DanceOf(ClothingItem item) => SignOf(CharacterEmotePriceInfo.Find(item.Id, IsFemale));
 

@@ -90,8 +90,8 @@ sealed class MissionPanels : Widget
         if (Missions is { rescueFriendClosedPanel: true } missions)
         {
             missions.rescueFriendClosedPanel = false;
-            Scenes.Find<Toasts>()?.Show(Icons.Person,
-                $"The friend waits for {CharacterCast.Find(RescueFriendMissionStartController.Friend)?.Name}", "You choose who you are under Characters in the menu");
+            Phrase friend = CharacterCast.Find(RescueFriendMissionStartController.Friend)?.Name ?? "";
+            Scenes.Find<Toasts>()?.Show(Icons.Person, $"The friend waits for {friend}", "You choose who you are under Characters in the menu");
         }
         if (sound is not null) Sound.Play(Assets.Load<Clip>("Sounds/mission/" + sound));
     }

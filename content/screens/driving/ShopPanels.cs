@@ -54,7 +54,7 @@ sealed class ShopPanels : Widget
     static void Celebrate(EarningMoneyNPCTriggerController shop)
     {
         Sound.Play(Assets.Load<Clip>("Sounds/mission/reward"));
-        Scenes.Find<Toasts>()?.Show(BadgeOf(shop.shopID), $"{shop.Name} is yours", "From now on its till fills while you drive", 1, NewsRank.Urgent);
+        Scenes.Find<Toasts>()?.Show(BadgeOf(shop.shopID), $"{(Phrase)shop.Name} is yours", "From now on its till fills while you drive", 1, NewsRank.Urgent);
     }
 
     static Artwork? BadgeOf(string shop) => Assets.Load<_Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData.PlayerBadgeData>(

@@ -17,7 +17,9 @@ static class FriendRooms
         if (room.gameVersion != AppVersion.Text)
             Dialogs.Ask("Another version", $"{name} plays another version of the game. With the newest one you find each other.", ActionButton("All right"));
         else if (room.region != "" && room.region != RoomnetRegionSelector.Region)
-            Dialogs.Ask("Another region", $"{name} drives in the region {room.region}. Choose it on the page of the free ride, then you can follow.", ActionButton("All right"));
+            Dialogs.Ask("Another region",
+                $"{name} drives in the region {(Phrase)RegionPicker.NameOf(room.region)}. Choose it on the page of the free ride, then you can follow.",
+                ActionButton("All right"));
         else if (Rooms.Inside && Client.RoomName == room.roomName) Tell("You are in the same room", "He sits beside you");
         else if (Rooms.Inside)
             Dialogs.Ask("Leave your room?", $"{name} is in another one.", QuietButton("Stay"), ActionButton("Follow").Does(() =>

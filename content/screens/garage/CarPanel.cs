@@ -52,7 +52,7 @@ sealed class CarPanel : Widget
     }
 
     /// <summary>The bar is the shown car's, the mark on it stands where the driven one's would end.</summary>
-    Line Figure(string name, Func<CarFigures, string> text, Func<CarFigures, float> part) => Column(Space.XS,
+    Line Figure(string name, Func<CarFigures, Phrase> text, Func<CarFigures, float> part) => Column(Space.XS,
         Row(Small(name).Grow(), Strong("").Always(value => value.Text = text(shown))),
         Overlay(new Bar(() => part(shown), Colours.White, 10), new Drawing(0, 10, (painter, box) =>
             painter.Fill(new(box.X + (box.W - 4) * part(driven), box.Y - 4, 4, box.H + 8), 2, Colours.Gold))));

@@ -10,7 +10,7 @@ static class PriceQuestion
     public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses, SteeringWheelManager.dialogBox)
         = (Ask, Refuse, SteeringBuyDialogBox.ShowDialogBox);
 
-    static void Ask(string? thing, Price price, Action confirm, Action? refuse, string? lasts, Func<Widget>? picture)
+    static void Ask(Phrase thing, Price price, Action confirm, Action? refuse, Phrase lasts, Func<Widget>? picture)
     {
         if (!price.IsPaidBy(Database.Instance))
         {
@@ -19,7 +19,7 @@ static class PriceQuestion
             return;
         }
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
-        Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", lasts ?? "It is yours for good.",
+        Dialogs.Ask(thing.Key == "" ? "Buy this?" : (Phrase)$"Buy {thing}?", lasts.Key == "" ? "It is yours for good." : lasts,
             Column(Space.M, [.. picture is null ? (Widget[])[] : [picture()],
                 price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price)))]), no, yes);
         // After the question is gone, so that no answer counts twice.

@@ -82,7 +82,7 @@ sealed class SteeringUIitem : Widget
 static class SteeringBuyDialogBox
 {
     public static void ShowDialogBox(string id, bool isGold, int price) =>
-        CarPurchasePanelInfo.PriceInfo(price, isGold, SteeringWheelManager.BuySteering, thing: Words.Say("this steering wheel"), picture: () => FillUIinfos(id));
+        CarPurchasePanelInfo.PriceInfo(price, isGold, SteeringWheelManager.BuySteering, thing: "this steering wheel", picture: () => FillUIinfos(id));
 
     static Widget FillUIinfos(string id) => Middle(Row(Space.L, Picture(SteeringSkins.Wheel, new(210, 210)), Middle(Picture(SteeringSkins.Brake, SteeringSkins.BrakeSize * 0.8f)),
         Middle(Picture(SteeringSkins.Gas, SteeringSkins.GasSize * 0.8f)), Gap()));

@@ -6,7 +6,13 @@ namespace Quarv.Content;
 /// <summary>How prizes are called and shown.</summary>
 static class LotteryWords
 {
-    public static Phrase NameOf(RewardDataAsset prize) => prize.quantity > 1 ? $"{Words.Number(prize.quantity)} {prize.description.ToLowerInvariant()}" : (Phrase)prize.description;
+    public static Phrase NameOf(RewardDataAsset prize) => prize.rewardType switch
+    {
+        LotteryRewardType.Cash => (Phrase)$"{prize.quantity:N0} cash",
+        LotteryRewardType.Gold => $"{prize.quantity:N0} gold",
+        LotteryRewardType.Jeton => $"{prize.quantity:N0} tokens",
+        _ => prize.description,
+    };
 
     public static bool IsThing(RewardDataAsset prize) => prize.maxEarningCount > 0;
 

@@ -29,7 +29,7 @@ sealed class MenuBar : Widget
 
     /// <summary>Too small for a word on its corner: one reads it under the mouse.</summary>
     static Widget Way(MainMenu menu, string page, Icon icon) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page))
-        : menu.Opens(page, IconButton(icon).Hinted($"{Words.Say(page)}: not open yet")).Faded(0.5f);
+        : menu.Opens(page, IconButton(icon).Hinted($"{(Phrase)page}: not open yet")).Faded(0.5f);
 
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
         new Ring(Part, 4.5f, Colours.White, ProfilePage.Icon(66)),

@@ -32,7 +32,7 @@ sealed class ModesPage : MenuPage
         if (!mode.IsOpen)
         {
             Cues.Heard(Cue.Error);
-            Scenes.Find<Toasts>()?.Show(mode.Icon, $"{mode.Name} is closed", "It opens again in a while", Colours.Gold);
+            Scenes.Find<Toasts>()?.Show(mode.Icon, $"{(Phrase)mode.Name} is closed", "It opens again in a while", Colours.Gold);
             return;
         }
         if (mode.Number is not { } number)

@@ -28,7 +28,7 @@ sealed class PassFeast : Widget
         if (!isLarge) papers.Throw(tile.Centre, Few);
         Phrase where = claim == PassClaim.Paid ? "You have it already, so you get gold" : WhereOf(gift);
         if (isLarge) Show(gift, where);
-        else Tell(gift.goldcashCount > 0 ? $"{Words.Number(gift.goldcashCount)} {gift.title.ToLowerInvariant()}" : gift.title, where);
+        else Tell(gift.goldcashCount == 0 ? gift.title : gift.GiftType == PassGiftType.gold ? $"{gift.goldcashCount:N0} gold" : (Phrase)$"{gift.goldcashCount:N0} cash", where);
     }
 
     static void Tell(Phrase title, Phrase text) => Scenes.Find<Toasts>()?.Show(Icons.Gift, title, text);

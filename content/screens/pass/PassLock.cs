@@ -41,7 +41,7 @@ static class PassLock
     /// <summary>When its season comes; the name of the one that runs.</summary>
     public static Phrase Note(PassSeason season) => DaysTo(season) switch
     {
-        0 => (Phrase)$"{season.Name} pass",
+        0 => (Phrase)$"{(Phrase)season.Name} pass",
         1 => "Tomorrow",
         int days => $"In {days} days",
     };
@@ -72,7 +72,7 @@ static class PassLock
         int days = DaysTo(season);
         if (days == 0) Guide.To("Pass", PassSeasons.PictureOf(gift));
         else
-            Dialogs.Ask(gift.Title, days == 1 ? (Phrase)$"It comes tomorrow, with the season {season.Name}." : $"It comes in {days} days, with the season {season.Name}.",
-                ActionButton("All right").First());
+            Dialogs.Ask(gift.Title, days == 1 ? (Phrase)$"It comes tomorrow, with the season {(Phrase)season.Name}."
+                : $"It comes in {days} days, with the season {(Phrase)season.Name}.", ActionButton("All right").First());
     }
 }

@@ -32,8 +32,7 @@ sealed class FilmView : Widget
         !now.HasBegun ? Start()
         : now.HasWon ? Ending("You saw it all coming!", "All five films, and never wrong.", true)
         : now.Eliminated ? Ending(film.Chosen < 0 ? "Time's up" : "That went wrong", film.MyStanding > 1 ? (Phrase)$"You are out. Place {film.MyStanding}."
-            : "It would have gone on like this: "
-            + film.SelectedQuestion?.correctAnswer.content, false)
+            : $"It would have gone on like this: {(Phrase)(film.SelectedQuestion?.correctAnswer.content ?? "")}", false)
         : now.QuestionInProgress ? Answers()
         : Card(Panes.Panel, Space.L, Space.M, Heading(now.WaitingForNextQuestion ? "Right! The next film comes when all are through."
             : now.Chosen == 0 ? "Right!" : "Watch closely")));

@@ -53,7 +53,7 @@ sealed class RankedBoard : Widget
             Row(Space.M, LeagueBadges.Badge(Rating, 128), Column(0, Tag(own.label, own.color), new Counter(() => Rating, TextStyles.Hero with { Size = 62 }, Colours.Text),
                 Small(Range(own)).AsWritten())),
             own == next ? Small("There is nothing above you but the others") : Column(Space.XS,
-                Row(Small("").Always(left => left.Text = (Phrase)$"{next.minScore - Rating} to {next.label}").Grow(), LeagueBadges.Badge(next.minScore, 40)),
+                Row(Small("").Always(left => left.Text = (Phrase)$"{next.minScore - Rating} to {(Phrase)next.label}").Grow(), LeagueBadges.Badge(next.minScore, 40)),
                 Bar(() => (Rating - own.minScore) / (float)(next.minScore - own.minScore), own.color, 8)));
     }
 
@@ -144,7 +144,7 @@ sealed class LeagueReached : Cover
             Middle(LeagueBadges.Badge(rating, 340)).With(new Opening { From = new(0, 60), FromZoom = 0.2f }),
             Middle(Say(RankLeaugeInfos.Instance!.GetLeaugeInfo(rating).label, TextStyles.Hero, RankLeaugeInfos.Instance.GetLeaugeInfo(rating).color)),
             Middle(Text("This is your league now", Colours.TextSoft)),
-            Middle(ActionButton("On", Icons.Play).Named("On").First().Does(close)))))) => this.With(new Back(close));
+            Middle(ActionButton("Continue", Icons.Play).Named("On").First().Does(close)))))) => this.With(new Back(close));
 
     protected override void OnEnabled()
     {

@@ -12,7 +12,7 @@ sealed class RegionPicker : Widget
         Strong("").Always(region => region.Text = NameOf(RoomnetRegionSelector.Chosen)).Grow(),
         Picture(Icons.Next, 22, Colours.TextFaint))).Named("Region").Does(Ask));
 
-    static string NameOf(string region) => Constants.RoomnetRegionNames.GetValueOrDefault(region, "The nearest");
+    public static string NameOf(string region) => Constants.RoomnetRegionNames.GetValueOrDefault(region, "The nearest");
 
     void Ask() => Dialogs.Ask("Region", "You meet the players of one region. The nearest answers fastest.",
         [QuietButton("Leave it"), .. RoomnetRegionSelector.Choices.Select(region => Button(NameOf(region)).Does(() => Choose(region)))]);

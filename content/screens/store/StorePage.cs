@@ -29,10 +29,10 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
         else Scenes.Find<Toasts>()?.Show(Icons.Check, $"{NameOf(pack)}: yours", "The workshop fits it", Colours.Cash);
     }
 
-    static string NameOf(PackDetails pack) => pack.id switch
+    static Phrase NameOf(PackDetails pack) => pack.id switch
     {
         "break" => "Brakes", "grip" => "Grip", "power" => "Power", "nitro" => "Nitro", "all" => "One of each",
-        _ => $"{Words.Number(IAPCashProccess.CashOf(pack.id))} cash",
+        _ => (Phrase)$"{Words.Number(IAPCashProccess.CashOf(pack.id))} cash",
     };
 
     static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ")

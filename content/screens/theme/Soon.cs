@@ -15,6 +15,6 @@ public static partial class Kit
     public static void NotYet(string name)
     {
         Cues.Heard(Cue.Error);
-        Scenes.Find<Toasts>()?.Show(Icons.Clock, $"{name}: not open yet", "It comes with one of the next versions", Colours.Gold);
+        Scenes.Find<Toasts>()?.Show(Icons.Clock, $"{(Phrase)name}: not open yet", "It comes with one of the next versions", Colours.Gold);
     }
 }

@@ -84,8 +84,9 @@ sealed class UpgradePanel : Widget
     static void AskForParts(Upgrade upgrade)
     {
         Cues.Heard(Cue.Error);
-        Dialogs.Ask("Parts are missing", $"The last level takes {Upgrade.PartsNeeded} parts for {upgrade.Name}. You have {upgrade.Parts(Database.Instance)}. "
-            + $"Daily gifts and missions bring them, and the store sells them.",
+        int needed = Upgrade.PartsNeeded, there = upgrade.Parts(Database.Instance);
+        Dialogs.Ask("Parts are missing",
+            $"The last level takes {needed} parts for {(Phrase)upgrade.Name}. You have {there}. Daily gifts and missions bring them, and the store sells them.",
             QuietButton("All right"), ActionButton("To the store").First().Does(() => Scenes.Find<MainMenu>()?.Open("Store")));
     }
 }

@@ -15,20 +15,20 @@ public readonly record struct Price(int Gold, int Cash)
 public static class CarPurchasePanelInfo
 {
     /// <summary>How the screens ask, and how they say what is missing.</summary>
-    public static Action<string?, Price, Action, Action?, string?, Func<Widget>?>? Asks { get; set; }
+    public static Action<Phrase, Price, Action, Action?, Phrase, Func<Widget>?>? Asks { get; set; }
     public static Action<Price>? Refuses { get; set; }
 
     /// <param name="thing">What the player reads that he buys.</param>
     /// <param name="lasts">What becomes of it; most things are his for good.</param>
     /// <param name="picture">Of what he gets, above the price.</param>
-    public static void PriceInfo(int price, bool isGold, Action confirm, Action? confirmN = null, string? thing = null, string? lasts = null,
+    public static void PriceInfo(int price, bool isGold, Action confirm, Action? confirmN = null, Phrase thing = default, Phrase lasts = default,
         Func<Widget>? picture = null) => Asks?.Invoke(thing, Of(price, isGold), confirm, confirmN, lasts, picture);
 
     /// <param name="g">Gold.</param>
     /// <param name="c">Cash.</param>
     /// <param name="thing">What the player reads that he buys.</param>
-    public static void PriceInfo(int g, int c, Action confirm, Action? confirmN = null, string? thing = null) =>
-        Asks?.Invoke(thing, new(g, c), confirm, confirmN, null, null);
+    public static void PriceInfo(int g, int c, Action confirm, Action? confirmN = null, Phrase thing = default) =>
+        Asks?.Invoke(thing, new(g, c), confirm, confirmN, default, null);
 
     /// <summary>Whether the player has so much; if not, he reads what is missing.</summary>
     public static bool CanPay(int price, bool isGold) => CanPay(Of(price, isGold));

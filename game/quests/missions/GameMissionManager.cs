@@ -42,7 +42,7 @@ public sealed partial class GameMissionManager : PersistentSingleton<GameMission
     public bool GetMissionDetailInfo(string key) => Find(key) is not null;
     public int GetMissionDetailCurrentValue(string key) => Find(key)?.currentValue ?? 0;
     public int GetMissionDetailMaxValue(string key) => Find(key)?.maxValue ?? GoalOfUnlisted;
-    public string GetMissionDetailText(string key) => Find(key)?.missionText ?? "not found";
+    public Phrase GetMissionDetailText(string key) => Find(key)?.missionText ?? "not found";
     public bool GetMissionIsCompleted(string key) => Database.Instance.MissionSaveOf(key) is { missionIsCompleted: true };
     public string GetMissionBadgeIdByBadgeKey(string badgeKey) => Badges.FirstOrDefault(badge => badge.badgeKey == badgeKey)?.badgeId ?? "-1";
 

@@ -4,7 +4,7 @@ namespace Quarv;
 
 /// <summary>A long goal that pays gold. How far the player is stands in his save alone.</summary>
 /// <param name="badgeKey">Shared by the missions that make up a badge.</param>
-public sealed record MissionInfo(string key, string missionText, int maxValue, int rewardCount, string iconName, string badgeKey = "")
+public sealed record MissionInfo(string key, Phrase missionText, int maxValue, int rewardCount, string iconName, string badgeKey = "")
 {
     public const string Pictures = "Sprites/MissionSprites/";
 

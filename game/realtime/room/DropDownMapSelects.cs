@@ -1,3 +1,4 @@
+using Quarv.Engine;
 using Tesmar.SceneLoader;
 
 namespace Quarv;
@@ -25,7 +26,9 @@ public static class DropDownMapSelects
         Constants.weatherStringCouple.TryGetValue(map, out string? scene) ? kq_SceneLoaderUtils.GetSceneLoaderManager()?.GetSceneInfo(scene) : null;
 
     public static string NameOf(Weather map, bool night = false) =>
-        InfoOf(map) is { } info ? info.DisplayName + (night ? " / Night" : OtherTime(map) is null && !DayAndNightController.KnowsBoth(map) ? "" : $" / {info.Hour}") : "";
+        InfoOf(map) is not { } info ? ""
+        : !night && OtherTime(map) is null && !DayAndNightController.KnowsBoth(map) ? info.DisplayName
+        : $"{info.DisplayName} / {Words.Say(night ? "Night" : info.Hour)}";
 
     public static bool IsNight(Weather map) => pairs.Any(pair => pair.Night == map);
 

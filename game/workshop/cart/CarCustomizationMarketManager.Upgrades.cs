@@ -29,7 +29,8 @@ public sealed partial class CarCustomizationMarketManager
         bool costsParts = next == Upgrade.Last;
         if (costsParts && upgrade.Parts(Database.Instance) < Upgrade.PartsNeeded) BuyUpgrade(upgrade);
         else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () => BuyUpgrade(upgrade),
-            thing: $"{upgrade.Name.ToLowerInvariant()}, level {next}", lasts: costsParts ? $"It takes {Upgrade.PartsNeeded} of your parts, and is this car's for good." : null);
+            thing: $"{(Phrase)upgrade.Name}, level {next}",
+            lasts: costsParts ? (Phrase)$"It takes {Upgrade.PartsNeeded} of your parts, and is this car's for good." : default);
     }
 
     public void BuyUpgrade(Upgrade upgrade)

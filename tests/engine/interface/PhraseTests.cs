@@ -20,6 +20,8 @@ public sealed class PhraseTests : InterfaceTest
                 TextRuns.Of($"{name} gives {gold} gold", TextStyles.Body).Select(run => run.Text));
             Assert.Equal(["{0} gives {1} gold"], asked);
             Assert.Equal("Set {5}", Assert.Single(TextRuns.Of("Set {5}", TextStyles.Body)).Text);
+            Phrase gift = $"{name} gives {gold} gold";
+            Assert.Equal(["Look: <b>250</b> Gold von <size=90>{1}</size>"], TextRuns.Of($"Look: {gift}", TextStyles.Body).Select(run => run.Text));
         }
         finally { Words.Say = text => text; }
     }
