@@ -33,7 +33,7 @@ sealed class ArenaResult : Cover
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
                     Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
-                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Left"), _ => "" }, player == match.Me))]).Wide(460),
+                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me))]).Wide(460),
                     Rest(), result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.").Wide(360) : Earned(result.Paid).Wide(360))),
                 Row(Space.M, QuietButton("Main menu", Icons.Home).Named("Garage").Does(ArenaPages.Leave), Rest(),
                     ActionButton("Again", Icons.Restart).Named("Again").First().Does(Again))).Wide(1000))));

@@ -63,7 +63,7 @@ sealed class CareerPage : MenuPage
             Grid(columns, [.. Enumerable.Range(1, series.Levels).Select(number => Tile(look, number).High(high))]),
             Rest(),
             Row(Space.M,
-                Column(2, Tag(series.Won == series.Levels ? "All won" : "Next"), Heading($"Level {next}")),
+                Column(2, Tag(series.Won == series.Levels ? "All won" : "Up next"), Heading($"{(Phrase)look.One} {next}")),
                 CashTag(OfflineLevelsRewardInfos.OfflrdsineLevelRewards[id]),
                 Rest(),
                 ActionButton(series.Won == 0 ? "Begin" : "Continue", Icons.Play).Wide(330).First().Named("Next").Does(() => OpenLevel.Load(id))));

@@ -13,7 +13,7 @@ sealed class RuleSummary : Widget
         Contains(Card(Panes.Panel, Space.XL, Space.M, Column(Space.S,
             Deeds(Columns),
             Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
-                Strong("Together", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
+                Strong("In all", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
     }
 
     /// <summary>Each kind with how often it came up and what it was worth together.</summary>

@@ -19,7 +19,7 @@ sealed class CornerPanel : Widget
             .With(new UIProperty("Emotes"));
         return !RideMode.Now.HasChat ? [emotes] :
         [
-            Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Return").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
+            Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Enter").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
                 Live(() => QVRealtimeChatManager.Instance?.UnseenCount ?? 0, unseen => unseen > 0 ? Count(unseen) : Gap())).With(new UIProperty("Chat")),
             HudButton(Icons.Friends).Named("Players").Hinted("Players").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()).With(new UIProperty("Players")),
             emotes,

@@ -20,7 +20,7 @@ sealed class RaceTask : Widget
             Row(Space.S, Tag("Street race"), Rest(), Tag("", Colours.Text).Always(count => count.Text = $"Drivers: {race.Racers.Count}")),
             Strong("").Always(what => what.Text = race.Start is null ? "Waiting for a second driver"
                 : race.last15Started ? (Phrase)$"The race begins in {Math.Max(1, (int)MathF.Ceiling(race.Left - RacingSystem.Counted))} s" : "Ready"),
-            Answer(QuietButton("Drive off"), "LeaveRace", "Esc", race.CancelRace).Always(leave => leave.Opacity = race.raceInProgress ? 0.4f : 1)).Wide(Wide))
+            Answer(QuietButton("Leave the race"), "LeaveRace", "Esc", race.CancelRace).Always(leave => leave.Opacity = race.raceInProgress ? 0.4f : 1)).Wide(Wide))
         .With(new Back(race.CancelRace)).With(new Opening { From = new(-70, 0) });
 
     static Widget Drives(RacingSystem race) => Card(Panes.Panel, Space.M, Space.S, Row(Space.M,

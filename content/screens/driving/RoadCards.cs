@@ -17,15 +17,15 @@ public static partial class Kit
     public static Widget RoadQuestion(Phrase title, Widget content, Phrase refusal, Action refuse, Phrase consent, Action accept, bool hasClock = false) =>
         new RoadSide(Panel(
             Column(Space.XS, At(0, 0, Dash()), Heading(title)), content,
-            Row(Answer(QuietButton(refusal), "Refuse", "Esc", refuse).Grow(), Answer(ActionButton(consent), "Accept", "Return", accept).Grow(1.6f))).Wide(RoadCard)
+            Row(Answer(QuietButton(refusal), "Refuse", "Esc", refuse).Grow(), Answer(ActionButton(consent), "Accept", "Enter", accept).Grow(1.6f))).Wide(RoadCard)
             .With(new Back(refuse)).With(new HotKey(KeyboardKey.Enter, accept)).With(new Opening { From = new(70, 0) })) { HasClock = hasClock };
 
-    /// <summary>What an activity has brought, at the place of its question. Return takes it.</summary>
+    /// <summary>What an activity has brought, at the place of its question. Enter takes it.</summary>
     /// <param name="watch">For whoever can double it.</param>
     public static Widget RoadReward(Phrase title, Widget content, Action? watch, Action claim) => new RoadSide(Panel(
         Column(Space.XS, At(0, 0, Dash()), Heading(title)), content,
         watch is null ? Gap() : Button("Double it", Icons.Video).Named("WatchAds").Does(watch),
-        Answer(ActionButton("Take it"), "Claim", "Return", claim)).Wide(RoadCard)
+        Answer(ActionButton("Take it"), "Claim", "Enter", claim)).Wide(RoadCard)
         .With(new HotKey(KeyboardKey.Enter, claim)).With(new Opening { From = new(70, 0) }));
 
     /// <summary>All that was earned, a line each, counted up from nothing so that one sees it come in.</summary>

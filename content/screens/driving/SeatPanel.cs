@@ -12,7 +12,7 @@ sealed class SeatPanel : Widget
 
     public SeatPanel() => Contains(new RoadSide(Card(Panes.Panel, Space.L, Space.M, Column(Space.S,
         Row(Space.S, Row(Tabs(part.Does(_ => Leave()))).Grow(), IconButton(Icons.Close, 44).Named("CloseSeat").Does(Close)),
-        Live(() => part.Index, which => which == 0 ? Sliders(eye, "Side", "Height", "Forward") : Sliders(wheel, "Tilt", "Height", "Forward"))))
+        Live(() => part.Index, which => which == 0 ? Sliders(eye, "Left and right", "Height", "Forward") : Sliders(wheel, "Tilt", "Height", "Forward"))))
         .Wide(480).With(new Back(Close)).With(new Opening { From = new(40, 0) }), Close));
 
     public void Toggle() => Object.Active = !Object.Active;

@@ -44,7 +44,7 @@ sealed class StoreView : Widget
 /// <summary>For a code that somebody gave away.</summary>
 sealed class CodePanel : Widget
 {
-    readonly TextField inputField = new(Icons.Gift, "Your code") { Limit = 32 };
+    readonly TextField inputField = new(Icons.Gift, "Gift code") { Limit = 32 };
     bool isAsking;
     Phrase told = "";
 

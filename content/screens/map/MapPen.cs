@@ -104,7 +104,7 @@ sealed record MapSign(Icon Icon, Phrase Name, Color Colour)
         [MissionType.taxi] = new(Icons.Taxi, "Passenger", errand),
         [MissionType.drift] = new(Icons.Slide, "Drift", race),
         [MissionType.onlinestore] = new(Icons.Store, "Business", treat),
-        [MissionType.house] = new(Icons.Home, "House", treat),
+        [MissionType.house] = new(Icons.Home, "Home", treat),
         [MissionType.feedanimals] = new(Icons.Cow, "Hungry animals", errand),
         [MissionType.cardealer] = new(Icons.CarFront, "Car dealer", service),
         [MissionType.rescuefriend] = new(Icons.Person, "A friend waits", race),

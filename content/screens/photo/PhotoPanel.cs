@@ -21,7 +21,7 @@ sealed class PhotoPanel : PhotoFrame
                 View(PhotoView.Rides, Icons.Lock, "Ride along"), View(PhotoView.Circles, Icons.Restart, "Circle"),
             ],
             Column(Space.XS, Dialled("Zoom", zoom), Dialled("Lean", roll), Dialled("Up and down", pitch), Dialled("Left and right", yaw),
-                Gap(Space.XS), QuietButton("Level").Named("ResetRotate").Does(Level)),
+                Gap(Space.XS), QuietButton("Straighten").Named("ResetRotate").Does(Level)),
             () => Cars.IsFree, () => Stick(() => Cars.isDroneMode, () => Cars.droneSpeedActive, Cars.DroneSpeed), PhotoKey.Take);
     }
 

@@ -79,7 +79,7 @@ sealed class QuizEnd : Widget
         Title("How well you knew it"),
         Row(Space.L, new Bar(() => statistics.successRate / 100, Colours.White, 26) { IsExact = true }.Grow(),
             Say("", TextStyles.Display).Firm().Always(text => text.Text = $"{(int)statistics.successRate} %")),
-        Row(Space.M, Number("Right", () => $"{Info.rightCount}", Colours.Cash),
+        Row(Space.M, Number("Right answers", () => $"{Info.rightCount}", Colours.Cash),
             Number("Wrong", () => $"{Info.roundCount - Info.rightCount}", Colours.Danger),
             Number("Time each", () => Words.Time(statistics.averageTime), Colours.Text), Ticket()).Even(),
         Again(() => Button("Result", Icons.Back).Does(() =>

@@ -28,7 +28,7 @@ sealed class HousePanels : Widget
     {
         HotKey key = new(KeyboardKey.Enter, does) { Rank = HotKey.Door };
         return Column(Space.S, ActionButton(words, icon).Named(name).Does(does),
-            Middle(Card(Panes.Pill, Space.S, 2, Strong("Return"))).Always(says => says.Opacity = key.IsHeard ? 1 : 0), Gap().High(besideCar ? CarOffer : 0)).With(key);
+            Middle(Card(Panes.Pill, Space.S, 2, Strong("Enter"))).Always(says => says.Opacity = key.IsHeard ? 1 : 0), Gap().High(besideCar ? CarOffer : 0)).With(key);
     }
 
     static Widget Offer(CharacterHouseInfoClass house) => RoadQuestion("A home of your own", Column(Space.M,

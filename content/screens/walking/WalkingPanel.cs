@@ -26,7 +26,7 @@ sealed class WalkingPanel : Widget
                 Rest(),
                 At(0.5f, 1, Live(() => (Panel?.enterCarButton, Panel?.enterPassengerButton), offers =>
                     offers.Item1 == true ? Offer("Get in", "GetIn", Icons.Car, () => Panel?.GetIn())
-                    : offers.Item2 == true ? Offer("Ride along", "RideAlong", Icons.Friends, () => Panel?.EnterToCarAsPassenger()) : Gap())),
+                    : offers.Item2 == true ? Offer("Hop in", "RideAlong", Icons.Friends, () => Panel?.EnterToCarAsPassenger()) : Gap())),
                 Rest(),
                 new AtHand(Column(
                     Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on),

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Each pops with its own voice when it is chosen.</summary>
 static class ExhaustShelf
 {
-    static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Street"], (car, n) => car.ChangedCarExhaust(n))
+    static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Boulevard"], (car, n) => car.ChangedCarExhaust(n))
     {
         Refuses = car => CarList.Find(car.carCustomization.currentCarName).Electric || GameConfigs.Elec.Contains(car.carCustomization.currentCarName)
             ? "It burns nothing" : "",

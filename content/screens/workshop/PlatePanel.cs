@@ -21,7 +21,7 @@ static class PlatePanel
             if (sound != typed) text.Set(sound);
             Car?.PlateNameTextChanged(sound);
         };
-        Choice style = new("Picture", "White", "Yellow", "Black", "Green");
+        Choice style = new("With picture", "White", "Yellow", "Black", "Green");
         style.Starts(look.Style).Does(chosen => Car?.PlateTypeChanged(chosen));
         return Panel(Row(Heading("Number plate").Grow(), CartWords.PriceOf("CarPlate")), text.Named("PlateText"), Setting("Kind", DropDown(style)),
             Live(() => Worn.Style == 0, pictures => new Grid(3, Space.S, [.. (pictures ? PlateLook.Backgrounds : PlateLook.Flags).Select(Card)]))).Named("Plate");

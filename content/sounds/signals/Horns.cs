@@ -11,7 +11,7 @@ public static class Horns
     /// <summary>In the order of their numbers in the workshop; those of the factory come after them.</summary>
     static readonly (string Name, Func<Tape> Make)[] forSale =
     [
-        Chord("bright", 3300, 2300, 523, 659), Chord("low", 2600, 1500, 311, 392), Chord("old", 2400, 1300, 370),
+        Chord("bright", 3300, 2300, 523, 659), Chord("deep", 2600, 1500, 311, 392), Chord("old", 2400, 1300, 370),
         Chord("soft", 2200, 1700, 349, 440, 523), Chord("sharp", 4200, 2900, 587, 740), Chord("strict", 3200, 2000, 415, 466),
         Chord("wide", 3000, 1900, 330, 494, 622),
         ("bell", Bell), ("ahooga", Ahooga), ("ball", Ball), Chord("ship", 900, 420, 98, 123, 147), Tune("hello", 170, "G5 C6"),

@@ -11,7 +11,7 @@ public sealed class MenuOptionsGraphics
     public static Signal QualityChanged = new(), ResolutionChanged = new();
 
     public static readonly IReadOnlyList<GraphicsLevel> graphicsInfo = [new(0, "Low"), new(2, "Medium"), new(4, "High"), new(5, "Ultra")],
-        resolutionInfo = [new(0.5f, "50 %"), new(0.75f, "75 %"), new(1, "Full")], fpsInfo = [new(30, "30"), new(60, "60"), new(120, "120")];
+        resolutionInfo = [new(0.5f, "50 %"), new(0.75f, "75 %"), new(1, "100 %")], fpsInfo = [new(30, "30"), new(60, "60"), new(120, "120")];
 
     static Database Save => Database.Instance;
 

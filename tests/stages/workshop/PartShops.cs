@@ -32,7 +32,7 @@ sealed class PartShop : WorkshopStage
     public PartShop() => Step("Fit parts", robot =>
     {
         Enter(robot);
-        foreach (var (shelf, part) in ((string, string)[])[("Spoilers", "Street wing"), ("Roof", "Taxi sign"), ("Exhaust", "Sharp"), ("Horn", "Low")])
+        foreach (var (shelf, part) in ((string, string)[])[("Spoilers", "Street wing"), ("Roof", "Taxi sign"), ("Exhaust", "Sharp"), ("Horn", "Deep")])
         {
             Choose(robot, shelf);
             Choose(robot, part);
