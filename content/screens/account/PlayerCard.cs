@@ -10,6 +10,8 @@ using static Quarv.Engine.Build;
 /// <summary>Who a player is: his car on the colours of his clan, edged in the metal of his league, and beside it what he has reached.</summary>
 static class PlayerCard
 {
+    const float TwoLines = 58;
+
     static readonly (string Key, Phrase Name, Icon Sign)[] wins = [("parkingRace", "Parking races won", Icons.Parking), ("quiz", "Quizzes won", Icons.Question)];
 
     static PlayerLevel? Levels => PlayerLevel.Instance;
@@ -147,10 +149,11 @@ static class PlayerCard
 
     static Widget Trophy(PlayerBadgeData badge, int count, bool isOwn)
     {
-        var picture = new ImageBox(badge.PlayerBadgeImage, 160, 160);
+        var picture = new ImageBox(badge.PlayerBadgeImage, 160, MathF.Min(160, Canvas.Window.X / 11));
         return Column(Space.XS,
             Middle(count == 0 ? picture.Faded(0.22f) : Marked(picture, count > 1 ? Build.Count(count) : Gap())),
             Middle(Strong(badge.PlayerBadgeName, count == 0 ? Colours.TextFaint : Colours.Text)),
-            isOwn ? Middle(Small(count == 0 ? badge.PlayerBadgeReason : "Yours", count == 0 ? Colours.TextFaint : Colours.TextSoft)) : Gap());
+            !isOwn ? Gap() : new Paragraph(count == 0 ? badge.PlayerBadgeReason : "Yours", TextStyles.Small,
+                count == 0 ? Colours.TextFaint : Colours.TextSoft) { IsCentred = true }.High(TwoLines));
     }
 }

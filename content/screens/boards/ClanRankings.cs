@@ -7,14 +7,18 @@ namespace Quarv.Content;
 /// <summary>The clans by what their members have earned this week. It loads whenever it is shown.</summary>
 public sealed class ClanRankings : Widget
 {
-    const float PodiumWide = 720, EmblemSide = 150;
+    const float PodiumWide = 720, EmblemSide = 150, Narrow = 1800;
 
     readonly Fetched<Clan> clans = new(async () => await API.EmitGetClanLeaderboard().OrNone() is { Success: true } reply ? reply.clans : null);
 
-    public ClanRankings() => Contains(Build.Row(Space.XL,
-        Live(() => clans.Items, all => all.Count == 0 ? Gap() : Column(0, Rest(), First(all), Rest()).Wide(PodiumWide)),
-        Filled(List(() => clans.Items, BoardRows.High, Row), clans, "Looking which clan leads",
-            Empty(Icons.Clan, "There is no clan yet", "Whoever founds the first one leads this board.")).Grow()).Even());
+    /// <summary>The first three stand beside the others, in a narrow window above them.</summary>
+    public ClanRankings() => Contains(Live(() => Canvas.Window.X < Narrow, isNarrow => isNarrow
+        ? Column(Space.M, Live(() => clans.Items, all => all.Count == 0 ? Gap() : First(all)), All().High(0).Grow())
+        : Build.Row(Space.XL, Live(() => clans.Items, all => all.Count == 0 ? Gap() : Column(0, Rest(), First(all), Rest()).Wide(PodiumWide)),
+            All().Grow()).Even()));
+
+    Widget All() => Filled(List(() => clans.Items, BoardRows.High, Row), clans, "Looking which clan leads",
+        Empty(Icons.Clan, "There is no clan yet", "Whoever founds the first one leads this board."));
 
     /// <summary>Large, in their colours, and open to whoever wants to know them.</summary>
     static Widget First(IReadOnlyList<Clan> clans) => new Podium(clans.Count, EmblemSide, (place, side) => (

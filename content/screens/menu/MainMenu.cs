@@ -27,6 +27,9 @@ public sealed class MainMenu : Widget
         ActionButton("All right"));
 
     readonly DailyRewards rewards = new();
+    /// <summary>Below it the name of the mode needs the place of its picture.</summary>
+    const float Narrow = 1600;
+
     readonly VersionGift present = new();
     readonly NewsSheet news = new();
     readonly CreditsSheet credits = new();
@@ -111,7 +114,7 @@ public sealed class MainMenu : Widget
         grounds.Career.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 0 : 1),
         grounds.Online.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 1 : 0),
         new Overlay(Space.S, Space.S, Row(Space.M,
-            new ImageBox(null, 150, 118).Always(picture => picture.Art = Mode.Chosen.Picture),
+            Live(() => Canvas.Window.X < Narrow, isNarrow => isNarrow ? Gap() : new ImageBox(null, 150, 118).Always(picture => picture.Art = Mode.Chosen.Picture)),
             Column(Space.XS, Tag("Mode"), Heading("").Always(name => name.Text = Mode.Chosen.Name),
                 Small("").Always(what => what.Text = Mode.Chosen.What)).Grow(),
             Picture(Icons.Up, 26, Colours.TextFaint)))).High(TileHeight).UpTo(520);

@@ -15,8 +15,8 @@ sealed class ModesPage : MenuPage
     {
         var picture = new ImageBox(mode.Picture, 10, 10);
         var card = new Button(Panes.Panel, 8, 8, Column(Space.M,
-            (mode.IsOpen ? picture : picture.Faded(0.4f)).Grow(),
-            Card(Panes.Bare, Space.M, 0, Column(4, Row(Space.XS, [Heading(mode.Name).Grow(), .. OtherWays(mode)]), Small(mode.What, Colours.Text))),
+            Overlay(mode.IsOpen ? picture : picture.Faded(0.4f), new Overlay(Space.S, Space.S, At(1, 0, Row(Space.XS, OtherWays(mode))))).Grow(),
+            Card(Panes.Bare, Space.M, 0, Column(4, Heading(mode.Name), Small(mode.What, Colours.Text))),
             Gap(4))).Wide(0).Grow().Named(mode.Name);
         return card
             .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Picked : Panes.Panel)

@@ -44,30 +44,56 @@ public sealed class MenuTests : InterfaceTest
         }
     }
 
-    /// <summary>Nothing is drawn: a label knows whether it is cut.</summary>
-    [Fact]
-    public void No_text_of_any_page_is_cut_in_any_language()
+    /// <summary>The menu itself, and each page that opens from it.</summary>
+    void Visit(Action<string> look)
     {
         var menu = Scenes.Find<MainMenu>()!;
+        foreach (string page in (string[])["", "Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career",
+            "Learn", "Classic", "FreeRide", "Quests", "Missions", "Pass", "Leaderboards", "Gifts", "Lottery", "Ranked"])
+        {
+            if (page != "") menu.Open(page);
+            Player.Wait(0.1f);
+            look(page);
+            if (page != "") Player.Press(KeyboardKey.Escape);
+            Player.Wait(0.05f);
+        }
+    }
+
+    /// <summary>Nothing is drawn: a label knows whether it is cut.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    public void No_text_of_any_page_is_cut_in_any_language(int width, int height)
+    {
         SortedSet<string> cut = [];
         try
         {
+            Canvas.SetWindow(width, height);
             foreach (var language in LanguageHandler.AvailableLanguages)
             {
                 LanguageHandler.ChangeLanguage(language);
-                foreach (string page in (string[])["", "Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career",
-                    "Learn", "Classic", "FreeRide", "Quests", "Missions", "Pass", "Leaderboards", "Gifts", "Lottery", "Ranked"])
-                {
-                    if (page != "") menu.Open(page);
-                    Player.Wait(0.1f);
-                    foreach (var label in Scenes.FindAll<Label>().Where(label => label.IsCut)) cut.Add($"{language}, {page}: {Words.Say(label.Text.Key)} ({label.Text.Key})");
-                    if (page != "") Player.Press(KeyboardKey.Escape);
-                    Player.Wait(0.05f);
-                }
+                Visit(page => cut.UnionWith(Scenes.FindAll<Label>().Where(label => label.IsCut).Select(label => $"{language}, {page}: {label.Text.Said} ({label.Text.Key})")));
             }
         }
-        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
+        finally
+        {
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
         Assert.True(cut.Count == 0, string.Join('\n', cut));
+    }
+
+    /// <summary>Cars keep their names; for all else the table has a row.</summary>
+    [Fact]
+    public void All_that_the_pages_say_can_be_translated()
+    {
+        Visit(page =>
+        {
+            LanguageHandler.ListsMissing = true;
+            LanguageHandler.Begin();
+            LanguageHandler.ListsMissing = false;
+        });
+        Assert.Empty(LanguageHandler.Missing.Except(CarNames.All.Values));
     }
 
     [Fact]
