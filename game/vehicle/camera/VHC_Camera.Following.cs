@@ -71,7 +71,7 @@ public sealed partial class VHC_Camera
                 break;
             case CameraMode.FPS:
                 if (useOrbitInHoodCameraMode) Orbit(inSeat: true);
-                Object.LocalRotation = Euler.ToRotation(new(OrbitY, OrbitX, 0));
+                Follow(_hoodCam?.Object, Euler.ToRotation(new(OrbitY, OrbitX, 0)));
                 if (IsLookingBack && !wasLookingBack)
                 {
                     cameFromFPS = true;
@@ -79,6 +79,7 @@ public sealed partial class VHC_Camera
                 }
                 break;
             case CameraMode.WHEEL:
+                Follow(_wheelCam?.Object, Quaternion.Identity);
                 if (Occluding(car.Object.Position)) ChangeCamera(CameraMode.TPS);
                 break;
             case CameraMode.FIXED:

@@ -104,13 +104,13 @@ public sealed partial class VHC_Camera
                 ChangeCullingMask(true);
                 break;
             case CameraMode.FPS:
-                Ride(_hoodCam?.Object, hoodCameraFOV);
+                Sit(_hoodCam?.Object, hoodCameraFOV);
                 _hoodCam?.FixShake();
                 cam.Object.LocalRotation = hoodTilt;
                 ChangeCullingMask(false);
                 break;
             case CameraMode.WHEEL:
-                Ride(_wheelCam?.Object, wheelCameraFOV);
+                Sit(_wheelCam?.Object, wheelCameraFOV);
                 break;
             case CameraMode.FIXED:
                 Ride(_fixedCam?.Object, 60);
@@ -132,10 +132,22 @@ public sealed partial class VHC_Camera
         if (cameraMode is not (CameraMode.TPS or CameraMode.FRONT)) Holder = Pose.Identity;
     }
 
-    void Ride(SceneObject? seat, float view)
+    void Ride(SceneObject? place, float view)
     {
-        if (Object.Parent != seat) Object.MoveTo(seat);
-        if (seat is not null) Object.LocalPose = Pose.Identity;
+        if (Object.Parent != place) Object.MoveTo(place);
+        if (place is not null) Object.LocalPose = Pose.Identity;
         TargetFieldOfView = view;
+    }
+
+    /// <summary>Below the seat it would end with the car.</summary>
+    void Sit(SceneObject? seat, float view)
+    {
+        Ride(null, view);
+        Follow(seat, Quaternion.Identity);
+    }
+
+    void Follow(SceneObject? seat, Quaternion turned)
+    {
+        if (seat is not null) Object.WorldPose = seat.DrawnPose.Outward(Pose.Identity with { Rotation = turned }) with { Scale = Vector3.One };
     }
 }

@@ -49,7 +49,6 @@ public sealed partial class VHC_CarControllerV3
 
     protected override void OnDisabled()
     {
-        if (canControl && Object.GetBelow<VHC_Camera>(hiddenToo: true) is { } camera) camera.Object.MoveTo(null);
         _exhaustParticle.OnGearChange -= ExhaustParticle_OnGearChange;
         steam?.Emitting = false;
     }

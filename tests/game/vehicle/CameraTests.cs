@@ -31,6 +31,40 @@ public class CameraTests : DrivingTest
         Assert.Equal(0, Database.Instance.CurrentCamera);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whatever_ends_a_car_every_view_goes_on_with_the_next_one(bool atOnce)
+    {
+        var camera = View(0, still: true);
+        var driven = car;
+        for (int view = 0; view < VHC_Camera.Views; view++)
+        {
+            Database.Instance.CurrentCamera = view;
+            camera.ShowChosen();
+            Run(0.1f);
+            var mode = camera.cameraMode;
+            if (atOnce) driven.Object.DestroyNow();
+            else driven.Object.Destroy();
+            Run(0.1f);
+            driven = Spawn(place => place.LocalPosition += new Vector3(200 * view, 0, 0));
+            Run(0.2f);
+            Assert.Equal((camera, driven, view, mode), (manager.activePlayerCamera, camera.playerCar, camera.cameraSwitchCount, camera.cameraMode));
+            Assert.InRange(Vector3.Distance(camera.cam.Object.DrawnPose.Position, driven.Object.Position), 0, 40);
+        }
+    }
+
+    [Theory]
+    [InlineData(2), InlineData(3)]
+    public void The_eye_in_the_car_goes_along_with_it(int view)
+    {
+        var camera = View(view);
+        Vector3 Seat() => car.Object.DrawnPose.Inward(camera.cam.Object.DrawnPose).Position;
+        var before = Seat();
+        Roll(80);
+        Run(1);
+        Assert.InRange(Vector3.Distance(before, Seat()), 0, 0.02f);
+    }
+
     [Fact]
     public void A_view_that_is_missing_is_skipped()
     {
