@@ -25,6 +25,12 @@ public sealed partial class VHC_CarControllerV3
         ReversingSound();
     }
 
+    /// <summary>Below the first gear of the manual box lies reverse, for a car that stands.</summary>
+    public void ShiftIntoReverse()
+    {
+        if (direction > 0 && currentGear == 0 && Forward < 1) ChangingGearControl(-1);
+    }
+
     /// <summary>Replaces a change that still runs.</summary>
     public void ChangingGearControl(int gear)
     {

@@ -83,6 +83,7 @@ public sealed class VHC_UIDashboardButton : Component
                 car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
                 break;
             case ButtonType.GearDown when car.currentGear >= 1: car.ChangingGearControl(car.currentGear - 1); break;
+            case ButtonType.GearDown: car.ShiftIntoReverse(); break;
             // The others' time goes on.
             case ButtonType.SlowMo when !Rooms.Inside: Clock.Scale = Clock.Scale == SlowMotion ? 1 : SlowMotion; break;
         }

@@ -401,6 +401,42 @@ public class DrivingPanelTests : DrivingTest
         Assert.True(VHC_Settings.Instance.useAutomaticGear);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Below_the_first_gear_of_the_manual_box_lies_reverse(bool byLever)
+    {
+        Play(1.2f);
+        Press(KeyboardKey.Y);
+        var lever = display.Object.All<ManuelGear>(hiddenToo: true)[0];
+        void Shift(int way)
+        {
+            if (!byLever) Press(way > 0 ? KeyboardKey.LeftShift : KeyboardKey.LeftControl);
+            else
+            {
+                lever.Drag(20 * way);
+                lever.EndDrag();
+                Play(0.5f);
+            }
+        }
+        float from = car.Object.Position.Z;
+        Shift(-1);
+        keys.Add(KeyboardKey.W);
+        Play(3);
+        keys.Clear();
+        Assert.True(car.Object.Position.Z < from - 2, $"from {from} to {car.Object.Position.Z}");
+        Shift(1);
+        Assert.Equal((1, 0), (car.direction, car.currentGear));
+
+        car.Rigid.Stop();
+        Shift(-1);
+        Press(KeyboardKey.Y);
+        Assert.Equal(1, car.direction);
+        Roll(30);
+        Press(KeyboardKey.Y);
+        Shift(-1);
+        Assert.Equal(1, car.direction);
+    }
+
     void Press(KeyboardKey key)
     {
         keys.Add(key);

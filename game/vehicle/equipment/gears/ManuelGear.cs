@@ -19,8 +19,10 @@ public sealed class ManuelGear : Component
         float way = difY;
         (isDrag, difY) = (false, 0);
         if (way == 0 || ThisPlayer.Car is not { } car) return;
-        if (way > 0 && car.currentGear < car.totalGears - 1) car.currentGear++;
+        if (way > 0 && car.direction < 0) car.ChangingGearControl(0);
+        else if (way > 0 && car.currentGear < car.totalGears - 1) car.currentGear++;
         else if (way < 0 && car.currentGear >= 1) car.currentGear--;
+        else if (way < 0) car.ShiftIntoReverse();
         if (car.speed >= LeastFlameSpeed) car.Object.Get<CarCustomizationTools>()?.Pop();
     }
 }

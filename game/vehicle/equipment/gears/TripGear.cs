@@ -23,6 +23,9 @@ public sealed class TripGear : Component
 
     public void toOto()
     {
-        if (IsManual) (IsManual, VHC_Settings.Instance.useAutomaticGear) = (false, true);
+        if (!IsManual) return;
+        (IsManual, VHC_Settings.Instance.useAutomaticGear) = (false, true);
+        // The other lever stands in drive.
+        if (ThisPlayer.Car is { direction: < 0 } car) car.ChangingGearControl(0);
     }
 }
