@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
@@ -31,13 +32,21 @@ public sealed class GarageCustomizer : SingletonBehaviour<GarageCustomizer>
     {
         base.OnCreated();
         changeMaterialAction += ChangeMat;
+        PlayerManager.OnUserServerDataReceived += TakeOtherSave;
         SetDeafults();
     }
 
     protected override void OnDestroyed()
     {
         changeMaterialAction -= ChangeMat;
+        PlayerManager.OnUserServerDataReceived -= TakeOtherSave;
         base.OnDestroyed();
+    }
+
+    /// <summary>Another computer of the player has the newer save, with another wall and light.</summary>
+    void TakeOtherSave(bool isOther)
+    {
+        if (isOther) SetDeafults();
     }
 
     /// <summary>Takes back what was tried and not paid.</summary>

@@ -1,5 +1,6 @@
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv.Tests;
 
@@ -68,6 +69,23 @@ public sealed class GarageTests : InterfaceTest
         (Save.Gold, Save.Cash, Save.CarNitroParticle, Save.CarPowerParticle) = (gold, 0, 0, 0);
         Assert.Equal(left < gold, InAppDialogBox.Buy(pack));
         Assert.Equal((left, cash, parts, parts), (Save.Gold, Save.Cash, Save.CarNitroParticle, Save.CarPowerParticle));
+    }
+
+    [Fact]
+    public void Wall_and_light_from_another_computer_stay()
+    {
+        Save.Defaults();
+        Save.Gold = 1000;
+        var room = GarageCustomizer.Instance!;
+        room.SetDeafults();
+        (Save.GarageBuyedWallpapers, Save.GarageCurrentWallpaperId, Save.GarageCurrentLightColor) = (["beton_30"], "beton_30", "RGBA(1.000, 0.000, 0.000, 1.000)");
+        PlayerManager.OnUserServerDataReceived.Raise(true);
+        Assert.Equal(("beton_30", new System.Numerics.Vector4(1, 0, 0, 1)), (room.selectedWallName, room.tempColor));
+        room.PriceRefresh();
+        Assert.Equal("beton_30", Save.GarageCurrentWallpaperId);
+        room.ChangeMat("beton_31");
+        Assert.True(room.Buy());
+        Assert.Equal("RGBA(1.000, 0.000, 0.000, 1.000)", Save.GarageCurrentLightColor);
     }
 
     [Fact]
