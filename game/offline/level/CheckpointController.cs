@@ -19,6 +19,8 @@ public sealed class CheckpointController : Component
 
     public StartPointScript startPointScript = null!;
 
+    float timeOfStart;
+
     public Checkpoint? Current => CheckpointIndex < Checkpoints.Length ? Checkpoints[CheckpointIndex] : null;
 
     /// <summary>Where a stuck car goes on: at the last ring, looking at the next.</summary>
@@ -35,6 +37,7 @@ public sealed class CheckpointController : Component
 
     protected override void OnStarted()
     {
+        timeOfStart = LevelTime;
         foreach (var ring in Checkpoints)
         {
             ring.State = CheckpointState.Closed;
@@ -64,7 +67,8 @@ public sealed class CheckpointController : Component
         if (CheckpointIndex + 1 < Checkpoints.Length) Checkpoints[CheckpointIndex + 1].State = CheckpointState.Next;
     }
 
-    public void ResetTime() => LevelTime = TimeOfReset;
+    /// <summary>No ring on the way gives more.</summary>
+    public void ResetTime() => LevelTime = Checkpoints.Length == 1 ? MathF.Max(TimeOfReset, timeOfStart) : TimeOfReset;
 
     protected override void OnFrame()
     {

@@ -97,6 +97,8 @@ public sealed partial class StartPointScript
         (life, endingTime) = (lifemax, time);
         CController?.ResetTime();
         GoOn();
+        // What was hit still stands before it.
+        if (reason == Reason.collide) Recover();
         if (IsJudged) Judge();
     }
 

@@ -128,11 +128,12 @@ public sealed partial class StartPointScript : Component
         Database.Instance.Cash += firstGain;
     }
 
-    /// <summary>Puts a stuck car back to where it was last right.</summary>
+    /// <summary>Puts a stuck car back to where it was last right. On the long way to a single ring that is the nearest road.</summary>
     public void Recover()
     {
         if (bus is not { } car || IsOver) return;
-        var back = CController?.Anchor ?? (busStopIndex > 0 ? busStops[busStopIndex - 1].Object : Object).WorldPose;
-        car.Run(car.PutAt(back.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, back.Rotation));
+        var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Anywhere(car.Object.Position)
+            : PlayerSpawner.OnWheels(CController?.Anchor ?? (busStopIndex > 0 ? busStops[busStopIndex - 1].Object : Object).WorldPose);
+        car.Run(car.PutAt(back.Position, back.Rotation));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -68,6 +69,23 @@ public sealed class RingLevelTests : LevelTest
         Assert.Equal((true, Reason.timesup, 0f), (level.PlayerLost, level.reason, Rings.LevelTime));
         level.ResetGame();
         Assert.Equal((false, 60f), (level.PlayerLost, Rings.LevelTime));
+    }
+
+    [Fact]
+    public void A_long_drive_to_one_ring_goes_on_from_the_next_road_with_all_its_time()
+    {
+        var plan = OceanPlan.Create();
+        WorldMap map = new(new(plan, new(plan), (_, _) => 0));
+        new SceneObject("World").Add(map);
+        BeginRings("td1", 1, seconds: 200);
+        var far = map.Starts.MaxBy(place => place.Position.Length()).Position;
+        Car.Rigid.Teleport(far + 3 * Vector3.UnitY, Quaternion.Identity);
+        Run(1);
+        level.Lose(Reason.collide);
+        level.ResetGame();
+        Assert.Equal(200, Rings.LevelTime, 0.1f);
+        Run(0.6f);
+        Assert.InRange(Vector3.Distance(Car.Object.Position, far), 0, 300);
     }
 
     [Theory]

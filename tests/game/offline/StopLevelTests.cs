@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -64,6 +65,21 @@ public sealed class StopLevelTests : LevelTest
         Car.Rigid.Velocity = new(0, 0, 12);
         Run(2.5f);
         Assert.Equal(2, level.life);
+    }
+
+    [Fact]
+    public void After_the_last_crash_one_goes_on_from_the_last_stop()
+    {
+        BeginTwoStops(lives: 1);
+        Park(30);
+        Car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 50), Quaternion.Identity);
+        Run(1);
+        level.collide("Wall");
+        Assert.True(level.PlayerLost);
+        level.ResetGame();
+        Run(0.6f);
+        Assert.Equal((false, 1), (level.PlayerLost, level.life));
+        Assert.InRange(Car.Object.Position.Z, 29, 31);
     }
 
     [Fact]
