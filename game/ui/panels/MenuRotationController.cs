@@ -10,11 +10,11 @@ public sealed class MenuRotationController : SingletonBehaviour<MenuRotationCont
     /// <summary>From the lowest to the one that is shown.</summary>
     public IReadOnlyList<SceneObject> openObjects => [.. open.Live()];
 
-    /// <summary>The caller shows the panel itself.</summary>
+    /// <summary>The caller shows the panel itself. One that lies further down comes up.</summary>
     public void OpenObject(SceneObject panel)
     {
         Forget();
-        if (open.Contains(panel)) return;
+        open.Remove(panel);
         if (open.Count > 0) open[^1].Active = false;
         open.Add(panel);
     }

@@ -89,6 +89,23 @@ public sealed class PanelTests : WorldTest
     }
 
     [Fact]
+    public void An_open_page_that_lies_further_down_comes_up_and_leads_back()
+    {
+        var stack = new SceneObject("Stack").Add(new MenuRotationController());
+        SceneObject friends = new("friends"), clan = new("clan");
+        foreach (var page in new[] { friends, clan, friends })
+        {
+            page.Active = true;
+            stack.OpenObject(page);
+        }
+        Assert.Equal((true, false), (friends.Shown, clan.Shown));
+        stack.CloseObject(friends);
+        Assert.True(clan.Shown);
+        stack.CloseObject(clan);
+        Assert.Empty(stack.openObjects);
+    }
+
+    [Fact]
     public void A_popup_lies_just_below_the_top_bar_and_may_hide_it()
     {
         var menu = new SceneObject("Menu");
