@@ -13,6 +13,7 @@ public class SyncTests : GameTest
         Assert.NotEmpty(Save.IdNumber);
         Until(() => DQManager.Instance.isInit);
         Save.AddCar("golf");
+        Save.QualityLevel = 1;
         Save.Save(true);
         PlayerManager.SaveUserData();
         Until(() => Record('a').Data!.Contains("golf"));
@@ -23,6 +24,7 @@ public class SyncTests : GameTest
         Install('a');
         Assert.Equal((7000, id, true), (Save.Cash, Save.IdNumber, Database.Conflict));
         Assert.Contains("golf", Save.Cars);
+        Assert.Equal(4, Save.QualityLevel);
         Assert.Equal((0, total), (earned, Save.TotalEarnedCash));
     }
 

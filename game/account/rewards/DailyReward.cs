@@ -41,13 +41,12 @@ public sealed class DailyReward : Component
         var days = Database.Instance.DailyRewardCounter;
         days.Sort();
         lastOpenedDayTicks = days.LastOrDefault();
-        if (Database.Conflict) Log.Info("Yerel-Sunucu kayıt arasında çakışma var, daily rewards gösterilmiyor.");
-        else if (TodayNumber - lastOpenedDayTicks > 1) days = BeginAnew(days);
+        if (TodayNumber - lastOpenedDayTicks > 1) days = BeginAnew(days);
 
         artArdaGirilenGunAdedi = 1;
         while (artArdaGirilenGunAdedi <= days.Count && days[^artArdaGirilenGunAdedi] == lastOpenedDayTicks - artArdaGirilenGunAdedi + 1)
             artArdaGirilenGunAdedi++;
-        bool mayOpen = !Database.Conflict && lastOpenedDayTicks < TodayNumber;
+        bool mayOpen = lastOpenedDayTicks < TodayNumber;
         if (DailyRewardsPanel.Instance is not { } panel) return;
         panel.Show(artArdaGirilenGunAdedi, mayOpen);
         if (mayOpen && artArdaGirilenGunAdedi <= panel.dailyButtons.Count) AvailableGift.Raise();

@@ -44,6 +44,22 @@ public class DailyRewardTests : WorldTest
     }
 
     [Fact]
+    public void Who_plays_on_two_machines_in_turn_gets_each_gift_once()
+    {
+        new SceneObject("Reward").Add(reward);
+        for (int day = 1; day <= 3; day++)
+        {
+            // The other machine's save was newer.
+            Database.Conflict = true;
+            reward.OnCurrentUserDataReceived();
+            panel.Claim();
+            reward.OnCurrentUserDataReceived();
+            Assert.Equal((day, day), (offered, Database.Instance.DailyRewardCounter.Count));
+            DailyReward.now = DailyReward.now.AddDays(1);
+        }
+    }
+
+    [Fact]
     public void A_gift_that_is_left_for_later_does_not_come_by_itself_until_tomorrow()
     {
         panel.OnClick();

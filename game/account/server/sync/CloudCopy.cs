@@ -10,11 +10,12 @@ public sealed class CloudCopy
     /// <summary>Every save has these; a text without them is none.</summary>
     static readonly string[] always = [nameof(Database.Cash), nameof(Database.Cars)];
 
-    /// <summary>Who the player is comes from the sign-in and from the server's own replies.</summary>
+    /// <summary>Who the player is comes from the sign-in and from the server's own replies; how finely he sees the game is a matter of each machine.</summary>
     static readonly string[] never =
     [
         nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.Username), nameof(Database.Banned),
         nameof(Database.GooglePlayId), nameof(Database.GameCenterId), nameof(Database.GameCenterNewId), nameof(Database.HuaweiID),
+        nameof(Database.QualityLevel), nameof(Database.ResollutionLevel), nameof(Database.FrameRate),
     ];
 
     static readonly JsonSerializer reader = JsonSerializer.Create(Utils.settings);
