@@ -34,14 +34,17 @@ public static class Rooms
     /// <summary>Whether the shared city is open, so that whoever enters goes straight there.</summary>
     public static bool IsUnderWay => Inside && Client!.Properties.Get<int>(RoomKeys.Status) == (int)GameStatus.Ingame;
 
+    /// <summary>Whether friends can come along.</summary>
+    public static bool IsFreeRide => Inside && Client!.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime;
+
     /// <summary>Back to driving alone. A free ride that has not begun ends for all when its master goes.</summary>
     public static void Leave()
     {
         // The service's answer would wait with all else.
         Paused = false;
-        if (IsMaster && !IsUnderWay && Client!.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime)
+        if (IsMaster && !IsUnderWay && IsFreeRide)
         {
-            Client.SetOptions(open: false, visible: false, Client.Options.Size);
+            Client!.SetOptions(open: false, visible: false, Client.Options.Size);
             Client.Raise(RoomScreenEvents.RoomLeft);
         }
         Client?.Leave();

@@ -62,8 +62,19 @@ static class FriendRooms
         QVLobbyHandler.Rides?.Join(room, password);
     }
 
-    /// <summary>Into the room that the player is in, or a new one.</summary>
+    /// <summary>Into the free ride that the player is in, or a new one. A race has no place for him.</summary>
     public static void Invite(FriendPanel friend)
+    {
+        if (!Rooms.Inside || Rooms.IsFreeRide) Call(friend);
+        else
+            Dialogs.Ask("Leave your room?", "He can only join you in a free ride.", QuietButton("Stay"), ActionButton("Free ride").Does(() =>
+            {
+                Rooms.Leave();
+                Call(friend);
+            }));
+    }
+
+    static void Call(FriendPanel friend)
     {
         friend.Asked();
         Background.Instance.Run(Ask(friend));
@@ -71,6 +82,7 @@ static class FriendRooms
 
     static async Routine Ask(FriendPanel friend)
     {
+        for (double until = Clock.RealTime + Patience; Client.State is RoomState.Leaving && Clock.RealTime < until;) await Wait.Frame;
         if (!Rooms.Inside) Background.Instance.Run(RealtimeLobbyHandler.OpenRoomAndCheckRoomnet);
         for (double until = Clock.RealTime + Patience; !Rooms.Inside; await Wait.Frame)
             if (Clock.RealTime > until)

@@ -79,6 +79,14 @@ public sealed class RealtimeLobby : Lobby
 
     protected override void OnJoinedRoom(bool created)
     {
+        if (!Rooms.IsFreeRide)
+        {
+            // Whoever asked him in waits for rivals there.
+            AuthenticationRoomnet.Wait(false);
+            Rooms.Leave();
+            RoomNews.Tell("The room is closed", "He drives somewhere else by now");
+            return;
+        }
         RealtimeLobbyView.SetMinimapColor();
         if (Rooms.IsUnderWay)
         {

@@ -39,7 +39,7 @@ public sealed class RLobbyFRPanelGrid : Component
     /// <summary>He gets in without the password.</summary>
     public static void SendDuelByCheck(QVFriendPlayerData friend)
     {
-        if (!Rooms.Inside || IsAsked(friend)) return;
+        if (!Rooms.IsFreeRide || IsAsked(friend)) return;
         asked[friend.idnumber] = Clock.RealTime;
         var (client, save) = (RoomSession.Instance.Client, Database.Instance);
         client.Invite(friend.idnumber);

@@ -54,6 +54,33 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_was_asked_into_the_hall_of_a_race_is_out_again_at_once()
+    {
+        var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.ParkingRaceMode, 2, Weather.Quiz);
+        table.Player("Ilse").Create("race", options, properties);
+        table.Run();
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("race");
+        Until(() => Reads("The room is closed"));
+        Until(() => me.State == RoomState.Lobby);
+        Assert.Null(Scenes.Find<RoomPage>());
+    }
+
+    [Fact]
+    public void A_friend_who_is_asked_from_the_hall_of_a_race_comes_into_a_free_ride()
+    {
+        var hall = Scenes.Find<ParkMeetingHandler>()!;
+        hall.Search();
+        Until(() => hall.State == MeetingState.Waiting);
+        QVFriendPlayerData ilse = new() { username = "Ilse", idnumber = "77" };
+        FriendRooms.Invite(new(ilse));
+        Play(0.5f);
+        Assert.False(RLobbyFRPanelGrid.IsAsked(ilse));
+        Robot.Find<Button>("Free ride").Press();
+        Until(() => Scenes.Find<RoomPage>() is not null && RLobbyFRPanelGrid.IsAsked(ilse));
+        Assert.Equal((true, MeetingState.Away), (Rooms.IsFreeRide, hall.State));
+    }
+
+    [Fact]
     public void Cards_follow_who_comes_and_goes_and_the_master_sends_away()
     {
         Open();
