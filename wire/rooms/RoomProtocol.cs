@@ -68,7 +68,7 @@ public static class ArenaEvents
 {
     public const int Mode = 7;
 
-    /// <summary>The countdown begins; it is over, and the rounds run by the room's clock; the last round is decided.</summary>
+    /// <summary>The countdown begins, for those whose numbers are told; it is over, and the rounds run by the room's clock; the last round is decided.</summary>
     public static readonly RoomEvent GameStart = new(151, To.All, Right.Master, Mode), StartGameTime = new(156, To.All, Right.Master, Mode),
         Close = new(155, To.All, Right.Master, Mode);
     /// <summary>Each tells of himself that he is out, or how near the middle he was at the end.</summary>

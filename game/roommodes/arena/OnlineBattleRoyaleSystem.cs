@@ -23,7 +23,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>Metres that a car may be from where it is seen, and seconds that two clocks may differ.</summary>
     const float Astray = 5, Early = 0.5f;
 
-    /// <summary>Seconds that a start may be on its way. Otherwise rounds could be over before they begin.</summary>
+    /// <summary>Seconds that the countdown may be on its way. Otherwise rounds could be over before they begin.</summary>
     const float Travels = 10;
 
     /// <summary>Seconds in which others see what a car has just done, and for which a match waits for a master who says nothing.</summary>
@@ -32,7 +32,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>When each player last said that he is in.</summary>
     readonly Dictionary<int, double> stays = [];
 
-    double stood, counts, mayDecideFrom, ended;
+    double stood, counts, counted, mayDecideFrom, ended;
     int said = -1;
     bool hasFallen, isClosed;
 
@@ -94,7 +94,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         base.OnCreated();
         stood = Clock.RealTime;
         if (RoomSession.Current is null) return;
-        Room.On(ArenaEvents.GameStart, (_, _) => StartGame());
+        Room.On(ArenaEvents.GameStart, (_, content) => { if (content is [string drivers] && Utils.FromOthers<int[]>(drivers) is { } numbers) StartGame(numbers); });
         Room.On(ArenaEvents.StartGameTime, (_, content) => { if (content is [double time] && double.IsFinite(time)) StartGameTime(time); });
         Room.On(ArenaEvents.TimeOut, (sender, content) =>
         {
@@ -116,30 +116,40 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         if (!Rooms.Inside || Room.Me is not { } me) return;
         RealtimeLobbyView.SetMinimapColor();
-        var mark = positions[PlaceOf(me) % positions.Count];
+        // Nobody gets out, and no way leads back onto the deck.
+        ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = () => { } });
+        Run(BringCar(positions[PlaceOf(me) % positions.Count]));
+    }
+
+    /// <summary>What waited while the platform was built is heard first: they may have begun.</summary>
+    async Routine BringCar(Pose mark)
+    {
+        for (int frame = 0; frame < 2; frame++) await Wait.Frame;
+        if (Phase != ArenaPhase.Waiting) return;
         var car = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
         NetworkManager.Instance?.localCr = car;
         car.Get<VHC_CarControllerV3>()!.HoldAt(mark);
-        // Nobody gets out, and no way leads back onto the deck.
-        ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = () => { } });
     }
 
-    /// <summary>Whoever comes later only watches.</summary>
-    void StartGame()
+    /// <summary>The master says who plays, so that all games count the same cars. Whoever comes later only watches.</summary>
+    void StartGame(int[] drivers)
     {
         if (Phase != ArenaPhase.Waiting) return;
         bool teams = OBRManager.isTeamMatch;
-        Match = new([.. Room.Players.Where(player => Players.All.Exists(car => car.id / ViewIds.Each == player.Actor)).OrderBy(player => player.Actor)
+        Match = new([.. Room.Players.Where(player => drivers.Contains(player.Actor)).OrderBy(player => player.Actor)
             .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1))]);
-        (Phase, counts) = (ArenaPhase.Countdown, Clock.RealTime);
+        (Phase, counts, counted) = (ArenaPhase.Countdown, Clock.RealTime, Room.Clock);
+        if (Me is null) NetworkManager.Instance?.localCr?.Destroy();
     }
 
+    /// <summary>The start is the master's. Who plays believes none from before the countdown.</summary>
     void StartGameTime(double time)
     {
         if (Phase != ArenaPhase.Countdown || Match is not { } match) return;
-        (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, Math.Abs(time - Room.Clock) < Travels ? time : Room.Clock, true);
+        if (Me is not null && (time < counted - Travels || time > Room.Clock + Travels)) return;
+        (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, time, true);
         ThisPlayer.Car?.LetGo();
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID59", 1);
+        if (Me is not null) DQManager.DailyQuestSubEventInvoke("DQSub_ID59", 1);
         NextRound.Raise(0);
     }
 
@@ -220,6 +230,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         if (!Rooms.Inside) return;
         if (Phase == ArenaPhase.Rounds) Play();
+        // Who has no car, or whose car to watch has gone.
+        if (Phase is ArenaPhase.Countdown or ArenaPhase.Rounds && VHC_SceneManager.Instance?.activePlayerCamera is { playerCar: null }) SpecMode();
         if (Rooms.IsMaster && Clock.RealTime >= mayDecideFrom) Lead();
     }
 
@@ -260,7 +272,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     void Lead()
     {
-        if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2)) Say(ArenaEvents.GameStart);
+        if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2))
+            Say(ArenaEvents.GameStart, Players.All.Select(car => car.id / ViewIds.Each).ToJson());
         else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
         else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && MayClose) Say(ArenaEvents.Close);
     }

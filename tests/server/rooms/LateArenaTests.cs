@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>The other two begin a match in the arena without this game.</summary>
+public sealed class LateArenaTests : RoomMenuTest
+{
+    readonly RoomClient first, rival;
+    double start;
+
+    public LateArenaTests()
+    {
+        first = table.Player("first");
+        first.JoinOrCreate("arena", new(3), new() { [RoomKeys.Mode] = (int)PlayMode.OnlineBattleRoyale, ["OBRLevelOrder"] = "[1,0,2,3,4]" });
+        table.Run();
+        rival = table.Player("rival");
+        rival.Join("arena");
+        table.Run();
+        OBRManager.Enter("arena");
+        Until(() => me.State == RoomState.InRoom && me.Players.Count == 3);
+        Rooms.Paused = true;
+        first.Spawn(Database.StarterCar, new(-10, 1, 10), Quaternion.Identity);
+        rival.Spawn(Database.StarterCar, new(10, 1, 10), Quaternion.Identity);
+        table.Run();
+    }
+
+    void Start()
+    {
+        first.Raise(ArenaEvents.GameStart, new[] { first.Me!.Actor, rival.Me!.Actor }.ToJson());
+        Play(3);
+        start = first.Clock;
+        first.Raise(ArenaEvents.StartGameTime, start);
+    }
+
+    OnlineBattleRoyaleSystem Arrive()
+    {
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        new SceneObject("Deck").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(120, 1, 120) });
+        new SceneObject("Kind").Add(new OBRManager());
+        new SceneObject("Scene").Add(new VHC_SceneManager());
+        CameraRig.Build(new SceneObject("View"));
+        var match = new SceneObject("Match").Add(new OnlineBattleRoyaleSystem
+        {
+            Deck = 0, Centres = [.. Enumerable.Range(0, 8).Select(i => new Vector3(0, 0, 5 * i))],
+            positions = [.. Enumerable.Range(0, 4).Select(i => Pose.Identity with { Position = new(-15 + 10 * i, 0, 0) })],
+        });
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        Play(1);
+        return match;
+    }
+
+    /// <summary>Seconds after the start; without, he comes a moment before it.</summary>
+    [Theory]
+    [InlineData(null), InlineData(2), InlineData(30)]
+    public void Who_comes_too_late_only_watches_and_wins_nothing(int? late)
+    {
+        if (late is { } seconds)
+        {
+            Start();
+            Play(seconds);
+        }
+        var match = Arrive();
+        if (late is null)
+        {
+            Assert.NotNull(ThisPlayer.Car);
+            Start();
+        }
+        Play(1);
+        Assert.Equal((ArenaPhase.Rounds, 2, null, null), (match.Phase, match.Match!.Players.Count, match.Me, ThisPlayer.Car));
+        Assert.Equal(start, match.Start);
+        Assert.NotNull(match.Watched);
+        Play(16);
+        first.Raise(ArenaEvents.TimeOut, "first", false, (int)OBRGameStatus.Finish);
+        Until(() => match.Phase == ArenaPhase.Over);
+        Assert.True(match.Match.HasWon(rival.Me!.Actor));
+        Assert.Equal(new OBRResultManager(false, new()), match.Result);
+    }
+}
