@@ -165,8 +165,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         Players.CarOf(actor) is { } car && car.Position.Y > Deck - Below ? Vector3.Distance(car.Position with { Y = Deck }, centre) : null;
 
     /// <summary>
-    /// Whoever is in says so at the end of a round, and is seen there. All others are out a moment later, this player included when his line was broken:
-    /// the other games haven't heard him either.
+    /// Whoever is in says so at the end of a round, and is seen there. All others are out a moment later, this player included when his line was broken or
+    /// his game stood still: the other games haven't heard him either.
     /// </summary>
     void CountOut()
     {
@@ -177,7 +177,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
             After(Late, () => isSeen |= SeenAway(player.Actor, centre) <= reach);
             After(isMe ? Answers - 1 : Answers, () =>
             {
-                if (isSeen && stays.GetValueOrDefault(player.Actor) >= end) return;
+                double heard = stays.GetValueOrDefault(player.Actor);
+                if (isSeen && heard >= end && (!isMe || heard < end + Answers)) return;
                 if (isMe && IsIn) Say(OBRGameStatus.TimeOut);
                 Out(player, OBRGameStatus.TimeOut);
             });

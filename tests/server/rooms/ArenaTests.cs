@@ -131,6 +131,21 @@ public sealed class ArenaTests : RoomMenuTest
         Assert.Equal((false, true), (match.Result!.HasWon, match.Match!.HasWon(rival.Me!.Actor)));
     }
 
+    /// <summary>For a disk, or a hand that drags the window.</summary>
+    [Theory]
+    [InlineData(2, true), InlineData(6, false)]
+    public void Whose_game_stands_still_while_a_ring_goes_out_is_in_for_all_or_for_nobody(int seconds, bool isIn)
+    {
+        Begin();
+        ThisPlayer.Car!.StandAt(new(0, 0.8f, 6), Quaternion.Identity);
+        Until(() => match.timer < 1);
+        for (double end = me.Clock + seconds; me.Clock < end;) table.Run();
+        Stay();
+        Play(6);
+        Assert.Equal((isIn, isIn ? ArenaPhase.Rounds : ArenaPhase.Over), (match.Me!.IsIn, match.Phase));
+        Assert.Equal(!isIn, match.Match!.HasWon(rival.Me!.Actor));
+    }
+
     [Fact]
     public void No_word_ends_the_match_before_its_time()
     {
