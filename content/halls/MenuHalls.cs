@@ -88,8 +88,9 @@ sealed class ShownDoors : Component
         AfterReal(0.5f, Prepare);
     }
 
-    static void Prepare()
+    // Not by the car itself: a page may hide it meanwhile.
+    void Prepare()
     {
-        if (GarageManager.Instance?.currentCar?.Get<DoorSet>() is { } doors) doors.Run(doors.Prepare);
+        if (GarageManager.Instance?.currentCar?.Get<DoorSet>() is { } doors) Run(doors.Prepare);
     }
 }

@@ -27,7 +27,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
     public override async Routine Prepare()
     {
         var shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
-        if (!IsReady) Hang(shapes);
+        if (!IsReady && this.Live() is not null) Hang(shapes);
     }
 
     /// <summary>Opens or closes what lies on a line of sight.</summary>
