@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -37,5 +38,26 @@ public class LifeTests : WorldTest
         honk.Raise();
         Expect("other");
         Assert.Equal(3011, car.Driven);
+    }
+
+    /// <summary>Some signals are raised once in an evening, and each ride listens to them.</summary>
+    [Fact]
+    public void A_signal_that_rests_lets_go_of_who_is_gone()
+    {
+        Signal honk = new();
+        var gone = ListenAndGo(honk);
+        honk += () => { };
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference ListenAndGo(Signal honk)
+    {
+        var car = new SceneObject("Car").Add<Car>();
+        honk += car.Drive;
+        car.Object.Destroy();
+        World.Frame();
+        return new(car);
     }
 }
