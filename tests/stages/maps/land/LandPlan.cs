@@ -42,7 +42,7 @@ static class LandPlan
     static District[] Districts() =>
     [
         new("Hamlet", Quarters.Villas, Box(-110, -250, 120, 20)),
-        new("Dunes", Quarters.Beach, Box(290, -350, 640, 170)),
+        new("Dunes", Quarters.Heath, Box(290, -350, 640, 170)),
         new("Hillside", Quarters.Wood, Oval(hill, 230, 230, 0, 354)),
         new("Gorge", Quarters.Wood, Box(-640, -640, 640, -330)),
         new("Vines", Quarters.Vineyard, Box(-110, 20, 120, 120)),
