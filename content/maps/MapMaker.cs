@@ -15,7 +15,8 @@ static class MapMaker
         var (made, streets) = Get(row.World, row.Plan).Made;
         WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
-        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown });
+        PropSquares squares = new(made.Scenery.Copies);
+        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown, Things = squares });
         root.Add(new MapManager(isSnowy => CityChart.Begin(made, row.Shown, isSnowy)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
@@ -29,7 +30,6 @@ static class MapMaker
         foreach (var house in made.Solids.Result) solid.Add(house.Outline[0], place => AddWalls(place, house));
         solid.Harden(Middle(map.Starts.FirstOrDefault(Pose.Identity).Position));
         PlaceCatalogue.Build(root, map);
-        PropSquares squares = new(made.Scenery.Copies);
         root.Add(new ClearSight(made.Scenery.Copies, squares));
         root.Add(new SolidProps(made.Scenery.Copies, squares));
         root.Add(new FootShades(made.Scenery.Copies, squares));

@@ -37,6 +37,17 @@ public sealed class PropSquares(Copy[] copies)
         return place;
     }
 
+    /// <summary>Whether a lamp post stands beside the way from a car to whoever looks at it from behind: it would be as thick as a man.</summary>
+    public bool IsLampBehind(Pose car)
+    {
+        const float behind = 5.5f, ahead = 0.5f, aside = 4;
+        foreach (var square in Around(car.Position, behind))
+            foreach (int number in this[square])
+                if (copies[number].Model is PropKind { Lamp: not null } && car.Inward(Pose.Identity with { Position = copies[number].Position }).Position is var at
+                    && at.Z is > -behind and < ahead && MathF.Abs(at.X) < aside) return true;
+        return false;
+    }
+
     /// <summary>Numbers of the copies in a square.</summary>
     public int[] this[(int, int) square] => squares.GetValueOrDefault(square, []);
 }

@@ -28,6 +28,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>What one finds in this scene; another scene of the same world may offer more.</summary>
     public MapFeatures Features { get; init; }
 
+    /// <summary>What stands in the streets.</summary>
+    public PropSquares? Things { get; init; }
+
     /// <summary>Share of the time in which it rains here.</summary>
     public float Rain { get; init; }
     public WorldPlan Plan => layout.Plan;
@@ -54,7 +57,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
-    /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car stands in the picture, and two bays ahead are free.</summary>
+    /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car or lamp post stands in the picture, and two bays ahead are free.</summary>
     public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= InTown() is { Length: >= Enough } town ? town
         : [.. InTown(), .. Bays("meadow"), .. AlongRoads(Origin.Middle, Origin.Heading).Select(place => (place, true))];
 
@@ -64,7 +67,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
            let bay = layout.KerbBays[i]
            where bay.Strip.Parking && !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
                && Vector3.Dot(bay.Pose.Forward, layout.KerbBays[i + bay.Way].Pose.Forward) > Straight
-           select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way) && IsFreeBeside(bay, i + 2 * bay.Way)),
+           select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way) && IsFreeBeside(bay, i + 2 * bay.Way) && Things?.IsLampBehind(bay.Pose) != true),
         .. Bays("lot"),
     ];
 
