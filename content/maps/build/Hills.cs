@@ -49,16 +49,15 @@ public sealed class Hills(Site site)
         return grass with { Colour = new(Mix(grass.Colour.R, far.R), Mix(grass.Colour.G, far.G), Mix(grass.Colour.B, far.B), (byte)255) };
     }
 
+    /// <summary>The lines along which the drawn ground bends; far out they lie wide apart.</summary>
+    readonly float[] xs = Cuts(site.Plan.Size.X / 2), zs = Cuts(site.Plan.Size.Y / 2);
+
     readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;
     readonly Vector2 soil = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Bareness;
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], shades = [0x5C7844, 0x4E6A3C, 0x66804A, 0x486238], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()
     {
-        float[] away = [0, 15, 40, 90, 180, 300, 480, 720, 1050, 1500, 2100], xs = Cuts(halfX), zs = Cuts(halfZ);
-        float[] Cuts(float half) =>
-            [.. away.Reverse().Select(a => -half - a), .. Enumerable.Range(1, 23).Select(i => float.Lerp(-half, half, i / 24f)), .. away.Select(a => half + a)];
-        static int Parts(float length) => length > 150 ? 3 : 2;
         Vector3 P(float x, float z) => new(x, Height(x, z) + (Outside(x, z) < 1 ? RoadSizes.KerbHeight : 0), z);
         Vector3 N(float x, float z) => Vector3.Normalize(new(Height(x - 9, z) - Height(x + 9, z), 18, Height(x, z - 9) - Height(x, z + 9)));
         for (int i = 1; i < xs.Length; i++)
@@ -86,6 +85,32 @@ public sealed class Hills(Site site)
         Suburbs();
         foreach (var p in Places(300, 500))
             site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
+    }
+
+    static float[] Cuts(float half)
+    {
+        float[] away = [0, 15, 40, 90, 180, 300, 480, 720, 1050, 1500, 2100];
+        return [.. away.Reverse().Select(a => -half - a), .. Enumerable.Range(1, 23).Select(i => float.Lerp(-half, half, i / 24f)), .. away.Select(a => half + a)];
+    }
+
+    /// <summary>How many pieces lie between two of them.</summary>
+    static int Parts(float length) => length > 150 ? 3 : 2;
+
+    /// <summary>How high the drawn ground lies: each piece is flat, and what stood on the true land would hang over it.</summary>
+    float Drawn(float x, float z)
+    {
+        var (x0, x1) = Piece(xs, x);
+        var (z0, z1) = Piece(zs, z);
+        float u = (x - x0) / (x1 - x0), v = (z - z0) / (z1 - z0), from = Height(x0, z0), to = Height(x1, z1);
+        return u > v ? from + u * (Height(x1, z0) - from) + v * (to - Height(x1, z0)) : from + v * (Height(x0, z1) - from) + u * (to - Height(x0, z1));
+
+        static (float From, float To) Piece(float[] lines, float at)
+        {
+            int next = Math.Clamp(Array.FindIndex(lines, line => line > at), 1, lines.Length - 1);
+            float from = lines[next - 1], length = lines[next] - from, part = length / Parts(length);
+            from += part * MathF.Floor((at - from) / part);
+            return (from, from + part);
+        }
     }
 
     /// <summary>Trees close together where the ground is painted as wood, and a few that stand alone.</summary>
@@ -121,7 +146,7 @@ public sealed class Hills(Site site)
             if (Outside(at.X, at.Y) < 20) continue;
             if (Outside(at.X, at.Y) < Paved) lots.Add((x, z));
             int kind = (int)(FarThings.Blocks.Length * MathF.Pow(dice.NextSingle(), 2.2f));
-            site.Props.Add(FarThings.Blocks[kind], new(at.X, Height(at.X, at.Y), at.Y), 0, 1, FarThings.Bricks[dice.Next(FarThings.Bricks.Length)]);
+            site.Props.Add(FarThings.Blocks[kind], new(at.X, Outside(at.X, at.Y) < Paved ? Height(at.X, at.Y) : Drawn(at.X, at.Y), at.Y), 0, 1, FarThings.Bricks[dice.Next(FarThings.Bricks.Length)]);
         }
         Pave(lots, lot);
     }
@@ -246,7 +271,7 @@ public sealed class Hills(Site site)
         while (count-- > 0)
         {
             float x = (dice.NextSingle() * 2 - 1) * (halfX + reach), z = (dice.NextSingle() * 2 - 1) * (halfZ + reach);
-            if (Outside(x, z) > 12 && Height(x, z) > 2) yield return new(x, Height(x, z), z);
+            if (Outside(x, z) > 12 && Height(x, z) > 2) yield return new(x, Drawn(x, z), z);
         }
     }
 }
