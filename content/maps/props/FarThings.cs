@@ -8,9 +8,10 @@ static class FarThings
     /// <summary>Near the borders one sees its stem.</summary>
     public static readonly PropKind Tree = new("far tree", Prop.Parts(new Form(300, pen =>
     {
-        pen.Stem(5, Facing.Plain(0x6A5240), (0, -0.5f, 0.34f), (0, 4.4f, 0.2f));
-        Crown(pen);
-    }), new Form(4000, Crown)));
+        // Where the two pictures of its crown cross, more of it would stand before the leaves.
+        pen.Stem(5, Facing.Plain(0x6A5240), (0, -0.5f, 0.34f), (0, 2.5f, 0.22f));
+        Crown(pen, 1.5f);
+    }), new Form(4000, pen => Crown(pen, 0))));
 
     public static readonly PropKind[] Villas = [Villa(9, 8, 1), Villa(13, 9, 2), Villa(10, 10, 2), Villa(14, 8, 1)];
 
@@ -29,14 +30,14 @@ static class FarThings
 
     public static readonly int[] Bricks = [0x9C5E48, 0x8A5040, 0xB08A6C, 0xC4B296, 0x7A5A4C, 0xA87A5C];
 
-    static void Crown(PropPen pen)
+    static void Crown(PropPen pen, float foot)
     {
         for (int i = 0; i < 2; i++)
         {
             float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
-            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown,
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, foot, z), new(-x, foot, -z), Cutout.Crown,
                 new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted.InSummer, p => new(p.X, 3, p.Z));
-            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.BareCrown, Trees.FarTwigs, p => new(p.X, 3, p.Z));
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, foot, z), new(-x, foot, -z), Cutout.BareCrown, Trees.FarTwigs, p => new(p.X, 3, p.Z));
         }
     }
 
