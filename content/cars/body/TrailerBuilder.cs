@@ -68,7 +68,13 @@ static class TrailerBuilder
         for (float z = size.Back + 0.2f; z < size.Front; z += 1.3f)
             model.Add(CarSlot.Trim, Solids.Box(new(0, size.Deck - 0.06f, z), new(size.Width * 0.96f, 0.10f, 0.10f), 0.01f));
         foreach (float z in size.Axles)
+        {
             model.Add(CarSlot.Trim, Solids.Box(new(0, Road + size.Radius, z), new(size.Width * 0.8f, 0.12f, 0.12f), 0.04f));
+            // Each axle hangs on an arm and a bellows.
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.46f, Road + size.Radius + 0.10f, z + 0.22f), new(0.10f, 0.10f, 0.95f), 0.02f, Matrix4x4.CreateRotationX(-0.25f)));
+            model.AddBothSides(CarSlot.Gap, Solids.Pebble(new(0.46f, (Road + size.Radius + size.Deck - 0.2f) / 2, z - 0.12f), new(0.26f, size.Deck - Road - size.Radius - 0.1f, 0.26f), 4, 12, 6));
+            AddMudguard(model, size, size.Width / 2 - 0.17f, 0.36f, z);
+        }
         // Guards that keep others from getting under it.
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.62f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.86f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
@@ -103,12 +109,19 @@ static class TrailerBuilder
             0.01f, Matrix4x4.CreateRotationY(-MathF.Atan2(0.42f, reach))));
         model.Add(CarSlot.Trim, Solids.Pebble(size.Coupling, new(0.11f, 0.10f, 0.22f), 3, 12, 6));
         model.Add(CarSlot.Trim, Solids.Box(new(0, Road + size.Radius, size.Axles[0]), new(size.Width, 0.08f, 0.08f), 0.02f));
-        for (int i = 0; i < 8; i++)
+        AddMudguard(model, size, size.Width / 2 + 0.10f, 0.24f, size.Axles[0]);
+    }
+
+    /// <summary>An arch of plates over a wheel.</summary>
+    static void AddMudguard(CarModel model, TrailerSize size, float x, float wide, float axle)
+    {
+        const int plates = 8;
+        float away = size.Radius + 0.07f;
+        for (int i = 0; i < plates; i++)
         {
-            float turn = MathF.PI * (i + 0.5f) / 8;
-            model.AddBothSides(CarSlot.Trim, Solids.Box(new(size.Width / 2 + 0.10f, Road + size.Radius + MathF.Sin(turn) * (size.Radius + 0.07f),
-                size.Axles[0] + MathF.Cos(turn) * (size.Radius + 0.07f)), new(0.24f, 0.02f, 0.20f), 0.006f,
-                Matrix4x4.CreateRotationX(turn - MathF.PI / 2)));
+            float turn = MathF.PI * (i + 0.5f) / plates;
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, Road + size.Radius + MathF.Sin(turn) * away, axle + MathF.Cos(turn) * away),
+                new(wide, 0.02f, 1.34f * away * MathF.PI / plates), 0.006f, Matrix4x4.CreateRotationX(MathF.PI / 2 - turn)));
         }
     }
 
