@@ -7,9 +7,11 @@ sealed partial class CarBuilder
     /// <summary>Leaves the windscreen with its frame; the rest is a soft top. Must come before the windows are cut.</summary>
     void TakeRoofOff()
     {
-        const float frame = 0.30f, header = 0.07f;
-        Patch sides = shell.Cut(p => p.Position.Z - cabin.OutlineAt(p.Chart.Y).Front + frame),
-            cover = roof.Cut(p => p.Position.Z - cabin.OutlineAt(1).Front + header);
+        const float header = 0.07f, seal = 0.015f;
+        float Post(float up) => leaves.SideFront(up) - seal;
+        var top = cabin.OutlineAt(1);
+        Patch sides = shell.Cut(p => p.Position.Z - Post(p.Chart.Y)),
+            cover = roof.Cut(p => p.Position.Z - MathF.Max(top.Front - top.SetbackAt(p.Position.X, true) - header, Post(1)));
         if (!near) return;
         float high = cabin.Glass;
         var window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle,

@@ -48,11 +48,18 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return (p.Y - low) / (body.Top(p.X, p.Z) - low);
     }
 
+    /// <summary>Where the posts beside the windscreen end.</summary>
+    public float SideFront(float up)
+    {
+        var plan = cabin.OutlineAt(up);
+        return plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.17f, 0.29f);
+    }
+
     /// <summary>Where the side windows begin and end, and how far up.</summary>
     (float Front, float Back, float Foot) SideSill(float z, float up)
     {
         var plan = cabin.OutlineAt(up);
-        float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.17f, 0.29f),
+        float front = SideFront(up),
             back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
         float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1);
         return (front, back, 0.05f + car.GlassRise * along * along);
