@@ -76,7 +76,7 @@ static partial class CabinBuilder
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
         float pillar = new CarLeaves(car, body, cabin).PillarZ, z = rear ? pillar - 0.42f : MathF.Max(at.Seat.Z + 0.22f, pillar + 0.42f),
-            wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z), length = rear ? 0.8f : 1;
+            wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, belt = body.Shoulder(z), rest = MathF.Min(at.Seat.Y + 0.20f, belt - 0.17f), length = rear ? 0.8f : 1;
         Vector3 On(float inwards, float y, float along) => new(hand * (wall - inwards), y, z + along * length);
         void Add(CarSlot slot, Patch patch) => model.Add(slot, patch, CarPiece.Cabin);
         Add(CarSlot.Leather, Solids.Pebble(On(0.035f, rest, 0), new(0.085f, 0.055f, 0.46f * length), 4, 12, 6));
