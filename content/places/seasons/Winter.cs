@@ -9,6 +9,9 @@ sealed class Winter : CityPlace
     /// <summary>Metres from the road up to what lies over it.</summary>
     const float Clear = 5.6f;
 
+    /// <summary>How much farther than the road on it a bridge covers what lies below.</summary>
+    const float Eaves = 3.5f;
+
     IReadOnlyList<Shelter> bridges = [];
 
     public override ModeType[] Modes => Always;
@@ -20,7 +23,7 @@ sealed class Winter : CityPlace
     /// <summary>Where roads run under others, or under the land.</summary>
     public static IEnumerable<Shelter> Roads(WorldLayout world) => CoveredRoad.In(world).Select(zone =>
         new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Clear / 2) }, new(zone.Width / 2 + 4, Clear / 2 + 0.5f,
-            zone.Length / 2)));
+            zone.Length / 2 + Eaves)));
 
     public static Shelter Under(WorldLayout world, RoofedPlace hall)
     {

@@ -80,7 +80,7 @@ sealed class SnowUnderABridge : WinterStage
             covered.Pose.Rotation) });
         robot.Wait(1.5f);
         robot.Picture("before");
-        Hold(robot, 2.6f, KeyboardKey.W);
+        Hold(robot, 4.6f, KeyboardKey.W);
     });
 }
 
