@@ -329,8 +329,10 @@ public static partial class Shaders
                     float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0;
                     if (many > 0.0) {
                         vec4 steps = lumps(place.xz * 3.4, sun.xz, 0.5 * many * many, vec4(0.36, 0.44, 2.2, 2.4));
-                        lean = mix(lean, 0.9 * steps.xy, steps.z);
-                        albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, vec3(0.40, 0.34, 0.24), steps.z);
+                        // The side of a print towards the sun lies in its own shade, and so does some of its bottom: lit as a round hollow it would look like a lump.
+                        float shaded = smoothstep(-0.5, 0.4, dot(steps.xy, normalize(sun.xz + vec2(0.001))));
+                        lean = mix(lean, 0.3 * steps.xy, steps.z);
+                        albedo *= 1.0 - calm * mix(vec3(0.18, 0.15, 0.10) * many, mix(vec3(0.28, 0.23, 0.14), vec3(0.62, 0.52, 0.36), shaded), steps.z);
                     }
                     #endif
                     n = normalize(n - vec3(lean.x, 0.0, lean.y) * calm);
