@@ -215,8 +215,8 @@ public sealed class RoadWear(Site site, Strip strip)
         bool even = length <= piece || mesh.IsStraight(strip.At(along - length / 2, right).Position, strip.At(along + length / 2, right).Position, 0.012f)
             && Vector2.Dot(strip.At(along - length / 2, 0).Forward, strip.At(along + length / 2, 0).Forward) > 0.9995f;
         int pieces = even ? 1 : (int)MathF.Ceiling(length / piece);
-        // The last number tells the shader that wheels and weather pass over it, and whether it has a shape to keep.
-        Facing look = new(Matter.Lattice, Facing.Rgb(tint), picture <= RoadPicture.Slow ? -1 : 0, P3: picture is RoadPicture.Setts or RoadPicture.Leaves ? 0.75f : 1);
+        // The last number tells the shader that wheels and weather pass over it, or only people, and whether it has a shape to keep.
+        Facing look = new(Matter.Lattice, Facing.Rgb(tint), picture <= RoadPicture.Slow ? -1 : 0, P3: above > RoadSizes.KerbHeight ? 0.6f : picture is RoadPicture.Setts or RoadPicture.Leaves ? 0.75f : 1);
         for (int i = 0; i < pieces; i++)
         {
             float near = 1 - i / (float)pieces, far = 1 - (i + 1f) / pieces;

@@ -829,7 +829,10 @@ public static partial class Shaders
             albedo *= 1.0 - (word ? 0.35 : what.y < -0.5 ? 0.45 : 0.25) * WET;
             whiteness = whitenessOf(albedo) + (what.y > -0.5 ? 0.28 : 0.0); // A bush in the beam would glow before the dark field round it.
             tarred = 0.04 * WET; // Wet leaves shine in the headlights while the ground round them swallows their light.
+            bool walked = false;
             #ifdef CLEAR
+            // Setts on a pavement are lit as the slabs beside them.
+            walked = abs(what.w - 0.6) < 0.05;
             if (what.w > 0.5) {
                 // What is painted on a road is lit as the road is, and as worn.
                 #ifndef PLAIN
@@ -839,15 +842,15 @@ public static partial class Shaders
                 if (what.w > 0.9) there *= 1.0 - 0.55 * smoothstep(0.50, 0.72, seen.g)
                     * smoothstep(0.30, 0.17, stones + 0.7 * (texture(texture3, place.xz * 0.21).g - 0.45));
                 #endif
-                if (!word) albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
+                if (!word && !walked) albedo *= 1.0 - 0.45 * clamp(powers.x - 1.0, 0.0, 1.0) * (what.w > 0.9 ? smoothstep(0.25, 0.40, seen.g) : 1.0);
                 whiteness = mix(0.06, whiteness, 0.4);
-                tarred = 1.0;
+                tarred = float(!walked);
             }
             #endif
             // A low sun leaves the side of a crown that looks away from it in cool shade.
             float around_ = what.y < -0.5 ? 0.05 : mix(0.03, 0.4, smoothstep(0.15, 0.5, sun.y)), facing = dot(n, sun) * (1.0 - around_) + around_;
             facing = against(facing);
-            leafy = what.y < -0.5 ? 0.0 : 1.0;
+            leafy = what.y < -0.5 || walked ? 0.0 : 1.0;
             // Its own boughs throw only streaks on a crown: what lies in its shade is told by the form of its tufts.
             if (what.y > 1.5) sunwards = sun * clamp(0.9 * above, 1.1, 4.0);
             vec3 light = daylight(n, facing);
