@@ -102,20 +102,8 @@ static class ParkedCars
             foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, CabThings.SignPlace(row)));
             CabThings.DrawWord(new(word, CabThings.SignPlace(row)));
         }
-        foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
         forms[kind] = form;
         kind.Parts = [.. near.Parts(0, Near).Select(part => part with { Shape = part.Shape.Packed() }), .. word.Parts(0, CabThings.Readable), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
-    }
-
-    /// <summary>The dark ground below, as light as asphalt at its edges. Snow would lie on it if it faced up.</summary>
-    static void Shade(ModelFaces faces, float wide, float length)
-    {
-        Facing dark = Facing.Plain(0x0E0E10), light = Facing.Plain(0x4A4A4B);
-        Vector3[] Ring(float x, float z) => [new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z)];
-        Vector3[] inner = Ring(wide * 0.36f, length * 0.39f), outer = Ring(wide * 0.52f, length * 0.49f);
-        faces.Flat([.. inner.Select(p => (p, dark))]);
-        for (int i = 0; i < 4; i++)
-            faces.Flat((outer[i], light), (outer[(i + 1) % 4], light), (inner[(i + 1) % 4], dark), (inner[i], dark));
     }
 
     /// <summary>Lays a written plate over each blank one: the first of the sheet, from which each copy finds its own.</summary>
