@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>The Christmas tree stands in its city all year.</summary>
 static class SeasonThings
 {
-    static readonly Facing Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3);
+    static readonly Facing Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Snow = Facing.Plain(0xF2F6FB, 0.1f);
     static readonly int[] baubles = [0xD83A34, 0xF0B840, 0x3A78C0, 0xE8E8F0, 0x9A3AA0],
         wraps = [0xC0392B, 0x2F6E9E, 0x3F8A4F, 0xE0B23A, 0x8A4A9A, 0xF0ECE0];
 
@@ -21,8 +21,8 @@ static class SeasonThings
         const float foot = 1.3f, top = 10.6f, wide = 3.3f;
         var green = new Facing(Matter.Leaves, Facing.Rgb(0x5F8A50));
         // From afar it is one white patch.
-        if (cards > 6) Drifts(pen, 2.4f, 4.6f);
-        else Ball(pen, new(0, 0.02f, 0), 5, Facing.Plain(0xF2F6FB, 0.1f), 12, 2, 0.045f);
+        if (cards > 6) Drifts(pen, 2.4f, 4.6f, Snow.InSnow);
+        else Ball(pen, new(0, 0.02f, 0), 5, Snow.InSnow, 12, 2, 0.045f);
         pen.Lathe(0, 0, 8, Wood, (0.3f, 0), (0.24f, foot + 1));
         pen.Lathe(0, 0, 10, Facing.Plain(0x23402A), (wide * 0.62f, foot + 0.5f), (0.05f, top - 0.3f));
         for (int skirt = 0; skirt < skirts; skirt++)
@@ -48,10 +48,9 @@ static class SeasonThings
         Star(pen, new(0, top + 0.8f, 0), 0.85f);
     }
 
-    /// <summary>Flat mounds of snow that thin out towards the edge, for what stands there in summer, too.</summary>
-    public static void Drifts(PropPen pen, float from, float to)
+    /// <summary>Flat mounds that thin out towards the edge.</summary>
+    public static void Drifts(PropPen pen, float from, float to, Facing snow)
     {
-        var snow = Facing.Plain(0xF2F6FB, 0.1f);
         for (int i = 0; i < 17; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);

@@ -40,7 +40,7 @@ static class SnowmanForge
         // The last of the snow he was rolled from: he outlives it.
         foreach (var (x, z, wide) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1.25f), (0.7f, 0.5f, 0.8f), (-0.8f, 0.35f, 0.65f), (-0.25f, -0.8f, 0.75f)])
             SeasonThings.Ball(pen, new(x, 0.03f, z), wide, snow, 28, 10, 0.18f);
-        SeasonThings.Drifts(pen, 0.5f, 2.6f);
+        SeasonThings.Drifts(pen, 0.5f, 2.6f, snow);
         SeasonThings.Ball(pen, new(0, 0.52f, 0), 0.64f, snow, 32, 18, 0.94f);
         SeasonThings.Ball(pen, new(0, 1.3f, 0), 0.47f, snow, 30, 16, 0.96f);
         SeasonThings.Ball(pen, new(0, Head, 0), 0.33f, snow, 28, 16);
