@@ -174,7 +174,7 @@ static class DesertMarks
         pen.Soft.Quad(P(-wide / 2 - 0.3f, front, 3.14f), P(wide / 2 + 0.3f, front, 3.14f), P(wide / 2 + 0.3f, front - 2.8f, 2.69f), P(-wide / 2 - 0.3f, front - 2.8f, 2.69f), seam);
         foreach (float x in (ReadOnlySpan<float>)[-0.5f, -0.17f, 0.17f, 0.5f])
             pen.Soft.Bar(new(x * wide, 0.2f, front - 2.6f), new(x * wide + 0.3f * drop, 2.72f + drop * x, front - 2.7f), 0.14f, wood);
-        if (name != "") pen.Soft.Board(0, wall > 5 ? 4 : tall - 1.55f, front - 0.24f, wide * 0.72f, wide * 0.15f, Written(site, name, 0xC8B49A));
+        if (name != "") pen.Soft.Board(0, wall > 5 ? 5.9f : tall - 1.55f, front - 0.24f, wide * 0.72f, wide * 0.15f, Written(site, name, 0xC8B49A));
         if (dice.Next(2) == 0) site.Props.Add(DesertThings.Barrel, pen.At(wide * 0.4f, 0.26f, front - 1.6f), 1, 1, 0x8A5A3C);
     }
 
