@@ -52,7 +52,7 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
         if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false, Walker: { } walker, View: { Object.Shown: true,
             currentState.IsOwnEyes: false } behind })
             return (behind.Object.Position, walker.Feet + Breast * Vector3.UnitY, Beside);
-        return Follower() is { } eye && ThisPlayer.Car?.Object is { } car ? (eye.Object.Position, car.Position, Room) : null;
+        return Follower() is { playerCar.Object: { } car } eye ? (eye.Object.Position, car.Position, Room) : null;
     }
 
     /// <summary>The camera behind the car, while one looks through it.</summary>

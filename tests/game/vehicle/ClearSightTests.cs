@@ -26,6 +26,22 @@ public class ClearSightTests : DrivingTest
         Assert.Equal(0, copies[0].Gone);
     }
 
+    [Fact]
+    public void One_sees_past_awnings_to_the_car_that_one_rides_along_in()
+    {
+        Database.Instance.CurrentCamera = 1;
+        new Template("Rig", CameraRig.Build).Create();
+        var other = Spawn(place => place.LocalPosition += 40 * Vector3.UnitX);
+        Run(0.1f);
+        var camera = manager.activePlayerCamera!;
+        camera.SetTarget((ThisPlayer.Car == car ? other : car).Object);
+        Run(1);
+        Copy[] copies = [new(HouseParts.Awning, Matrix4x4.CreateTranslation(camera.Object.Position + new Vector3(0, 0.4f, 1.5f)), Vector3.One)];
+        new SceneObject("World").Add(new ClearSight(copies, new(copies)));
+        Run(0.4f);
+        Assert.Equal(Standing.AllGone, copies[0].Gone);
+    }
+
     [Theory]
     [InlineData("cypress 1")]
     [InlineData("plane tree 1")]
