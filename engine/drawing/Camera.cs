@@ -50,7 +50,9 @@ public class Camera : ShownComponent<Camera>
     /// <summary>Of the car in it.</summary>
     public Axles Axles { get; set; }
 
-    /// <summary>Whoever stands right before it dissolves in dots, so that nobody's back fills the picture.</summary>
+    /// <summary>
+    /// Whoever stands right before it dissolves in dots, so that nobody's back fills the picture, and cars of the street go that hide the one in <see cref="Clear"/>.
+    /// </summary>
     public bool SeesPast { get; set; }
 
     /// <summary>Adds a layer to the picture or takes it away.</summary>

@@ -52,7 +52,8 @@ sealed partial class Renderer
                 Add(falling, lens.Sight);
                 if (falling.Speed.Y < 0) raining = MathF.Min(raining + falling.Count / 2500f, 1);
             }
-        foreach (var glow in Glow.Shown) Add(glow, lens, flares: falls && !effort.Plain);
+        foreach (var glow in Glow.Shown)
+            if (LeftOf(glow.Object) > 0) Add(glow, lens, flares: falls && !effort.Plain);
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)
                 foreach (var batch in scenery.Copies.Batches)

@@ -33,7 +33,7 @@ sealed partial class Renderer
                 patches.Add(Matrix4x4.Create(new(Turned(dab.Along), dab.Dark), new(Turned(dab.Across), dab.Axles == default ? 1 + weather.Y : 1), new(Turned(dab.Over), dab.Axles.Front),
                     new(pose.Position + Turned(dab.Middle), dab.Axles.Rear)));
             float away = Vector3.Distance(pose.Position, lens.Sight.Eye);
-            if (away > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
+            if (away > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back) || LeftOf(blot.Object) == 0) continue;
             var middle = pose.Position + Turned(new(0, blot.Height + BlotAbove, (blot.Front + blot.Back) / 2));
             float OnPatch(float z) => (2 * z - blot.Front - blot.Back) / (blot.Front - blot.Back);
             var (front, rear) = blot.Axles is { } axles ? (OnPatch(axles.Front), OnPatch(axles.Rear)) : default;

@@ -27,6 +27,7 @@ sealed partial class Renderer
     /// <summary>What moves stands nearest, so it is drawn first.</summary>
     public void Gather(in Lens lens, Camera camera)
     {
+        FindHiding(lens.Sight.Eye, camera);
         solids.Clear();
         glass.Clear();
         uint seen = camera.Seen;
@@ -44,7 +45,8 @@ sealed partial class Renderer
             var middle = Vector3.Transform(shape.Centre, matrix);
             float radius = shape.Radius * MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!lens.Sees(middle, radius)) continue;
-            float dots = 1;
+            float dots = 1, rest = LeftOf(visible.Object);
+            if (rest == 0) continue;
             if (camera.SeesPast && visible.Figure is not null && metres < 3)
             {
                 var aside = pose.Position - lens.Sight.Eye;
@@ -59,6 +61,7 @@ sealed partial class Renderer
             }
             float cover = visible.Finishes is null ? 1 : Math.Clamp(left / Appears, 0.02f, 1);
             if (visible.Appears > 0) cover = MathF.Min(cover, Math.Clamp((away - visible.From) / visible.Appears, 0.02f, 1));
+            cover = MathF.Min(cover, rest);
             (visible.Glass || cover < 1 ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius, cover, dots));
         }
         solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
