@@ -41,7 +41,7 @@ public class Camera : ShownComponent<Camera>
     /// <summary>How strongly bright things shine over their edges; 0 for not at all.</summary>
     public float Glow { get; set; } = 1;
 
-    /// <summary>Draws out the road that flies past; what stands on it stays sharp.</summary>
+    /// <summary>Draws out what flies past at the sides of the picture.</summary>
     public Rush? Rush { get; set; }
 
     /// <summary>Smoke and dust go past what stands in it, so that the car that is followed is never lost in them.</summary>
@@ -81,5 +81,6 @@ public class Camera : ShownComponent<Camera>
 }
 
 /// <param name="Way">Metres that the eye moves while a picture is taken.</param>
-/// <param name="Road">A place on the road, and the way that is up from it: only the road is drawn out.</param>
-public readonly record struct Rush(Vector3 Way, Vector3 Road, Vector3 Up);
+/// <param name="Road">A place on the road, and the way that is up from it.</param>
+/// <param name="Car">Stays sharp.</param>
+public readonly record struct Rush(Vector3 Way, Vector3 Road, Vector3 Up, Shelter Car);

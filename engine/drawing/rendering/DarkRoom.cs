@@ -90,7 +90,7 @@ sealed class DarkRoom
         // Before anybody drives fast, or the picture would halt there.
         rushing[Graded].Make();
         var brush = (rush is null ? develop : rushing)[Graded];
-        if (rush is { } now) SetRush(brush, now, lens);
+        if (rush is { } now) SetRush(brush, now, lens, (float)negative.Width / negative.Height);
         brush.With(1, negative.Glow[0].Picture);
         brush.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         brush.Set("parting", outside ? WorldPicture.Look.Parting : 0);
@@ -99,12 +99,21 @@ sealed class DarkRoom
         Finish(negative, lens, target, brush);
     }
 
-    static void SetRush(Brush brush, Rush rush, in Lens lens)
+    static void SetRush(Brush brush, Rush rush, in Lens lens, float aspect)
     {
         Vector3 right = lens.Right, up = lens.Up, ahead = lens.Sight.Forward;
         Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
         brush.Set("rush", Seen(rush.Way));
-        brush.Set("road", new Vector4(Seen(rush.Up), Vector3.Dot(rush.Up, lens.Sight.Eye - rush.Road)));
+        brush.Set("road", new Vector4(Seen(rush.Up), MathF.Max(Vector3.Dot(rush.Up, lens.Sight.Eye - rush.Road), 0.3f)));
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = rush.Car.Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
+            var (at, depth) = lens.Sight.Of(rush.Car.Pose.Position + Vector3.Transform(corner, rush.Car.Pose.Rotation), aspect);
+            if (depth > 0) (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        // Pictures count from above, the card from below.
+        brush.Set("hull", new Vector4((low.X + high.X) / 2, 1 - (low.Y + high.Y) / 2, (high.X - low.X) / 2, (high.Y - low.Y) / 2));
     }
 
     void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)

@@ -155,7 +155,8 @@ public static partial class Shaders
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
         uniform float parting;      // how far shade and light part in colour
         uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
-        uniform vec4 road;          // tells how high a place lies over the road
+        uniform vec4 road;          // which way is up from the road, and how high the eye is over it
+        uniform vec4 hull;          // where in the picture the car is that drives: its middle and half its size
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
         float beside(int x, int y) {
@@ -202,28 +203,24 @@ public static partial class Shaders
         }
 
         #ifdef RUSHING
-        vec3 seenAt(vec2 at) { return vec3((at * 2.0 - 1.0) * lens.zw, 1.0) * away(textureLod(depth, at, 0.0).r); }
-        float lies(vec3 p) { return smoothstep(0.12, 0.05, abs(dot(road, vec4(p, 1.0)))); }
-
-        // Beside the car the road is drawn out a little along the way that it took through the picture. Before and behind it stays readable,
-        // and what stands on it is sharp and leaves no trace on it.
+        // All beside the car is drawn out towards where it drives, the nearer the farther: as if it drove through a wide tunnel, whose walls have
+        // no edges that would tear. The car stays sharp, and so does what lies far off.
         vec3 rushing(vec2 from, vec3 c) {
-            vec3 place = seenAt(at), before = place + rush;
-            float flat_ = lies(place) * smoothstep(0.14, 0.5, abs(at.x - 0.5));
-            if (flat_ == 0.0 || before.z < 0.2) return c;
-            vec2 way = (at - (before.xy / before.z / lens.zw * 0.5 + 0.5)) * flat_, shape = vec2(lens.z / lens.w, 1.0);
-            float length_ = length(way * shape);
-            if (length_ < point.y * 1.5) return c;
-            way *= min(1.0, 0.007 / length_);
-            length_ = min(length_, 0.007);
-            float count = 1.0, steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0);
+            vec2 shape = vec2(lens.z / lens.w, 1.0), sight = (at * 2.0 - 1.0) * lens.zw;
+            float near = max(-dot(road.xyz, vec3(sight, 1.0)) / road.w, length(sight * vec2(0.16, 0.11)));
+            vec2 way = (sight * rush.z - rush.xy) * near / (1.0 + abs(rush.z) * near) / lens.zw * 0.5;
+            way *= smoothstep(160.0, 50.0, away(textureLod(depth, at, 0.0).r));
+            // It ends before the car.
+            float most = min(0.034, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape)), length_ = length(way * shape);
+            if (min(length_, most) < point.y * 1.2) return c;
+            way *= min(1.0, most / length_);
+            length_ = min(length_, most);
+            float steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0), count = 1.0;
             // Where the steps are wide, each point begins a little elsewhere: that hides them.
             float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);
             for (float i = begins; i < steps; i++) {
-                vec2 there = from - way * ((i + 0.5) / steps);
-                float part = lies(seenAt(there));
-                c += textureLod(texture0, there, 0.0).rgb * part;
-                count += part;
+                c += textureLod(texture0, from - way * ((i + 0.5) / steps), 0.0).rgb;
+                count++;
             }
             return c / count;
         }

@@ -6,12 +6,12 @@ namespace Quarv;
 public sealed partial class VHC_Camera
 {
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
-    const float Calm = 55, Wild = 230, Widens = 9;
+    const float Calm = 55, Wild = 230, Widens = 20;
     /// <summary>Seconds.</summary>
     const float Shutter = 0.011f;
 
     /// <summary>Metres that the car gets away for each metre a second squared; by the last ones the eye comes nearer as the view widens.</summary>
-    const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.9f;
+    const float Yields = 0.09f, MostYield = 0.8f, Nears = 0.3f;
 
     /// <summary>Degrees of a view that is not widened by nitro.</summary>
     const float Usual = 60;
@@ -51,10 +51,11 @@ public sealed partial class VHC_Camera
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
         rushes = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
-        cam.Rush = rushes > 0 ? RushOf(playerCar) : null;
         // In the sea it would cut its box out of the spray.
         cam.Clear = cameraMode == CameraMode.FPS || playerCar.Object.Position.Y < CarRecovery.Sea + 0.5f ? null : BodyOf(playerCar);
         cam.Axles = cam.Clear is { } body ? AxlesOf(playerCar, body) : default;
+        bool goesAlong = cameraMode is CameraMode.TPS or CameraMode.FRONT && playerCar.attachedTrailer is null;
+        cam.Rush = rushes > 0 && goesAlong && cam.Clear is { } sharp ? RushOf(playerCar, sharp) : null;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -129,7 +130,7 @@ public sealed partial class VHC_Camera
     }
 
     /// <summary>None while no wheel tells where the road is. What a wet road mirrors stays readable.</summary>
-    Rush? RushOf(VHC_CarControllerV3 car)
+    Rush? RushOf(VHC_CarControllerV3 car, Shelter sharp)
     {
         Vector3 road = default, up = default;
         int touch = 0;
@@ -140,9 +141,8 @@ public sealed partial class VHC_Camera
             touch++;
         }
         if (touch == 0) return null;
-        // Nitro draws the street out into streaks.
-        float wide = Math.Clamp((cam.Fov - Usual) / 30, 0, 1);
-        return new(_playerRigid!.Velocity * Shutter * (1 + 1.3f * wide) * MathF.Min(1, rushes * 8) * (1 - 0.5f * WorldPicture.Wet), road / touch, Vector3.Normalize(up));
+        float strong = MathF.Min(0.4f + 0.6f * rushes, rushes * 4) * (1 - 0.5f * WorldPicture.Wet);
+        return new(_playerRigid!.Velocity * Shutter * strong, road / touch, Vector3.Normalize(up), sharp);
     }
 
     void Tps(VHC_CarControllerV3 car)
@@ -157,14 +157,15 @@ public sealed partial class VHC_Camera
 
         var seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
         // A wide view would make the car small before an empty road: the eye goes down to it.
-        float close = isPhotoModeFov ? 1 : MathF.Pow(Math.Clamp(MathF.Tan(Usual / 2 * MathF.PI / 180) / MathF.Tan(cam.Fov / 2 * MathF.PI / 180), 0.1f, 1), 0.65f);
+        float narrower = MathF.Tan(TPSMinimumFOV * MathF.PI / 360) / MathF.Tan(cam.Fov * MathF.PI / 360);
+        float close = isPhotoModeFov ? 1 : MathF.Pow(Math.Clamp(narrower, 0.1f, 1), 0.7f);
         float behind = car.Half.Z + MathF.Max(TPSDistance - car.Half.Z, 0) * close;
         var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
-        Vector3 from = pose.Position, eye = from + back + TPSHeight * close * Vector3.UnitY;
+        Vector3 from = pose.Position, eye = from + back + TPSHeight * MathF.Sqrt(close) * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
         float yaw = Headings.Of(from - eye);
-        float pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close * close;
+        float pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close;
         float roll = TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum);
 
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
@@ -178,8 +179,11 @@ public sealed partial class VHC_Camera
         Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widens * MathF.Sqrt(rushes);
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widened;
     }
+
+    /// <summary>Degrees by which speed widens the view. Nitro has done most of it already.</summary>
+    float Widened => Widens * MathF.Sqrt(rushes) * (TPSMaximumFOV > Usual ? 0.45f : 1);
 
     /// <summary>Comes round to where the car goes, about the upright alone: a car that tumbles does not take the eye along.</summary>
     void Turn(Quaternion car)

@@ -14,7 +14,8 @@ static class LensRaces
         var camera = StreetRaces.StandAtCorner();
         var eye = camera.Object;
         // At 100 km/h.
-        Rush rush = new(eye.Forward * 0.55f, eye.Position - StreetRaces.Eyes * Vector3.UnitY, Vector3.UnitY);
+        Shelter car = new(new(eye.Position + 6.5f * eye.Forward - Vector3.UnitY, eye.Rotation, Vector3.One), new(1, 0.7f, 2.4f));
+        Rush rush = new(eye.Forward * 0.55f, eye.Position - StreetRaces.Eyes * Vector3.UnitY, Vector3.UnitY, car);
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
         var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
         glass.Flow(0.5f, 1);

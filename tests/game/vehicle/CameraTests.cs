@@ -100,6 +100,25 @@ public class CameraTests : DrivingTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Speed_widens_the_street_round_a_car_that_stays_as_large(int view)
+    {
+        var camera = View(view);
+        Run(2);
+        (float Fov, float Car) Seen()
+        {
+            var tail = car.Object.DrawnPose.Position - car.Object.Forward * car.Half.Z;
+            return (camera.cam.Fov, 1 / (Vector3.Distance(tail, camera.cam.Object.Position) * MathF.Tan(camera.cam.Fov * MathF.PI / 360)));
+        }
+        var rests = Seen();
+        for (int i = 0; i < 60; i++) Roll(200);
+        var flies = Seen();
+        Assert.InRange(flies.Fov - rests.Fov, 14, 30);
+        Assert.InRange(flies.Car / rests.Car, 0.85f, 1.15f);
+    }
+
+    [Theory]
     [InlineData(4.9f, false)]
     [InlineData(5f, true)]
     public void Only_hard_hits_shake_the_view(float speed, bool shakes)

@@ -2,16 +2,24 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// <summary>Along a wide avenue at 200 km/h, which should feel like it.</summary>
+/// <summary>Along a wide avenue at 100 and at 200 km/h, which should feel like it.</summary>
 sealed class Speed200 : DrivingStage
 {
     protected override string CarId => "gtr";
 
     public Speed200() => Step("Fly", robot =>
     {
-        Put(Avenue(40));
-        robot.Wait(0.5f);
-        Car.Rigid.Velocity = Car.Object.Forward * 200 / 3.6f;
-        Hold(robot, 1.6f, KeyboardKey.W);
+        var pose = Avenue(40);
+        foreach (int kmh in (ReadOnlySpan<int>)[100, 200])
+        {
+            Roll(pose, kmh);
+            for (int i = 0; i < 7; i++)
+            {
+                // The town sends new cars to where the player is.
+                Free(pose.Position - 20 * pose.Forward, pose.Position + 250 * pose.Forward, 2.5f);
+                Hold(robot, 0.2f, KeyboardKey.W);
+            }
+            robot.Picture($"{kmh}");
+        }
     });
 }
