@@ -17,6 +17,18 @@ sealed class Matches
     /// <summary>Seconds in which nobody drives the whole course. Only who is left alone has won sooner.</summary>
     const int Shortest = 30;
 
+    /// <summary>Seconds from GO in which a rival can leave without anybody having won. It is a little less than the games themselves ask for.</summary>
+    const int Fled = 9;
+
+    /// <summary>Wins a day that count over the same player, and over the game itself.</summary>
+    const int WinsOverOne = 3, WinsOverNobody = 20;
+
+    /// <summary>With so many rivals a player has disagreed in a week when his word counts no longer.</summary>
+    const int Liar = 3, Week = 7 * 86400;
+
+    /// <summary>What somebody has said of a race that counts for nobody, whoever says what.</summary>
+    const string Uncounted = "-";
+
     /// <summary>The first rating, by the number of wins.</summary>
     static readonly int[] placements = [1650, 1800, 2000, 2150];
 
@@ -41,10 +53,14 @@ sealed class Matches
     }
 
     /// <summary>Who goes before anybody has told the end can't have won. Whether it counts as a defeat the other one says.</summary>
-    public void Leave(string player, string rival) => server.Store.Write(db =>
+    public void Leave(string player, string rival)
     {
-        if (LastOf(db, player, rival) is { HasA: false, HasB: false } race) Say(db, race, player, rival);
-    });
+        long now = server.Seconds;
+        server.Store.Write(db =>
+        {
+            if (LastOf(db, player, rival) is { OfA: null, OfB: null } race) Say(db, race, player, now - race.Time < Fled ? Uncounted : rival);
+        });
+    }
 
     Task<MatchResultResponse> Report(SocketSession player, MatchResultRequest request)
     {
@@ -52,58 +68,84 @@ sealed class Matches
         string winner = request.winnerId == player.Account || request.winnerId == ResultEvents.Nobody ? request.winnerId : rival;
         return server.Store.Write(db =>
         {
-            if (rival == ResultEvents.SentRival) ReportAlone(db, player.Account, game, winner == player.Account);
-            else ReportPair(db, player.Account, rival, winner);
-            return new MatchResultResponse { rankedPoints = Profiles.Rating(db, player.Account).Points };
+            bool counts = rival == ResultEvents.SentRival ? ReportAlone(db, player.Account, game, winner == player.Account) : ReportPair(db, player.Account, rival, winner);
+            return new MatchResultResponse { rankedPoints = Profiles.Rating(db, player.Account).Points, code = counts ? 0 : ResultEvents.Enough };
         });
     }
 
-    /// <summary>Against the game itself there is only his own word, so he can't win faster than one can drive.</summary>
-    void ReportAlone(Db db, string player, string game, bool hasWon)
+    /// <summary>Against the game itself there is only his own word, so he can't win faster than one can drive, nor all day long. False when it counts no more.</summary>
+    bool ReportAlone(Db db, string player, string game, bool hasWon)
     {
         if (game.Length != IdLength) throw new Refusal("no such race");
         if (db.Text($"SELECT a FROM match WHERE game_id = {game}") is { } known)
         {
             if (known != player) throw new Refusal("no such race");
-            return;
+            return true;
         }
         // Some may have waited for the connection.
         if (hasWon && !wins.GetOrAdd(player, _ => new(1 / 60.0, 5)).Take()) throw new Refusal("too soon", ResultEvents.TooSoon);
         string winner = hasWon ? player : ResultEvents.SentRival;
+        bool counts = WinsToday(db, player, ResultEvents.SentRival) < WinsOverNobody;
         db.Run($"""
             INSERT INTO match (game_id, a, b, winner, time, said_a, points_a)
-            VALUES ({game}, {player}, {ResultEvents.SentRival}, {winner}, {server.Seconds}, {winner}, {Rate(db, player, hasWon)})
+            VALUES ({game}, {player}, {ResultEvents.SentRival}, {winner}, {server.Seconds}, {winner}, {(counts ? Rate(db, player, hasWon) : 0)})
             """);
+        return counts;
     }
 
-    /// <summary>It is their last race, whatever number a game gives it: one could use up the number of the other.</summary>
-    void ReportPair(Db db, string player, string rival, string winner)
+    /// <summary>It is their last race, whatever number a game gives it: one could use up the number of the other. False when it counts no more today.</summary>
+    bool ReportPair(Db db, string player, string rival, string winner)
     {
         var race = LastOf(db, player, rival) ?? throw new Refusal("nobody has seen this race");
-        if (player == race.A ? race.HasA : race.HasB) return;
-        if (race.Winner == "")
+        if (race.WordOf(player) is not null) return true;
+        bool isLiar = winner != rival && race.WordOf(rival) != player && IsLiar(db, player);
+        if (race.Winner != "")
         {
-            // One of them has driven until the time was out, and the other was never at the finish.
-            if (winner == ResultEvents.Nobody || race.IsOpen)
+            if (winner != race.Winner && !isLiar) TakeBack(db, race.Id, race.A, race.B, race.Winner);
+        }
+        // One of them has driven until the time was out, and the other was never at the finish. A liar waits for the other's word.
+        else if (!race.IsOpen && !isLiar && winner != ResultEvents.Nobody)
+        {
+            if (race is { OfA: null, OfB: null } && server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
+            if (WinsToday(db, winner, winner == player ? rival : player) >= WinsOverOne)
             {
-                Say(db, race, player, winner);
-                return;
+                Say(db, race, player, Uncounted);
+                return false;
             }
-            if (race is { HasA: false, HasB: false } && server.Seconds - race.Time < Shortest) throw new Refusal("too soon", ResultEvents.TooSoon);
             var (ofA, ofB) = (Rate(db, race.A, winner == race.A), Rate(db, race.B, winner == race.B));
             db.Run($"UPDATE match SET winner = {winner}, time = {server.Seconds}, points_a = {ofA}, points_b = {ofB} WHERE game_id = {race.Id}");
         }
-        else if (winner != race.Winner) TakeBack(db, race.Id, race.A, race.B, race.Winner);
-        Say(db, race, player, winner);
+        Say(db, race, player, isLiar ? player : winner);
+        return race is not { OfA: Uncounted } and not { OfB: Uncounted };
     }
 
-    sealed record Race(string Id, string A, string B, string Winner, long Time, bool HasA, bool HasB, bool IsOpen);
+    int WinsToday(Db db, string winner, string loser) => db.Number($"""
+        SELECT count(*) FROM match WHERE (a = {winner} AND b = {loser} OR a = {loser} AND b = {winner}) AND winner = {winner} AND time >= {server.Day * 86400}
+        """);
+
+    /// <summary>Whoever meets a liar isn't one for that.</summary>
+    bool IsLiar(Db db, string player) =>
+        Disagreed(db, player) is { Count: >= Liar } rivals && rivals.Count(rival => Disagreed(db, rival).Count < Liar) >= Liar;
+
+    List<string> Disagreed(Db db, string player) => db.List($"""
+        SELECT DISTINCT iif(a = {player}, b, a) FROM match WHERE (a = {player} OR b = {player}) AND time >= {server.Seconds - Week}
+            AND said_a <> said_b AND {Uncounted} NOT IN (said_a, said_b)
+        """, row => row.GetString(0));
+
+    /// <summary>With what each of them has said of it.</summary>
+    sealed record Race(string Id, string A, string B, string Winner, long Time, string? OfA, string? OfB)
+    {
+        public bool IsOpen => OfA is ResultEvents.Nobody or Uncounted || OfB is ResultEvents.Nobody or Uncounted;
+
+        public string? WordOf(string player) => player == A ? OfA : OfB;
+    }
 
     Race? LastOf(Db db, string player, string rival) => db.First($"""
-        SELECT game_id, a, b, winner, time, said_a IS NOT NULL, said_b IS NOT NULL, {ResultEvents.Nobody} IN (said_a, said_b) FROM match
+        SELECT game_id, a, b, winner, time, said_a, said_b FROM match
         WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
         """,
-        row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4), row.GetBoolean(5), row.GetBoolean(6), !row.IsDBNull(7) && row.GetBoolean(7)));
+        row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4),
+            row.IsDBNull(5) ? null : row.GetString(5), row.IsDBNull(6) ? null : row.GetString(6)));
 
     static void Say(Db db, Race race, string player, string winner)
     {

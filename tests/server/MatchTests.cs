@@ -119,6 +119,81 @@ public sealed class MatchTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Two_who_play_into_each_others_hands_win_little()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        // One leaves at once.
+        room.Server.BeginRace(anna.Id, bert.Id);
+        room.Server.LeaveRace(bert.Id, anna.Id);
+        room.Clock.Ahead += TimeSpan.FromMinutes(1);
+        await Tell(anna, 1, bert.Id, true);
+        Assert.Equal([2000, 2000], await PointsOf(anna, bert));
+
+        // Three wins a day count, then it counts for nobody, whoever claims it.
+        room.Clock.Ahead += TimeSpan.FromDays(1) - room.Clock.GetUtcNow().TimeOfDay;
+        for (int i = 0; i < 4; i++)
+        {
+            Race(anna, bert);
+            var reply = await anna.Ask(ResultEvents.Match, new(Game(i), bert.Id, anna.Id));
+            Assert.Equal(i < 3 ? 0 : ResultEvents.Enough, reply.code);
+            await Tell(bert, i, anna.Id, i == 3);
+        }
+        Assert.Equal([2150, 1850], await PointsOf(anna, bert));
+        room.Clock.Ahead += TimeSpan.FromDays(1);
+        Race(anna, bert);
+        Assert.Equal(2200, await Tell(anna, 9, bert.Id, true));
+    }
+
+    [Fact]
+    public async Task Twenty_wins_a_day_count_against_the_game_itself()
+    {
+        using var anna = await Enter('a');
+        Rate(anna);
+        room.Clock.Ahead += TimeSpan.FromDays(1) - room.Clock.GetUtcNow().TimeOfDay;
+        for (int i = 0; i < 22; i++)
+        {
+            // The allowance knows the true time only.
+            if (i % 5 == 0) await room.Restart();
+            using var again = await room.Enter('a');
+            await TellAlone(again, i, i < 21);
+        }
+        using var last = await room.Enter('a');
+        Assert.Equal([3000], await PointsOf(last));
+        room.Clock.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(2950, await TellAlone(last, 30, false));
+    }
+
+    [Fact]
+    public async Task Who_disputes_with_three_rivals_in_a_week_is_believed_no_more()
+    {
+        using Player liar = await Enter('a'), bert = await Enter('b'), carl = await Enter('c'), dora = await Enter('d'), emil = await Enter('e');
+        Rate(liar, bert, carl, dora, emil);
+        foreach (var honest in (Player[])[bert, carl, dora])
+        {
+            Race(honest, liar);
+            await Tell(honest, 1, liar.Id, true);
+            await Tell(liar, 1, honest.Id, true);
+        }
+        Assert.Equal([2000, 2000, 2000, 2000], await PointsOf(liar, bert, carl, dora));
+
+        // Whether he speaks first or last, the others' word counts.
+        Race(emil, liar);
+        await Tell(liar, 1, emil.Id, true);
+        await Tell(emil, 1, liar.Id, true);
+        Race(liar, bert);
+        await Tell(bert, 1, liar.Id, true);
+        await liar.Ask(ResultEvents.Match, new(Game(1), bert.Id, ResultEvents.Nobody));
+        Assert.Equal([1900, 2050, 2050], await PointsOf(liar, bert, emil));
+
+        // What he has truly won he has won.
+        Race(liar, carl);
+        await Tell(liar, 1, carl.Id, true);
+        await Tell(carl, 1, liar.Id, false);
+        Assert.Equal([1950, 1950], await PointsOf(liar, carl));
+    }
+
+    [Fact]
     public async Task Nobody_takes_back_a_win_long_after_the_race()
     {
         using Player anna = await Enter('a'), bert = await Enter('b');

@@ -107,6 +107,9 @@ public static class ResultEvents
     /// <summary>Code of a refusal that is to be tried again later.</summary>
     public const int TooSoon = 3;
 
+    /// <summary>Code of an answer to a ranked race that counts for nobody, since so many have counted today.</summary>
+    public const int Enough = 4;
+
     /// <summary>Whom a ranked race names as the rival when the game has sent him.</summary>
     public const string SentRival = "JPOB_JNOSYYUQ_NVFMHBAFR_VW_ORQY_UIN_WUVLE_SBKUYAJE";
 
