@@ -47,11 +47,11 @@ sealed class ClanMembers
         db.Run($"DELETE FROM clan_request WHERE inviter <> '' AND time <= {server.Seconds - SecondsInvited}");
         bool isFull = db.Number($"SELECT count(*) FROM clan_request WHERE clan = {clan} AND inviter = {inviter}") >= MostRequests;
         if (isFull && inviter != "") throw new Refusal("too many requests");
-        // Strangers without a ride to their name must not keep players out: of those who ask, the newest of the least experienced gives way.
+        // Strangers without a ride to their name must not keep players out: of those who ask, the newest of those who have earned least gives way.
         if (db.Run($"INSERT OR IGNORE INTO clan_request (clan, idnumber, inviter, time) VALUES ({clan}, {id}, {inviter}, {server.Seconds})") > 0 && isFull) db.Run($"""
             DELETE FROM clan_request WHERE clan = {clan} AND inviter = '' AND idnumber = (
-                SELECT idnumber FROM clan_request JOIN profile USING (idnumber) WHERE clan = {clan} AND inviter = '' AND idnumber <> {id}
-                ORDER BY xp, time DESC, idnumber DESC LIMIT 1)
+                SELECT idnumber FROM clan_request WHERE clan = {clan} AND inviter = '' AND idnumber <> {id}
+                ORDER BY (SELECT sum(points) FROM weekly WHERE weekly.idnumber = clan_request.idnumber), time DESC, idnumber DESC LIMIT 1)
             """);
         return new();
     }

@@ -32,8 +32,9 @@ sealed class Invites
         });
     }
 
-    /// <summary>Whoever has only made an account did not come to play.</summary>
-    public static int Came(Db db, string id) => db.Number($"SELECT count(*) FROM invited JOIN profile USING (idnumber) WHERE owner = {id} AND xp > 0");
+    /// <summary>Whoever has only made an account did not come to play, whatever his save says.</summary>
+    public static int Came(Db db, string id) =>
+        db.Number($"SELECT count(*) FROM invited WHERE owner = {id} AND EXISTS (SELECT 1 FROM weekly WHERE weekly.idnumber = invited.idnumber AND points > 0)");
 
     static string CodeOf(Db db, string id)
     {

@@ -149,11 +149,11 @@ public sealed class ClanTests : IAsyncLifetime
     {
         Settle(201);
         room.Support($"""
-            INSERT INTO profile (idnumber) SELECT idnumber FROM account WHERE idnumber LIKE 'x%';
+            INSERT INTO profile (idnumber, xp) SELECT idnumber, 99000000 FROM account WHERE idnumber LIKE 'x%';
             INSERT INTO clan_request (clan, idnumber, inviter, time) SELECT {clan.clanId}, idnumber, '', 5 FROM account WHERE idnumber LIKE 'x%' AND idnumber <> 'x201'
             """);
         async Task<List<string>> Waiting() => [.. (await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players.Select(player => player.idnumber)];
-        await bert.Save(2, """{"Xp":5000}""");
+        await bert.Earn(500);
         foreach (var player in (Player[])[bert, carl]) Assert.True((await player.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
         var waiting = await Waiting();
         Assert.Equal((200, true, true), (waiting.Count, waiting.Contains(bert.Id), waiting.Contains(carl.Id)));

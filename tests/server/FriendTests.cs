@@ -114,6 +114,9 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.Equal(code, (await anna.Ask(FriendEvents.NewInviteCode, new())).inviteCode);
         async Task<bool> Redeem(Player player) => (await player.Ask(FriendEvents.ConfirmInvite, new(code))).Success;
         Assert.Equal((false, true, false), (await Redeem(anna), await Redeem(bert), await Redeem(bert)));
+        // His save says what it likes.
+        Assert.Equal(0, (await anna.GetUser()).inviteCompleteFriendCount);
+        await bert.Earn(50);
         Assert.Equal(1, (await anna.GetUser()).inviteCompleteFriendCount);
         Assert.True((await bert.GetUser()).inviteRedeemed);
     }

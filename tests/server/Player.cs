@@ -132,6 +132,9 @@ sealed class Player : IDisposable
 
     public Task<Response> Save(int number, string data = "{}") => Ask(AccountEvents.SetUser, new(data) { LocalKayitVersiyon = number });
 
+    /// <summary>Experience that the server itself gives.</summary>
+    public Task<QuizResultResponse> Earn(int xp) => Ask(ResultEvents.Quiz, new(xp, 0, ""));
+
     /// <summary>From now on this push is kept for <see cref="Next"/>.</summary>
     public Player Listen<T>(Push<T> push)
     {
