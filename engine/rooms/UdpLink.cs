@@ -33,7 +33,7 @@ public sealed class UdpLink : IServiceLink
             bool told = info.AdditionalData is { AvailableBytes: > 0 };
             Closed?.Invoke(told ? Encoding.UTF8.GetString(info.AdditionalData.GetRemainingBytesSpan()) : info.Reason.ToString());
         };
-        manager = new(events)
+        manager = new(events, new Quiet())
         {
             AutoRecycle = true, UpdateTime = 5, ReconnectDelay = 200, MaxConnectAttempts = 10, DisconnectTimeout = RoomEnd.LongestSilence,
         };

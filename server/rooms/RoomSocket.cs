@@ -1,7 +1,6 @@
-using System.Net;
 using System.Runtime.CompilerServices;
 using LiteNetLib;
-using LiteNetLib.Layers;
+using Quarv.Wire;
 
 namespace Quarv.Server;
 
@@ -42,19 +41,4 @@ sealed class RoomSocket(EventBasedNetListener events) : NetManager(events, new Q
         leaving.Clear();
         TriggerUpdate();
     }
-}
-
-/// <summary>
-/// Who hears that a peer is unknown answers the same in two bytes, also to strangers: two services, or one and its own forged address, would never stop.
-/// </summary>
-sealed class Quiet() : PacketLayerBase(0)
-{
-    const byte Unknown = 15, Kinds = 31;
-
-    public override void ProcessInboundPacket(ref IPEndPoint from, ref byte[] data, ref int length)
-    {
-        if (length > 1 && (data[0] & Kinds) == Unknown) length = 0;
-    }
-
-    public override void ProcessOutBoundPacket(ref IPEndPoint to, ref byte[] data, ref int offset, ref int length) { }
 }

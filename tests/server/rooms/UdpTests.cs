@@ -24,6 +24,22 @@ public sealed class UdpTests : IDisposable
         return client;
     }
 
+    /// <summary>Two who answer it would never stop.</summary>
+    [Fact]
+    public void Neither_service_nor_game_answers_who_speaks_of_an_unknown_peer()
+    {
+        const byte unknown = 15, kinds = 31;
+        using UdpClient stranger = new(new IPEndPoint(IPAddress.Loopback, 0));
+        using var game = new UdpLink(() => (IPEndPoint)stranger.Client.LocalEndPoint!);
+        game.Open("hello"u8);
+        IPEndPoint? from = null;
+        stranger.Receive(ref from);
+        stranger.Send([unknown, 1], from);
+        stranger.Send([unknown, 1], new IPEndPoint(IPAddress.Loopback, server.Port));
+        Thread.Sleep(700);
+        while (stranger.Available > 0) Assert.NotEqual(unknown, stranger.Receive(ref from)[0] & kinds);
+    }
+
     [Fact]
     public void A_game_that_was_killed_leaves_before_one_that_stands_still()
     {
