@@ -167,8 +167,10 @@ public sealed class EndState : State
         StaticsState.opened = false;
     }
 
+    void OnPlayerLeft(RoomPlayer other) => Leave();
+
     /// <summary>In the middle of a match he has lost it. One that has not begun goes on with a bot.</summary>
-    void OnPlayerLeft(RoomPlayer other)
+    void Leave()
     {
         if (IsBot) return;
         playerLeft = true;
@@ -199,6 +201,7 @@ public sealed class EndState : State
 
     protected override void OnFrame()
     {
+        if (Match.WasBrokenOff && !playerLeft) Leave();
         if (IsCurrent && Result is null && Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
     }
 

@@ -25,15 +25,17 @@ public sealed class QuizMatch : IDisposable
     }
 
     readonly RoomClient? client;
+    readonly int length;
     readonly List<Round> rounds = [];
     double began, answered;
     int begun;
     bool ending;
 
     /// <param name="client">None against a bot.</param>
-    public QuizMatch(RoomClient? client)
+    /// <param name="length">How many questions there are.</param>
+    public QuizMatch(RoomClient? client, int length)
     {
-        this.client = client;
+        (this.client, this.length) = (client, length);
         client?.On(QuizEvents.Question, OnAsked);
         client?.On(QuizEvents.Answer, OnAnswered);
         client?.On(QuizEvents.TimesUp, OnOver);
@@ -47,6 +49,9 @@ public sealed class QuizMatch : IDisposable
     public bool? Others => Present?.Others;
     public bool HasBegun => begun > 0;
     public bool IsOver => Present is { IsOver: true };
+
+    /// <summary>The other one ends before the last question, and so is as good as gone.</summary>
+    public bool WasBrokenOff { get; private set; }
 
     /// <summary>How many answers of the whole match the other one had right, and his seconds for one.</summary>
     public (int Right, int Average)? Result { get; private set; }
@@ -101,7 +106,7 @@ public sealed class QuizMatch : IDisposable
     public void Reset()
     {
         rounds.Clear();
-        (begun, ending, Result) = (0, false, null);
+        (begun, ending, Result, WasBrokenOff) = (0, false, null, false);
     }
 
     void OnAsked(RoomPlayer master, object?[] content)
@@ -122,7 +127,9 @@ public sealed class QuizMatch : IDisposable
     /// <summary>Nobody had more answers right than he was asked questions.</summary>
     void OnResult(RoomPlayer other, object?[] content)
     {
-        if (content is [byte right, byte average]) Result ??= (Math.Min(right, rounds.Count), average);
+        if (content is not [byte right, byte average]) return;
+        if (rounds.Count < length) WasBrokenOff = true;
+        else Result ??= (Math.Min(right, rounds.Count), average);
     }
 
     public void Dispose()

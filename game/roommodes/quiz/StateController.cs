@@ -11,7 +11,7 @@ public sealed class StateController : Component
     const float BetweenAnswers = 0.15f;
 
     public GameMode? Mode { get => field.Live(); private set; }
-    public QuizMatch Match { get; private set; } = new(null);
+    public QuizMatch Match { get; private set; } = new(null, 0);
     public IReadOnlyList<State> States { get; }
     public State? CurrentState { get => field.Live(); private set; }
     public StateInfo currentState { get; private set; }
@@ -64,7 +64,7 @@ public sealed class StateController : Component
     void Meet(RoomClient? room)
     {
         Match.Dispose();
-        Match = new(room);
+        Match = new(room, Assets.Load<GameMode>(GameMode.Online)?.roundCount ?? 0);
     }
 
     void OnJoined(bool created) => Meet(RoomSession.Current);

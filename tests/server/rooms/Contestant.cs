@@ -8,7 +8,7 @@ public sealed class Contestant(RoomClient client, int seed, int rounds = 7) : ID
     const double Introduction = 3, Between = 4;
 
     readonly Random dice = new(seed);
-    readonly QuizMatch match = new(client);
+    readonly QuizMatch match = new(client, rounds);
     double next = Introduction, answers;
     int played;
     bool asked, answering;

@@ -70,6 +70,24 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_says_after_the_first_question_that_he_is_through_has_left()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 1);
+        PressPlay();
+        UntilInStudio();
+        Until(() =>
+        {
+            anna!.Play(table.Now);
+            return Info.roundCount == 1 && Match.Get<MidGameState>().IsOpen;
+        });
+        host.Raise(QuizEvents.Result, (byte)1, (byte)5);
+        Until(() => End.Result is not null);
+        Assert.Equal((QuizEndStateResult.won, 0), (End.Result, End.oppsRightCount));
+    }
+
+    [Fact]
     public void Whoever_leaves_in_the_middle_has_lost()
     {
         var host = Host("Anna");
