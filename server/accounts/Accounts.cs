@@ -19,6 +19,7 @@ sealed class Accounts
         this.server = server;
         newcomers = new(server.Socket.Limits.AccountsPerSecond, server.Socket.Limits.AccountBurst);
         server.Socket.Admit = Admit;
+        server.Socket.IsFree = id => Store.Read(db => !Saves.IsBanned(db, id));
         server.Socket.On(AccountEvents.GetUser, GetUser);
         server.Socket.On(AccountEvents.ChangeUsername, ChangeUsername);
         server.Socket.On(AccountEvents.GetInfos, (_, _) => new Response { infos = server.Infos.All });

@@ -85,8 +85,10 @@ sealed class Saves
     /// <summary>What belongs to a banned account waits untouched for the end of the ban.</summary>
     public static void RefuseBanned(Db db, string id)
     {
-        if (db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND banned")) throw new Refusal("banned", 2);
+        if (IsBanned(db, id)) throw new Refusal("banned", 2);
     }
+
+    public static bool IsBanned(Db db, string id) => db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND banned");
 
     Task<Response> DataBackup(SocketSession player, DataBackupRequest request)
     {

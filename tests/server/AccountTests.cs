@@ -93,6 +93,7 @@ public sealed class AccountTests : IAsyncLifetime
         var banned = await player.GetUser();
         Assert.Equal((2, "banned", false), (banned.code, banned.Desc, banned.Success));
         Assert.False((await player.Save(9)).Success);
+        Assert.Equal((false, 2), await player.Ask(ResultEvents.GetClosePlayers, new()) is var refused ? (refused.Success, refused.code) : default);
         Assert.False((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
         room.Support("UPDATE account SET banned = 0");
         Assert.Equal("""{"Cash":7}""", (await player.GetUser()).Data);

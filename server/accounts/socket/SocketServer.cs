@@ -24,6 +24,9 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     public Func<VerificationRequest, IPAddress, ValueTask<string?>> Admit { get; set; } =
         (request, _) => ValueTask.FromResult<string?>(request.GooglePlayId);
 
+    /// <summary>Whether the account may do more than ask how it stands.</summary>
+    public Func<string, bool> IsFree { get; set; } = _ => true;
+
     public Action<SocketSession> Left { get; set; } = _ => { };
     public Action<string> Failed { get; set; } = Console.Error.WriteLine;
 
@@ -105,6 +108,11 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     internal ValueTask Handle(SocketSession session, Incoming incoming)
     {
+        if (incoming.Name != AccountEvents.GetUser.Name && !IsFree(session.Account))
+        {
+            session.Answer(incoming.Number, new() { Status = Response.Refused, Desc = "banned", code = 2 });
+            return ValueTask.CompletedTask;
+        }
         if (handlers.TryGetValue(incoming.Name, out var handler)) return handler(session, incoming);
         session.Answer(incoming.Number, new() { Status = Response.Refused, Desc = "unknown event" });
         return ValueTask.CompletedTask;
