@@ -115,9 +115,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     }
 
     /// <summary>Holds places for players who are on their way, until they are late or whoever asked for them leaves.</summary>
-    public void Expect(IEnumerable<string> names, Member by)
+    public void Expect(IEnumerable<string> names, Member by, double time)
     {
-        foreach (string name in names) expected[name] = (by, seconds() + rules.SecondsHeld);
+        foreach (string name in names) expected[name] = (by, seconds() + time);
     }
 
     /// <summary>An invitation of the master takes back that he sent somebody away. False when a member has invited too many.</summary>

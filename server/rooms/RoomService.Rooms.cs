@@ -80,7 +80,7 @@ public sealed partial class RoomService
             return "not allowed";
         if (!from.May.Entries.Take()) return "too many tries";
         GiveBack(room, from);
-        room.Expect(Companions(from, expected), from);
+        room.Expect(Companions(from, expected), from, rules.SecondsHeld);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
         return null;
@@ -148,7 +148,7 @@ public sealed partial class RoomService
         if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";
         if (!from.May.Entries.Take()) return "too many tries";
         Enter(from, found, created: false);
-        found.Expect(companions, from);
+        found.Expect(companions, from, rules.SecondsHeldByGuests);
         return null;
     }
 

@@ -192,7 +192,7 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
-    public void Places_are_held_for_who_can_come_once_a_minute_until_who_asked_leaves_or_half_a_minute_is_over()
+    public void Places_are_held_for_who_can_come_once_a_minute_until_who_asked_leaves_or_ten_seconds_are_over()
     {
         var table = new RoomTable();
         RoomClient anna = table.Player("anna"), bert = table.Player("bert"), carl = table.Player("carl"), dora = table.Player("dora");
@@ -229,7 +229,7 @@ public sealed class RoomLimitTests
         table.Run(61);
         BertJoins("dora", "emil");
         Assert.Equal(RoomState.Lobby, CarlJoins());
-        table.Run(31);
+        table.Run(11);
         Assert.Equal(RoomState.InRoom, CarlJoins());
     }
 
