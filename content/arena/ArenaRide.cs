@@ -8,7 +8,7 @@ sealed class ArenaRide : RideMode
     public override string Scene => OBRManager.Scene;
 
     /// <summary>It has a clock.</summary>
-    public override bool HasPhotos => false;
+    public override bool IsMatch => true;
 
     public override void Build(Scene scene)
     {

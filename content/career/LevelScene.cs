@@ -13,7 +13,7 @@ sealed class LevelScene : RideMode
     public override ModeType? Type => ModeType.Offline;
 
     /// <summary>It has a clock, or a task for the eye.</summary>
-    public override bool HasPhotos => false;
+    public override bool IsMatch => true;
 
     public override void Build(Scene scene)
     {

@@ -27,7 +27,7 @@ static class Gameplay
             lut = [camera.GetBelow<TonecastController>(hiddenToo: true)!] });
         var map = CityMaps.AddTo(scene);
         scene.Add("Driving").Put(new Canvas(Depth.Road, new DrivingDisplay(map)));
-        if (RideMode.Now.HasPhotos) PhotoMode.AddTo(scene);
+        if (!RideMode.Now.IsMatch) PhotoMode.AddTo(scene);
         // Keys walk in it, while those of the display drive.
         scene.Add("Pause").Put(new Canvas(Depth.Menu, new PauseMenu()));
         map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(Depth.Menu, new CityMap(map))).Object.Children[0];

@@ -17,7 +17,8 @@ abstract class RideMode
     /// <summary>Tells those apart that share a scene.</summary>
     public virtual ModeType? Type => null;
 
-    public virtual bool HasPhotos => true;
+    /// <summary>Has a result, and nobody stops before it for a photograph or for news.</summary>
+    public virtual bool IsMatch => false;
 
     /// <summary>Its players talk, and see who is there.</summary>
     public virtual bool HasChat => false;

@@ -32,8 +32,6 @@ sealed class ParkingDisplay : Widget
         };
     }
 
-    protected override void OnStarted() => Scenes.Find<Toasts>()?.Aside = (Minimap.Side + Wide) / 2;
-
     static Phrase TaskOf() => ParkRaceStartPointScript.activeScript?.Target is { } bay ? SeriesLook.TaskOf(bay.Object.Name[5..]) : "Wait for the start";
 
     /// <summary>From the third bump on nothing is paid, and the fifth one loses.</summary>

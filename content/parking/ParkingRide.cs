@@ -11,7 +11,7 @@ sealed class ParkingRide : RideMode
     public override string Scene => Constants.ParkingRaceSceneName;
 
     /// <summary>It has a clock.</summary>
-    public override bool HasPhotos => false;
+    public override bool IsMatch => true;
 
     public override void Build(Scene scene)
     {

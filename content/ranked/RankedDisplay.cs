@@ -19,8 +19,6 @@ sealed class RankedDisplay : Widget
             new StartCount(() => race.UntilStart).Anchored(Anchor.At(0.5f, 0.3f)));
     }
 
-    protected override void OnStarted() => Scenes.Find<Toasts>()?.Aside = (Minimap.Side + Wide) / 2;
-
     Widget Order(OnlineRankedRaceUIController flow) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
         Row(Space.S, Picture(Icons.Stopwatch, 30, Colours.TextSoft), Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Firm().Always(Tell), Rest(),
             IconButton(Icons.Road, 44).Named("Recovery").Hinted("Back on the road").Does(race.RecoveryCar).Always(back => back.Interactable = race.MayRecover)),

@@ -82,11 +82,8 @@ sealed class RankedResult : Cover
             _ => flow.HasWon ? ("You have won!", Colours.Cash) : ("Your rival was faster", Colours.TextSoft),
         };
         this.With(new Back(Leave));
-        Contains(WinView.Shade(), Screen(
-            Top(Column(0, Middle(Tag("Ranked race", SeriesLook.Of("rl1").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
-            Bottom(Column(Space.M,
-                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, Rows(race)).Wide(460), Rest(), Points())),
-                Row(Space.M, Rest(), ActionButton("Continue", Icons.Play).Named("On").First().Does(Leave))).Wide(1100))));
+        Contains(WinView.Shade(), Result("Ranked race", SeriesLook.Of("rl1").Colour, title, colour, Column(Space.XS, Rows(race)), Points(),
+            Row(Space.M, Rest(), ActionButton("Continue", Icons.Play).Named("On").First().Does(Leave))));
     }
 
     /// <summary>Whoever has crossed the line has a time; where nobody wins there are no places.</summary>
@@ -111,7 +108,7 @@ sealed class RankedResult : Cover
         var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(flow.Own.RankPoint);
         return Row(Space.L, LeagueBadges.Badge(flow.Own.RankPoint, 130), Column(2,
             Say(flow.Change switch { > 0 => "+50", < 0 => "-50", _ => "0" }, TextStyles.Hero with { Size = 72 }, flow.Change == 0 ? Colours.White : league.color).AsWritten(),
-            Live(() => flow.IsReported, told => Story(Why(told)).Wide(330))));
+            Live(() => flow.IsReported, told => Story(Why(told)).Wide(220))));
     }
 
     Phrase Why(bool? isReported) => flow.End switch

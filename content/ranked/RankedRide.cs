@@ -9,7 +9,7 @@ sealed class RankedRide : RideMode
     public override string Scene => "OnlineRankedRace";
 
     /// <summary>It has a clock.</summary>
-    public override bool HasPhotos => false;
+    public override bool IsMatch => true;
 
     public override void Build(Scene scene)
     {

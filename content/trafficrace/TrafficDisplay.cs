@@ -31,8 +31,6 @@ sealed class TrafficDisplay : Widget
         };
     }
 
-    protected override void OnStarted() => Scenes.Find<Toasts>()?.Aside = (Minimap.Side + Wide) / 2;
-
     static Widget Order(OTDGameManager game) => Card(Panes.Panel, Space.M, Space.M, Column(Space.XS,
         Row(Space.S, Picture(Icons.Stopwatch, 30, Colours.TextSoft), Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Firm().Always(clock =>
             (clock.Text, clock.Colour) = (Words.Time(MathF.Ceiling(game.timer)), game.timer < Hurry ? Colours.Danger : Colours.Text)), Rest(), Small("The most points win")),

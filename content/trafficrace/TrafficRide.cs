@@ -9,7 +9,7 @@ sealed class TrafficRide : RideMode
     public override string Scene => "OnlineTrafficDriving";
 
     /// <summary>It has a clock.</summary>
-    public override bool HasPhotos => false;
+    public override bool IsMatch => true;
 
     public override void Build(Scene scene)
     {

@@ -8,6 +8,9 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     readonly List<float> heard = [];
     readonly List<string> problems = [];
 
+    /// <summary>After each stage has opened, before its first step.</summary>
+    public Action Opened { get; init; } = () => { };
+
     /// <summary>Whether something that was seen is still being made finer, as people are whom the eye comes near.</summary>
     public Func<bool> IsMaking { get; init; } = () => false;
 
@@ -39,6 +42,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
             Picture = name => Save($"{stage.Name}-{name}"), Resize = window.Resize };
         stage.Open();
         robot.Wait(1);
+        Opened();
         foreach (var step in stage.Steps) step.Work(robot);
         Save(stage.Name);
         if (stage.Sounds) WavFile.Save(Path.Combine(folder, $"{stage.Name}.wav"), heard.ToArray(), 2);

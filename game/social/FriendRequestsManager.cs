@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Those who want to become friends. The page of friends has them all; a few also show as cards where the player is.</summary>
+/// <summary>Those who want to become friends. The page of friends has them all; a few are also shown where the player is.</summary>
 public sealed class FriendRequestsManager : Component
 {
     const int MostCards = 3;
@@ -28,10 +28,7 @@ public sealed class FriendRequestsManager : Component
     /// <summary>All who wait for an answer, the longest first.</summary>
     public static IReadOnlyList<QVFriendPlayerData> frQue { get; private set; } = [];
 
-    /// <summary>On the road a card goes by itself and waits on the page.</summary>
-    public bool FoldsAway { get; init; }
-
-    /// <summary>Whose card is shown.</summary>
+    /// <summary>Who is shown now. After a while he waits on the page.</summary>
     public QVFriendPlayerData? Head { get; private set; }
 
     /// <summary>What somebody answered whom the player had asked, and whose list of friends is full.</summary>
@@ -53,7 +50,7 @@ public sealed class FriendRequestsManager : Component
 
     protected override void OnFrame()
     {
-        if (Head is { } now && (!frQue.Contains(now) || FoldsAway && Clock.RealTime - since > Patience)) Head = null;
+        if (Head is { } now && (!frQue.Contains(now) || Clock.RealTime - since > Patience)) Head = null;
         if (Head is not null || shown.Count >= MostCards || frQue.FirstOrDefault(sender => !shown.Contains(sender.idnumber)) is not { } next) return;
         shown.Add(next.idnumber);
         (Head, since) = (next, Clock.RealTime);

@@ -1,74 +1,54 @@
 using Quarv.Engine;
 using Quarv.Objects;
-using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Achievements and missions that were just reached slide in at the upper edge, over whatever is shown: also over the end of a level.</summary>
-sealed class AchievementNews : Component
+/// <summary>Achievements and missions that were reached are told once the player has time for them, several as one.</summary>
+public sealed class AchievementNews : Component
 {
-    const float Stays = 4, Between = 0.4f;
+    /// <summary>Seconds without anything else to read.</summary>
+    const float Calm = 1.5f;
 
-    readonly Queue<Func<Shine, Widget>> waiting = new();
+    readonly List<Achievement> earned = [];
+    readonly List<MissionInfo> reached = [];
+    float calm;
 
-    bool isShowing;
-
-    static Canvas? Shown { get => field.Live(); set; }
-
-    /// <summary>Other news wait until it has gone.</summary>
-    public static bool IsInView => Shown is not null;
+    /// <summary>What was reached up to now is known.</summary>
+    public static void Skip()
+    {
+        AchievementManager.Instance?.OnInventoryChanged();
+        foreach (var news in Scenes.FindAll<AchievementNews>()) news.Clear();
+    }
 
     protected override void OnEnabled()
     {
-        AchievementManager.AchievementCompleted += Tell;
-        GameMissionManager.Reached += Tell;
+        AchievementManager.AchievementCompleted += earned.Add;
+        GameMissionManager.Reached += reached.Add;
     }
 
     protected override void OnDisabled()
     {
-        AchievementManager.AchievementCompleted -= Tell;
-        GameMissionManager.Reached -= Tell;
+        AchievementManager.AchievementCompleted -= earned.Add;
+        GameMissionManager.Reached -= reached.Add;
     }
 
-    void Tell(Achievement earned) => Tell(shine => Build(earned.Image, "Achieved", earned.Title, Small(earned.Description), shine));
-
-    void Tell(MissionInfo reached) => Tell(shine => Build(reached.Picture, "Mission reached", reached.missionText,
-        Row(Space.M, new Bar(() => 1, Colours.White, 8).Grow(), Kit.Gold(reached.rewardCount, 24)), shine));
-
-    void Tell(Func<Shine, Widget> news)
+    void Clear()
     {
-        waiting.Enqueue(news);
-        if (!isShowing) Run(Show);
+        earned.Clear();
+        reached.Clear();
     }
 
-    /// <summary>One after the other, and none where nobody would see it.</summary>
-    async Routine Show()
+    protected override void OnFrame()
     {
-        isShowing = true;
-        while (waiting.Count > 0)
-        {
-            while (!MaySee) await Wait.Frame;
-            var opening = new Opening { From = new(0, -90), FromZoom = 0.92f, Duration = 0.45f };
-            var shine = new Shine { Width = 0.3f };
-            Shown = Object.Put(new Canvas(Depth.Notice, waiting.Dequeue()(shine).With(opening)
-                .Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, Toasts.Above) })));
-            Sound.Play(Assets.Load<Clip>("Sounds/menu/earned"));
-            for (float since = 0; since < Stays; since += Clock.RealDelta)
-            {
-                shine.Time = (since - 0.5f) / 0.9f;
-                await Wait.Frame;
-            }
-            opening.Close();
-            await Wait.RealSeconds(opening.Duration + Between);
-            Shown?.Object.Destroy();
-        }
-        isShowing = false;
+        if (earned.Count + reached.Count == 0) return;
+        var toasts = Scenes.Find<Toasts>();
+        calm = toasts is { FindsTime: true } ? calm + Clock.RealDelta : 0;
+        if (calm < Calm || AdInterstitialManager.IsOnTheWay || AdnexoManager.instance is { adInterstitialManager.adIsShowing: true }) return;
+        if (earned is [var feat]) toasts!.Show(feat.Image, feat.Title, feat.Description, 1);
+        else if (earned.Count > 1) toasts!.Show(Icons.Trophy, $"{earned.Count} achievements earned", "Your profile shows them", Colours.Gold);
+        if (reached is [var mission]) toasts!.Show(mission.Picture, "Mission reached", mission.missionText, 1);
+        else if (reached.Count > 1) toasts!.Show(Icons.Target, $"{reached.Count} missions reached", "Their gold waits under Missions", Colours.Gold);
+        Clear();
+        Sound.Play(Assets.Load<Clip>("Sounds/menu/earned"));
     }
-
-    static bool MaySee => !MainMenu.Celebrates && !AdInterstitialManager.IsOnTheWay && AdnexoManager.instance is not ({ isAdReady: false } or { adInterstitialManager.adIsShowing: true })
-        && Scenes.Find<Toasts>() is not { IsBusy: true };
-
-    static Widget Build(Artwork? picture, Phrase kind, Phrase title, Widget more, Shine shine) =>
-        Overlay(Card(Panes.Float, Space.L, Space.M, Row(Space.L,
-        new ImageBox(picture, 104, 104), Column(2, Tag(kind, Colours.Gold), Heading(title), more), Gap(Space.S))), shine).Named("Achieved");
 }

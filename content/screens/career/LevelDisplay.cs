@@ -56,7 +56,6 @@ sealed class LevelDisplay : Widget
         if (Level is not { } level) return;
         var look = SeriesLook.Of(level.Level);
         Chime(look, 1);
-        Scenes.Find<Toasts>()?.Aside = (Minimap.Side + LevelTask.Wide) / 2;
         if (LevelHints.Of(level.Level) is { } hint) Scenes.Find<Toasts>()?.Show(look.Icon, LevelTask.TitleOf(level.Level), hint, look.Colour);
         if (level.CController is { } rings) rings.Passed += _ => Pass(level, rings);
         if (level.race is { } race) count.Watch(race);

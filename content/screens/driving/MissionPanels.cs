@@ -84,8 +84,6 @@ sealed class MissionPanels : Widget
         var text = Missions?.currentMissionInfoText ?? default;
         string? sound = Shown == before ? Shown == MissionPanel.Running && !text.Equals(told) ? "step" : null
             : Shown switch { MissionPanel.Offer => "offer", MissionPanel.Running => "step", MissionPanel.Reward => "reward", _ => null };
-        // News appear beside the task, not over it.
-        if (Shown != before) Scenes.Find<Toasts>()?.Aside = Shown is MissionPanel.Running or MissionPanel.Failed ? (Minimap.Side + Wide) / 2 : 0;
         (before, told) = (Shown, text);
         if (Missions is { rescueFriendClosedPanel: true } missions)
         {

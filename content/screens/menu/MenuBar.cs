@@ -15,7 +15,8 @@ sealed class MenuBar : Widget
 
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
         new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, Row(Space.M, menu.Opens("Profile", Profile(grounds)), Season(menu))),
-            Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
+            Way()).Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
+        new Toasts { IsLine = true }.Grow(),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
         menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
@@ -44,6 +45,5 @@ sealed class MenuBar : Widget
     static Widget Way() => Row(Space.M,
         IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back =>
             back.Interactable = MenuPage.Top is not { MayClose: false }),
-        Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""),
-        Rest());
+        Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""));
 }

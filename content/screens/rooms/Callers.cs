@@ -3,15 +3,17 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Friends who ask the player into their rooms, and others who want to become friends: one card at a time, over any page, and among what the road asks.</summary>
+/// <summary>Friends who ask the player into their rooms, and others who want to become friends: one at a time, also among what the road asks.</summary>
 sealed class Callers : Widget
 {
-    readonly FriendRequestsManager requests;
+    readonly FriendRequestsManager requests = new();
+    readonly bool isInMenu;
+    QVFriendPlayerData? told;
 
     /// <param name="invitations">Only where the player can follow them.</param>
     public Callers(RJoinRequestManager? invitations = null)
     {
-        requests = new() { FoldsAway = invitations is null };
+        isInMenu = invitations is not null;
         var duels = invitations is null ? null : new DuelRequestsManager();
         if (duels is not null) this.With(duels);
         this.With(requests);
@@ -21,9 +23,17 @@ sealed class Callers : Widget
             next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Team is { } mate ? Card(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
-            : next.Friend is { } driver && invitations is null ? Beside(driver)
-            : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)
+            : next.Friend is { } driver && !isInMenu ? Beside(driver)
             : Gap()));
+    }
+
+    /// <summary>In the menu the button of friends counts them, and its page has the answers.</summary>
+    protected override void OnFrame()
+    {
+        if (requests.Head == told) return;
+        told = requests.Head;
+        if (isInMenu && told is not null && MenuPage.Top is not FriendsPage)
+            Scenes.Find<Toasts>()?.Show(Icons.Friends, PlainText.Of(told.username), "wants to be your friend", rank: NewsRank.Late);
     }
 
     static void Tell(string name, bool accepted, string full)

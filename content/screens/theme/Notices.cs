@@ -7,16 +7,12 @@ namespace Quarv.Content;
 public static partial class Kit
 {
     /// <summary>News that asks for nothing.</summary>
-    public static Card Toast(Icon icon, Phrase title, Phrase text, Color? colour = null, Widget? more = null) =>
-        Toast(Card(new Pane((colour ?? Colours.Accent).At(0.2f)), 12, 12, Picture(icon, 34, colour ?? Colours.Accent)),
-            Column(2, Strong(title), Small(text)), more);
+    public static Card Toast(Widget sign, Widget words, Widget? more = null) =>
+        Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M, sign, words, more ?? Gap()));
 
-    /// <summary>News of something reached: its picture, and a bar that fills up.</summary>
-    public static Card Toast(Artwork? picture, Phrase title, Phrase text, float part) =>
-        Toast(new ImageBox(picture, 66, 66), Column(2, Strong(title), Small(text, Colours.Text), Gap(4), new Bar(() => part, Colours.White, 7)));
-
-    static Card Toast(Widget picture, Widget words, Widget? more = null) =>
-        Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M, picture, words, more ?? Gap()));
+    /// <summary>An icon on a soft ground of its colour, or alone where there is no room for one.</summary>
+    public static Widget Sign(Icon icon, float side, Color colour) =>
+        side < 50 ? Picture(icon, side * 0.8f, colour) : Card(new Pane(colour.At(0.2f)), 12, 12, Picture(icon, side - 32, colour));
 
     /// <summary>Says what a control is for, right above or below it.</summary>
     public static Line Tooltip(Phrase text, bool below = false)

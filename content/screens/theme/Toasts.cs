@@ -1,19 +1,22 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Urgent news go before all others, and the one that is shown makes room for them.</summary>
-public enum NewsRank { Usual, Urgent }
+/// <summary>Urgent news go before all others, and the one that is shown makes room for them. Late ones wait until the player has time.</summary>
+public enum NewsRank { Late, Usual, Urgent }
 
-/// <summary>Short news at the upper edge. Each stays its time, the next one waits; the same again is only counted.</summary>
+/// <summary>
+/// Short news, one at a time. Each stays its time, the next one waits; the same again is only counted.
+/// Over the road they take a free place near the upper middle, in the menu a line of its bar; below a question they wait.
+/// </summary>
 public sealed class Toasts : Widget
 {
-    const float Seconds = 3, Looks = 0.3f;
+    const float Seconds = 3, Looks = 0.3f, LineHeight = 60;
 
-    sealed class News(Phrase title, Phrase text, NewsRank rank, Func<Widget, Card> build)
+    sealed class News(Phrase title, Phrase text, NewsRank rank, Func<float, Widget> sign, float? part)
     {
         Phrase Title => title;
         Phrase Text => text;
@@ -23,47 +26,47 @@ public sealed class Toasts : Widget
 
         public bool Says(News other) => Title.Equals(other.Title) && Text.Equals(other.Text);
 
-        public Card Build() => build(Live(() => Times, times => times > 1 ? Chip($"{times} x", Colours.Text) : Gap()));
+        Widget Counted => Live(() => Times, times => times > 1 ? Kit.Chip($"{times} x", Colours.Text) : Gap());
+
+        public Card Build() => Kit.Toast(sign(66), part is { } reached
+            ? Column(2, Strong(title), Small(text, Colours.Text), Gap(4), new Bar(() => reached, Colours.White, 7)) : Column(2, Strong(title), Small(text)), Counted);
+
+        /// <summary>Where the line has no room for both, what it is about goes first, and the rest follows.</summary>
+        public Card Line(Func<float> room)
+        {
+            float needs = Strong(title).Wants(default).X + Small(text).Wants(default).X + 150;
+            bool IsShort() => room() < needs;
+            if (IsShort()) Left = 2 * Seconds;
+            return Card(Panes.Pill, Space.M, 0, Row(Space.S, sign(36),
+                Live(() => !IsShort() ? 0 : Left > Seconds ? 1 : 2, half => half switch
+                {
+                    1 => Strong(title),
+                    2 => Small(text, Colours.Text),
+                    _ => Row(Space.S, Strong(title), Small(text)),
+                }), Counted)).High(LineHeight);
+        }
     }
 
     readonly List<News> waiting = [];
     News? shown;
 
-    /// <summary>How far beside the middle it appears: something else may stand in the upper left.</summary>
-    public float Aside
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            if (Toasted is { } card && Beside is var place && card.Anchor != place) card.Anchor = place;
-        }
-    }
+    /// <summary>Stands in the bar of the menu, between the title of the page and the money.</summary>
+    public bool IsLine { get; init; }
 
     public bool IsBusy => shown is not null;
 
-    /// <summary>Where news appear: below what a mode shows at the upper edge, and below each headline that they would hide.</summary>
-    public static float Above
-    {
-        get
-        {
-            const float Half = 330, High = 100, Lowest = 0.4f;
-            float first = Scenes.Find<SprintPanel>() is null ? 110 : 230, free = first, middle = Canvas.Window.X / 2;
-            foreach (var line in Scenes.FindAll<Label>().Where(label => label.IsHeadline).Select(label => label.InWindow()).OrderBy(line => line.Y))
-                if (line.Right > middle - Half && line.X < middle + Half && line.Y < free + High && line.Bottom > free) free = line.Bottom + Space.S;
-            return free < Canvas.Window.Y * Lowest ? free : first;
-        }
-    }
+    /// <summary>Something lies over its place.</summary>
+    bool IsCovered => IsLine ? MainMenu.Celebrates || Cover.AllOpen.Any(cover => cover is not MenuPage) : Cover.IsAnyOpen;
 
-    Anchor Beside => Anchor.At(0.5f, 0) with { Offset = new(Aside, Above) };
+    /// <summary>He writes nothing, nothing is asked of him, and he isn't busy with what has a result.</summary>
+    public bool FindsTime => shown is null && !IsCovered && Focus.Current is not TextField && (IsLine || ThisPlayer.IsFree && !RideMode.Now.IsMatch);
 
     public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual) =>
-        Show(new(title, text, rank, times => Toast(icon, title, text, colour, times)));
+        Show(new(title, text, rank, side => Kit.Sign(icon, side, colour ?? Colours.Accent), null));
 
     /// <summary>Something that the player has worked for: its picture, and a bar that fills up to the part that he has.</summary>
     public void Show(Artwork? picture, Phrase title, Phrase text, float part, NewsRank rank = NewsRank.Usual) =>
-        Show(new(title, text, rank, _ => Toast(picture, title, text, part)));
+        Show(new(title, text, rank, side => new ImageBox(picture, side, side), part));
 
     void Show(News news)
     {
@@ -88,7 +91,8 @@ public sealed class Toasts : Widget
 
     protected override void OnFrame()
     {
-        if (shown is not null || waiting.Count == 0 || AchievementNews.IsInView) return;
+        Opacity = IsCovered ? 0 : 1;
+        if (shown is not null || waiting.Count == 0 || IsCovered || waiting[0].Rank == NewsRank.Late && !FindsTime) return;
         shown = waiting[0];
         waiting.RemoveAt(0);
         Run(Pass(shown));
@@ -96,19 +100,33 @@ public sealed class Toasts : Widget
 
     async Routine Pass(News news)
     {
-        var opening = new Opening { From = new(0, -60), FromZoom = 0.94f };
-        Toasted = Object.Put(news.Build().With(opening).Anchored(Beside));
-        for (float look = Looks; news.Left > 0; news.Left -= Clock.RealDelta, look -= Clock.RealDelta)
+        var opening = new Opening { From = new(0, IsLine ? -20 : -60), FromZoom = 0.94f };
+        var card = Toasted = Object.Put((IsLine ? news.Line(() => Box.W).Anchored(Anchor.At(1, 0.5f)) : news.Build()).With(opening));
+        if (!IsLine) Settle(card);
+        for (float look = Looks; news.Left > 0; look -= Clock.RealDelta)
         {
             await Wait.Frame;
-            if (look > 0) continue;
-            // Another page may have opened below.
+            if (!IsCovered) news.Left -= Clock.RealDelta;
+            if (look > 0 || IsLine) continue;
+            // Something may have opened where it lies.
             look = Looks;
-            if (Toasted is { } card && Beside is var place && card.Anchor != place) card.Anchor = place;
+            Settle(card);
         }
         opening.Close();
         await Wait.RealSeconds(opening.Duration + 0.1f);
         Toasted?.Object.Destroy();
         shown = null;
     }
+
+    void Settle(Card card)
+    {
+        if (card.Anchor is null) Canvas.FitAll();
+        Vector2? now = card.Anchor is null ? null : new(card.Box.X, card.Box.Y);
+        var size = card.Wants(Canvas.Window);
+        var place = FreePlace.Find(size, this, now) ?? now ?? new((Canvas.Window.X - size.X) / 2, Space.Edge);
+        if (place != now) card.Anchor = Anchor.At(0, 0) with { Offset = place };
+    }
+
+    /// <summary>In the bar it takes what the others leave.</summary>
+    protected override Vector2 Measure(Vector2 room) => IsLine ? new(0, LineHeight) : base.Measure(room);
 }

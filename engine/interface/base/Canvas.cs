@@ -29,6 +29,9 @@ public sealed class Canvas : Cover
     /// <summary>How far away lies what it tells about; of one order the nearest is seen whole.</summary>
     public float Away { get; set; }
 
+    /// <summary>Its parts are tied to things in the world, and pass.</summary>
+    internal bool IsInWorld => order < 0;
+
     /// <summary>Blurs all below it and keeps touches from it.</summary>
     public bool Veils { get => Covers; init => Covers = value; }
 

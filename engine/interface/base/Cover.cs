@@ -10,6 +10,8 @@ public class Cover : Widget
     /// <summary>Whether a page lies over the game, which gets no keys then.</summary>
     public static bool IsAnyOpen => open.Count > 0;
 
+    public static IReadOnlyCollection<Cover> AllOpen => open;
+
     Widget? FocusBefore { get => field.Live(); set; }
 
     protected override void OnEnabled()

@@ -13,6 +13,9 @@ public abstract partial class Widget
     /// <summary>Fades it with all its parts. What is gone takes no touches.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Shows something by itself that other things should not lie on.</summary>
+    internal virtual bool IsRead => false;
+
     internal void Paint(Painter painter)
     {
         if (Opacity <= 0 || !painter.Sees(Box, Moved)) return;

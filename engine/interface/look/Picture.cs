@@ -9,6 +9,8 @@ public sealed class Picture(Icon icon, float side, Color colour) : Widget
     public Icon Icon { get; set; } = icon;
     public Color Colour { get; set; } = colour;
 
+    internal override bool IsRead => true;
+
     protected override Vector2 Measure(Vector2 room) => new(side, side);
 
     protected override void Draw(Painter painter) => painter.Icon(Icon, Box.Middle(side, side), Colour);
@@ -30,6 +32,8 @@ public sealed class ImageBox(Artwork? art, float w, float h) : Widget
 
     /// <summary>Stands there until a large picture is painted.</summary>
     public Icon? Meanwhile { get; init; }
+
+    internal override bool IsRead => Art is not null && Tint.A > 0;
 
     protected override Vector2 Measure(Vector2 room) => new(w, h);
 

@@ -41,12 +41,29 @@ public sealed class NewsTests : InterfaceTest
     }
 
     [Fact]
-    public void News_leave_the_headline_of_a_page_to_be_read()
+    public void News_lie_on_nothing_that_one_reads()
     {
         var headline = Build.Title("You have won").Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, 130) });
-        Show(Build.Overlay(headline, toasts));
+        var task = Build.Panel(Build.Title("Park in the bay")).Sized(700, 180).Anchored(Anchor.At(0, 0) with { Offset = new(300, 36) });
+        Show(Build.Overlay(headline, task, toasts));
         toasts.Show(Icons.Gift, "A gift", "It is yours");
         Player.Wait(1);
-        Assert.True(toasts.Object.All<Card>()[0].InWindow().Y >= headline.InWindow().Bottom);
+        var told = toasts.Object.All<Card>()[0].InWindow();
+        foreach (var read in (Widget[])[headline, task])
+            Assert.False(told.X < read.InWindow().Right && told.Right > read.Box.X && told.Y < read.Box.Bottom && told.Bottom > read.Box.Y);
+    }
+
+    [Fact]
+    public void What_was_reached_waits_for_a_question_and_is_told_as_one()
+    {
+        Show(toasts);
+        new SceneObject("News").Add(new AchievementNews());
+        Dialogs.Ask("Leave?", "The street stays", Build.ActionButton("Stay"));
+        for (int i = 0; i < 3; i++) GameMissionManager.Reached.Raise(new($"{i}", "Win a race", 1, 1, "", ""));
+        Player.Wait(3);
+        Assert.Equal("", Shown);
+        Dialogs.Close();
+        Player.Wait(2.5f);
+        Assert.StartsWith("3 missions reached", Shown);
     }
 }

@@ -111,7 +111,7 @@ sealed class AchievementEarned : DrivingStage
         {
             robot.Wait(8);
             AchievementManager.Instance.Report(PlatformIds.PoliceLights, 100);
-            robot.Wait(0.25f);
+            robot.Wait(1.75f);
             robot.Picture("comes");
             robot.Wait(1);
         });

@@ -111,7 +111,7 @@ sealed class MissionReached : DrivingStage
             new SceneObject("News").Add(new AchievementNews());
             GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Win30DriftMode, 29, true);
             GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Win30DriftMode, 1, false);
-            robot.Wait(1.2f);
+            robot.Wait(2.7f);
         });
     }
 }

@@ -30,8 +30,8 @@ sealed class Theme2 : ThemeStage
         Text("한국어: 도시에 오신 것을 환영합니다"));
 
     static Widget Notices() => Column(Space.M,
-        Toast(Icons.Trophy, "Mission done", "Drive 5 km without a crash"),
-        Toast(Icons.Warning, "Connection is slow", "Others may seem to jump", Colours.Warning));
+        Toast(Sign(Icons.Trophy, 66, Colours.Accent), Column(2, Strong("Mission done"), Small("Drive 5 km without a crash"))),
+        Toast(Sign(Icons.Warning, 66, Colours.Warning), Column(2, Strong("Connection is slow"), Small("Others may seem to jump"))));
 
     static Widget Purse() => Panel(
         Row(CashBalance(() => 42_500), GoldBalance(() => 340), Rest(), Tooltip("Opens the map")),

@@ -51,16 +51,16 @@ sealed class Friends : FriendStage
     }
 }
 
-/// <summary>Somebody asks in the menu: a card, a number on the button, and his name on the page.</summary>
+/// <summary>Somebody asks in the menu: a line in its bar, a number on the button, and his name on the page.</summary>
 sealed class FriendRequest : FriendStage
 {
     protected override void Show(Robot robot)
     {
         foreach (var other in Others.Take(5)) other.Tell(FriendEvents.Request, new() { idnumber = Database.Instance.IdNumber });
         Until(robot, () => FriendRequestsManager.frQue.Count == 5, "their requests");
-        PlayFor(robot, 0.6);
-        robot.Picture("card");
-        Press(robot, "Accept");
+        PlayFor(robot, 1);
+        robot.Picture("told");
+        Press(robot, "Friends", "AcceptRequest");
         Until(robot, () => QVClientCallbacks.friendInfos.Count == 1, "the friend");
     }
 }

@@ -59,7 +59,7 @@ abstract class HouseStage : TwoCars
 
     /// <summary>They would hide the front of the house.</summary>
     static void ReadNews(Robot robot) =>
-        Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true } && !AchievementNews.IsInView, "the end of the news");
+        Until(robot, () => Scenes.Find<Toasts>() is not { IsBusy: true }, "the end of the news");
 
     protected virtual void Leave(Robot robot, DriverMovementSystem feet)
     {
