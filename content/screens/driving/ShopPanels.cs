@@ -10,7 +10,7 @@ sealed class ShopPanels : Widget
     const int Named = 3;
 
     public ShopPanels() => Contains(Live(() => EarningMoneyNPCTriggerController.Current, shop =>
-        shop is null ? Gap() : Greeted(shop.isShopPurchased ? Tills(shop) : Offer(shop))));
+        shop is null ? Gap() : Greeted(shop.isShopPurchased ? Tills(shop) : EarningMoneySystem.IsErrorSpecStore(shop.shopID) ? Closed(shop) : Offer(shop))));
 
     static Widget Greeted(Widget panel)
     {
@@ -27,6 +27,9 @@ sealed class ShopPanels : Widget
             Small($"Earns {Words.Number(Named * shop.Shop.earningMoneyPrice)} in three minutes of driving")),
         "Not now", EarningMoneyNPCTriggerController.Close, "Buy", shop.ConfirmBuyShopButton);
 
+    static Widget Closed(EarningMoneyNPCTriggerController shop) => RoadQuestion(shop.Name, Story("This shop is closed for now. Come back another day.", Colours.Text),
+        "Later", EarningMoneyNPCTriggerController.Close, "All right", EarningMoneyNPCTriggerController.Close);
+
     static Widget Tills(EarningMoneyNPCTriggerController shop)
     {
         var keeper = Businesses.KeeperOf(shop.shopID);
@@ -34,6 +37,7 @@ sealed class ShopPanels : Widget
         return RoadQuestion(shop.Name, Column(Space.M,
                 Says(shop, isFull ? keeper.WhenFull : keeper.ToOwner),
                 Live(() => EarningMoneySystem.Waiting, sum => At(0, 0, CashTag(sum))),
+                EarningMoneySystem.IsErrorSpecStore(shop.shopID) ? Small("This shop is closed for now and earns nothing", Colours.Warning) : Gap(),
                 Small(isEmpty ? "Nothing in the tills yet. Each minute of driving brings some" : "From the tills of all your shops")),
             "Later", EarningMoneyNPCTriggerController.Close, isEmpty ? "All right" : "Take it", Take);
     }

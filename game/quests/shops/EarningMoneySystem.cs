@@ -22,7 +22,8 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
         new("EarningMoneyShop10", 25_000_000, 500),
     }.ToDictionary(shop => shop.shopID);
 
-    static Dictionary<string, string[]> earningMoneyErrorInfo = [];
+    static string told = "";
+    static Dictionary<string, string[]> closed = [];
 
     bool isOpen;
 
@@ -33,6 +34,17 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
 
     /// <summary>What waits in all tills.</summary>
     public static int Waiting => (int)Math.Clamp(Save.EarningMoneyInfo.Values.Sum(till => (long)till), 0, maxEarningMoney);
+
+    /// <summary>Scenes, with the shops that the server has closed there. A text that can't be read changes nothing.</summary>
+    static Dictionary<string, string[]> earningMoneyErrorInfo
+    {
+        get
+        {
+            if (ExternalDatabase.Instance.infosFromServer.GetValueOrDefault(SwitchedOff) is { } now && now != told)
+                (told, closed) = (now, Utils.FromJson<Dictionary<string, string[]>>(now) ?? closed);
+            return closed;
+        }
+    }
 
     /// <summary>The server has closed it, in this scene or in any.</summary>
     public static bool IsErrorStore(string sceneName, string storeID) =>
@@ -46,8 +58,6 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
         foreach (string gone in earningMoneyTimers.Keys.Except(tills.Keys).ToArray()) earningMoneyTimers.Remove(gone);
         foreach (string shop in tills.Keys.Where(shop => isOpen && EarningMoneyInfoDictionary.ContainsKey(shop)))
             earningMoneyTimers.TryAdd(shop, Clock.Time + period);
-        if (ExternalDatabase.Instance.infosFromServer.TryGetValue(SwitchedOff, out string? told))
-            earningMoneyErrorInfo = Utils.FromJson<Dictionary<string, string[]>>(told) ?? earningMoneyErrorInfo;
     }
 
     protected override void OnFrame()
@@ -89,7 +99,7 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
     public bool BuyShop(string shopID)
     {
         var tills = Save.EarningMoneyInfo;
-        if (!EarningMoneyInfoDictionary.TryGetValue(shopID, out var shop) || tills.ContainsKey(shopID)
+        if (!EarningMoneyInfoDictionary.TryGetValue(shopID, out var shop) || tills.ContainsKey(shopID) || IsErrorSpecStore(shopID)
             || !CarPurchasePanelInfo.CanPay(shop.shopPurchasePrice, shop.shopPriceIsGold)) return false;
         tills[shopID] = 0;
         Save.EarningMoneyInfo = tills;
@@ -97,10 +107,10 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
         DQManager.DailyQuestSubEventInvoke("DQSub_ID38", 1);
         var missions = GameMissionManager.Instance;
         if (GameMissionManager.CharacterOnlineShopIDs.TryGetValue(shopID, out string? mission)) missions.ChangeMissionCurrentValue(mission, 1, false);
+        PlayerBadgeEventManager.TriggerEvent(PlayerBadgeManager.CharacterOnlineShopIDs[shopID]);
         Save.Save(true);
         missions.SaveMission(false);
         LoadEarningMoney();
-        PlayerBadgeEventManager.TriggerEvent(PlayerBadgeManager.CharacterOnlineShopIDs[shopID]);
         PlatformSocialExtension.AchievementProgress(PlatformIds.BusinessOwner, 100, false);
         return true;
     }

@@ -36,6 +36,20 @@ public sealed class ShopTests : WorldTest
     }
 
     [Fact]
+    public void A_shop_that_the_server_has_closed_anywhere_is_not_sold_and_earns_nothing()
+    {
+        Shops.BuyShop(Cafe);
+        ExternalDatabase.Instance.infosFromServer = new() { ["earning_money_system"] = $$"""{"ocean_city_night":["{{Cafe}}","{{Bar}}"]}""" };
+        // At once: a city is built before the first frame.
+        Assert.True(EarningMoneySystem.IsErrorStore("ocean_city_night", Bar));
+        Assert.False(Shops.BuyShop(Bar));
+        World.Run(61);
+        Assert.Equal((16_000_000, 0), (Save.Cash, EarningMoneySystem.Waiting));
+        ExternalDatabase.Instance.infosFromServer = new() { ["earning_money_system"] = "{}" };
+        Assert.True(Shops.BuyShop(Bar));
+    }
+
+    [Fact]
     public void Tills_fill_while_he_drives_in_a_city_and_pay_once()
     {
         Shops.BuyShop(Cafe);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Stages;
 
@@ -36,6 +37,31 @@ abstract class ShopStage : TwoCars
 
 /// <summary>A price that one drives for, for a long time.</summary>
 sealed class ShopForSale : ShopStage;
+
+/// <summary>The server has closed it: nobody pays for what earns nothing, and its owner reads why.</summary>
+sealed class ShopClosed : ShopStage
+{
+    protected override int? Till => 24_500;
+
+    protected override void Meet(Robot robot)
+    {
+        ExternalDatabase.Instance.infosFromServer = new() { ["earning_money_system"] = """{"elsewhere":["EarningMoneyShop2"]}""" };
+        base.Meet(robot);
+        robot.Picture("owner");
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.5);
+        Database.Instance.EarningMoneyInfo = [];
+        Leave(robot);
+        base.Meet(robot);
+    }
+
+    static void Leave(Robot robot)
+    {
+        var car = ThisPlayer.Car!;
+        car.StandAt(car.Object.Position + new Vector3(40, 1, 0), car.Object.Rotation);
+        PlayFor(robot, 1);
+    }
+}
 
 /// <summary>The keeper bows, and the ring is the owner's.</summary>
 sealed class ShopBought : ShopStage
