@@ -68,8 +68,8 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
         else Save.Cash -= house.housePrice;
         Save.CharacterHouseInfo = [.. Save.CharacterHouseInfo, houseID];
         GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.BuyAHouse, 1, false);
-        Save.Save(true);
         PlayerBadgeEventManager.TriggerEvent(PlayerBadgeManager.CharacterHouse);
+        Save.Save(true);
         DQManager.DailyQuestSubEventInvoke(Quest, 1);
         PlatformSocialExtension.AchievementProgress(PlatformIds.HomeOwner, 100, false);
         Log.Info("BuyHouse true " + houseID);

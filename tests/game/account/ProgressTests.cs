@@ -93,7 +93,7 @@ public sealed class ProgressTests : WorldTest
         PlayerBadgeEventManager.TriggerEvent("CharacterOnlineCafePlayerBadge");
         Assert.All(badges.playerBadgeManager.Repository.PlayerBadges.Values, count => Assert.Equal(1, count));
         Assert.Equal(2, badges.playerBadgeManager.Repository.PlayerBadges.Count);
-        Assert.Single(Save.PlayerBadgeData);
+        Assert.Equal(2, Save.PlayerBadgeData.Count);
     }
 
     /// <summary>A number that rose without progress would win over the newer save of another device.</summary>
@@ -103,9 +103,11 @@ public sealed class ProgressTests : WorldTest
         Save.CharacterHouseInfo = ["CharacterHouse_1"];
         var badges = Badges();
         badges.StartPlayerBadgeSystem();
+        World.Frame();
         int number = Save.LocalKayitVersiyon;
         badges.StartPlayerBadgeSystem();
         PlayerManager.UserDataReceived.Raise();
+        World.Frame();
         Assert.Equal(number, Save.LocalKayitVersiyon);
     }
 }

@@ -42,7 +42,9 @@ public sealed class PlayerBadgeManager : Component
 
     public void AwardPlayerBadge(string id)
     {
+        int before = Repository.PlayerBadges.Count;
         Repository.AwardPlayerBadge(id);
+        if (Repository.PlayerBadges.Count > before) Repository.SaveAllPlayerBadges();
         Line.Info($"PlayerBadge {id} ödüllendirildi. Toplam {Repository.PlayerBadges.Count}");
     }
 

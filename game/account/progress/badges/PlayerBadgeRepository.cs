@@ -15,10 +15,12 @@ public sealed class PlayerBadgeRepository : Component
         Log.Info($"PlayerBadgeRepository.LoadAllPlayerBadgesFromDatabase {PlayerBadges.Count}");
     }
 
+    /// <summary>Others see them as soon as the game server has the save.</summary>
     public void SaveAllPlayerBadges()
     {
         Database.Instance.PlayerBadgeData = PlayerBadges;
-        Database.Instance.Save(true);
+        LateSave.Write();
+        LateSave.Upload();
     }
 
     public void RemoveData()
