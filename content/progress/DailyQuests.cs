@@ -8,9 +8,9 @@ namespace Quarv.Content;
 /// </summary>
 static class DailyQuests
 {
-    const string Workshop = "In the workshop", Garage = "In the showroom of your garage", Ring = "Stop in a ring in the city", Free = "In a free ride";
+    const string Workshop = "In the workshop", Garage = "In the showroom of your garage", Ring = "Stop in a ring in the city", Free = "In a free ride, not in single player";
 
-    sealed record Quest(int Number, Phrase Text, string Where, int Steps, Icon Icon, int Counts = 0);
+    sealed record Quest(int Number, Phrase Text, string Where, int Steps, Icon Icon, int Counts = 0, Func<bool>? IsPossible = null);
 
     static readonly Quest[] quests =
     [
@@ -37,25 +37,32 @@ static class DailyQuests
         new(45, "Deliver two parcels in time", Ring, 2, Icons.Parcel),
         new(50, "Drive two ranked races", "Ranked race, in the modes", 2, Icons.Flag),
         new(52, "Win a ranked race", "Ranked race, in the modes", 1, Icons.Trophy),
-        new(53, "Race somebody for a parking bay, twice", "Parking race, with others", 2, Icons.Parking),
-        new(55, "Win a parking race", "Parking race, with others", 1, Icons.Cone),
-        new(59, "Enter the arena twice", "Arena, with others", 2, Icons.Target),
-        new(61, "Win a round in the arena", "Arena, with others", 1, Icons.Crown),
+        new(53, "Race somebody for a parking bay, twice", "Parking race, with others", 2, Icons.Parking, IsPossible: Parking),
+        new(55, "Win a parking race", "Parking race, with others", 1, Icons.Cone, IsPossible: Parking),
+        new(59, "Enter the arena twice", "Arena, with others", 2, Icons.Target, IsPossible: Arena),
+        new(61, "Win a round in the arena", "Arena, with others", 1, Icons.Crown, IsPossible: Arena),
         new(19, "Raise the red dust of Amber Flats", Free, 1, Icons.Sun),
         new(20, "See Zadu City by night", Free, 1, Icons.Moon),
-        new(21, "Meet the yellow cabs of Zevevada City", Free, 1, Icons.Building),
+        new(21, "Meet the yellow cabs of Zevevada City", "In a free ride by day, not in single player", 1, Icons.Building),
         new(22, "Slide over the snow of the Container Docks", Free, 1, Icons.Snow),
         new(23, "Climb the High Track", Free, 1, Icons.Up),
         new(24, "Count the hairpins of The Pass", Free, 1, Icons.Road),
         new(62, "Get lost in Green Valley", Free, 1, Icons.Wheat),
+        new(49, "Claim a gift of the season pass", "It waits for you in the menu", 1, Icons.Gift, IsPossible: () => PassBaseInfos.Waiting > 0),
         new(33, "Take another steering wheel in your hands", "In the options, under Controls", 1, Icons.Wheel),
         new(34, "Have another of your cars brought to you", Free, 1, Icons.Car),
         new(35, "Go indoors: a home, or a cup in the café", Free, 1, Icons.Cup),
     ];
 
+    static bool Parking() => CanMeetIn(MatchmakingSystem.Parking);
+    static bool Arena() => CanMeetIn(MatchmakingSystem.Arena);
+
+    /// <summary>Who has never met anybody would look for a rival all day.</summary>
+    static bool CanMeetIn(string queue) => Database.Instance.HasMetOthers && MatchmakingSystem.Check(queue);
+
     public static void Fill() => Assets.Add(DQDataAsset.Asset, () => new DQDataAsset
     {
         DailyQuestInfo = quests.ToDictionary(quest => $"DQ_ID{quest.Number}",
-            quest => new DailyQuestSubInfo($"DQSub_ID{(quest.Counts > 0 ? quest.Counts : quest.Number)}", quest.Steps, quest.Text, quest.Where, quest.Icon)),
+            quest => new DailyQuestSubInfo($"DQSub_ID{(quest.Counts > 0 ? quest.Counts : quest.Number)}", quest.Steps, quest.Text, quest.Where, quest.Icon, quest.IsPossible)),
     });
 }

@@ -13,6 +13,9 @@ public sealed partial class Database
     public int QuizCorrectCount { get => Int("QuizCorrectCount"); set => Set("QuizCorrectCount", value); }
     public int DragRaceWinCount { get => Int("DragRaceWinCount"); set => Set("DragRaceWinCount", value); }
 
+    /// <summary>Somebody else was in a room with the player, ever.</summary>
+    public bool HasMetOthers { get => Flag("HasMetOthers", false); set => Set("HasMetOthers", value); }
+
     static readonly StoredValue<Dictionary<string, int>> multiplayerStats = new("MultiplayerStats", () => []);
     public Dictionary<string, int> MultiplayerStats { get => multiplayerStats.Get(); set => multiplayerStats.Set(value); }
 

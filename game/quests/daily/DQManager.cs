@@ -52,7 +52,7 @@ public sealed class DQManager : PersistentSingleton<DQManager>
 
     void GenerateNewQuest(int today)
     {
-        Save.DailyQuestDBInfos = definitions.DailyQuestInfo.Shuffle().Take(generateQuestCount)
+        Save.DailyQuestDBInfos = definitions.DailyQuestInfo.Where(quest => quest.Value.IsPossible is not { } may || may()).Shuffle().Take(generateQuestCount)
             .ToDictionary(quest => quest.Key, quest => new DailyQuestDBInfo { dailyQuestSubID = quest.Value.dailyQuestSubID });
         Save.DailyQuestDay = today;
         // Nothing was played yet: an old save must not become a newer one.

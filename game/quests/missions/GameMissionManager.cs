@@ -54,10 +54,11 @@ public sealed partial class GameMissionManager : PersistentSingleton<GameMission
         if (!missions.TryGetValue(missionKey, out var mission)) missions[missionKey] = mission = new() { missionKey = missionKey };
         int before = mission.missionCurrentValue, goal = GetMissionDetailMaxValue(missionKey);
         int now = (int)Math.Clamp(valueChanged ? value : (long)before + value, 0, goal);
-        if (mission.missionIsCompleted || now == before) return;
+        // Its gold waits, also when the car that it was for has gone.
+        if (mission.missionIsCompleted || before >= goal || now == before) return;
         mission.missionCurrentValue = now;
         Store(missions);
-        if (now == goal && before < goal && !isChecking && Find(missionKey) is { } reached) Reached.Raise(reached);
+        if (now == goal && !isChecking && Find(missionKey) is { } reached) Reached.Raise(reached);
     }
 
     void Store(Dictionary<string, GameMissionSave> missions)

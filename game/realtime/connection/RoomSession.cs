@@ -32,6 +32,13 @@ public sealed partial class RoomSession : PersistentSingleton<RoomSession>
     {
         Client = Current = new RoomClient(Link?.Invoke() ?? new UdpLink(() => service), Seconds) { Failed = error => Log.Error("A room message", error) };
         Client.Disconnected += why => Log.Info($"Left the room service: {why}");
+        Client.Joined += _ => CountOthers();
+        Client.PlayerEntered += _ => CountOthers();
+    }
+
+    void CountOthers()
+    {
+        if (Client.Players.Count > 1) Database.Instance.HasMetOthers = true;
     }
 
     /// <summary>Comes to where rooms can be entered, or stays in the present one. Who asks meanwhile gets the same answer.</summary>

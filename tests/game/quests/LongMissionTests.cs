@@ -28,6 +28,8 @@ public sealed class LongMissionTests : WorldTest
         Missions.ChangeMissionCurrentValue(Win30DriftMode, 3, true);
         Assert.Equal((3, 0), (Value(Win30DriftMode), news.Count));
         for (int i = 0; i < 2; i++) Missions.ChangeMissionCurrentValue(Win30DriftMode, int.MaxValue, false);
+        // Whoever sells the car that he was to own keeps what he has reached.
+        Missions.ChangeMissionCurrentValue(Win30DriftMode, 2, true);
         Assert.Equal(30, Value(Win30DriftMode));
         Assert.Equal([Win30DriftMode], news);
     }

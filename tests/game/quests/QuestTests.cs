@@ -62,6 +62,25 @@ public sealed class QuestTests : WorldTest
         Assert.DoesNotContain("9999", Drawn);
     }
 
+    /// <summary>Who plays alone would look for a rival all day, and a gift has to be there before one can claim it.</summary>
+    [Theory]
+    [InlineData(false, "1", false)]
+    [InlineData(true, "0", false)]
+    [InlineData(true, "1", true)]
+    public void Races_with_others_are_asked_for_only_where_somebody_can_be_met(bool hasMetOthers, string open, bool drawn)
+    {
+        Save.HasMetOthers = hasMetOthers;
+        ExternalDatabase.Instance.infosFromServer = new() { [MatchmakingSystem.Parking] = open, [MatchmakingSystem.Arena] = open };
+        HashSet<string> seen = [];
+        for (int day = 0; day < 150; day++)
+        {
+            Start(day);
+            seen.UnionWith(Save.DailyQuestDBInfos.Keys);
+        }
+        Assert.Equal(drawn, seen.Overlaps(["DQ_ID53", "DQ_ID55", "DQ_ID59", "DQ_ID61"]));
+        Assert.DoesNotContain("DQ_ID49", seen);
+    }
+
     [Fact]
     public void A_quest_counts_what_it_asks_for_and_pays_once()
     {
