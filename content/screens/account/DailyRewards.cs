@@ -48,11 +48,13 @@ public sealed class DailyRewards : Cover
     public static void BuildDay(SceneObject place)
     {
         DailyRewardButton Day() => place.Get<DailyRewardButton>()!;
+        // A car that he has comes as gold; the one that came stays a car.
+        Hediye Gift() => Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? Day().hediye : Day().hediye.ForPlayer;
         new Card(Panes.Raised, 6, 12,
             Column(Space.XS,
                 Middle(Tag("").Always(name => name.Text = $"Day {Day().index + 1}")),
-                Middle(Live(() => Day().hediye, Picture)),
-                Middle(Strong("").Always(text => text.Text = TextOf(Day().hediye))))
+                Middle(Live(() => Gift().type, _ => Picture(Gift()))),
+                Middle(Strong("").Always(text => text.Text = TextOf(Gift()))))
                     .Always(all => all.Opacity = Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? 0.3f : 1),
             Middle(Live(() => Day().dailyRewardButStatus, status => status == DailyRewardButStatus.Opened ? Build.Picture(Icons.Check, 64) : Gap())))
             .Always(card => card.Pane = Day().dailyRewardButStatus == DailyRewardButStatus.Openable ? Panes.Ready : Panes.Raised)

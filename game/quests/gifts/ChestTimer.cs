@@ -26,6 +26,9 @@ public sealed class ChestTimer : Component
     /// <summary>What was in the last one: it lies there until the player has taken notice.</summary>
     public Hediye? Found { get; private set; }
 
+    /// <summary>The cash and gold of it: the balances in the top bar count them when he takes it.</summary>
+    public static (int Money, int Gold) Untaken { get; private set; }
+
     /// <summary>Promised: from here on it is his, whatever happens to the page.</summary>
     public Hediye? Inside { get; private set; }
 
@@ -67,17 +70,11 @@ public sealed class ChestTimer : Component
             return false;
         }
         Inside = gifts[Random.Shared.Next(gifts.Count)].ForPlayer;
-        // The balances count when he closes the rewards.
-        CashGoldSlider.Instance?.ChangeIsAnim(false);
         return true;
     }
 
     /// <summary>The film was not seen to its end.</summary>
-    public void TakeBack()
-    {
-        Inside = null;
-        CashGoldSlider.Instance?.ChangeIsAnim(true);
-    }
+    public void TakeBack() => Inside = null;
 
     public void FreePackKullan()
     {
@@ -103,17 +100,14 @@ public sealed class ChestTimer : Component
     void GiveGift()
     {
         (Found, Inside) = (Inside, null);
-        Found!.Give(false);
+        Untaken = (Found!.Money, Found.Gold);
+        Found.Give(false);
         AnalyticsManager.Instance.Log("TimedChest");
         Save.Save(true);
         PlayerManager.SaveUserData();
     }
 
-    public void CloseRewards()
-    {
-        Found = null;
-        CashGoldSlider.Instance?.ChangeIsAnim(true);
-    }
+    public void CloseRewards() => (Found, Untaken) = (null, default);
 
     protected override void OnDestroyed() => CloseRewards();
 }
