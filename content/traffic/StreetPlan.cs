@@ -56,13 +56,14 @@ public sealed class StreetPlan
         // On a long road far from everything one meets a car now and then.
         if (map.Plan.IsBarren) spawner.totalCars /= 3;
         spawner.Blueprints.AddRange(cars.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
-        AddPeople(root.AddChild("People"), map, lights);
+        var herd = root.AddChild("Pastures");
+        herd.Add(new Pastures(herds));
+        AddPeople(root.AddChild("People"), map, lights, herd);
         AddCrowds(root.AddChild("Crowds"));
-        root.AddChild("Pastures").Add(new Pastures(herds));
         StreetSounds.Build(root.AddChild("Sounds"), map.Layout);
     }
 
-    void AddPeople(SceneObject root, WorldMap map, List<LaneTrafficLight> lights)
+    void AddPeople(SceneObject root, WorldMap map, List<LaneTrafficLight> lights, SceneObject herd)
     {
         SceneObject walkers = root.AddChild("Walkers"), always = root.AddChild("Strollers"), town = root.AddChild("NPC Spawner"),
             paths = root.AddChild("Footpaths");
@@ -71,7 +72,7 @@ public sealed class StreetPlan
         town.Add(new GameEventListener { Event = gone }).Response += spawner.DecreaseCurrentNPC;
         always.Add(new Strollers(strolls, lights));
         foreach (var (strip, lines) in streets) AddPaths(paths, map.Layout, strip, lines);
-        var controller = root.Add(new NPCController { NpcSpawner = town, NpcMoverObjects = walkers, closingItems = [always] });
+        var controller = root.Add(new NPCController { NpcSpawner = town, NpcMoverObjects = walkers, closingItems = [always], deleteAnimals = [herd] });
         Listen(root, controller.ChangeState);
     }
 

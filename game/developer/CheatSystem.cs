@@ -41,6 +41,8 @@ public static class CheatSystem
     public static void EarningMoneyLog()
     {
         CConsole.Log("****************EarningMoneySystem LOGS ********************");
+        foreach (var (shop, next) in EarningMoneySystem.Instance.earningMoneyTimers)
+            CConsole.Log($"ShopId {shop} amount {Save.EarningMoneyInfo.GetValueOrDefault(shop)} next earning money time {next:0} current time {Clock.Time:0}");
         foreach (var (shop, amount) in Save.EarningMoneyInfo) CConsole.Log($"DB ShopID {shop} amount{amount}");
         CConsole.Log("****************EarningMoneySystem LOGS ********************");
     }

@@ -53,11 +53,7 @@ public static class SceneTools
         Assets.UnloadUnused();
     }
 
-    public static void DeleteAnimals()
-    {
-        foreach (var animal in NPCController.Instance?.deleteAnimals.Live() ?? []) animal.Destroy();
-        Assets.UnloadUnused();
-    }
+    public static void DeleteAnimals() => NPCController.Instance?.DeleteAnimals();
 
     public static void GCResources()
     {

@@ -32,5 +32,9 @@ public sealed class AnalyticsManager : PersistentSingleton<AnalyticsManager>
     protected override void OnEnabled() => Scenes.Opened += OnSceneLoaded;
     protected override void OnDisabled() => Scenes.Opened -= OnSceneLoaded;
 
-    void OnSceneLoaded(Scene scene, LoadMode mode) => LastLoadedScene = Prefstore.GetString(LevelLoader.loadingLevel);
+    void OnSceneLoaded(Scene scene, LoadMode mode)
+    {
+        LastLoadedScene = Prefstore.GetString(LevelLoader.loadingLevel);
+        Log("LevelLoaded", "Name", LastLoadedScene);
+    }
 }
