@@ -20,6 +20,8 @@ public sealed partial class RoomClient
     public Signal RoomsChanged = new();
     /// <summary>A room was not created, joined or found, and why.</summary>
     public Signal<RoomCode, string> Refused = new();
+    /// <summary>What keeps another room shut; nothing when it would open.</summary>
+    public Signal<string> Knocked = new();
     /// <summary>True when the room was created by this entry.</summary>
     public Signal<bool> Joined = new();
     /// <summary>True when this player wanted to, false when he was sent away.</summary>
@@ -143,8 +145,14 @@ public sealed partial class RoomClient
 
     void Refuse(ref WireReader reader)
     {
+        var (asked, why) = ((RoomCode)reader.Byte(), reader.Text());
+        if (State == RoomState.InRoom && asked == RoomCode.Join)
+        {
+            Knocked.Raise(why == RoomRefusal.InAnother ? "" : why);
+            return;
+        }
         if (State == RoomState.Entering) State = RoomState.Lobby;
-        Refused.Raise((RoomCode)reader.Byte(), reader.Text());
+        Refused.Raise(asked, why);
     }
 
     void Join(ref WireReader reader)

@@ -84,6 +84,12 @@ public sealed partial class RoomClient : IDisposable
         Enter(RoomCode.Join);
     }
 
+    /// <summary>Asks from within a room whether another one would take the player; <see cref="Knocked"/> tells.</summary>
+    public void Knock(string name, string password = "")
+    {
+        if (State == RoomState.InRoom) Send(Start(RoomCode.Join).Put(name).Put(password));
+    }
+
     /// <summary>Any open room of the lobby that fits; the size counts unless it is 0.</summary>
     public void JoinRandom(string lobby, int size, Condition[] conditions, params string[] expected)
     {

@@ -67,7 +67,7 @@ public sealed partial class RoomService
         string[]? expected = reader.Any() as string[];
         if (!reader.Complete) return "malformed";
         if (name == "") name = Guid.NewGuid().ToString();
-        if (from.Room != null) return "already in a room";
+        if (from.Room != null) return RoomRefusal.InAnother;
         if (enterExisting && from.Hall.Rooms.ContainsKey(name)) return Join(from, name, "");
         return Open(from, name, options, properties, expected ?? []);
     }
@@ -103,15 +103,16 @@ public sealed partial class RoomService
 
     string? Join(Member from, string name, string password)
     {
-        if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
         if (!room.Wants(from)) return Shut("sent away");
         if (!room.HasPlaceFor(from)) return Shut(room.Options.Open ? "full" : "closed");
         if (room.Password != "" && !room.Knows(from))
         {
-            if (!from.May.Tries.Take()) return "too many tries";
+            // Who says none asks whether he needs one.
+            if (password != "" && !from.May.Tries.Take()) return "too many tries";
             if (room.Password != password) return Shut("wrong password");
         }
+        if (from.Room != null) return RoomRefusal.InAnother;
         if (!from.May.Entries.Take()) return "too many tries";
         Enter(from, room, created: false);
         return null;
@@ -133,7 +134,7 @@ public sealed partial class RoomService
         (string Name, RoomOptions Options, Dictionary<string, object?> Properties)? own =
             reader.Complete ? null : (reader.Text(64), RoomOptions.Read(ref reader), reader.Properties());
         if (!reader.Complete) return "malformed";
-        if (from.Room != null) return "already in a room";
+        if (from.Room != null) return RoomRefusal.InAnother;
         companions = own is null ? Companions(from, companions) : [];
         var conditions = new List<Condition>();
         foreach (object? item in wanted)

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Into the room of a friend, or a friend into the own one.</summary>
 static class FriendRooms
 {
-    const double Patience = 15, ForList = 4;
+    const double Patience = 15;
 
     static RoomClient Client => RoomSession.Instance.Client;
 
@@ -21,40 +21,43 @@ static class FriendRooms
                 $"{name} drives in the region {(Phrase)RegionPicker.NameOf(room.region)}. Choose it on the page of the free ride, then you can follow.",
                 ActionButton("All right"));
         else if (Rooms.Inside && Client.RoomName == room.roomName) Tell("You are in the same room", "He sits beside you");
-        else if (Rooms.Inside)
-            Dialogs.Ask("Leave your room?", $"{name} is in another one.", QuietButton("Stay"), ActionButton("Follow").Does(() =>
-            {
-                Rooms.Leave();
-                Background.Instance.Run(Enter(room.roomName));
-            }));
-        else Background.Instance.Run(Enter(room.roomName));
+        else Background.Instance.Run(Enter(name, room.roomName));
     }
 
-    /// <summary>The list of rooms comes with the connection. It says whether there is still room, and a password.</summary>
-    static async Routine Enter(string room)
+    /// <summary>The own room is left when the other one opens, and no sooner.</summary>
+    static async Routine Enter(string friend, string room, string password = "")
     {
-        for (double until = Clock.RealTime + Patience; Client.State is RoomState.InRoom or RoomState.Leaving && Clock.RealTime < until;) await Wait.Frame;
-        if (AuthenticationRoomnet.Instance?.LoginToRoomnetIfNetworkAvailable() is not { } way) return;
-        while (!way.IsCompleted) await Wait.Frame;
-        if (!way.Result) return;
-        for (double until = Clock.RealTime + ForList; !Client.Rooms.ContainsKey(room) && Clock.RealTime < until;) await Wait.Frame;
-        if (!Client.Rooms.TryGetValue(room, out var listing)) Tell("The room is closed", "He drives somewhere else by now");
-        else if (RealtimeJoinHandler.IsFull(listing)) Tell("The room is full", "Ask him to drive with you in another one");
-        else if (RealtimeJoinHandler.IsLocked(listing)) AskPassword(room);
-        else Go(room);
+        if (!Rooms.Inside)
+        {
+            Go(room, password);
+            return;
+        }
+        string? shut = null;
+        void Hear(string why) => shut = why;
+        Client.Knocked += Hear;
+        Client.Knock(room, password);
+        for (double until = Clock.RealTime + Patience; shut is null && Rooms.Inside && Clock.RealTime < until;) await Wait.Frame;
+        Client.Knocked -= Hear;
+        if (shut == "")
+            Dialogs.Ask("Leave your room?", $"{friend} is in another one.", QuietButton("Stay"),
+                ActionButton("Follow").Does(() => Background.Instance.Run(Change(room, password))));
+        else if (shut == "wrong password" && password == "") RoomNotices.AskPassword(said => Background.Instance.Run(Enter(friend, room, said)));
+        else RoomNews.TellRefusal(shut ?? "");
+    }
+
+    static async Routine Change(string room, string password)
+    {
+        Rooms.Leave();
+        await Out();
+        Go(room, password);
+    }
+
+    static async Routine Out()
+    {
+        for (double until = Clock.RealTime + Patience; Client.State is RoomState.Leaving && Clock.RealTime < until;) await Wait.Frame;
     }
 
     static void Tell(Phrase title, Phrase text) => Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, Colours.Gold);
-
-    static void AskPassword(string room)
-    {
-        TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
-        var join = ActionButton("Join").Does(() => Go(room, password.Text));
-        password.Submitted += _ => join.Press();
-        Dialogs.Ask("This room is locked", "Your friend knows the password. If he asks you in, you need none.", password.Named("Password"), QuietButton("Not now"),
-            join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
-        Background.Instance.AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
-    }
 
     static void Go(string room, string password = "")
     {
@@ -82,7 +85,7 @@ static class FriendRooms
 
     static async Routine Ask(FriendPanel friend)
     {
-        for (double until = Clock.RealTime + Patience; Client.State is RoomState.Leaving && Clock.RealTime < until;) await Wait.Frame;
+        await Out();
         if (!Rooms.Inside) Background.Instance.Run(RealtimeLobbyHandler.OpenRoomAndCheckRoomnet);
         for (double until = Clock.RealTime + Patience; !Rooms.Inside; await Wait.Frame)
             if (Clock.RealTime > until)

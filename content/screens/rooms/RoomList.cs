@@ -26,17 +26,6 @@ sealed class RoomList : Widget
                     .Always(join => join.Interactable = rooms.Chosen is { } room && !RealtimeJoinHandler.IsFull(room)))));
         rooms.AsksSize += () => Dialogs.Ask("A large room", "More than six cars in one street need a fast machine and a good connection.",
             QuietButton("Not now"), ActionButton("Join").Does(rooms.OnClick_GoToRoom));
-        rooms.AsksPassword += AskPassword;
-    }
-
-    void AskPassword()
-    {
-        TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
-        var join = ActionButton("Join").Does(() => rooms.OnClick_JoinWithPassword(password.Text));
-        password.Submitted += _ => join.Press();
-        Dialogs.Ask("This room is locked", "Whoever made it knows the password.", password.Named("Password"), QuietButton("Not now"),
-            join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
-        AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
     }
 
     Widget Entry(Slot<RoomListing> slot) => new Button(Panes.Raised, Space.M, Space.S, Row(Space.M,

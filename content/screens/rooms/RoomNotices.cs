@@ -18,8 +18,25 @@ sealed class RoomNotices : Widget
 
     public RoomNotices() => Contains(waiting, unreachable, full, signingIn);
 
-    protected override void OnCreated() => Object.Add(new AuthenticationRoomnet
+    protected override void OnCreated()
     {
-        waitingPanel = waiting.Object, reconnectPanel = unreachable.Object, serverFullPanel = full.Object, loginPanel = signingIn.Object,
-    });
+        Object.Add(new AuthenticationRoomnet
+        {
+            waitingPanel = waiting.Object, reconnectPanel = unreachable.Object, serverFullPanel = full.Object, loginPanel = signingIn.Object,
+        });
+        RealtimeLobby.AsksPassword += AskPassword;
+    }
+
+    void AskPassword(string room) => AskPassword(password => RealtimeJoinHandler.OnClick_JoinWithPassword(room, password));
+
+    /// <summary>When a room has refused to open without one: to whom its members have invited it opens.</summary>
+    public static void AskPassword(Action<string> enter)
+    {
+        TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
+        var join = ActionButton("Join").Does(() => enter(password.Text));
+        password.Submitted += _ => join.Press();
+        Dialogs.Ask("This room is locked", "Whoever made it knows the password. If he asks you in, you need none.", password.Named("Password"), QuietButton("Not now"),
+            join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
+        Background.Instance.AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
+    }
 }

@@ -10,7 +10,7 @@ public sealed class RealtimeJoinHandler : Component
     string filter = "", chosen = "";
 
     /// <summary>The chosen room wants a password; it holds more players than most machines like.</summary>
-    public Signal AsksPassword = new(), AsksSize = new();
+    public Signal AsksSize = new();
 
     public IReadOnlyList<RoomListing> Shown { get; private set; } = [];
 
@@ -42,15 +42,13 @@ public sealed class RealtimeJoinHandler : Component
 
     public void OnClick_GoToRoom()
     {
-        if (Chosen is not { } room) return;
-        if (IsLocked(room)) AsksPassword.Raise();
-        else QVLobbyHandler.Rides?.Join(room.Name);
+        if (Chosen is { } room) QVLobbyHandler.Rides?.Join(room.Name);
     }
 
     /// <summary>The service knows whether it is the right one.</summary>
-    public void OnClick_JoinWithPassword(string password)
+    public static void OnClick_JoinWithPassword(string room, string password)
     {
-        if (Chosen is { } room && !string.IsNullOrWhiteSpace(password)) QVLobbyHandler.Rides?.Join(room.Name, password);
+        if (!string.IsNullOrWhiteSpace(password)) QVLobbyHandler.Rides?.Join(room, password);
     }
 
     static RoomClient Client => RoomSession.Instance.Client;

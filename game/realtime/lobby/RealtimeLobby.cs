@@ -9,9 +9,13 @@ public sealed class RealtimeLobby : Lobby
     public const int maxPlayerCount = 6;
     const int MostNames = 4;
 
+    /// <summary>The named room wants a password, and the player has said none.</summary>
+    public static Signal<string> AsksPassword = new();
+
     int refused;
     bool isOpen;
     (Weather Map, GameStatus Status) made;
+    (string Room, string Password) wanted;
 
     /// <summary>In a room whose ride has not begun: its screen opens. True for whoever made it.</summary>
     public Signal<bool> Opened = new();
@@ -39,6 +43,7 @@ public sealed class RealtimeLobby : Lobby
     {
         if (!await IsReady()) return;
         Prepare();
+        wanted = (room, password);
         Client.Join(room, password);
     }
 
@@ -160,7 +165,13 @@ public sealed class RealtimeLobby : Lobby
     protected override void OnJoinRoomFailed(string why)
     {
         base.OnJoinRoomFailed(why);
-        Fail(why);
+        if (why != "wrong password" || wanted.Password != "")
+        {
+            Fail(why);
+            return;
+        }
+        AuthenticationRoomnet.Wait(false);
+        AsksPassword.Raise(wanted.Room);
     }
 
     static void Fail(string why)

@@ -48,6 +48,34 @@ public class RoomTests
     }
 
     [Fact]
+    public void Who_is_in_a_room_hears_whether_another_would_open_and_stays()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.Player("anna"), bert = table.Player("bert");
+        anna.Create("ride", new(2), new() { ["Password"] = "1234" });
+        bert.Create("own", new(2));
+        table.Run();
+        var heard = new List<string>();
+        bert.Knocked += heard.Add;
+        bert.Refused += (_, why) => heard.Add($"refused: {why}");
+        void Knock(string room, string password = "")
+        {
+            bert.Knock(room, password);
+            table.Run();
+        }
+        Knock("ride");
+        Knock("ride", "4321");
+        Knock("ride", "1234");
+        Knock("nowhere");
+        anna.Invite(bert.Name);
+        Knock("ride");
+        anna.SetOptions(open: false, visible: true, 2);
+        Knock("ride");
+        Assert.Equal(["wrong password", "wrong password", "", "no such room", "", "closed"], heard);
+        Assert.Equal("own", bert.RoomName);
+    }
+
+    [Fact]
     public void Two_who_look_for_the_same_ride_at_once_meet()
     {
         var table = new RoomTable();
