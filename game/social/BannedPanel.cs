@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -10,13 +11,19 @@ public sealed class BannedPanel : Component
     public SceneObject? notice { get => field.Live(); init; }
     public Label? timeText { get => field.Live(); init; }
 
+    /// <summary>When the player may write again; none when he never may.</summary>
+    public static DateTime? MutedUntil =>
+        StoredDate.Read(ExternalDatabase.Instance.BanEndDate) is var end && end > DateTime.MinValue && end.Year < DateTime.MaxValue.Year ? end : null;
+
+    public static string TextOf(DateTime local) => local.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+
     /// <summary>In universal time.</summary>
     public DateTime BanEndDate
     {
         set
         {
             if (Database.Instance.BanType != Timed) return;
-            timeText?.Text = value == DateTime.MaxValue ? (Phrase)"For good" : $"Until {value.ToLocalTime():yyyy-MM-dd HH:mm}";
+            timeText?.Text = value == DateTime.MaxValue ? (Phrase)"For good" : $"Until {TextOf(value.ToLocalTime())}";
             notice?.Active = true;
         }
     }

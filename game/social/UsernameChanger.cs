@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Quarv.Managers;
 
 namespace Quarv;
 
 /// <summary>Another name for the player, for gold. The game server decides whether he can have it.</summary>
-public static class UsernameChanger
+public static partial class UsernameChanger
 {
     public const int Price = 1000, Longest = 15;
 
@@ -11,6 +12,14 @@ public static class UsernameChanger
 
     /// <summary>The game server is being asked.</summary>
     public static bool IsAsking { get; private set; }
+
+    /// <summary>The game has made up the present one: the first of his own costs nothing.</summary>
+    public static bool IsFirst => MadeUp().IsMatch(Database.Instance.Username);
+
+    public static int PriceNow => IsFirst ? 0 : Price;
+
+    [GeneratedRegex(@"^Player ?\d+$")]
+    private static partial Regex MadeUp();
 
     public static bool IsBanned => Database.Instance.BanType is 1 or 2;
 
@@ -24,9 +33,10 @@ public static class UsernameChanger
     public static async Task<(bool Done, string Result)> ChangeUsername(string name)
     {
         if (string.IsNullOrWhiteSpace(name)) return (false, "You can't have an empty nickname.");
-        if (IsAsking || !CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
+        int price = PriceNow;
+        if (IsAsking || !CarPurchasePanelInfo.CanPay(price, true)) return (false, "");
         IsAsking = true;
-        Owed.Note(Kind, Price, Database.Instance.Username);
+        Owed.Note(Kind, price, Database.Instance.Username);
         var reply = await API.EmitChangeUsername(new(name)).OrNone();
         IsAsking = false;
         if (reply is not null) Owed.Forget(Kind);
@@ -35,7 +45,7 @@ public static class UsernameChanger
             case { Success: true, code: 0 }:
                 var save = Database.Instance;
                 save.Username = reply.new_username is { Length: > 0 } taken ? taken : name;
-                save.Gold -= Price;
+                save.Gold -= price;
                 save.Save(true);
                 PlayerManager.SaveUserData();
                 RoomSession.Instance.Rename();

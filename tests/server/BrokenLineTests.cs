@@ -11,7 +11,7 @@ public sealed class BrokenLineTests : GameTest
     {
         using StallingLine line = new(Room.Server.Port) { StallsAnswersOnly = answersOnly };
         OtherServer = line.Address;
-        Install('a', () => Database.WithoutEarning(() => Save.Gold = 20_000));
+        Install('a', () => Database.WithoutEarning(() => (Save.Gold, Save.Username) = (20_000, "Ilse")));
         Room.Support("INSERT INTO promotion_code (code, cash) VALUES ('SUMMER', 500)");
         Assert.True(Wait(API.EmitSetUserData(new(Save.ToJson()))).Success);
         ServerRewards.GivePassPoints(10);

@@ -45,7 +45,7 @@ public class PrizeTests : GameTest
     }
 
     [Fact]
-    public void A_new_name_is_paid_once_and_only_when_the_server_gives_it()
+    public void The_first_own_name_is_free_and_each_later_one_is_paid_once_when_the_server_gives_it()
     {
         Beside(async () => (await Room.Enter('b', "Bert")).Dispose());
         Install('a', () => Save.Gold = 2500);
@@ -55,8 +55,8 @@ public class PrizeTests : GameTest
         Assert.Equal(2500, Save.Gold);
         var (first, second) = (UsernameChanger.ChangeUsername("Anna"), UsernameChanger.ChangeUsername("Anna"));
         Assert.Equal((true, false), (Wait(first).Done, Wait(second).Done));
-        Assert.Equal(("Anna", 1500), (Save.Username, Save.Gold));
-        Wait(UsernameChanger.ChangeUsername("Hannah"));
+        Assert.Equal(("Anna", 2500), (Save.Username, Save.Gold));
+        foreach (string name in new[] { "Maria", "Hannah" }) Wait(UsernameChanger.ChangeUsername(name));
         Assert.False(Wait(UsernameChanger.ChangeUsername("Joanna")).Done);
         Assert.Equal(("Hannah", 500), (Save.Username, Save.Gold));
     }

@@ -35,7 +35,8 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     static Widget Face(Widget picture) => new Button(Panes.Bare, 0, 0, picture, At(1, 1, Pencil())) { IsBodiless = true }
         .Named("ChangeIcon").Hinted("Another picture").Does(() => Scenes.Find<MainMenu>()?.Open("Icons"));
 
-    static Widget NameOf(string name) => new Button(Panes.Bare, 0, 0, Row(Space.S, Title(name).AsWritten(), Pencil())) { IsBodiless = true }
+    static Widget NameOf(string name) => new Button(Panes.Bare, 0, 0, Column(0,
+            Row(Space.S, Title(name).AsWritten(), Pencil()), UsernameChanger.IsFirst ? Small("Change it for free", Colours.Cash) : Gap())) { IsBodiless = true }
         .Named("ChangeName").Hinted("Another name").Does(NameDialog.Open);
 
     static Widget Pencil() => Card(Panes.Pill, 8, 8, Picture(Icons.Pencil, 22));
@@ -47,6 +48,5 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     }
 
     static Widget Muted() => Card(Panes.Warning with { Leans = false }, Space.M, Space.S,
-        Text(ExternalDatabase.Instance.BanEndDate is var end && end.Contains("9999", StringComparison.Ordinal) ? "You can't write to others any more."
-            : (Phrase)$"Your chat ban will be removed at: {end}"));
+        Text(BannedPanel.MutedUntil is { } end ? $"Your chat ban will be removed at: {BannedPanel.TextOf(end)}" : (Phrase)"You can't write to others any more."));
 }
