@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
@@ -12,7 +13,7 @@ sealed class FreeDrive : RideMode
         RideSum.Begin();
         Gameplay.AddDriving(scene);
         scene.Add("Player").Add(new PlayerSpawner());
-        scene.Add("Callers").Put(new Canvas(Depth.Talk, new Callers()) { KeysDrive = true });
+        scene.Add("Callers").Put(new Canvas(Depth.Talk, [new Callers(), Overlay().Named("Cards").With(new ProfileHandler())]) { KeysDrive = true });
         WalkerRig.AddTo(scene);
     }
 }

@@ -43,6 +43,7 @@ public static class DBManager
         PlayerManager.SaveUserData();
     }
 
+    /// <summary>Counts on, in the map itself.</summary>
     public static Dictionary<string, int> ChangeDictionaryValue(Dictionary<string, int> dict, string key, int value)
     {
         dict[key] = dict.GetValueOrDefault(key) + value;

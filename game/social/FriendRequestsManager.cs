@@ -5,14 +5,8 @@ using Quarv.Wire;
 namespace Quarv;
 
 /// <summary>Those who want to become friends. The page of friends has them all; a few are also shown where the player is.</summary>
-public sealed class FriendRequestsManager : Component
+public sealed class FriendRequestsManager : CallCards<QVFriendPlayerData>
 {
-    const int MostCards = 3;
-    const double Patience = 10;
-
-    readonly HashSet<string> shown = [];
-    double since;
-
     /// <summary>Those who had asked before the player came online.</summary>
     public static List<QVFriendPlayerData>? senderInfos
     {
@@ -28,8 +22,8 @@ public sealed class FriendRequestsManager : Component
     /// <summary>All who wait for an answer, the longest first.</summary>
     public static IReadOnlyList<QVFriendPlayerData> frQue { get; private set; } = [];
 
-    /// <summary>Who is shown now. After a while he waits on the page.</summary>
-    public QVFriendPlayerData? Head { get; private set; }
+    protected override IReadOnlyList<QVFriendPlayerData> Waiting => frQue;
+    protected override string IdOf(QVFriendPlayerData caller) => caller.idnumber;
 
     /// <summary>What somebody answered whom the player had asked, and whose list of friends is full.</summary>
     public Signal<string, bool, string> Replied = new();
@@ -48,14 +42,6 @@ public sealed class FriendRequestsManager : Component
         FriendsPanelGrid.onFriendRemoved -= OnRemoved;
     }
 
-    protected override void OnFrame()
-    {
-        if (Head is { } now && (!frQue.Contains(now) || Clock.RealTime - since > Patience)) Head = null;
-        if (Head is not null || shown.Count >= MostCards || frQue.FirstOrDefault(sender => !shown.Contains(sender.idnumber)) is not { } next) return;
-        shown.Add(next.idnumber);
-        (Head, since) = (next, Clock.RealTime);
-    }
-
     /// <summary>Heard in every scene.</summary>
     public static void FriendshipRequestCB(FriendshipScktResponse e)
     {
@@ -70,8 +56,8 @@ public sealed class FriendRequestsManager : Component
     /// <summary>Once for each, wherever the answer is given.</summary>
     public static void Reply(QVFriendPlayerData sender, bool accept)
     {
-        if (!frQue.Contains(sender)) return;
-        frQue = [.. frQue.Where(waiting => waiting != sender)];
+        if (!frQue.Any(waiting => waiting.idnumber == sender.idnumber)) return;
+        Settle(sender.idnumber);
         API.Emit(FriendEvents.Reply, new(accept, sender.idnumber, sender.username));
         LobbyHandler.OnReplyArrived.Raise(new(sender.username, accept));
         if (accept) Background.Instance.AfterReal(1, RefreshFriends);

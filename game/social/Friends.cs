@@ -41,18 +41,25 @@ public static class QVClientCallbacks
 /// <summary>Looks for players, and asks them to become friends.</summary>
 public static class SearchAddPlayer
 {
-    const int ShortestText = 2;
-
-    /// <summary>Id numbers of those whom the player has asked to become friends, since the start of the program.</summary>
+    /// <summary>Id numbers of those who were asked to become friends and have not answered, as far as this connection knows.</summary>
     public static HashSet<string> sendeds { get; } = [];
+
+    /// <summary>A question could not be sent.</summary>
+    public static Signal Unsent = new();
 
     /// <summary>By a part of the name or the number; nothing when nobody answers.</summary>
     public static async Task<IReadOnlyList<QVFriendPlayerData>?> SearchPlayers(string text) =>
-        text.Trim().Length < ShortestText ? [] : await API.EmitSearchPlayer(new(text.Trim())).OrNone() is { Success: true } reply ? reply.searchDt : null;
+        string.IsNullOrWhiteSpace(text) ? [] : await API.EmitSearchPlayer(new(text.Trim())).OrNone() is { Success: true } reply ? reply.searchDt : null;
 
     public static void SendInvite(string idnumber, string username)
     {
-        if (idnumber is "" || idnumber == Database.Instance.IdNumber || QVClientCallbacks.IsFriend(idnumber) || !sendeds.Add(idnumber)) return;
+        if (idnumber is "" || idnumber == Database.Instance.IdNumber || QVClientCallbacks.IsFriend(idnumber) || sendeds.Contains(idnumber)) return;
+        if (!AuthenticationRoomnet.NetworkOn)
+        {
+            Unsent.Raise();
+            return;
+        }
+        sendeds.Add(idnumber);
         var save = Database.Instance;
         API.Emit(Wire.FriendEvents.Request, new() { username = username, idnumber = idnumber, icon = save.CurrentIcon, Xp = save.Xp, issub = save.Subscription });
     }

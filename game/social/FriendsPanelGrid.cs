@@ -51,7 +51,7 @@ public sealed class FriendsPanelGrid : Component
     /// <summary>Name of who is no friend any more.</summary>
     public static Signal<string> onFriendRemoved = new();
 
-    /// <summary>Whom the player has asked last.</summary>
+    /// <summary>Whom the player asks for a quiz: he is called when the room is there.</summary>
     public static string idNumberForInvite { get; set; } = "";
 
     readonly Dictionary<string, FriendPanel> known = [];

@@ -33,15 +33,18 @@ public static class PlayerStateSystem
     }
         : InMenu ? PlayerState.MainMenu
         : Scenes.Active.Name == Constants.Quiz ? PlayerState.Quiz
+        : OnlineRankedRaceSystem.Instance is not null ? PlayerState.RankedRacing
         : ModeManager.type == ModeType.ParkingRace ? PlayerState.ParkingRace
         : ModeManager.type == ModeType.OnlineTrafficDriving ? PlayerState.OnlineTrafficDriving
         : PlayerState.CareerMode;
 
     static RoomInfoForFriends Room(RoomClient room) => new()
     {
-        roomName = room.RoomName, numberOfPeople = room.Players.Count, numberOfMaxPeople = room.Options.Size,
+        roomName = room.RoomName, title = RLobbyGameSettings.RoomName, numberOfPeople = room.Players.Count, numberOfMaxPeople = room.Options.Size,
         map = (Weather)room.Properties.Get<int>(RoomKeys.Map), region = Prefstore.GetString(RoomnetRegionSelector.BestRegion), gameVersion = AppVersion.Text,
     };
+
+    static string NameOf(RoomInfoForFriends room) => PlainText.Of(room.title) is { Length: > 0 } title ? title : PlainText.Of(room.roomName);
 
     /// <summary>Invitations show in the menu alone: anywhere else they would be dropped without a word.</summary>
     public static bool Hears(PlayerStatus friend) => friend.state is null or PlayerState.MainMenu;
@@ -52,8 +55,8 @@ public static class PlayerStateSystem
         var room = status?.roomInfo;
         text = status?.state switch
         {
-            PlayerState.OnlineGameplay when room is not null => $"{PlainText.Of(room.roomName)} - {room.numberOfPeople}/{room.numberOfMaxPeople}",
-            PlayerState.OnlineGameplayLobby when room is not null => $"[LOBBY] {PlainText.Of(room.roomName)} - {room.numberOfPeople}/{room.numberOfMaxPeople}",
+            PlayerState.OnlineGameplay when room is not null => $"{NameOf(room)} - {room.numberOfPeople}/{room.numberOfMaxPeople}",
+            PlayerState.OnlineGameplayLobby when room is not null => $"[LOBBY] {NameOf(room)} - {room.numberOfPeople}/{room.numberOfMaxPeople}",
             PlayerState.OnlineTrafficDriving => "Playing Online Traffic Driving.",
             PlayerState.Quiz => "Playing Quiz.",
             PlayerState.ParkingRace => "Playing Parking Race.",

@@ -8,7 +8,7 @@ public static class mostUsedCar
         string car = Database.Instance.CurrentCar;
         if (GameConfigs.GetCarID(car) < 0) return;
         var counts = Database.Instance.MostUsedCar;
-        counts[car] = counts.GetValueOrDefault(car) + 1;
+        DBManager.ChangeDictionaryValue(counts, car, 1);
         Database.Instance.MostUsedCar = counts;
     }
 }

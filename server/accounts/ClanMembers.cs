@@ -31,8 +31,16 @@ sealed class ClanMembers
             if (!db.Any($"SELECT 1 FROM clan WHERE id = {request.clanId}")) throw new Refusal("unknown clan");
             return Ask(db, request.clanId, player.Account, "");
         }));
-        Socket.On(ClanEvents.Invite, (player, request) => Store.Write(db =>
-            Ask(db, Clans.Led(db, player.Account, Clans.Member).ToString(), Profiles.Find(db, request.userId, null), player.Account)));
+        Socket.On(ClanEvents.Invite, async (player, request) =>
+        {
+            var (guest, reply) = await Store.Write(db =>
+            {
+                string guest = Profiles.Find(db, request.userId, null);
+                return (guest, Ask(db, Clans.Led(db, player.Account, Clans.Member).ToString(), guest, player.Account));
+            });
+            Socket.Push(guest, Pushes.ClanInvitation, null);
+            return reply;
+        });
         Socket.On(ClanEvents.ReplyInvite, ReplyInvite);
         Socket.On(ClanEvents.ReplyApplication, ReplyApplication);
         Socket.On(ClanEvents.Leave, Leave);

@@ -6,7 +6,7 @@ namespace Quarv.Server;
 /// <summary>Friendships, requests for them, and invitations into rooms.</summary>
 sealed class Friends
 {
-    const int MostFriends = 100, MostRequests = 100, MostFound = 30, ShortestSearch = 2, LongestText = 64;
+    const int MostFriends = 100, MostRequests = 100, MostFound = 30, ShortestPart = 2, LongestText = 64;
 
     const int SecondsBetween = 10, SecondsToAnswer = 300;
 
@@ -135,10 +135,12 @@ sealed class Friends
     SearchPlayerResponse Search(SocketSession player, SearchPlayerRequest request)
     {
         string text = Words.Clean(request.name, LongestText).TrimStart('#');
-        if (text.Length < ShortestSearch) return new();
+        if (text == "") return new();
+        // Names of one letter are common in some languages, but a letter is a part of most.
+        string pattern = text.Length < ShortestPart ? "" : Words.Like(text);
         return new() { searchDt = Store.Read(db => db.List($"""
             SELECT * FROM card
-            WHERE (username LIKE {Words.Like(text)} ESCAPE '\' OR idnumber = {text}) AND idnumber <> {player.Account}
+            WHERE (username LIKE {pattern} ESCAPE '\' OR username = {text} OR idnumber = {text}) AND idnumber <> {player.Account}
             ORDER BY length(username), username LIMIT {MostFound}
             """, Profiles.Card)) };
     }

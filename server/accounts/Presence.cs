@@ -50,6 +50,7 @@ sealed class Presence : IDisposable
             ? new()
             {
                 roomName = Words.Clean(room.roomName, LongestText),
+                title = Words.Clean(room.title, LongestText),
                 region = Words.Clean(room.region, LongestText),
                 gameVersion = Words.Clean(room.gameVersion, LongestText),
                 map = Enum.IsDefined(room.map) ? room.map : default,

@@ -96,6 +96,23 @@ public sealed class ClanGameTests : GameTest
     }
 
     [Fact]
+    public void Whoever_is_asked_into_a_clan_sees_it_wherever_he_is()
+    {
+        Play(0);
+        var cards = new SceneObject("Cards").Add(new ClanInvitations());
+        using var bert = Enter('b', "Bert");
+        string clan = Ask(bert, ClanEvents.Create, new("Old Iron")).clan!.clanId;
+        Ask(bert, ClanEvents.Invite, new(clan, Save.IdNumber));
+        Until(() => cards.Head?.clanName == "Old Iron");
+        cards.PutAside();
+        Assert.Single(ClanSystemController.Invitations);
+        // The same once more brings no second card.
+        Ask(bert, ClanEvents.Invite, new(clan, Save.IdNumber));
+        _ = Wait(ClanSystemController.Load());
+        Assert.Null(cards.Head);
+    }
+
+    [Fact]
     public void An_invitation_to_a_full_clan_stays_and_one_to_a_member_of_another_says_so()
     {
         Play(5000);

@@ -127,6 +127,8 @@ public sealed class FriendTests : IAsyncLifetime
         async Task<int> Found(string text) => (await anna.Ask(FriendEvents.SearchPlayer, new(text))).searchDt.Count;
         Assert.Equal((1, 0, 0, 0), (await Found("ER"), await Found("%%"), await Found("' OR 1=1 --"), await Found("Anna")));
         Assert.Equal((1, 1), (await Found(carl.Id), await Found("#" + carl.Id)));
+        room.Support($"UPDATE account SET username = '李' WHERE idnumber = '{carl.Id}'");
+        Assert.Equal((1, 0, 0), (await Found("李"), await Found("e"), await Found("%")));
         var profile = await anna.Ask(FriendEvents.WhoIsThis, new(carl.Id));
         Assert.Equal((2, "4", 300, -1), (profile.carCount, profile.currentIcon, profile.totalXP, profile.rankScore));
         Assert.Equal(("golf", 5), (profile.mostUsedCar.Single().Key, profile.mostUsedCar["golf"]));

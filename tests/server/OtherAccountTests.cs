@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv.Tests;
 
@@ -44,6 +45,26 @@ public sealed class OtherAccountTests : GameTest
         Use('b');
         Assert.Equal(999, Save.Cash);
         Assert.Equal("1111", Record('a').Data!.Split("\"Cash\":")[1].Split(',')[0]);
+    }
+
+    [Fact]
+    public void Who_was_a_friend_or_said_no_can_be_asked_again()
+    {
+        Install('a', () => { });
+        Player bert = Wait(Task.Run(() => Room.Enter('b', "Bert")));
+        bert.Listen(Pushes.FriendRequest);
+        foreach (bool accepts in new[] { false, true })
+        {
+            SearchAddPlayer.SendInvite(bert.Id, "Bert");
+            Assert.Contains(bert.Id, SearchAddPlayer.sendeds);
+            bert.Next(Pushes.FriendRequest);
+            bert.Tell(FriendEvents.Reply, new(accepts, Save.IdNumber, ""));
+            Until(() => SearchAddPlayer.sendeds.Count == 0);
+        }
+        SearchAddPlayer.sendeds.Add(bert.Id);
+        bert.Tell(FriendEvents.Remove, new(Save.IdNumber, ""));
+        Until(() => SearchAddPlayer.sendeds.Count == 0);
+        bert.Dispose();
     }
 
     [Fact]

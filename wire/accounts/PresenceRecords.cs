@@ -18,7 +18,11 @@ public record PlayerStatus
 
 public record RoomInfoForFriends
 {
+    /// <summary>The service's name, by which one joins.</summary>
     [JsonProperty("room_name")] public string roomName { get; set; } = "";
+
+    /// <summary>What all lists call it.</summary>
+    [JsonProperty("room_title")] public string title { get; set; } = "";
     public string region { get; set; } = "";
     [JsonProperty("num_of_people")] public int numberOfPeople { get; set; }
     [JsonProperty("num_of_max_people")] public int numberOfMaxPeople { get; set; }

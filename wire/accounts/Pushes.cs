@@ -30,5 +30,6 @@ public static class Pushes
     public static readonly Push<OnClanNameModifiedResponse> ClanName = new("CLAN_NAME_MODIFICATION");
     public static readonly Push<OnClanSettingsChanged> ClanProperty = new("CHANGED_CLAN_PROPERTY");
     public static readonly Push<OnChangeMyClanRankRespnse> ClanRank = new("GOT_RANK_CHANGED");
+    public static readonly Push<Response?> ClanInvitation = new("CLAN_INVITATION");
     public static readonly Push<OnReplyClanApplicationResponse> ClanApplicationReply = new("REPLY_APPLICATION");
 }

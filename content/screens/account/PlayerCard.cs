@@ -28,7 +28,7 @@ static class PlayerCard
                 Row(Space.M,
                     (face ?? (picture => picture))(new Ring(Part(who.totalXp), 7, Colours.White, RoomWords.Face(() => who.icon, 128))),
                     Column(Space.XS, name ?? Title(who.username).AsWritten(), Chips(who), Clan(who)).Grow()),
-                Car(who).Grow(),
+                Car(who).High(0).Grow(),
                 Row(Space.M,
                     Column(0, Tag("Drives most", Colours.White.At(0.7f)), Heading(who.MostUsedCar == "" ? "No car yet" : CarNames.Of(who.MostUsedCar)).AsWritten()).Grow(),
                     Column(0, Tag("Level", Colours.White.At(0.7f)), At(1, 0, Title($"{level}")))),

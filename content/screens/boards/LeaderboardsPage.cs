@@ -34,6 +34,8 @@ sealed class LeaderboardsPage : MenuPage
         Strong(own.points == 0 ? "-" : $"#{Words.Number(own.pos)}").Wide(84),
         RoomWords.Face(() => Database.Instance.CurrentIcon, 50),
         Column(0, Strong(Database.Instance.Username).AsWritten(), Small(own.points == 0 ? "Your first points put you on the board" : "Your place this week")).Grow(),
+        Column(0, Say(Words.Number(Database.Instance.Xp), TextStyles.Strong, align: 1).AsWritten(), Say("All-time experience", TextStyles.Small, Colours.TextSoft, 1)),
+        Gap(),
         Say(Words.Number(own.points), TextStyles.Number))));
 
     static Widget Winners(LeaderboardHandler board) => Live(() => board.Board?.last_week, winners => winners is not { Count: > 0 } ? Gap() : Column(Space.M,

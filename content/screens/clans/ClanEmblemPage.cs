@@ -36,7 +36,7 @@ sealed class ClanEmblemPage : MenuPage
     {
         // It begins with the clan's own colour: who changes the picture alone keeps it.
         ColourPicker picker = new(ClanLook.ColourOf(ClanColorPickMain.Own));
-        picker.Changed += now => ClanColorPickMain.tempColor = [now.R / 255f, now.G / 255f, now.B / 255f];
+        picker.Changed += now => ClanColorPicker.CurrentColor = now;
         return picker;
     }
 

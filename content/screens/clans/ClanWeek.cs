@@ -19,12 +19,10 @@ sealed class ClanWeek : Widget
             Rest(),
             Tag("Points count until Monday"),
             WeekPanel.Countdown()).Wide(0).Grow(0.8f),
-        Panel(Live(() => (clans.State, ExternalDatabase.Instance.clanId), now => now switch
-        {
-            (Filling.Loading or Filling.Failed, _) => Middle(Waits("Looking where the clans stand")),
-            (_, "") => Middle(Empty(Icons.Clan, "You drive for nobody yet", "Find a clan or found one: from then on your points count for both of you.")),
-            _ => Standing(now.clanId),
-        }).Grow()).Wide(0).Grow()).Even());
+        Panel(Filled(Live(() => (clans.Items, ExternalDatabase.Instance.clanId), now => now.clanId == "" ? Nowhere() : Standing(now.clanId)), clans,
+            "Looking where the clans stand", Nowhere()).Grow()).Wide(0).Grow()).Even());
+
+    static Widget Nowhere() => Middle(Empty(Icons.Clan, "You drive for nobody yet", "Find a clan or found one: from then on your points count for both of you."));
 
     protected override void OnEnabled() => _ = clans.Load();
 

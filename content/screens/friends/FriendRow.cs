@@ -55,7 +55,6 @@ static class FriendRow
     static void Challenge(FriendPanel friend)
     {
         friend.Asked();
-        FriendsPanelGrid.idNumberForInvite = friend.PlayerData.idnumber;
         (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.QuizDuel) as DuelLobby)?.OnRequestDuel(friend.PlayerData.username, friend.PlayerData.idnumber);
     }
 }

@@ -34,6 +34,12 @@ sealed class FriendsPage : MenuPage
         if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = 2;
     }
 
+    /// <summary>Whoever follows the red number finds what it counts.</summary>
+    public static void ShowRequests()
+    {
+        if (FriendRequestsManager.frQue.Count > 0) Scenes.Find<FriendsPage>()?.tab.Index = 0;
+    }
+
     /// <summary>What is known stays in view while the server is asked anew.</summary>
     static Filling StateOf(FriendsPanelGrid friends) => friends.fps.Count > 0 ? Filling.Full : friends.IsLoading ? Filling.Loading : friends.HasFailed ? Filling.Failed : Filling.Empty;
 

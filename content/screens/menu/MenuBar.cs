@@ -17,11 +17,11 @@ sealed class MenuBar : Widget
         new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, Row(Space.M, menu.Opens("Profile", Profile(grounds)), Season(menu))),
             Way()).Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         new Toasts { IsLine = true }.Grow(),
-        menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
-        menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold)),
+        menu.Opens("Store", CashBalance(() => Database.Instance.Cash - ChestTimer.Untaken.Money)),
+        menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold - ChestTimer.Untaken.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
             new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
-        Marked(Way(menu, "Friends", Icons.Friends), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
+        Marked(Way(menu, "Friends", Icons.Friends, FriendsPage.ShowRequests), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
         Way(menu, "Options", Icons.Options)))));
 
     /// <summary>Beside the name, for who looks there first.</summary>
@@ -29,7 +29,7 @@ sealed class MenuBar : Widget
         Live(() => PassBaseInfos.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap()));
 
     /// <summary>Too small for a word on its corner: one reads it under the mouse.</summary>
-    static Widget Way(MainMenu menu, string page, Icon icon) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page))
+    static Widget Way(MainMenu menu, string page, Icon icon, Action? then = null) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page)).Does(() => then?.Invoke())
         : menu.Opens(page, IconButton(icon).Hinted($"{(Phrase)page}: not open yet")).Faded(0.5f);
 
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,

@@ -50,7 +50,6 @@ sealed class TeamParty : Widget
     static void Ask(FriendPanel friend)
     {
         friend.Asked();
-        FriendsPanelGrid.idNumberForInvite = friend.PlayerData.idnumber;
         API.Emit(QueueEvents.Invite, new(friend.PlayerData.idnumber));
     }
 

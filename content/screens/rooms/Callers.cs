@@ -7,8 +7,10 @@ namespace Quarv.Content;
 sealed class Callers : Widget
 {
     readonly FriendRequestsManager requests = new();
+    readonly ClanInvitations clans = new();
     readonly bool isInMenu;
     QVFriendPlayerData? told;
+    Clan? toldClan;
 
     /// <param name="invitations">Only where the player can follow them.</param>
     public Callers(RJoinRequestManager? invitations = null)
@@ -16,25 +18,37 @@ sealed class Callers : Widget
         isInMenu = invitations is not null;
         var duels = invitations is null ? null : new DuelRequestsManager();
         if (duels is not null) this.With(duels);
-        this.With(requests);
+        this.With(requests).With(clans);
         if (invitations is not null) this.With(invitations);
         requests.Replied += Tell;
-        Contains(Live(() => (Room: invitations?.Head, Team: invitations?.TeamHead, Duel: duels?.Head, Friend: MenuPage.Top is FriendsPage ? null : requests.Head), next =>
+        SearchAddPlayer.Unsent += TellUnsent;
+        RLobbyFRPanelGrid.OnReplyArrived += TellComing;
+        Contains(Live(() => (Room: invitations?.Head, Team: invitations?.TeamHead, Duel: duels?.Head, Friend: isInMenu ? null : requests.Head,
+            Clan: isInMenu ? null : clans.Head), next =>
             next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Team is { } mate ? Card(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
-            : next.Friend is { } driver && !isInMenu ? Beside(driver)
+            : next.Friend is { } driver ? Beside(Who(driver, "wants to be your friend"), "Accept", requests.OnClick_Reply)
+            : next.Clan is { } clan ? Beside(Who(clan), "Join", Join)
             : Gap()));
     }
 
-    /// <summary>In the menu the button of friends counts them, and its page has the answers.</summary>
+    /// <summary>In the menu the buttons of friends and clans count them, and their pages have the answers.</summary>
     protected override void OnFrame()
     {
-        if (requests.Head == told) return;
-        told = requests.Head;
-        if (isInMenu && told is not null && MenuPage.Top is not FriendsPage)
-            Scenes.Find<Toasts>()?.Show(Icons.Friends, PlainText.Of(told.username), "wants to be your friend", rank: NewsRank.Late);
+        if (!isInMenu) return;
+        if (requests.Head != told && (told = requests.Head) is { } friend && MenuPage.Top is not FriendsPage)
+            Scenes.Find<Toasts>()?.Show(Icons.Friends, PlainText.Of(friend.username), "wants to be your friend", rank: NewsRank.Late);
+        if (clans.Head != toldClan && (toldClan = clans.Head) is { } clan && MenuPage.Top is not ClanPage)
+            Scenes.Find<Toasts>()?.Show(Icons.Clan, PlainText.Of(clan.clanName), "wants you as a member", rank: NewsRank.Late);
     }
+
+    void TellComing(ReplyInfo friend)
+    {
+        if (friend.reply) Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)} is on his way", "He drives along with you", Colours.Cash);
+    }
+
+    void TellUnsent() => Scenes.Find<Toasts>()?.Show(Icons.Signal, "Nobody answers", "Look whether you are online, or try again in a moment.", Colours.Warning);
 
     static void Tell(string name, bool accepted, string full)
     {
@@ -44,10 +58,24 @@ sealed class Callers : Widget
         Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, accepted ? Colours.Cash : Colours.TextSoft);
     }
 
-    /// <summary>It takes no key and goes by itself: on the page of friends he waits on.</summary>
-    Widget Beside(QVFriendPlayerData who) => new RoadSide(Panel(Who(who, "wants to be your friend"),
-        Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => requests.OnClick_Reply(false)).Grow(), ActionButton("Accept").Named("Accept").Does(() => requests.OnClick_Reply(true)).Grow()))
-        .Wide(470).With(new Opening { From = new(70, 0) })) { HasClock = true };
+    /// <summary>Whoever gets no answer here waits on the page of clans.</summary>
+    void Join(bool accept)
+    {
+        if (accept) clans.OnClick_Join();
+        else clans.PutAside();
+    }
+
+    /// <summary>It takes no key and goes by itself.</summary>
+    static Widget Beside(Widget who, string yes, Action<bool> answer) =>
+        new RoadSide(Panel(who, Answers(yes, answer)).Wide(470).With(new Opening { From = new(70, 0) })) { HasClock = true };
+
+    static Line Answers(string yes, Action<bool> answer) => Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => answer(false)).Grow(),
+        ActionButton(yes).Named("Accept").Does(() => answer(true)).Grow());
+
+    static Widget Who(Clan clan) => Row(Space.M, ClanLook.Emblem(() => clan, 84), Column(2,
+        Heading(PlainText.Of(clan.clanName)).AsWritten(),
+        Text("wants you as a member"),
+        Small($"{clan.playerCount} of {clan.maxplayerCount} members")).Grow());
 
     static Widget Who(QVFriendPlayerData who, string what) => Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
         Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),
@@ -55,8 +83,5 @@ sealed class Callers : Widget
         Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow());
 
     static Widget Card(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Screen(TopRight(Column(0, Gap(96),
-        Build.Card(Panes.Float, Space.L, Space.L, Column(Space.M,
-            Who(who, what),
-            Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => answer(false)).Grow(), ActionButton(yes).Named("Accept").Does(() => answer(true)).Grow())))
-            .Wide(520).With(new Opening { From = new(60, 0) }))));
+        Build.Card(Panes.Float, Space.L, Space.L, Column(Space.M, Who(who, what), Answers(yes, answer))).Wide(520).With(new Opening { From = new(60, 0) }))));
 }

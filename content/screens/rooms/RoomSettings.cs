@@ -58,7 +58,7 @@ sealed class RoomSettings : Widget
         police.Changed += _ => settings.SelectPolice();
         return Column(Space.S,
             Stepper(map).UpTo(2000).Named("Map").Always(_ => map.SetSilently(Array.IndexOf(maps, settings.currentWeather))),
-            name.Named("RoomName"), password.Named("RoomPassword"),
+            new Pages(() => RLobbyChat.MayWrite ? 0 : 1, name.Named("RoomName"), Title()), password.Named("RoomPassword"),
             Setting("Players at most", DropDown(size).Wide(110)),
             new Pages(() => RLobbyGameSettings.HasPolice(settings.currentWeather) ? 0 : -1,
                 Setting("Police", police.Always(on => on.SetSilently(settings.isPolice)))));
@@ -72,11 +72,13 @@ sealed class RoomSettings : Widget
     }
 
     Widget Facts() => Column(Space.S,
-        Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName),
+        Title(),
         Fact("City", () => DropDownMapSelects.NameOf(settings.currentWeather, settings.isNight)),
         Fact("Password", () => RLobbyGameSettings.IsLocked ? "Yes" : "No"),
         Fact("Police", () => settings.isPolice && RLobbyGameSettings.HasPolice(settings.currentWeather) ? "Yes" : "No"),
         Fact("Players at most", () => $"{Client.Options.Size}"));
+
+    static Label Title() => Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName);
 
     static Widget Fact(string name, Func<string> value) => Setting(name, Strong("").Always(text => text.Text = value()));
 }

@@ -23,9 +23,7 @@ public sealed class TestDrive : SingletonBehaviour<TestDrive>
         if (!CarPurchasePanelInfo.CanPay(price, isGold)) return false;
         if (isGold) Save.Gold -= price;
         else Save.Cash -= price;
-        var drives = Save.TestDriveInfos;
-        drives[car] = drives.GetValueOrDefault(car) + 1;
-        Save.TestDriveInfos = drives;
+        Save.TestDriveInfos = DBManager.ChangeDictionaryValue(Save.TestDriveInfos, car, 1);
         Save.Save(true);
         return true;
     }

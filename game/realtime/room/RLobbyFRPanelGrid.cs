@@ -11,12 +11,12 @@ public sealed class RLobbyFRPanelGrid : Component
     /// <summary>A friend follows the invitation.</summary>
     public static Signal<ReplyInfo> OnReplyArrived = new();
 
-    static readonly Dictionary<string, double> asked = [];
+    static readonly Recently<string> asked = new(Patience);
 
     public IReadOnlyList<QVFriendPlayerData> fps { get; private set; } = [];
 
     /// <summary>He may be asked again when he has not come after a while.</summary>
-    public static bool IsAsked(QVFriendPlayerData friend) => asked.TryGetValue(friend.idnumber, out double time) && Clock.RealTime - time < Patience;
+    public static bool IsAsked(QVFriendPlayerData friend) => asked.Has(friend.idnumber);
 
     protected override void OnEnabled()
     {
@@ -40,7 +40,7 @@ public sealed class RLobbyFRPanelGrid : Component
     public static void SendDuelByCheck(QVFriendPlayerData friend)
     {
         if (!Rooms.IsFreeRide || IsAsked(friend)) return;
-        asked[friend.idnumber] = Clock.RealTime;
+        asked.Note(friend.idnumber);
         var (client, save) = (RoomSession.Instance.Client, Database.Instance);
         client.Invite(friend.idnumber);
         API.Emit(FriendEvents.FreeRoom, new(new(client.RoomName, friend.username, friend.idnumber, save.CurrentIcon, save.Xp, false)

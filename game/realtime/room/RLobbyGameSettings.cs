@@ -33,6 +33,7 @@ public sealed class RLobbyGameSettings : Component
     /// <summary>A blank name is the one that the room began with.</summary>
     public void OnRoomNameChange(string room)
     {
+        if (!RLobbyChat.MayWrite) return;
         room = PlainText.Of(room);
         if (room == "") room = Client.RoomName;
         if (room == RoomName) return;

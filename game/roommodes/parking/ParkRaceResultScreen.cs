@@ -34,7 +34,7 @@ public sealed class ParkRaceResultScreen
     public ParkRaceResultScreen(int faults, bool hasBegun)
     {
         ResetWinLimitCheck();
-        if (isWin == 2) Save.MultiplayerStats = new(Save.MultiplayerStats) { [Wins] = Save.MultiplayerStats.GetValueOrDefault(Wins) + 1 };
+        if (isWin == 2) Save.MultiplayerStats = DBManager.ChangeDictionaryValue(Save.MultiplayerStats, Wins, 1);
         var (gold, experience) = hasBegun ? RewardOf(isWin, faults) : (0, 0);
         IsWithheld = gold > 0 && CheckWinLimit();
         Save.ParkingRaceWinLimit += gold;

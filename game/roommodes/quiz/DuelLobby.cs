@@ -8,9 +8,8 @@ public sealed class DuelLobby : Lobby
 {
     const int Players = 2;
 
-    /// <summary>Name and id number of the friend, as the list of friends has them.</summary>
+    /// <summary>Name of the friend, as the list of friends has it.</summary>
     public StringReference expectedFriend { get; } = new() { LocalValue = "" };
-    public string idNumber { get; set; } = "";
 
     /// <summary>The friend has not answered yet.</summary>
     public bool requestPanel { get; private set; }
@@ -24,7 +23,7 @@ public sealed class DuelLobby : Lobby
 
     public void OnRequestDuel(string friend, string idNumber)
     {
-        (expectedFriend.Value, this.idNumber) = (friend, idNumber);
+        (expectedFriend.Value, FriendsPanelGrid.idNumberForInvite) = (friend, idNumber);
         OnRequestDuel();
     }
 
@@ -68,7 +67,7 @@ public sealed class DuelLobby : Lobby
         if (!created) return;
         requestPanel = true;
         var save = Database.Instance;
-        API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, idNumber, save.CurrentIcon, save.Xp,
+        API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, FriendsPanelGrid.idNumberForInvite, save.CurrentIcon, save.Xp,
             save.Subscription)
             { region = Prefstore.GetString(RoomnetRegionSelector.BestRegion) });
     }

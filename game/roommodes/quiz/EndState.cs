@@ -68,12 +68,7 @@ public sealed class EndState : State
         Log.Info($"[QUIZ] My correct answers --> {info.rightCount} ,  Opp correct answers --> {oppsRightCount}");
         Result = result;
         info.PlaySound(new(result == QuizEndStateResult.won ? "QVSoundvictory" : "QVSoundDraw-sound-effect"));
-        if (result == QuizEndStateResult.won)
-        {
-            var stats = Database.Instance.MultiplayerStats;
-            stats[Mode] = stats.GetValueOrDefault(Mode) + 1;
-            Database.Instance.MultiplayerStats = stats;
-        }
+        if (result == QuizEndStateResult.won) Database.Instance.MultiplayerStats = DBManager.ChangeDictionaryValue(Database.Instance.MultiplayerStats, Mode, 1);
         Missions?.StopGameMissionQuiz(result, info.rightCount);
         Database.Instance.Save(true);
         if (result == QuizEndStateResult.lost) (info.totalXpReward, info.totalPearlReward) = (0, 0);

@@ -52,7 +52,7 @@ public static class CreateClan
     {
         if (ClanPurchase.IsAsking) return (false, "");
         if (string.IsNullOrWhiteSpace(clanName)) return (false, "Clan name can't be empty!");
-        if (Database.Instance.Gold < Price) return (false, "You have not enough money for creating clan!");
+        if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "You have not enough money for creating clan!");
         if (clanName.Trim().Length > LongestName) return (false, "Clan name can't exceed 20 characters!");
         var reply = await ClanPurchase.Ask(Price, API.EmitCreateClan(new(clanName)), founded =>
         {
@@ -82,7 +82,7 @@ public static class ClanNameChanger
         name = name.Trim();
         if (ClanPurchase.IsAsking) return (false, "");
         if (name == "") return (false, "Clan name can't be empty!");
-        if (Database.Instance.Gold < Price) return (false, "You have not enough money for creating clan!");
+        if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         if (name.Length > CreateClan.LongestName) return (false, "Clan name can't exceed 20 characters!");
         var mirror = ExternalDatabase.Instance;
         var reply = await ClanPurchase.Ask(Price, API.EmitChangeClanName(new(mirror.clanId, name)), _ => mirror.clanName = name);

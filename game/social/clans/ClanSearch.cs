@@ -15,6 +15,7 @@ public static class ClanSearch
 public static class ClanRequest
 {
     const int HasClan = 1, IsFull = 2;
+    const double Pause = 10;
 
     static bool isAsking;
 
@@ -26,7 +27,7 @@ public static class ClanRequest
         var reply = await API.EmitReplyClanInvite(new(clan.clanId, accept)).OrNone();
         isAsking = false;
         if (reply is { Success: true } or { code: not IsFull })
-            ClanSystemController.Invitations = [.. ClanSystemController.Invitations.Where(other => other != clan)];
+            ClanSystemController.Invitations = [.. ClanSystemController.Invitations.Where(other => other.clanId != clan.clanId)];
         if (reply is { Success: true } && accept) _ = ClanSystemController.Enter(clan.clanId);
         else if (reply is not { Success: true })
             ClanPopupManager.ShowInfoPopup(reply?.code switch
@@ -38,18 +39,19 @@ public static class ClanRequest
             });
     }
 
-    static readonly HashSet<(string Clan, string Player)> asked = [];
+    static readonly Recently<(string Clan, string Player)> asked = new(Pause);
 
-    /// <summary>Since the start of the program.</summary>
-    public static bool IsAsked(string idnumber) => asked.Contains((ExternalDatabase.Instance.clanId, idnumber));
+    /// <summary>A moment ago. Whoever has refused or left can be asked again.</summary>
+    public static bool IsAsked(string idnumber) => asked.Has((ExternalDatabase.Instance.clanId, idnumber));
 
     /// <summary>Asks somebody into the player's clan, from every list of players.</summary>
     public static async void Invite(string idnumber, string username)
     {
         string clan = ExternalDatabase.Instance.clanId, name = PlainText.Of(username);
-        if (!asked.Add((clan, idnumber))) return;
+        if (asked.Has((clan, idnumber))) return;
+        asked.Note((clan, idnumber));
         var reply = await API.EmitInviteClanRequest(new(clan, idnumber)).OrNone();
-        if (reply is not { Success: true }) asked.Remove((clan, idnumber));
+        if (reply is not { Success: true }) asked.Forget((clan, idnumber));
         ClanPopupManager.ShowInfoPopup(reply switch
         {
             null => "Nobody answers. Try again in a moment.",
@@ -57,6 +59,20 @@ public static class ClanRequest
             { code: HasClan } => $"{name} is in a clan already.",
             _ => $"{name} can't be asked now.",
         });
+    }
+}
+
+/// <summary>Clans that ask the player to come, as cards where he is.</summary>
+public sealed class ClanInvitations : CallCards<Clan>
+{
+    protected override IReadOnlyList<Clan> Waiting => ExternalDatabase.Instance.clanId == "" ? ClanSystemController.Invitations : [];
+    protected override string IdOf(Clan caller) => caller.clanId;
+
+    public void OnClick_Join()
+    {
+        if (Head is not { } clan) return;
+        PutAside();
+        ClanRequest.Reply(clan, true);
     }
 }
 

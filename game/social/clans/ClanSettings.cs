@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv;
 
@@ -107,7 +108,7 @@ public sealed class ClanEmblemManager
     public async Task<(bool Done, Phrase Result)> SaveAndExit()
     {
         if (ClanPurchase.IsAsking) return (false, "");
-        if (Database.Instance.Gold < Price) return (false, "You have not enough money");
+        if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         var (icon, colour) = (selectedIndex, ClanColorPickMain.tempColor);
         var reply = await ClanPurchase.Ask(Price, API.EmitChangeClanIcon(new(Mirror.clanId, icon, colour)), _ =>
             (Mirror.clanIcon, Mirror.clanColor) = ($"{icon}", colour));
@@ -125,12 +126,8 @@ public static class ClanColorPickMain
     public static float[] Own => ExternalDatabase.Instance.clanColor is [>= 0 and <= 1, >= 0 and <= 1, >= 0 and <= 1] colour ? colour : [1, 1, 1];
 }
 
-/// <summary>A colour by its parts, 0 to 1, for the emblem.</summary>
-public sealed class ClanColorPicker
+public static class ClanColorPicker
 {
-    public float H { get; set => Show(field = value); }
-    public float S { get; set => Show(field = value); } = 1;
-    public float V { get; set => Show(field = value); } = 1;
-
-    void Show(float _) => ClanColorPickMain.tempColor = ColorPickUtil.ColorToArray(ColorPickUtil.ConvertHsvToRgb(H * 360, S, V, 1))[..3];
+    /// <summary>Emblem and cars show it at once.</summary>
+    public static Color CurrentColor { set => ClanColorPickMain.tempColor = [value.R / 255f, value.G / 255f, value.B / 255f]; }
 }

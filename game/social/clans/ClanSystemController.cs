@@ -45,10 +45,13 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
             });
             _ = Load();
         };
+        API.OnClanInvitation += Hear;
         API.OnClanNameModified += changed => Write(() => Mirror.clanName = changed.clanName);
         API.OnClanIconModified += changed => Write(() => (Mirror.clanIcon, Mirror.clanColor) = ($"{changed.icon}", changed.color));
         API.OnClanSettingsChanged += changed => (Mirror.clanDescription, Mirror.clanCountry) = (changed.clanDescription, changed.clanLocation);
     }
+
+    void Hear() => _ = Load();
 
     void OnMemberLeft(OnKickOutClanResponse gone)
     {

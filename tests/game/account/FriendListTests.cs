@@ -16,8 +16,18 @@ public sealed class FriendListTests : WorldTest
     [InlineData((PlayerState)99, 0, "", "In main menu.", false)]
     public void Friends_read_what_one_does(PlayerState state, int players, string level, string text, bool joins)
     {
-        PlayerStatus status = new() { state = state, levelName = level, roomInfo = players == 0 ? null : new() { roomName = "Night", numberOfPeople = players, numberOfMaxPeople = 6 } };
+        PlayerStatus status = new() { state = state, levelName = level, roomInfo = players == 0 ? null : new() { roomName = "Anna's Room", title = "Night", numberOfPeople = players, numberOfMaxPeople = 6 } };
         Assert.Equal((joins, text), (PlayerStateSystem.ProcessState(status, out var line), line.ToString()));
+    }
+
+    [Fact]
+    public void A_question_that_never_left_does_not_count_as_sent()
+    {
+        int unsent = 0;
+        SearchAddPlayer.Unsent += () => unsent++;
+        for (int i = 0; i < 2; i++) SearchAddPlayer.SendInvite("7", "Anna");
+        Assert.Equal((2, 0), (unsent, SearchAddPlayer.sendeds.Count));
+        SearchAddPlayer.Unsent.Clear();
     }
 
     [Fact]

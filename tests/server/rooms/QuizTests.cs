@@ -182,6 +182,24 @@ public sealed class QuizTests : RoomMenuTest
         Assert.Equal(PlayMode.Quiz, ModeSwitcher.Instance!.CurrentPlayMode);
     }
 
+    [Theory]
+    [InlineData("Duel")]
+    [InlineData("Film")]
+    public void A_friend_who_is_asked_from_the_quizs_room_comes_into_a_free_ride(string quiz)
+    {
+        if (quiz == "Film") Scenes.Find<MainMenu>()!.Open("Film");
+        else Way<DuelLobby>(QVLobbyType.QuizDuel).OnRequestDuel("Anna", "1");
+        Until(() => Rooms.Inside);
+        QVFriendPlayerData ilse = new() { username = "Ilse", idnumber = quiz };
+        FriendRooms.Invite(new(ilse));
+        Play(0.5f);
+        Robot.Find<Button>("Free ride").Press();
+        Until(() => Scenes.Find<RoomPage>() is not null && RLobbyFRPanelGrid.IsAsked(ilse));
+        Play(3);
+        Assert.Equal((true, false, PlayMode.Realtime), (Rooms.IsFreeRide, Way<DuelLobby>(QVLobbyType.QuizDuel).requestPanel, ModeSwitcher.Instance!.CurrentPlayMode));
+        Assert.IsType<RoomPage>(MenuPage.Top);
+    }
+
     /// <summary>Somebody who always knows how a film goes on, or never says a word.</summary>
     RoomClient Watcher(string name, bool speaks = true)
     {

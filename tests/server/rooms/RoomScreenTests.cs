@@ -42,15 +42,43 @@ public sealed class RoomScreenTests : RoomMenuTest
         Ride("locked", Weather.EldergateDay, status: 0, password: "Sea");
         var list = new SceneObject("List").Add(new RealtimeJoinHandler());
         Until(() => list.Shown.Count > 0);
-        bool asked = false;
-        list.AsksPassword += () => asked = true;
         list.SelectRoom("locked");
-        list.OnClick_JoinRoom();
-        Assert.True(asked);
-        list.OnClick_JoinWithPassword("sea");
+        Enter("sea");
         Until(() => Reads("Wrong password"));
-        list.OnClick_JoinWithPassword("Sea");
+        Robot.Find<Button>("All right").Press();
+        Enter("Sea");
         Until(() => Scenes.Find<RoomPage>() is not null);
+
+        void Enter(string password)
+        {
+            list.OnClick_JoinRoom();
+            Until(() => Reads("This room is locked"));
+            Robot.Find<TextField>("Password").Set(password);
+            Play(0.1f);
+            Robot.Find<Button>("Join").Press();
+        }
+    }
+
+    [Fact]
+    public void The_own_room_is_left_for_that_of_a_friend_when_his_opens_and_no_sooner()
+    {
+        var friend = Ride("his", Weather.EldergateDay, status: 0, password: "Sea");
+        PlayerStatus there = new()
+        {
+            state = PlayerState.OnlineGameplayLobby, username = "Ilse", roomInfo = new() { roomName = "his", numberOfPeople = 1, numberOfMaxPeople = 6, gameVersion = AppVersion.Text },
+        };
+        Open();
+        string own = me.RoomName;
+        FriendRooms.Join(there);
+        Until(() => Reads("This room is locked"));
+        Robot.Find<Button>("Not now").Press();
+        Assert.Equal(own, me.RoomName);
+        friend.Invite("me");
+        FriendRooms.Join(there);
+        Until(() => Reads("Leave your room?"));
+        Assert.Equal(own, me.RoomName);
+        Robot.Find<Button>("Follow").Press();
+        Until(() => me.RoomName == "his" && Scenes.Find<RoomPage>() is not null);
     }
 
     [Fact]

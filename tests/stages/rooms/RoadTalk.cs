@@ -51,6 +51,8 @@ sealed class ChatFriend : TwoCars
 {
     public override void Open() => Step("join and talk", robot =>
     {
+        // His card has a picture.
+        Equip = () => Database.Instance.MostUsedCar = new() { ["supra"] = 12 };
         Join(robot, "Ride", "Join");
         PlayFor(robot, 6);
         string[] words = ["Nice car! Which engine is in it?", "I know a way over the roofs.", "<b>Follow</b> me, then we turn left at the big wheel and go down to the sea"];

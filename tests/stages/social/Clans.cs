@@ -61,8 +61,8 @@ sealed class NoClan : ClanStage
     protected override void Show(Robot robot)
     {
         foreach (var leader in Others.Take(2)) _ = Task.Run(() => leader.Ask(ClanEvents.Invite, new("", Database.Instance.IdNumber))).Result;
-        var loading = ClanSystemController.Load();
-        Until(robot, () => loading.IsCompleted, "the invitations");
+        Until(robot, () => ClanSystemController.Invitations.Count == 2, "the invitations");
+        PlayFor(robot, 1);
         robot.Picture("menu");
         Press(robot, "Clan", "This week's prizes", "Ranking");
         PlayFor(robot, 0.8);

@@ -20,7 +20,7 @@ public static partial class API
     public static Signal<OnClanNameModifiedResponse> OnClanNameModified = new();
     public static Signal<OnChangeMyClanRankRespnse> OnChangeMyClanRank = new();
     public static Signal<OnReplyClanApplicationResponse> OnReplyClanApplication = new();
-    public static Signal OnNewMemberInClan = new();
+    public static Signal OnNewMemberInClan = new(), OnClanInvitation = new();
     public static Signal<NewClanMessageResponse> OnUpdatePinMessage = new();
     public static Signal<OnClanSettingsChanged> OnClanSettingsChanged = new();
     public static Signal<OnlineBattleRoyaleInviteResponse> OnOnlineBattleRoyaleRequest = new();
@@ -62,6 +62,7 @@ public static partial class API
         socket.On(Pushes.ClanRank, OnChangeMyClanRank.Raise);
         socket.On(Pushes.ClanApplicationReply, OnReplyClanApplication.Raise);
         socket.On(Pushes.NewMemberInClan, _ => OnNewMemberInClan.Raise());
+        socket.On(Pushes.ClanInvitation, _ => OnClanInvitation.Raise());
         socket.On(Pushes.PinnedMessage, OnUpdatePinMessage.Raise);
         socket.On(Pushes.ClanProperty, OnClanSettingsChanged.Raise);
         socket.On(Pushes.ObrInvitation, OnOnlineBattleRoyaleRequest.Raise);

@@ -20,12 +20,12 @@ public sealed partial class QVSocketManager
 
     void ReplyFreCB(ReplyFreScktResponse e)
     {
+        SearchAddPlayer.sendeds.Remove(e.idnumber);
         if (e.reply) FriendRequestsManager.Settle(e.idnumber);
         API.Emit(FriendEvents.Refresh, null);
         FriendRequestGrid.onRepliedFreq.Raise(e.username, e.reply, e.friend_list_full_id);
         LobbyHandler.OnReplyArrived.Raise(new(e.username, e.reply));
         IngamePlayerList.OnReplyArrived.Raise(new(e.username, e.reply));
-        if (!e.reply) SearchAddPlayer.sendeds.Remove(e.idnumber);
         if (!e.reply) return;
         GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Add1Friend, 1, false);
         GameMissionManager.Instance.SaveMission(false);
@@ -33,6 +33,7 @@ public sealed partial class QVSocketManager
 
     void RemoveFreCB(RmoveFreScktResponse e)
     {
+        SearchAddPlayer.sendeds.Remove(e.Idnumber);
         API.Emit(FriendEvents.Refresh, null);
         FriendsPanelGrid.onFriendRemoved.Raise(e.username);
     }

@@ -95,6 +95,8 @@ public sealed partial class PlayerManager
         UsernameChanger.Settle();
         ProfileIconManager.CurrentIconControl();
         FriendRequestsManager.senderInfos = reply.friendInfos;
+        // Who said no while the line was broken can be asked again.
+        SearchAddPlayer.sendeds.Clear();
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
         if (cloudWins) KeepCloud(copy is not null, reply);
