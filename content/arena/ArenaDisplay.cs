@@ -21,7 +21,7 @@ sealed class ArenaDisplay : Widget
         Contains(
             Screen(
                 Top(Live(() => match.Phase == ArenaPhase.Rounds, runs => runs ? Clock() : Gap())),
-                TopLeft(Live(() => (match.Phase is ArenaPhase.Rounds or ArenaPhase.Over, match.Match?.Players.Count(player => player.IsIn)), state => state.Item1 ? Drivers() : Gap())),
+                TopLeft(Live(() => (match.Phase is ArenaPhase.Rounds or ArenaPhase.Over, match.Match?.Players.Count(player => player.IsIn), match.IsIn), state => state.Item1 ? Drivers() : Gap())),
                 Bottom(Live(() => match.Phase == ArenaPhase.Rounds && match.Me is not { IsIn: true } ? match.Watched : null, name => name is null ? Gap() : Watches(name)))),
             new StartCount(() => match.UntilStart).Anchored(Anchor.At(0.5f, 0.14f)));
         match.PlayerInfoEvent += player => Scenes.Find<Toasts>()?.Show(player.playerGameStatus == OBRGameStatus.Finish ? Icons.Down : Icons.Close, player.playerName,
@@ -35,14 +35,21 @@ sealed class ArenaDisplay : Widget
                 (Words.Time(match.timer), match.timer < Hurry ? Colours.Danger : Colours.Text))),
         Bar(() => match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1 && match.IsIn ? Math.Clamp(1 - match.Away / match.Radius, 0, 1) : match.timer / match.Whole,
             Colours.Accent, 8),
-        Small("").Always(task => (task.Text, task.Colour) = !match.IsIn ? ("You are out", Colours.TextSoft)
+        Small("").Always(task => (task.Text, task.Colour) = !match.IsIn ? (match.Me is null ? "You came too late" : "You are out", Colours.TextSoft)
             : match.Away > match.Radius ? ((Phrase)$"Into the ring! {match.Away - match.Radius:0} m", Colours.Danger)
             : match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1 ? ("The nearest to the middle wins", Colours.Cash) : ("Stay in the ring", Colours.Cash)))).Wide(360);
 
-    Widget Drivers() => Card(Panes.Panel, Space.M, Space.S, Column(Space.XS, [.. match.Match!.Players.Select(player =>
-        (Widget)Row(Space.S, new Drawing(8, 26, (painter, box) => painter.Fill(box, 3, player.teamID switch { 1 => Colours.Danger, 2 => Colours.Gold, _ => Colours.Accent })),
+    Widget Drivers() => Card(Panes.Panel, Space.M, Space.S, Column(Space.XS, [.. match.Match!.Players.Select(Driver)])).Wide(Wide);
+
+    /// <summary>A click watches him.</summary>
+    Widget Driver(OBRPlayerInfo player)
+    {
+        var name = Row(Space.S, new Drawing(8, 26, (painter, box) => painter.Fill(box, 3, player.teamID switch { 1 => Colours.Danger, 2 => Colours.Gold, _ => Colours.Accent })),
             Strong(player.playerName, player.IsIn ? Colours.Text : Colours.TextFaint).AsWritten().Grow(),
-            player.IsIn ? Gap() : Picture(Icons.Close, 20, Colours.Danger)))])).Wide(Wide);
+            player.IsIn ? match.MayWatch(player) ? Picture(Icons.Eye, 22, Colours.TextSoft) : Gap() : Picture(Icons.Close, 20, Colours.Danger));
+        return !match.MayWatch(player) ? name : new Button(Panes.Bare, Space.XS, 4, name).Named($"Watch {player.playerName}").Does(() => match.ChangeSpecPlayer(player))
+            .Always(look => look.Pane = match.Watched == player.playerName ? Panes.Picked : Panes.Bare);
+    }
 
     /// <summary>Space goes on to the next one.</summary>
     Widget Watches(string name) => Card(Panes.Panel, Space.M, Space.S, Row(Space.M, Picture(Icons.Eye, 30), Column(0, Tag("You watch"), Strong(name).AsWritten()),

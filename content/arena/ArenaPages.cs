@@ -11,14 +11,13 @@ sealed class ArenaPages : Widget
     const float Patience = 2.5f;
 
     public ArenaPages(OnlineBattleRoyaleSystem match) => Contains(
-        Live(() => (match.Phase == ArenaPhase.Waiting, match.IsAlone), state => !state.Item1 && !state.IsAlone ? Gap() : state.IsAlone ? new Cover(Screen(Centre(Dialog(
-            "Nobody has come", "The others were quicker, or slower. Try it again in a moment.", ActionButton("Main menu", Icons.Home).Named("Garage").Does(Leave))))) : Screen(Bottom(Waits(match)))),
+        Live(() => (Waits: match.Phase == ArenaPhase.Waiting, match.IsAlone), now => now.IsAlone ? NobodyCame(Queue) : now.Waits ? Screen(Bottom(Waits(match))) : Gap()),
         Live(() => match.Since > Patience, over => over ? new ArenaResult(match) : Gap()));
 
     static Widget Waits(OnlineBattleRoyaleSystem match) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(44),
         Column(0, Heading("The others are on their way"), Small("").Always(count => count.Text = $"{Quarv.Players.All.Count}/{RoomSession.Instance.Client.Options.Size}, at most {match.WaitsStill:0} s"))));
 
-    public static void Leave() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby();
+    public static string Queue => OBRManager.isTeamMatch ? MatchmakingSystem.TeamArena : MatchmakingSystem.Arena;
 }
 
 sealed class ArenaResult : Cover
@@ -26,23 +25,17 @@ sealed class ArenaResult : Cover
     public ArenaResult(OnlineBattleRoyaleSystem match)
     {
         var result = match.Result!;
-        this.With(new Back(ArenaPages.Leave));
+        this.With(new Back(Leave));
         Contains(WinView.Shade(), Screen(
-            Top(Column(0, Middle(Tag("Arena", Colours.Accent)), Say(result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won" : "Swept off",
+            Top(Column(0, Middle(Tag("Arena", Colours.Accent)), Say(result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won" : match.Me is null ? "You came too late" : "Swept off",
                 TextStyles.Hero with { Size = 96 }, result.HasWon ? Colours.Cash : Colours.TextSoft, 0.5f))),
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
                     Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
-                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me))]).Wide(460),
-                    Rest(), result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.").Wide(360) : Earned(result.Paid).Wide(360))),
-                Row(Space.M, QuietButton("Main menu", Icons.Home).Named("Garage").Does(ArenaPages.Leave), Rest(),
-                    ActionButton("Again", Icons.Restart).Named("Again").First().Does(Again))).Wide(1000))));
-    }
-
-    static void Again()
-    {
-        MenuMatchmakingHelper.Again(OBRManager.isTeamMatch ? MatchmakingSystem.TeamArena : MatchmakingSystem.Arena);
-        ArenaPages.Leave();
+                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me, player.playerIconName))]).Wide(460),
+                    Rest(), result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.").Wide(360) : Earned(result.Paid, PlayMode.OnlineBattleRoyale, OBRResultManager.MostGold).Wide(360))),
+                Row(Space.M, WayBack(), Rest(),
+                    ActionButton("Again", Icons.Restart).Named("Again").First().Does(() => PlayAgain(ArenaPages.Queue)))).Wide(1000))));
     }
 
     SceneObject? Eye { get => field.Live(); set; }

@@ -25,7 +25,7 @@ sealed class ParkingPages : Widget
             ParkingPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on his way")))))),
             ParkingPhase.Film => new Cover(Film()),
             _ => Gap(),
-        }), Live(() => isShown, over => over ? new ParkingResult(race) : Gap()));
+        }), Live(() => isShown, over => !over ? Gap() : race.Result is null ? Kit.NobodyCame(MatchmakingSystem.Parking) : new ParkingResult(race)));
     }
 
     /// <summary>Each beside his own car, then both.</summary>
@@ -64,20 +64,16 @@ sealed class ParkingResult : Cover
     }
 
     static Widget Reward(ParkinRaceGameDatas race) => race.Result is not { wingold: 0, winxp: 0 } && race.Result is { } paid
-        ? Row(Space.XL, Figure("Gold", Row(Space.S, Picture(Icons.Gold, 44, Colours.Gold), Say($"{paid.wingold}", TextStyles.Title).AsWritten())),
-            Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{paid.winxp}", TextStyles.Title).AsWritten())),
-            Figure("Today's gold", Kit.DayOfGold(PlayMode.ParkingRaceMode, ParkRaceResultScreen.MostGold)))
+        ? Kit.Earned(new(Gold: paid.wingold, Experience: paid.winxp), PlayMode.ParkingRaceMode, ParkRaceResultScreen.MostGold).Wide(360)
         : Story(Why(race)).Wide(420);
 
     static Phrase Why(ParkinRaceGameDatas race) => !race.HasBegun ? "The race had not begun, so it brings nothing."
         : ParkRaceResultScreen.isWin == 0 ? "Wins and draws bring gold and experience. Another round?"
         : "Three bumps or more: careful driving would have brought gold.";
 
-    static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
-
     static Widget Ways(ParkReturnToLobby again, string rival)
     {
-        var leave = QuietButton("Main menu", Icons.Home).Named("Garage").Does(again.OnClick_ReturnToMainMenu);
+        var leave = Kit.WayBack();
         if (!ParkReturnToLobby.MayAsk) return Row(Space.M, leave.First(), Rest(), Strong($"{rival} has left", Colours.TextSoft));
         if (again.IsAsked) return Row(Space.M, leave, Rest(), Strong($"{rival} wants another round"),
             QuietButton("No").Named("Refuse").Does(() => again.ReplyRequestRematch(false)), ActionButton("Another round").Named("Accept").First().Does(() => again.ReplyRequestRematch(true)));

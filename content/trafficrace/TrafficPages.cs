@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -13,7 +14,7 @@ sealed class TrafficPages : Widget
     public TrafficPages(OTDGameManager game)
     {
         game.Ended += () => AfterReal(Patience, () => isShown = true);
-        Contains(Live(() => game.Phase == OTDPhase.Waiting, waits => waits ? new TrafficWaiting() : Gap()), Live(() => isShown, over => over ? new TrafficResult(game) : Gap()));
+        Contains(Live(() => game.Phase == OTDPhase.Waiting, waits => waits ? new TrafficWaiting() : Gap()), Live(() => isShown, over => !over ? Gap() : game.Result is null ? NobodyCame(MatchmakingSystem.Traffic) : new TrafficResult(game)));
     }
 }
 
@@ -22,7 +23,7 @@ sealed class TrafficWaiting : Cover
 {
     const float Before = 5, Turn = 14;
 
-    readonly Button leave = QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby());
+    readonly Button leave = WayBack();
 
     SmoothCamera? Circle { get => field.Live(); set; }
 
@@ -71,16 +72,12 @@ sealed class TrafficResult : Cover
         RoomWords.Face(() => player.playerIconName, 48), Strong(player.playerName).AsWritten().Grow(),
         player.isInGame ? Say($"{player.exp}", TextStyles.Number).AsWritten() : Small("Out")));
 
-    Widget Reward() => game.Result?.myRewardInfo is not { } paid ? Story(Why()).Wide(400) : Row(Space.XL,
-        Figure("Cash", Icons.Cash, Colours.Cash, paid.cash), Figure("Gold", Icons.Gold, Colours.Gold, paid.gold),
-        Figure("Experience", Icons.Experience, Colours.AccentText, paid.exp + game.Result.myPlayerInfo.exp));
+    Widget Reward() => game.Result?.myRewardInfo is not { } paid ? Story(Why()).Wide(400)
+        : Earned(new(paid.cash, paid.gold, paid.exp + game.Result.myPlayerInfo.exp), PlayMode.OnlineTrafficDriving, OTDResultManager.MostGold).Wide(360);
 
     Phrase Why() => game.Result?.myPlayerInfo is not { } mine ? "Without rivals there is no race. Press PLAY, and others may be there."
         : !mine.isInGame ? "Each rule that is broken costs points. Who has none left is out, and gets nothing."
         : "Only who has driven is paid.";
-
-    static Widget Figure(string name, Icon icon, Raylib_cs.Color colour, int amount) =>
-        Column(2, Tag(name), Row(Space.S, Picture(icon, 40, colour), Say(Words.Number(amount), TextStyles.Title).AsWritten().Firm()));
 
     protected override void OnEnabled()
     {

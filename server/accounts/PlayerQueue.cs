@@ -9,7 +9,7 @@ namespace Quarv.Server;
 /// Players who look for others, in rooms that fill up until a match begins. All of it lives in memory: a game that hears that it is unknown
 /// enters again.
 /// </summary>
-sealed class PlayerQueue : IDisposable
+sealed partial class PlayerQueue : IDisposable
 {
     const int Silence = 8, Patience = 30, ToAnswer = 60, LongestMessage = 200, Unknown = 1, Pause = 500;
 
@@ -19,9 +19,14 @@ sealed class PlayerQueue : IDisposable
     /// <summary>Seconds in which no match is driven to its end, and nobody has waited for the others in vain.</summary>
     const int Shortest = 20;
 
+    /// <summary>Seconds within which those go who have ended a match together, and for which a team finds itself again after one.</summary>
+    const int Together = 10, Remembered = 900;
+
     /// <summary>A match that a player was called to.</summary>
-    /// <param name="MayGo">The others have let him down.</param>
-    sealed record Call(int Match, long Time, bool HasCome = false, bool MayGo = false);
+    /// <param name="Mate">The friend with whom he came.</param>
+    /// <param name="MayGo">The others have let him down, or have gone when he went.</param>
+    /// <param name="Left">When he went.</param>
+    sealed record Call(int Match, long Time, string? Mate, bool HasCome = false, bool MayGo = false, long? Left = null);
 
     readonly AccountServer server;
     readonly object door = new();
@@ -76,12 +81,16 @@ sealed class PlayerQueue : IDisposable
         if (CallTo(room, player) is { HasCome: false } call) calls.TryUpdate(player, call with { MayGo = true }, call);
     }
 
-    /// <summary>Whoever leaves a room first, or sends somebody away from it, lets the others go.</summary>
+    /// <summary>Whoever leaves a room first, or sends somebody away from it, lets the others go. Where all had come and all go, nobody has missed anything.</summary>
     public void Went(string player, string room)
     {
-        if (CallTo(room, player) is not { MayGo: false } left) return;
-        foreach (var (other, call) in calls)
-            if (other != player && call.Match == left.Match) calls.TryUpdate(other, call with { MayGo = true }, call);
+        if (CallTo(room, player) is not { } left) return;
+        long now = server.Seconds;
+        calls.TryUpdate(player, left with { Left = now }, left);
+        var others = calls.Where(call => call.Key != player && call.Value.Match == left.Match).ToList();
+        bool haveCome = others.TrueForAll(call => call.Value.HasCome);
+        foreach (var (other, call) in others)
+            if (!left.MayGo || haveCome && now - call.Left <= Together) calls.TryUpdate(other, call with { MayGo = true }, call);
     }
 
     Call? CallTo(string room, string player) => calls.GetValueOrDefault(player) is { } call && room == $"{call.Match}" ? call : null;
@@ -97,11 +106,11 @@ sealed class PlayerQueue : IDisposable
             Saves.RefuseBanned(db, player.Account);
             return Profiles.CardOf<QVFriendPlayerData>(db, player.Account);
         });
-        return new(card) { HeardAt = server.Seconds, Since = server.Seconds, RestsUntil = calls.GetValueOrDefault(player.Account) is { } last && HasMissed(last) ? last.Time + Rest : 0 };
+        return new(card) { HeardAt = server.Seconds, Since = server.Seconds, SatAt = server.Seconds };
     }
 
-    /// <summary>To look for the next one at once is to leave it, too.</summary>
-    bool HasMissed(Call match) => !match.MayGo && (!match.HasCome || server.Seconds - match.Time < Shortest);
+    /// <summary>Whether he has missed his last match a moment ago. To look for the next one at once is to leave it, too.</summary>
+    bool Rests(Seat seat) => calls.GetValueOrDefault(seat.Id) is { MayGo: false } last && server.Seconds - last.Time < Rest && (!last.HasCome || seat.SatAt - last.Time < Shortest);
 
     GenericRoomResponse Find(SocketSession player, GenericRoomRequest request)
     {
@@ -171,7 +180,7 @@ sealed class PlayerQueue : IDisposable
         return Begin(room);
     }
 
-    bool IsOpen(WaitingRoom room) => !room.IsLocked && room.Seats.All(seat => seat.RestsUntil <= server.Seconds);
+    bool IsOpen(WaitingRoom room) => !room.IsLocked && !room.Seats.Any(Rests);
 
     /// <summary>A match for all who are there, or for as many as can play with each other after a while.</summary>
     Told? Begin(WaitingRoom room)
@@ -184,11 +193,12 @@ sealed class PlayerQueue : IDisposable
             foreach (var seat in gone) Leave(seat.Id);
             return null;
         }
+        var friends = room.Parties.Where(party => party.Count > 1).SelectMany(party => party.Select(seat => (seat.Id, Mate: party.First(other => other != seat).Id))).ToDictionary();
         foreach (var (seat, _) in match) Leave(seat.Id);
         // It names the room where they meet, which nobody else may open before them.
         var told = Tell(RandomNumberGenerator.GetInt32(1, int.MaxValue), room.Key, match);
         told.players[0].isMaster = true;
-        foreach (var player in told.players) calls[player.idnumber] = new(told.name, server.Seconds);
+        foreach (var player in told.players) calls[player.idnumber] = new(told.name, server.Seconds, friends.GetValueOrDefault(player.idnumber));
         foreach (var player in told.players) server.Socket.Push(player.idnumber, Pushes.InitiateGame, new() { Status = Response.Done, room = told });
         return told;
     }
@@ -208,57 +218,6 @@ sealed class PlayerQueue : IDisposable
         var told = Tell(room.Number, room.Key, room.InTeams());
         told.players[0].isMaster = !room.IsLocked;
         return new() { room = told };
-    }
-
-    /// <summary>Only who was asked can answer. Yes opens a room for the two, which is closed to others until one of them looks for rivals.</summary>
-    GenericRoomResponse Reply(SocketSession player, ReplyOnlineBattleRoyaleInviteRequest request)
-    {
-        if (!invitations.TryRemove((request.friendId, player.Account), out long asked) || server.Seconds - asked > ToAnswer) throw new Refusal("no such invitation");
-        var seat = Sit(player);
-        GenericRoomResponse reply = new();
-        if (request.reply)
-            lock (door)
-            {
-                Leave(player.Account);
-                var room = Open((WaitingRoom.Teams, KeyOf(request).Item2, KeyOf(request).Item3));
-                room.Parties.Add([seat]);
-                room.Expected = request.friendId;
-                Enter(seat, room);
-                reply = Answer(room);
-            }
-        server.Socket.Push(request.friendId, Pushes.ObrInvitationReply, new()
-        {
-            Status = Response.Done, reply = request.reply, friendUsername = seat.Name, friendId = seat.Id, reason = request.reason == "notInMenu" ? request.reason : "", room = reply.room,
-        });
-        return reply;
-    }
-
-    /// <summary>Who asked comes into the room of who said yes.</summary>
-    GenericRoomResponse Follow(SocketSession player, GenericRoomRequest request)
-    {
-        var seat = Sit(player);
-        lock (door)
-        {
-            var room = rooms.Values.SelectMany(open => open).FirstOrDefault(room => room.Number == request.roomName && room.Expected == player.Account)
-                ?? throw new Refusal("no such room");
-            Leave(player.Account);
-            room.Expected = "-";
-            room.Parties[0].Add(seat);
-            Enter(seat, room);
-            return Answer(room);
-        }
-    }
-
-    GenericRoomResponse Unlock(SocketSession player, GenericRoomRequest request)
-    {
-        lock (door)
-        {
-            if (!seats.TryGetValue(player.Account, out var seat)) throw new Refusal("not in the queue", Unknown);
-            if (!seat.Room.IsLocked) return Answer(seat.Room);
-            seat.Room.Expected = null;
-            foreach (var mate in seat.Room.Seats) mate.Since = server.Seconds;
-            return Gathered(player, seat.Room);
-        }
     }
 
     void Talk(SocketSession player, SendRoomMsgRequest request)
@@ -283,7 +242,7 @@ sealed class PlayerQueue : IDisposable
             foreach (var (pair, asked) in invitations)
                 if (now - asked > ToAnswer) invitations.TryRemove(pair, out _);
             foreach (var (player, call) in calls)
-                if (now - call.Time >= Rest) calls.TryRemove(new(player, call));
+                if (now - call.Time >= (call.Mate is null ? Rest : Remembered)) calls.TryRemove(new(player, call));
             lock (door)
             {
                 foreach (var silent in seats.Values.Where(seat => now - seat.HeardAt > Silence).ToList()) Leave(silent.Id);

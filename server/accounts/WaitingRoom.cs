@@ -9,8 +9,8 @@ sealed class Seat(QVFriendPlayerData card)
     public long HeardAt { get; set; }
     public long Since { get; set; }
 
-    /// <summary>He meets nobody before.</summary>
-    public long RestsUntil { get; init; }
+    /// <summary>When he came; <see cref="Since"/> begins anew with a search.</summary>
+    public long SatAt { get; init; }
 
     /// <summary>He doesn't want to wait for more than one other.</summary>
     public bool NeedsTwo { get; set; }

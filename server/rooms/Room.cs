@@ -26,7 +26,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>Numbers of those whom each member has invited. Names would do for a namesake, too.</summary>
     readonly Dictionary<int, HashSet<string>> invited = [];
 
-    /// <summary>Whose connection broke, and how long he comes back without a password.</summary>
+    /// <summary>Whose connection broke, or who has gone for a match, and how long he comes back without a password.</summary>
     readonly Dictionary<string, double> lost = [];
 
     /// <summary>Whose room it is, and how long it stays his while he is not there.</summary>
@@ -141,11 +141,16 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public bool Knows(Member member) => invited.Values.Any(guests => guests.Contains(member.Number)) || lost.GetValueOrDefault(member.Number) > seconds();
 
-    public void Lose(Member member)
+    public void Remember(Member member, double howLong)
     {
         foreach (var (number, until) in lost.ToList())
             if (until < seconds()) lost.Remove(number);
-        lost[member.Number] = seconds() + rules.SecondsToReturn;
+        lost[member.Number] = seconds() + howLong;
+    }
+
+    public void Lose(Member member)
+    {
+        Remember(member, rules.SecondsToReturn);
         if (HasOwner && Owner == member.Number) owner = (member.Number, lost[member.Number]);
     }
 

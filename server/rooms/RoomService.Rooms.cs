@@ -188,6 +188,13 @@ public sealed partial class RoomService
         room.Replay(member);
     }
 
+    /// <summary>Perhaps only for a match: he got into a locked room once, and gets in again for a while.</summary>
+    string? GoOut(Member member, Room room)
+    {
+        if (room.Password != "") room.Remember(member, rules.SecondsAway);
+        return LeaveAndTell(member);
+    }
+
     string? LeaveAndTell(Member member)
     {
         Leave(member);

@@ -142,7 +142,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         if (from.Room is not { } room) return "not in a room";
         return code switch
         {
-            RoomCode.Leave => LeaveAndTell(from),
+            RoomCode.Leave => GoOut(from, room),
             RoomCode.Options => SetOptions(from, room, ref reader),
             RoomCode.RoomProperties => SetRoomProperties(from, room, ref reader),
             RoomCode.Kick => Kick(from, room, ref reader),

@@ -100,6 +100,37 @@ public sealed class QueueTests : IAsyncLifetime
         Assert.Equal("Anna! Dora", Names(Match(3)));
     }
 
+    [Theory]
+    [InlineData(4, "Anna! Bert"), InlineData(12, "Bert! Carl")]
+    public async Task Who_have_ended_a_short_match_together_meet_again_at_once(int seconds, string next)
+    {
+        await Find(0, "ParkingRace");
+        await Find(1, "ParkingRace");
+        string match = $"{Match(0).name}";
+        Match(1);
+        foreach (int who in (int[])[0, 1]) room.Server.Came(all[who].Id, match);
+        room.Server.Went(all[0].Id, match);
+        room.Clock.Ahead = TimeSpan.FromSeconds(seconds);
+        room.Server.Went(all[1].Id, match);
+        foreach (int who in (int[])[0, 1, 2]) await Find(who, "ParkingRace");
+        Assert.Equal(next, Names(Match(1)));
+    }
+
+    [Fact]
+    public async Task A_team_of_friends_is_one_again_after_its_match()
+    {
+        await Pair(0, 1);
+        await all[0].Ask(QueueEvents.UnlockRoom, new("OBR_2V2", -1, false));
+        await Find(2, "OBR_2V2");
+        await Find(3, "OBR_2V2");
+        int match = Match(0).name;
+        room.Clock.Ahead = TimeSpan.FromSeconds(200);
+        Task<GenericRoomResponse> Return(int who) => all[who].Ask(QueueEvents.JoinFriendsRoom, new("OBR_2V2", match, false) { region = "eu", roomnetVersion = "1" });
+        Assert.False((await Return(2)).Success);
+        Assert.Equal("Bert1", Names((await Return(1)).room!));
+        Assert.Equal("Bert1 Anna1", Names((await Return(0)).room!));
+    }
+
     async Task<int> Pair(int asks, int comes)
     {
         var (host, guest) = (all[asks], all[comes]);

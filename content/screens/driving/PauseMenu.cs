@@ -60,7 +60,7 @@ sealed class PauseMenu : Widget
 
     static void GoHome(LevelLoader level)
     {
-        if (Scenes.Find<ReturnToLobby>() is { } others) others.OnClick_ReturnToLobby();
+        if (Rooms.Inside) ReturnToLobby.GoToMainMenu();
         else level.GoToMainMenu();
     }
 

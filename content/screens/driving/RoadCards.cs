@@ -32,12 +32,16 @@ public static partial class Kit
     /// <param name="bonus">How much of the money has a reason of its own.</param>
     public static Line Earned(Earnings earned, int bonus = 0, Phrase why = default)
     {
-        var (icon, colour, money) = earned.Gold > 0 ? (Icons.Gold, Colours.Gold, earned.Gold) : (Icons.Cash, Colours.Cash, earned.Cash);
-        (Icon, Color, Phrase, int)[] lines = [(icon, colour, "Reward", money - bonus), (icon, colour, why, bonus),
+        var (icon, colour, cash, gold) = earned.Cash > 0 ? (Icons.Cash, Colours.Cash, earned.Cash - bonus, earned.Gold) : (Icons.Gold, Colours.Gold, 0, earned.Gold - bonus);
+        (Icon, Color, Phrase, int)[] lines = [(Icons.Cash, Colours.Cash, "Cash", cash), (Icons.Gold, Colours.Gold, "Gold", gold), (icon, colour, why, bonus),
             (Icons.Experience, Colours.AccentText, "Experience", earned.Experience), (Icons.Pass, Colours.TextSoft, "Season points", earned.SeasonPoints),
             (Icons.Crown, Colours.Gold, "Reputation", earned.Reputation)];
         return Column(Space.S, [.. lines.Where(line => line.Item4 > 0).Select(line => Counted(line.Item1, line.Item2, line.Item3, line.Item4))]);
     }
+
+    /// <summary>Below it stands how much of the day's gold the mode has paid by now.</summary>
+    /// <param name="most">What it pays in a day.</param>
+    public static Line Earned(Earnings earned, PlayMode mode, int most) => Column(Space.M, Earned(earned), DayOfGold(mode, most));
 
     public static Line Counted(Icon icon, Color colour, Phrase what, long amount)
     {

@@ -50,11 +50,22 @@ sealed class MapPanel : Widget
     }
 
     /// <summary>Where he has driven last.</summary>
-    public static void DriveAgain()
+    public static void DriveAgain() => DriveIn(LastDriven.Name, LastDriven.IsOtherHour);
+
+    static MapScene LastDriven
     {
-        var hours = MapCatalogue.Scenes.SelectMany(scene => scene.Hours);
-        var last = hours.FirstOrDefault(scene => scene.PictureName == Prefstore.GetString(Last)) ?? hours.First();
-        DriveIn(last.Name, last.IsOtherHour);
+        get
+        {
+            var hours = MapCatalogue.Scenes.SelectMany(scene => scene.Hours);
+            return hours.FirstOrDefault(scene => scene.PictureName == Prefstore.GetString(Last)) ?? hours.First();
+        }
+    }
+
+    /// <summary>There, with others, while he waits for a match.</summary>
+    public static void DriveMeanwhile()
+    {
+        DayAndNightController.WantsNight = LastDriven.IsOtherHour;
+        BackToCitySystem.BackToCity(FreeRidePage.CityOf(LastDriven.Name));
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>

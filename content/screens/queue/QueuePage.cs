@@ -7,17 +7,24 @@ namespace Quarv.Content;
 /// <summary>Waiting for the arena: a clock, and the faces of those who are there. A team asks a friend first.</summary>
 sealed class QueuePage : MenuPage
 {
-    const float Wide = 1080, Face = 72;
+    const float Wide = 1080, Face = 72, Chat = 400;
 
     static MenuMatchmakingHelper Menu => Scenes.Find<MenuMatchmakingHelper>()!;
     static MatchmakingSystem Queue => MatchmakingSystem.Instance!;
 
     static bool IsTeam => Menu.mode == MatchmakingSystem.TeamArena;
 
-    public QueuePage() : base("The arena", new QueuePicture(() => IsTeam),
-        Live(() => IsTeam && !Queue.roomTransition && (!Queue.startedRoomSearch || Queue.IsParty), gathers => gathers ? new TeamParty(Menu) : Column(Rest(), Middle(Waits().Wide(Wide)))))
-    {
-    }
+    static int Players => Queue.currentRoom?.players.Count ?? 1;
+
+    public QueuePage() : this(new OBRMenuChat()) { }
+
+    QueuePage(OBRMenuChat chat) : base("The arena", new QueuePicture(() => IsTeam),
+        Live(() => (Gathers: IsTeam && !Queue.roomTransition && (!Queue.startedRoomSearch || Queue.IsParty), Players > 1), now => now switch
+        {
+            (true, _) => new TeamParty(Menu, chat),
+            (_, true) => Row(Space.M, Column(Rest(), Waits()).Wide(0).Grow(), new QueueTalk(chat).Wide(Chat)).Even(),
+            _ => Column(Rest(), Middle(Waits().Wide(Wide))),
+        })) => this.With(chat);
 
     /// <summary>Who is on his way to the others arrives.</summary>
     public override bool MayClose => !Queue.roomTransition;
@@ -38,9 +45,11 @@ sealed class QueuePage : MenuPage
             ? Row(Space.M, Waiting.Spinner(56), Column(0, Heading("Your match is complete"), Small("The platform opens", Colours.Text)))
             : Row(Space.L,
                 Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock => clock.Text = Queue.timeText).Wide(130),
-                Column(0, Heading("").Always(count => count.Text = QueueSigns.Count(Queue)), Small("After half a minute it begins with those who are there")).Grow(),
+                Column(0, Heading("").Always(count => count.Text = QueueSigns.Count(Queue)), Small("").Always(how => how.Text = Players < 2 ? "It begins as soon as a second one is there" : "After half a minute it begins with those who are there")).Grow(),
                 IsTeam ? Gap() : Two())),
-        Row(Space.M, [.. Enumerable.Range(0, 4).Select(seat => Seat(seat).Wide(0).Grow())]).Even()));
+        Row(Space.M, [.. Enumerable.Range(0, 4).Select(seat => Seat(seat).Wide(0).Grow())]).Even(),
+        Live(() => Players < 2 && !Queue.roomTransition, isAlone => !isAlone ? Gap() : Row(Space.M, Small("Drive with others meanwhile. You are called when somebody comes.").Grow(),
+            Button("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile)))));
 
     static Widget Two()
     {

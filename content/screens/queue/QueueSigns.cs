@@ -20,5 +20,10 @@ static class QueueSigns
         else Scenes.Find<Toasts>()?.Show(Icons.Gamepad, "Only among others", "In a shared city you find rivals while you drive", Colours.Gold);
     }
 
-    public static Phrase Count(MatchmakingSystem queue) => (Phrase)$"{queue.currentRoom?.players.Count ?? 1} of {queue.roomCapacity}";
+    /// <summary>Of as many as it needs.</summary>
+    public static Phrase Count(MatchmakingSystem queue)
+    {
+        int players = queue.currentRoom?.players.Count ?? 1;
+        return (Phrase)$"{players} of {(queue.enterBattleRoyaleSingleToggle ? Math.Max(2, players) : queue.roomCapacity)}";
+    }
 }

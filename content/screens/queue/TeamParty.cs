@@ -12,18 +12,14 @@ sealed class TeamParty : Widget
 
     readonly MenuMatchmakingHelper menu;
     readonly FriendsPanelGrid friends = new() { forMatchmakingSystem = true };
-    readonly OBRMenuChat chat = new();
-    readonly TextField field = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
 
     static MatchmakingSystem Queue => MatchmakingSystem.Instance!;
 
-    public TeamParty(MenuMatchmakingHelper menu)
+    public TeamParty(MenuMatchmakingHelper menu, OBRMenuChat chat)
     {
         this.menu = menu;
         this.With(friends);
-        this.With(chat);
-        field.Submitted += _ => Send();
-        Contains(Row(Space.L, Column(Rest(), Team().Wide(Side)), Rest(), Live(() => menu.Mate is not null, isPair => isPair ? Talk() : Friends()).Wide(Side + 60)).Even());
+        Contains(Row(Space.L, Column(Rest(), Team().Wide(Side)), Rest(), Live(() => menu.Mate is not null, isPair => isPair ? new QueueTalk(chat) : Friends()).Wide(Side + 60)).Even());
     }
 
     Widget Team() => Panel(
@@ -52,13 +48,25 @@ sealed class TeamParty : Widget
         friend.Asked();
         API.Emit(QueueEvents.Invite, new(friend.PlayerData.idnumber));
     }
+}
 
-    Widget Talk() => Panel(
-        Heading("Chat"),
-        new ScrollView(false, Live(() => chat.messages, lines => Column(Space.XS, [.. lines.Reverse().Select(line =>
-            (Widget)Bubble(PlainText.Of(line.senderUsername), line.message, own: line.senderId == Database.Instance.IdNumber))]))) { StaysAtEnd = true }.High(0).Grow(),
-        RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Hinted("Send").Does(Send))
-            : Small("You cannot write while you are banned."));
+/// <summary>What those who wait together write to each other.</summary>
+sealed class QueueTalk : Widget
+{
+    readonly OBRMenuChat chat;
+    readonly TextField field = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
+
+    public QueueTalk(OBRMenuChat chat)
+    {
+        this.chat = chat;
+        field.Submitted += _ => Send();
+        Contains(Panel(
+            Heading("Chat"),
+            new ScrollView(false, Live(() => chat.messages, lines => Column(Space.XS, [.. lines.Reverse().Select(line =>
+                (Widget)Bubble(PlainText.Of(line.senderUsername), line.message, own: line.senderId == Database.Instance.IdNumber))]))) { StaysAtEnd = true }.High(0).Grow(),
+            RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Hinted("Send").Does(Send))
+                : Small("You cannot write while you are banned.")));
+    }
 
     void Send()
     {

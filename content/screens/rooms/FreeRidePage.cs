@@ -22,7 +22,9 @@ sealed class FreeRidePage : MenuPage
     static RealtimeRandomLobby? AtOnce => QVLobbyHandler.Instance?.lobbies[QVLobbyType.RealtimeRandom] as RealtimeRandomLobby;
 
     /// <summary>With whoever drives in this city, or as the first one there.</summary>
-    public static void DriveIn(string scene) => AtOnce?.JoinRandomRoom(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
+    public static void DriveIn(string scene) => AtOnce?.JoinRandomRoom(CityOf(scene));
+
+    public static Quarv.Weather CityOf(string scene) => Constants.weatherStringCouple.First(map => map.Value == scene).Key;
 
     static Button Way(Icon icon, Phrase name, Phrase what, Pane pane) => new Button(pane, 0, 0, new Overlay(Space.L, Space.M,
         Row(Space.M, Picture(icon, 48), Column(2, Heading(name), Small(what, Colours.Text)).Grow(), Picture(Icons.Next, 26)))).High(150);

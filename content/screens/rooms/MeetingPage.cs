@@ -14,7 +14,7 @@ class MeetingPage : HallPage
 
     public MeetingPage(string title, MeetingHandler hall) : base(title, Row(Space.M,
         Column(Space.S, [.. Enumerable.Range(0, hall.Size).Select(seat => (Widget)new ParkMeetingPlayerPanel(hall, seat)), Rest(),
-            QuietButton("Back to the city", Icons.Globe).Named("BackToCity").Does(BackToCitySystem.BackToCity)]).Wide(Side),
+            QuietButton("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile)]).Wide(Side),
         Overlay(new FreePart(), At(0.5f, 1, Says(hall))).Grow(),
         Column(Rest(), Faces(hall)).Wide(Side)).Even(), Plates(hall))
     {
@@ -33,10 +33,10 @@ class MeetingPage : HallPage
             Say($"{now.Comes} s", TextStyles.Title with { EvenDigits = true })), leads && hall is OTDrivingHandler race ? Button("Start now", Icons.Flag).Named("StartNow").Does(race.StartGameButton) : Gap())),
         (MeetingState.Starting, > 0, _, _) => Card(Panes.Panel, Space.XL, Space.M, Column(0, Middle(Tag("It begins in")), Middle(Say($"{now.Left}", TextStyles.Display)))),
         (MeetingState.Starting or MeetingState.Away, _, _, _) => Waits("The city opens"),
-        _ => Waits("Looking for rivals"),
+        _ => Waits("Looking for rivals", "It begins as soon as a second one is there"),
     });
 
-    static Widget Waits(Phrase what) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading(what)));
+    static Widget Waits(Phrase what, Phrase? how = null) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Column(0, Heading(what), how is { } text ? Small(text) : Gap())));
 
     static Widget Faces(MeetingHandler hall) => Panel(Grid(5, [.. EmoteController.Emotes.Select(id =>
         new Button(Panes.Bare, 0, 0, new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), 62, 62)) { IsBodiless = true, PressedSize = 0.7f }

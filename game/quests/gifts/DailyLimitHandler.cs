@@ -36,6 +36,21 @@ public sealed class DailyLimitHandler : Component
     /// <summary>Until it pays again.</summary>
     public TimeSpan Left => Day.Start + TimeSpan.FromDays(1) - SafeDateTime.Running;
 
+    /// <summary>What the day still gives of an amount.</summary>
+    public int Open(int amount)
+    {
+        Initiliaze();
+        return Math.Clamp(goldMaxLimit - Day.Count, 0, amount);
+    }
+
+    /// <summary>The same, and it counts from now on.</summary>
+    public int Pay(int amount)
+    {
+        int paid = Open(amount);
+        Day = (Day.Count + paid, Day.Start);
+        return paid;
+    }
+
     protected override void OnEnabled() => Initiliaze();
 
     /// <summary>An old day ends before anything of it is shown.</summary>

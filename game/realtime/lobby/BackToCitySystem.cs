@@ -1,12 +1,16 @@
 namespace Quarv;
 
-/// <summary>From the hall of a race back to those who drive in a city.</summary>
+/// <summary>Out of a hall or a queue, where nobody comes, to those who drive in a city. The search goes on there.</summary>
 public static class BackToCitySystem
 {
-    /// <summary>The search waits until the hall is left.</summary>
-    public static void BackToCity()
+    public static void BackToCity(Weather city)
     {
-        MeetingHandler.Current?.Back();
-        (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.RealtimeRandom) as RealtimeRandomLobby)?.JoinRandomRoom();
+        if (MeetingHandler.Current is { } hall)
+        {
+            hall.Back();
+            MatchmakingSystem.Instance?.SetModeType(hall.QueueName);
+            MatchmakingSystem.Instance?.SearchRoom();
+        }
+        (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.RealtimeRandom) as RealtimeRandomLobby)?.JoinRandomRoom(city);
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class MatchmakingSystem
     /// <summary>Seconds for a word in the menu, and on the road; then for the way to the room.</summary>
     const float Glimpse = 0.4f, Farewell = 3, Patience = 10, Pause = 0.5f;
 
+    /// <summary>Seconds after which nobody waits alone for those who were called to the same match.</summary>
+    public const float Arrives = 20;
+
     bool _alreadyRanInit;
 
     /// <summary>On the way to the others.</summary>
@@ -24,6 +27,7 @@ public sealed partial class MatchmakingSystem
         if (_alreadyRanInit || !startedRoomSearch || told.room is not { players.Count: >= 2 } room || room.players.All(player => player.idnumber != Database.Instance.IdNumber)) return;
         _alreadyRanInit = true;
         (currentRoom, roomType) = (room, room.type);
+        answered = new(roomType, enterBattleRoyaleSingleToggle, room.name);
         Found.Raise();
         Run(PrepareRoomTransition(room));
     }
@@ -32,6 +36,7 @@ public sealed partial class MatchmakingSystem
     {
         await Wait.RealSeconds(IsInMenu ? Glimpse : Farewell);
         double until = Clock.RealTime + Patience;
+        ReturnToLobby.GoTo($"{room.name}");
         if (Rooms.Inside) Rooms.Leave();
         while (!IsThere(room))
         {
@@ -79,9 +84,10 @@ public sealed partial class MatchmakingSystem
         });
     }
 
-    /// <summary>The others' cars must not come before the scene that shows them.</summary>
+    /// <summary>The others' cars must not come before the scene that shows them. A ride is joined while he waits, and takes the search along.</summary>
     protected override void OnJoinedRoom(bool created)
     {
+        if (!_alreadyRanInit && startedRoomSearch && Rooms.IsFreeRide && Rooms.IsUnderWay) TakeAlong();
         if (!_alreadyRanInit) return;
         Log.Info($"[MATCHMAKING] Joined the room, room type --> {roomType}");
         Rooms.Paused = true;

@@ -14,8 +14,15 @@ public sealed partial class MatchmakingSystem : Lobby
     const float Pulse = 2.5f;
     const int Unknown = 1;
 
-    /// <summary>A ride that goes on in another city takes the search along.</summary>
-    static string? carriedOn;
+    /// <summary>What a search looks for.</summary>
+    /// <param name="Match">The one that he comes from, in which a team finds itself again.</param>
+    sealed record Search(string Type, bool TwoAreEnough = false, int Match = 0);
+
+    /// <summary>Goes on in the next scene: another city, or the one from which he came to a match.</summary>
+    static Search? carriedOn;
+
+    /// <summary>Has led to the last match.</summary>
+    static Search? answered;
 
     readonly OBRMenuLobbyUI elapsed = new();
     float _heartbeatTimer = 3;
@@ -193,13 +200,33 @@ public sealed partial class MatchmakingSystem : Lobby
         API.OnOnlineBattleRoyaleInviteReply += OnOnlineBattleRoyaleInviteReply;
     }
 
+    /// <summary>Whoever has just played wants to play again: as before, and with the same friend.</summary>
+    public static void Again(string type) => carriedOn = answered?.Type == type ? answered : new(type);
+
+    /// <summary>He drives in a city until there is a match.</summary>
+    public void TakeAlong()
+    {
+        carriedOn = new(roomType, enterBattleRoyaleSingleToggle);
+        LeaveMatchmakingQueue();
+    }
+
     protected override void OnStarted()
     {
-        var type = Rooms.Inside ? carriedOn : null;
+        if (carriedOn is not { } search) return;
         carriedOn = null;
-        if (type is null) return;
-        SetModeType(type);
-        SearchRoom();
+        if (!IsInMenu)
+        {
+            SetModeType(search.Type);
+            enterBattleRoyaleSingleToggle = search.TwoAreEnough;
+            SearchRoom();
+        }
+        else if (menuMatchmakingHelper is { } menu) menu.Run(() => menu.Return(search.Type, search.TwoAreEnough, search.Match));
+    }
+
+    /// <summary>After a match with a friend: he finds him again, or waits for him.</summary>
+    public async void Rejoin(int match)
+    {
+        if (await API.JoinToFriendsRoom(new(TeamArena, match, false)).OrNone() is { Success: true, room: { } room }) ObrStuff(room);
     }
 
     /// <summary>Whoever leaves the menu or the ride has left the queue, too.</summary>
@@ -208,8 +235,8 @@ public sealed partial class MatchmakingSystem : Lobby
         API.CbInitGame -= InitGame;
         API.OnOnlineBattleRoyaleInviteReply -= OnOnlineBattleRoyaleInviteReply;
         if (_alreadyRanInit || !startedRoomSearch) return;
-        if (Rooms.Inside) carriedOn = roomType;
-        LeaveMatchmakingQueue();
+        if (Rooms.Inside) TakeAlong();
+        else LeaveMatchmakingQueue();
     }
 }
 

@@ -8,9 +8,6 @@ public sealed class MenuMatchmakingHelper : Component
 {
     const float Patience = 15;
 
-    /// <summary>Whoever has just played wants to play again.</summary>
-    static string? again;
-
     public required MatchmakingSystem matchmakingSystem { get; init; }
 
     public string mode { get; private set; } = "";
@@ -29,9 +26,6 @@ public sealed class MenuMatchmakingHelper : Component
         ? all.Find(player => player.team == own.team && player != own) : null;
 
     public string playerCount => Mate is null ? "1/2" : "2/2";
-
-    /// <summary>From a result back to the queue, by way of the menu.</summary>
-    public static void Again(string mode) => again = mode;
 
     public void GetInQueue(string mode1) => GetInQueue(mode1, false);
 
@@ -74,16 +68,23 @@ public sealed class MenuMatchmakingHelper : Component
         Closed.Raise();
     }
 
-    protected override void OnStarted()
-    {
-        if (again is { } wanted) Run(Return(wanted));
-        again = null;
-    }
-
-    async Routine Return(string wanted)
+    /// <summary>From a result back to those who look for rivals: in the queue, or in the hall of the mode.</summary>
+    internal async Routine Return(string wanted, bool two, int match)
     {
         double until = Clock.RealTime + Patience;
         await Wait.Until(() => QVSocketManager.alreadyConnected && NetworkConnectionStatus.IsAuthencticated || Clock.RealTime > until);
-        GetInQueue(wanted);
+        if (wanted is MatchmakingSystem.Parking or MatchmakingSystem.Traffic)
+        {
+            Scenes.Find<ModeButtonUI>()?.ChangeMode((int)(wanted == MatchmakingSystem.Parking ? PlayMode.ParkingRaceMode : PlayMode.OnlineTrafficDriving));
+            Scenes.Find<PlayButton>()?.Play();
+            return;
+        }
+        OBRSingleToggle = two;
+        GetInQueue(wanted, match);
+    }
+
+    async void GetInQueue(string wanted, int match)
+    {
+        if (await Enter(wanted, onlyUI: false) && wanted == MatchmakingSystem.TeamArena && match > 0) matchmakingSystem.Rejoin(match);
     }
 }

@@ -4,11 +4,17 @@ namespace Quarv;
 
 /// <summary>
 /// Brings whoever loses the others of a shared city back to them: a free ride goes on in a room of the same name, also where another copy runs
-/// the services now. What can't go on ends in the menu, where he reads why.
+/// the services now. What can't go on ends in the menu, where he reads why. After a match that called him away from a ride it leads there, too.
 /// </summary>
 public sealed class ReturnToLobby : Component
 {
+    /// <summary>Seconds for the way out of one room and into the other.</summary>
+    const float Patience = 10;
+
     static (string Scene, Pose Place)? left;
+
+    /// <summary>The ride from which he was called, and to which match.</summary>
+    static (string Ride, string Match) called;
 
     /// <summary>On the way back to the others.</summary>
     public Signal Returning = new();
@@ -38,6 +44,12 @@ public sealed class ReturnToLobby : Component
         if (!Rooms.Inside) OnLost("before the start");
     }
 
+    /// <summary>He leaves the ride, if he is in one, for a match.</summary>
+    public static void GoTo(string match) => called = IsRide ? (Client.RoomName, match) : default;
+
+    /// <summary>Those with whom he drove before the match may drive there still.</summary>
+    public static bool LeadsToRide => Rooms.Inside && Client.RoomName == called.Match;
+
     void OnLost(string why)
     {
         Log.Info($"Disconnected2. {why}");
@@ -56,10 +68,12 @@ public sealed class ReturnToLobby : Component
     /// <summary>The city begins anew, as after a change of the map: all that is in it belonged to the old room.</summary>
     void OnBack(bool created)
     {
-        if (!returns) return;
+        if (!returns || !IsRide) return;
         RealtimeLobbyView.SetMinimapColor();
         RStartGame.StartGame();
     }
+
+    static bool IsRide => Rooms.IsFreeRide && Rooms.IsUnderWay;
 
     static void GiveUp(string refused)
     {
@@ -76,9 +90,29 @@ public sealed class ReturnToLobby : Component
         GoToMainMenu();
     }
 
-    public void OnClick_ReturnToLobby() => GoToMainMenu();
+    public void OnClick_ReturnToLobby()
+    {
+        if (returns) return;
+        if (LeadsToRide) Run(GoBack(called.Ride));
+        else GoToMainMenu();
+    }
 
-    static void GoToMainMenu()
+    async Routine GoBack(string ride)
+    {
+        returns = true;
+        Clock.Scale = 1;
+        Rooms.Leave();
+        double end = Clock.RealTime + Patience;
+        await Wait.Until(() => Client.State is RoomState.Lobby or RoomState.Offline || Clock.RealTime > end);
+        Client.SetMe(VxPlayerData.Card());
+        Client.Join(ride);
+        await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > end);
+        if (IsRide) return;
+        RoomNews.Tell("Your ride is over", "Nobody drives there any more, or somebody has taken your place. Other rides are open.");
+        GoToMainMenu();
+    }
+
+    public static void GoToMainMenu()
     {
         Clock.Scale = 1;
         Rooms.Leave();

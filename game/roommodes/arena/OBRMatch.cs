@@ -6,10 +6,12 @@ public enum OBRGameStatus { None, Default, Waiting, Playing, Finish, TimeOut, Di
 /// <summary>One car of a match and how it stands with it.</summary>
 /// <param name="number">Of its player in the room.</param>
 /// <param name="team">1 or 2; -1 when each drives for himself.</param>
-public sealed class OBRPlayerInfo(int number, string name, int team)
+/// <param name="icon">His face.</param>
+public sealed class OBRPlayerInfo(int number, string name, int team, string icon = "0")
 {
     public int Number => number;
     public string playerName => name;
+    public string playerIconName => icon;
     public int teamID => team;
     public OBRGameStatus playerGameStatus { get; set; } = OBRGameStatus.Playing;
 

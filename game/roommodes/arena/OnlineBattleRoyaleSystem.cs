@@ -12,7 +12,7 @@ public enum ArenaPhase { Waiting, Countdown, Rounds, Over }
 /// </summary>
 public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRoyaleSystem>
 {
-    public const float WaitsFor = 20, Counted = 3;
+    public const float WaitsFor = MatchmakingSystem.Arrives, Counted = 3;
     public const int Rounds = 5;
 
     /// <summary>Seconds from the start to the end of each round.</summary>
@@ -131,15 +131,19 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         car.Get<VHC_CarControllerV3>()!.HoldAt(mark);
     }
 
-    /// <summary>The master says who plays, so that all games count the same cars. Whoever comes later only watches.</summary>
+    /// <summary>
+    /// The master says who plays, so that all games count the same cars, and each stands on a mark of his own although somebody has left meanwhile.
+    /// Whoever comes later only watches.
+    /// </summary>
     void StartGame(int[] drivers)
     {
         if (Phase != ArenaPhase.Waiting) return;
         bool teams = OBRManager.isTeamMatch;
         Match = new([.. Room.Players.Where(player => drivers.Contains(player.Actor)).OrderBy(player => player.Actor)
-            .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1))]);
+            .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1, ParkMeetingPData.IconOf(player.Get<string>("iconName"))))]);
         (Phase, counts, counted) = (ArenaPhase.Countdown, Clock.RealTime, Room.Clock);
-        if (Me is null) NetworkManager.Instance?.localCr?.Destroy();
+        if (Me is not { } mine) NetworkManager.Instance?.localCr?.Destroy();
+        else if (!teams) ThisPlayer.Car?.HoldAt(positions[Array.IndexOf(drivers, mine.Number) % positions.Count]);
     }
 
     /// <summary>The start is the master's. Who plays believes none from before the countdown.</summary>
@@ -215,6 +219,15 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
     }
 
+    /// <summary>Follows one of his choice, while he drives.</summary>
+    public void ChangeSpecPlayer(OBRPlayerInfo player)
+    {
+        if (MayWatch(player) && Players.CarOf(player.Number) is { } car) VHC_SceneManager.Instance?.activePlayerCamera?.SetTarget(car);
+    }
+
+    /// <summary>Who is out himself, or has come too late.</summary>
+    public bool MayWatch(OBRPlayerInfo player) => Phase == ArenaPhase.Rounds && Me is not { IsIn: true } && player.IsIn;
+
     /// <summary>Whom he watches.</summary>
     public string? Watched => VHC_SceneManager.Instance?.activePlayerCamera?.playerCar is { } car && car != ThisPlayer.Car
         ? Players.All.Find(player => player.playerObj == car.Object)?.playerName : null;
@@ -274,7 +287,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     void Lead()
     {
         if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2))
-            Say(ArenaEvents.GameStart, Players.All.Select(car => car.id / ViewIds.Each).ToJson());
+            Say(ArenaEvents.GameStart, Players.All.Select(car => car.id / ViewIds.Each).Order().ToJson());
         else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
         else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && MayClose) Say(ArenaEvents.Close);
     }

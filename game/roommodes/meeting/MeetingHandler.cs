@@ -22,6 +22,9 @@ public abstract class MeetingHandler : Component
     public abstract int Size { get; }
     protected abstract PlayMode Played { get; }
     protected abstract QVLobbyType Type { get; }
+
+    /// <summary>Where those who drive meanwhile look for rivals.</summary>
+    public string QueueName => Played == PlayMode.ParkingRaceMode ? MatchmakingSystem.Parking : MatchmakingSystem.Traffic;
     protected abstract RoomEvent EmoteEvent { get; }
     protected abstract RoomEvent StartEvent { get; }
 

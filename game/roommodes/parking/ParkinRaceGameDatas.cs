@@ -48,7 +48,7 @@ public sealed class ParkinRaceGameDatas : Component
     /// <summary>Somebody has bumped into something, or parked: whether it was the player.</summary>
     public Signal<bool> Bumped = new(), Parked = new();
 
-    /// <summary>What it has brought, once it is over.</summary>
+    /// <summary>What it has brought, once it is over. None when nobody has come.</summary>
     public ParkRaceResultScreen? Result { get; private set; }
 
     /// <summary>They have raced, so that a win pays.</summary>
@@ -113,7 +113,7 @@ public sealed class ParkinRaceGameDatas : Component
             Room.SetRoom(new() { [Moment] = Room.Clock + Lead });
             Room.Flush();
         }
-        else if (Room.Clock - opened > Patience) Finish(2);
+        else if (Room.Clock - opened > (Rival is null ? MatchmakingSystem.Arrives : Patience)) Finish(Rival is null ? null : 2);
     }
 
     public void StartAnimation()
@@ -143,12 +143,15 @@ public sealed class ParkinRaceGameDatas : Component
         Finish(1 + Math.Sign(ahead));
     }
 
-    /// <param name="outcome">2 won, 1 even, 0 lost.</param>
-    void Finish(int outcome)
+    /// <param name="outcome">2 won, 1 even, 0 lost. None against nobody.</param>
+    void Finish(int? outcome)
     {
         if (Phase == ParkingPhase.Over) return;
-        ParkRaceResultScreen.isWin = outcome;
-        Result = new(owner.faultCount, HasBegun);
+        if (outcome is { } known)
+        {
+            ParkRaceResultScreen.isWin = known;
+            Result = new(owner.faultCount, HasBegun);
+        }
         Phase = ParkingPhase.Over;
         Ended.Raise();
     }

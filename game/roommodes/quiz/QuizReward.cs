@@ -16,21 +16,12 @@ public sealed class QuizReward
 
     public async void Give(int xp, int gold)
     {
-        (Xp, Gold) = (xp, Limit(gold));
+        (Xp, Gold) = (xp, new DailyLimitHandler { mode = PlayMode.Quiz, goldMaxLimit = MostGold }.Open(gold));
         IsAtLimit = Gold < gold;
         if (Xp < 1 && Gold <= 0) return;
         IsOnItsWay = true;
         int before = Database.Instance.Gold;
         if (await ServerRewards.GiveExperience(Xp, Gold) is null) return;
         (Gold, IsOnItsWay) = (Math.Clamp(Database.Instance.Gold - before, 0, Gold), false);
-    }
-
-    /// <summary>A day begins with the first gold after the last one has ended.</summary>
-    static int Limit(int gold)
-    {
-        var save = Database.Instance;
-        var now = SafeDateTime.UtcNow;
-        if (save.QuizWinLimitTime == default || (now - save.QuizWinLimitTime).Days >= 1) (save.QuizWinLimitTime, save.QuizWinLimit) = (now, 0);
-        return Math.Clamp(MostGold - save.QuizWinLimit, 0, gold);
     }
 }

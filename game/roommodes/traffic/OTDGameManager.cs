@@ -177,6 +177,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     /// <summary>Whether it is over for the player, now that something has changed.</summary>
     void FinishGameControl()
     {
+        if (Phase == OTDPhase.Countdown && Table is { InGame: < 2 }) Cancel();
         if (Phase != OTDPhase.Race || ends != double.MaxValue || Table is not { } table || Me is not { } mine) return;
         if (mine.exp == 0)
         {
@@ -204,6 +205,8 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     /// <summary>Nobody has come, or nobody is left before the start.</summary>
     public void Cancel()
     {
-        if (Phase is OTDPhase.Waiting or OTDPhase.Countdown) End(isPaid: false);
+        if (Phase is not (OTDPhase.Waiting or OTDPhase.Countdown)) return;
+        Phase = OTDPhase.Over;
+        Ended.Raise();
     }
 }

@@ -3,14 +3,12 @@ namespace Quarv;
 /// <summary>What a race through the traffic has brought the player. His experience comes from the game server.</summary>
 public sealed class OTDResultManager
 {
-    const int MostGold = 40;
+    public const int MostGold = 40;
 
     public OTD_PlayerInGameInfo myPlayerInfo { get; }
 
     /// <summary>As paid: gold only up to what the day still gives. None when nothing is.</summary>
     public OTDReward? myRewardInfo { get; }
-
-    static Database Save => Database.Instance;
 
     public OTDResultManager(OTD_PlayerInGameInfo mine, bool isPaid)
     {
@@ -24,14 +22,5 @@ public sealed class OTDResultManager
         GameMissionManager.Instance.gameMissionOTDTracker?.OTDTracker(mine.order);
     }
 
-    /// <summary>A day begins with the first reward after the last one.</summary>
-    public static int WinLimitChecker(int amount)
-    {
-        var now = SafeDateTime.UtcNow;
-        if (Save.OtdWinLimitTime == DateTime.MinValue) Save.OtdWinLimitTime = now;
-        else if ((now - Save.OtdWinLimitTime).Days >= 1) (Save.OtdWinLimit, Save.OtdWinLimitTime) = (0, now);
-        amount = Math.Clamp(MostGold - Save.OtdWinLimit, 0, amount);
-        Save.OtdWinLimit += amount;
-        return amount;
-    }
+    public static int WinLimitChecker(int amount) => new DailyLimitHandler { mode = PlayMode.OnlineTrafficDriving, goldMaxLimit = MostGold }.Pay(amount);
 }

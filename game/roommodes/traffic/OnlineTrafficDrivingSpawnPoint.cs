@@ -138,7 +138,7 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
         bool isLate = Room.Clock - opened > Patience;
         int here = Room.Players.Count(player => standing.Contains(player.Actor));
         if (Rooms.IsMaster && here >= 2 && (here == Room.Players.Count || isLate)) MatchIsStarting();
-        else if (isLate && Room.Clock - opened > Patience * 1.5f) Game.Cancel();
+        else if (Room.Clock - opened > (Room.Players.Count < 2 ? MatchmakingSystem.Arrives : Patience * 1.5f)) Game.Cancel();
     }
 
     void MatchIsStarting()

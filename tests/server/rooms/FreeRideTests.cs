@@ -141,6 +141,31 @@ public sealed class FreeRideTests : RoomMenuTest
         Assert.Equal("offlineGameplay", Prefstore.GetString("currentMode"));
     }
 
+    [Theory]
+    [InlineData("", true), InlineData("secret", true), InlineData("", false)]
+    public void After_a_match_that_began_on_the_road_one_drives_on_with_the_same_people(string password, bool stay)
+    {
+        var master = Ride("ride", Weather.EldergateDay, password: password);
+        me.Join("ride", password);
+        Until(() => me.State == RoomState.InRoom);
+        ReturnToLobby.GoTo("17");
+        me.Leave();
+        Until(() => me.State == RoomState.Lobby);
+        OBRManager.Enter("17");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        if (!stay) master.Leave();
+        Assert.True(ReturnToLobby.LeadsToRide);
+        Scenes.Find<ReturnToLobby>()!.OnClick_ReturnToLobby();
+        if (!stay) Until(() => Scenes.Active.Name == Constants.Menu && Reads("Your ride is over"));
+        else
+        {
+            Until(() => me.RoomName == "ride" && me.Paused);
+            Assert.Equal("onlineGameplay", Prefstore.GetString("currentMode"));
+        }
+    }
+
     [Fact]
     public void A_city_that_does_not_open_is_left_together_with_its_room()
     {

@@ -53,6 +53,17 @@ public sealed class LateArenaTests : RoomMenuTest
         return match;
     }
 
+    [Fact]
+    public void Each_stands_on_a_mark_of_his_own_although_somebody_has_left_before_the_start()
+    {
+        Arrive();
+        Until(() => ThisPlayer.Car is { IsOnMark: true, Object.Position.X: > 4 });
+        rival.Leave();
+        first.Raise(ArenaEvents.GameStart, new[] { first.Me!.Actor, me.Me!.Actor }.ToJson());
+        Until(() => ThisPlayer.Car!.Object.Position.X < -4);
+        Assert.True(ThisPlayer.Car!.IsOnMark);
+    }
+
     /// <summary>Seconds after the start; without, he comes a moment before it.</summary>
     [Theory]
     [InlineData(null), InlineData(2), InlineData(30)]

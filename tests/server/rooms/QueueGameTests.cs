@@ -55,6 +55,23 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.All(order.Zip(order.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Fact]
+    public void A_search_goes_on_in_the_city_to_which_one_drives_meanwhile()
+    {
+        Ride("ride", Weather.EldergateDay);
+        Queue.SetModeType(MatchmakingSystem.Arena);
+        Queue.enterBattleRoyaleSingleToggle = true;
+        Queue.SearchRoom();
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        Assert.False(Queue.startedRoomSearch);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        var there = new SceneObject("Queue").Add(new MatchmakingSystem());
+        Play(0.3f);
+        Assert.Equal((true, true, MatchmakingSystem.Arena), (there.startedRoomSearch, there.enterBattleRoyaleSingleToggle, there.roomType));
+    }
+
     string? Enter(RoomClient other)
     {
         other.Join("17");

@@ -192,6 +192,19 @@ public sealed class TrafficRaceTests : RoomMenuTest
     }
 
     [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Without_a_rival_at_GO_there_is_no_race(bool comes)
+    {
+        if (comes) Come();
+        else Open(me, other);
+        if (comes) Until(() => game.Phase == OTDPhase.Countdown);
+        other.Leave();
+        if (!comes) table.Run(MatchmakingSystem.Arrives);
+        Until(() => game.Phase == OTDPhase.Over);
+        Assert.Null(game.Result);
+    }
+
+    [Theory]
     [InlineData(1, false), InlineData(20, true)]
     public void Whom_all_others_leave_has_won_if_they_have_raced(double seconds, bool isPaid)
     {
