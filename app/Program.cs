@@ -93,6 +93,7 @@ static void BeginAnew()
     GameServer.Address = Services.Address;
     Prefstore.Store = new();
     Season.Date = () => Season.Midsummer;
+    SafeDateTime.Trust(Season.Midsummer);
     RainController.Weather = _ => 0;
     WetRoads.Dry();
     DayAndNightController.WantsNight = false;

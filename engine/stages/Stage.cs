@@ -19,7 +19,7 @@ public abstract partial class Stage
     public abstract void Open();
 
     /// <summary>Something a player does. The robot works pointer and keys, so everything takes the way of real input.</summary>
-    protected void Step(string name, Action<Robot> work) => steps.Add(new(name, work));
+    protected virtual void Step(string name, Action<Robot> work) => steps.Add(new(name, work));
 
     [GeneratedRegex("(?<=[a-z0-9])[A-Z]|(?<=[a-z])[0-9]+")]
     private static partial Regex WordStart();

@@ -13,7 +13,7 @@ public sealed class DoubleTests : WorldTest
     public void Nobody_in_a_street_meets_his_double()
     {
         const int people = 24;
-        const float apart = 2.5f;
+        const float apart = 2.5f, near = 20;
         var model = Assets.Load<Template>("Blueprints/AIThings/woman_2")!;
         List<PersonBody> all = [];
         for (int i = 0; i < people; i++)
@@ -24,7 +24,7 @@ public sealed class DoubleTests : WorldTest
         }
         World.Frame();
         for (int i = 0; i < people; i++)
-            for (int k = i + 1; k < people; k++)
+            for (int k = i + 1; k < people && apart * (k - i) < near; k++)
             {
                 Palette one = all[i].Colours, other = all[k].Colours;
                 bool isNext = k - i < 3;

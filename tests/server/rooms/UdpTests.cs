@@ -43,20 +43,20 @@ public sealed class UdpTests : IDisposable
     [Fact]
     public void A_game_that_was_killed_leaves_before_one_that_stands_still()
     {
-        var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new());
-        using RoomClient anna = Player(new(IPAddress.Loopback, server.Port), "anna"), bert = Player(proxy.Address, "bert");
-        void Frame()
+        BadNetwork killed = new(new(IPAddress.Loopback, server.Port), new()), still = new(new(IPAddress.Loopback, server.Port), new());
+        using RoomClient anna = Player(new(IPAddress.Loopback, server.Port), "anna"), bert = Player(killed.Address, "bert"), carl = Player(still.Address, "carl");
+        frames.RunUntil(() => anna.Players.Count == 3, frame: () =>
         {
             anna.Poll();
             bert.Poll();
-        }
-        frames.RunUntil(() => anna.Players.Count == 2 && bert.State == RoomState.InRoom, frame: Frame);
-        proxy.Dispose();
-        var clock = System.Diagnostics.Stopwatch.StartNew();
+            carl.Poll();
+        });
+        killed.Dispose();
+        still.Dispose();
         server.Check("anna");
         server.Check("bert");
-        frames.RunUntil(() => anna.Players.Count == 1, frame: anna.Poll);
-        Assert.InRange(clock.Elapsed.TotalSeconds, 3, 15);
+        frames.RunUntil(() => anna.Players.Count < 3, frame: anna.Poll);
+        Assert.Equal(["anna", "carl"], anna.Players.Select(player => player.Name).Order());
     }
 
     [Fact]

@@ -17,17 +17,9 @@ class Meeting : RoomScreen
         Until(robot, () => Rooms.Inside, "the hall");
         PlayFor(robot, 2);
         robot.Picture("alone");
-        List<Process> rivals = [.. Enumerable.Range(0, Friends).Select(number => Call(number, Part))];
-        try
-        {
-            Until(robot, () => RoomSession.Instance.Client.Players.Count == Friends + 1, "a rival");
-            Met(robot);
-        }
-        finally
-        {
-            foreach (var rival in rivals)
-                if (!rival.HasExited) rival.Kill();
-        }
+        for (int i = 0; i < Friends; i++) Call(Part, i);
+        Until(robot, () => RoomSession.Instance.Client.Players.Count == Friends + 1, "a rival");
+        Met(robot);
     });
 
     /// <summary>The mode's card.</summary>

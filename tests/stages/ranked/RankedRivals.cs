@@ -16,13 +16,10 @@ class RankedFound : TwoCars
 
     public override void Open() => Step("find a rival", robot =>
     {
-        string self = Environment.GetCommandLineArgs()[0];
         OpenMenu(robot);
         var way = RoomSession.Instance.Connect();
         Until(robot, () => way.IsCompleted, "the service");
-        using var friend = Process.Start(new ProcessStartInfo("dotnet",
-            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
-        _ = friend.StandardOutput.ReadToEndAsync();
+        Call(Friend);
         Press(robot, "Modes", "Ranked race");
         Until(robot, () => RoomSession.Instance.Client.Rooms.Values.Any(room => room.Lobby == Wire.RoomProtocol.RatedLobby), "the friend");
         robot.Click(Robot.Find<Button>("FindRival"));
@@ -38,7 +35,6 @@ class RankedFound : TwoCars
         Until(robot, () => Scenes.Active.Name != Constants.Menu, "the loading picture");
         Log.Warning($"The loading picture came {clock.ElapsedMilliseconds} ms after the rival.");
         Found(robot);
-        if (!friend.HasExited) friend.Kill();
     });
 
     protected static void Look(Robot robot)

@@ -19,15 +19,11 @@ class Arena : TwoCars
         Enter(robot, Teams, Size);
         PlayFor(robot, 2);
         robot.Picture("waits");
-        string self = Environment.GetCommandLineArgs()[0];
-        var friends = Enumerable.Range(1, Size - 1).Select(i => Process.Start(new ProcessStartInfo("dotnet",
-            [self, "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend {i}"), Friend]) { RedirectStandardOutput = true })!).ToList();
-        foreach (var friend in friends) _ = friend.StandardOutput.ReadToEndAsync();
+        for (int i = 1; i < Size; i++) Call(Friend, i);
         Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the friend");
         Count(robot);
         Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
         Fight(robot, ThisPlayer.Car!);
-        foreach (var friend in friends.Where(friend => !friend.HasExited)) friend.Kill();
     });
 
     protected static void Enter(Robot robot, bool teams, int size)

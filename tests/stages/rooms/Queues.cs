@@ -136,19 +136,12 @@ sealed class QueueFound : RoomScreen
         OpenMenu(robot);
         Press(robot, "Modes", "Arena");
         robot.Click(Robot.Find<Switch>("TwoAreEnough"));
-        using var rival = Call(0, "queue-rival");
-        try
-        {
-            Until(robot, () => MatchmakingSystem.Instance!.roomTransition, "the match");
-            PlayFor(robot, 0.3);
-            robot.Picture("found");
-            Until(robot, () => OnlineBattleRoyaleSystem.Instance is { Phase: ArenaPhase.Countdown or ArenaPhase.Rounds }, "the platform");
-            PlayFor(robot, 1.5);
-        }
-        finally
-        {
-            if (!rival.HasExited) rival.Kill();
-        }
+        Call("queue-rival");
+        Until(robot, () => MatchmakingSystem.Instance!.roomTransition, "the match");
+        PlayFor(robot, 0.3);
+        robot.Picture("found");
+        Until(robot, () => OnlineBattleRoyaleSystem.Instance is { Phase: ArenaPhase.Countdown or ArenaPhase.Rounds }, "the platform");
+        PlayFor(robot, 1.5);
     });
 }
 

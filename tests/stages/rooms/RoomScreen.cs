@@ -6,11 +6,9 @@ namespace Quarv.Stages;
 /// <summary>A room with two others in it, seen by its master. Each is a game of its own.</summary>
 class RoomScreen : TwoCars
 {
-    const string Number = "QUARV_FRIEND";
-
     static readonly (string Name, string Car, int Paint)[] friends = [("Marta", "m5e60", 0xC8102E), ("Jonas", "raptor", 0xF2B705), ("Ilse", "miata", 0x0FA3A3)];
 
-    protected static (string Name, string Car, int Paint) Self => friends[int.Parse(Environment.GetEnvironmentVariable(Number) ?? "0")];
+    protected static (string Name, string Car, int Paint) Self => friends[Own];
 
     protected virtual int Friends => 2;
 
@@ -23,19 +21,11 @@ class RoomScreen : TwoCars
         Until(robot, () => Rooms.Inside, "the room");
         PlayFor(robot, 2);
         robot.Picture("alone");
-        List<Process> guests = [.. Enumerable.Range(0, Friends).Select(number => Call(number, Part))];
-        try
-        {
-            Until(robot, () => RoomSession.Instance.Client.Players.Count == Friends + 1, "the friends");
-            Until(robot, () => Scenes.Find<RLobbyChat>()!.messages.Count(line => line.Type == ChatMessageType.chat) == Friends, "their words");
-            PlayFor(robot, 3);
-            Gathered(robot);
-        }
-        finally
-        {
-            foreach (var guest in guests)
-                if (!guest.HasExited) guest.Kill();
-        }
+        for (int i = 0; i < Friends; i++) Call(Part, i);
+        Until(robot, () => RoomSession.Instance.Client.Players.Count == Friends + 1, "the friends");
+        Until(robot, () => Scenes.Find<RLobbyChat>()!.messages.Count(line => line.Type == ChatMessageType.chat) == Friends, "their words");
+        PlayFor(robot, 3);
+        Gathered(robot);
     });
 
     protected virtual void Gathered(Robot robot)
@@ -44,22 +34,6 @@ class RoomScreen : TwoCars
         robot.Type("Hi all! Sea or old town?");
         robot.Press(Raylib_cs.KeyboardKey.Enter);
         PlayFor(robot, 1);
-    }
-
-    /// <summary>Another copy that is told a player's number.</summary>
-    internal static Process Summon(string stage, string player) => Call(0, stage, player);
-
-    internal const string Asked = "QUARV_ASKED";
-
-    protected static Process Call(int number, string stage = "room-friend", string player = "")
-    {
-        ProcessStartInfo start = new("dotnet", [Environment.GetCommandLineArgs()[0], "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend-{number}"),
-            "--size", "640x400", stage]) { RedirectStandardOutput = true };
-        start.Environment[Number] = $"{number}";
-        start.Environment[Asked] = player;
-        var friend = Process.Start(start)!;
-        _ = friend.StandardOutput.ReadToEndAsync();
-        return friend;
     }
 }
 
@@ -197,32 +171,24 @@ sealed class ListOfRooms : RoomScreen
     public override void Open() => Step("find a room", robot =>
     {
         Choose(robot);
-        Process[] hosts = [Call(0, "room-opened"), Call(1, "room-opened")];
-        try
-        {
-            Until(robot, () => Scenes.FindAll<Button>().Count(row => row.Object.Name == "Ride") > 1, "the rooms");
-            PlayFor(robot, 4);
-            robot.Picture("all");
-            robot.Click(Robot.Find<TextField>("Search"));
-            robot.Type("marta");
-            PlayFor(robot, 0.5);
-            robot.Click(Robot.Find<Button>("Ride"));
-            PlayFor(robot, 0.5);
-            robot.Picture("chosen");
-            robot.Click(Robot.Find<Button>("Join"));
-            PlayFor(robot, 0.5);
-            robot.Type("anchor");
-            PlayFor(robot, 0.5);
-            robot.Picture("password");
-            robot.Press(Raylib_cs.KeyboardKey.Enter);
-            Until(robot, () => Rooms.Inside, "the room");
-            PlayFor(robot, 2);
-        }
-        finally
-        {
-            foreach (var host in hosts)
-                if (!host.HasExited) host.Kill();
-        }
+        for (int i = 0; i < 2; i++) Call("room-opened", i);
+        Until(robot, () => Scenes.FindAll<Button>().Count(row => row.Object.Name == "Ride") > 1, "the rooms");
+        PlayFor(robot, 4);
+        robot.Picture("all");
+        robot.Click(Robot.Find<TextField>("Search"));
+        robot.Type("marta");
+        PlayFor(robot, 0.5);
+        robot.Click(Robot.Find<Button>("Ride"));
+        PlayFor(robot, 0.5);
+        robot.Picture("chosen");
+        robot.Click(Robot.Find<Button>("Join"));
+        PlayFor(robot, 0.5);
+        robot.Type("anchor");
+        PlayFor(robot, 0.5);
+        robot.Picture("password");
+        robot.Press(Raylib_cs.KeyboardKey.Enter);
+        Until(robot, () => Rooms.Inside, "the room");
+        PlayFor(robot, 2);
     });
 }
 

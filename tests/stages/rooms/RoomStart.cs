@@ -44,7 +44,7 @@ sealed class RoomKicked : RoomScreen
     public override void Open() => Step("be sent away", robot =>
     {
         Choose(robot);
-        using var host = Call(0, "room-host");
+        Call("room-host");
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Ride"), "the room");
         robot.Click(Robot.Find<Button>("Ride"));
         robot.Click(Robot.Find<Button>("Join"));
@@ -53,7 +53,6 @@ sealed class RoomKicked : RoomScreen
         robot.Picture("room");
         Until(robot, () => !Rooms.Inside, "the end");
         PlayFor(robot, 1);
-        if (!host.HasExited) host.Kill();
     });
 }
 

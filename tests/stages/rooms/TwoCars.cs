@@ -9,6 +9,12 @@ namespace Quarv.Stages;
 class TwoCars : Stage
 {
     const double Patience = 300;
+    const string Number = "QUARV_FRIEND", Asked = "QUARV_ASKED";
+
+    static readonly List<(string Stage, Process Game, Task<string> Said)> others = [];
+    static readonly string folders = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
+
+    static TwoCars() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folders, true);
 
     /// <summary>The stage that the other copy plays.</summary>
     protected virtual string Friend => "two-cars-friend";
@@ -16,29 +22,53 @@ class TwoCars : Stage
     /// <summary>Gives this player what he has before he meets others.</summary>
     protected static Action? Equip { get; set; }
 
-    public override void Open() => Step("drive with a friend", robot =>
+    /// <summary>Which of several friends this copy is, and the player's or clan's number that it was told.</summary>
+    protected static int Own => int.Parse(Environment.GetEnvironmentVariable(Number) ?? "0");
+    protected static string Told => Environment.GetEnvironmentVariable(Asked) ?? "";
+
+    /// <summary>The other copies end with it, whatever happens.</summary>
+    protected override void Step(string name, Action<Robot> work) => base.Step(name, robot =>
     {
-        string self = Environment.GetCommandLineArgs()[0];
-        Join(robot, "City", Constants.MultiplayerSceneDay);
-        using var friend = Process.Start(new ProcessStartInfo("dotnet",
-            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
-        var said = friend.StandardOutput.ReadToEndAsync();
+        bool went = false;
         try
         {
-            Until(robot, () => Players.All.Count == 2, "the friend's car");
-            PlayFor(robot, 6);
-            var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
-                ?? throw new InvalidOperationException("The friend has left.");
-            Meet(robot, NetworkManager.Instance!.localCar!, other);
+            work(robot);
+            went = true;
         }
-        catch
+        finally
         {
-            // He may know why.
-            if (!friend.HasExited) friend.Kill();
-            System.Console.WriteLine($"{Friend} said:\n  {string.Join("\n  ", said.Result.Split('\n').TakeLast(12))}");
-            throw;
+            foreach (var (stage, game, said) in others)
+            {
+                if (!game.HasExited) game.Kill();
+                // He may know why.
+                if (!went) System.Console.WriteLine($"{stage} said:\n  {string.Join("\n  ", said.Result.Split('\n').TakeLast(12))}");
+                game.Dispose();
+            }
+            others.Clear();
         }
-        if (!friend.HasExited) friend.Kill();
+    });
+
+    /// <summary>Another copy of the game, which plays a stage of its own.</summary>
+    protected static void Call(string stage, int number = 0, string told = "")
+    {
+        ProcessStartInfo start = new("dotnet", [Environment.GetCommandLineArgs()[0], "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend-{number}"),
+            "--size", "640x400", stage]) { RedirectStandardOutput = true };
+        (start.Environment[Number], start.Environment[Asked]) = ($"{number}", told);
+        // What he leaves there goes with this copy.
+        start.Environment["TMPDIR"] = folders;
+        var friend = Process.Start(start)!;
+        others.Add((stage, friend, friend.StandardOutput.ReadToEndAsync()));
+    }
+
+    public override void Open() => Step("drive with a friend", robot =>
+    {
+        Join(robot, "City", Constants.MultiplayerSceneDay);
+        Call(Friend);
+        Until(robot, () => Players.All.Count == 2, "the friend's car");
+        PlayFor(robot, 6);
+        var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
+            ?? throw new InvalidOperationException("The friend has left.");
+        Meet(robot, NetworkManager.Instance!.localCar!, other);
     });
 
     protected virtual void Meet(Robot robot, SceneObject mine, SceneObject other)
@@ -73,7 +103,7 @@ class TwoCars : Stage
     /// <summary>As a new player.</summary>
     protected static void OpenMenu(Robot robot)
     {
-        string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
+        string folder = Path.Combine(folders, Path.GetRandomFileName());
         PlatformAccount.Folder = folder;
         PlatformAccount.Take(Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()));
         Prefstore.Store = new(Path.Combine(folder, "save"));

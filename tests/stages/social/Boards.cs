@@ -45,7 +45,7 @@ sealed class LastWeek : TownStage
     protected override void Before()
     {
         Town.Fill(14);
-        Town.Ahead = TimeSpan.FromDays(7);
+        Town.Ahead += TimeSpan.FromDays(7);
     }
 
     protected override void Show(Robot robot)
@@ -65,7 +65,7 @@ sealed class WeekPrize : TownStage
     {
         ServerRewards.GiveExperience(2500);
         PlayFor(robot, 2);
-        Town.Ahead = TimeSpan.FromDays(7);
+        Town.Ahead += TimeSpan.FromDays(7);
         Scenes.Find<Managers.PlayerManager>()!.LoadUserData();
         PlayFor(robot, 2);
         // The news come first, and then the gift of the new day.

@@ -188,19 +188,12 @@ sealed class ClanChat : TwoCars
         var founding = CreateClan.SendCreateClan($"Lights {Random.Shared.Next(1_000_000)}");
         Until(robot, () => founding.IsCompleted, "the clan");
         Press(robot, "Clan");
-        using var friend = RoomScreen.Summon("clan-chat-friend", ExternalDatabase.Instance.clanId);
-        try
-        {
-            for (var hall = Scenes.Find<ClanProfile>()!; hall.Applicants.Count == 0; PlayFor(robot, 1)) hall.ShowClanProfile();
-            Press(robot, "Applicants", "TakeIn", "Members");
-            Say(robot, "Welcome! Do you come to the harbour tonight?");
-            Until(robot, () => Scenes.Find<Quarv.ClanChat>()!.messages.Count == 2, "his answer");
-            PlayFor(robot, 0.5);
-        }
-        finally
-        {
-            if (!friend.HasExited) friend.Kill();
-        }
+        Call("clan-chat-friend", told: ExternalDatabase.Instance.clanId);
+        for (var hall = Scenes.Find<ClanProfile>()!; hall.Applicants.Count == 0; PlayFor(robot, 1)) hall.ShowClanProfile();
+        Press(robot, "Applicants", "TakeIn", "Members");
+        Say(robot, "Welcome! Do you come to the harbour tonight?");
+        Until(robot, () => Scenes.Find<Quarv.ClanChat>()!.messages.Count == 2, "his answer");
+        PlayFor(robot, 0.5);
     });
 
     public static void Say(Robot robot, string text)
@@ -217,7 +210,7 @@ sealed class ClanChatFriend : TwoCars
     public override void Open() => Step("come in and answer", robot =>
     {
         OpenMenu(robot);
-        _ = API.EmitApplyJoinClan(new(Environment.GetEnvironmentVariable(RoomScreen.Asked)!));
+        _ = API.EmitApplyJoinClan(new(Told));
         Until(robot, () => ExternalDatabase.Instance.clanId != "", "a yes");
         Press(robot, "Clan");
         Until(robot, () => Scenes.Find<Quarv.ClanChat>()?.messages.Count == 1, "a greeting");

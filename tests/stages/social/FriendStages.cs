@@ -152,23 +152,16 @@ sealed class FriendJoined : TwoCars
     public override void Open() => Step("follow a friend", robot =>
     {
         OpenMenu(robot);
-        using var host = RoomScreen.Summon("friend-hosting", Database.Instance.IdNumber);
-        try
-        {
-            Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
-            FriendRequestsManager.Reply(FriendRequestsManager.frQue[0], true);
-            Press(robot, "Friends");
-            Until(robot, () => Scenes.FindAll<Button>().Exists(button => button is { Object.Name: "Join", Interactable: true }), "his room");
-            PlayFor(robot, 1);
-            robot.Picture("there");
-            robot.Click(Scenes.FindAll<Button>().First(button => button is { Object.Name: "Join", Interactable: true }));
-            Until(robot, () => Rooms.Inside && RoomSession.Instance.Client.Players.Count == 2, "the room");
-            PlayFor(robot, 2);
-        }
-        finally
-        {
-            if (!host.HasExited) host.Kill();
-        }
+        Call("friend-hosting", told: Database.Instance.IdNumber);
+        Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
+        FriendRequestsManager.Reply(FriendRequestsManager.frQue[0], true);
+        Press(robot, "Friends");
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button is { Object.Name: "Join", Interactable: true }), "his room");
+        PlayFor(robot, 1);
+        robot.Picture("there");
+        robot.Click(Scenes.FindAll<Button>().First(button => button is { Object.Name: "Join", Interactable: true }));
+        Until(robot, () => Rooms.Inside && RoomSession.Instance.Client.Players.Count == 2, "the room");
+        PlayFor(robot, 2);
     });
 }
 
@@ -178,7 +171,7 @@ sealed class FriendHosting : TwoCars
     {
         Choose(robot, "MakeRoom");
         Until(robot, () => Rooms.Inside, "the room");
-        SearchAddPlayer.SendInvite(Environment.GetEnvironmentVariable(RoomScreen.Asked)!, "");
+        SearchAddPlayer.SendInvite(Told, "");
         PlayFor(robot, 120);
     });
 }

@@ -23,7 +23,8 @@ sealed class Town : TimeProvider
         GameServer.Address = () => new($"ws://127.0.0.1:{server.Port}");
     }
 
-    public TimeSpan Ahead { get; set; }
+    /// <summary>It begins on the same day of the same season each time.</summary>
+    public TimeSpan Ahead { get; set; } = new DateTime(2030, 7, 2, 12, 0, 0) - DateTime.UtcNow;
 
     public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow + Ahead;
 

@@ -32,7 +32,7 @@ sealed class PartShop : WorkshopStage
     public PartShop() => Step("Fit parts", robot =>
     {
         Enter(robot);
-        foreach (var (shelf, part) in ((string, string)[])[("Spoilers", "Street wing"), ("Roof", "Taxi sign"), ("Exhaust", "Sharp"), ("Horn", "Deep")])
+        foreach (var (shelf, part) in ((string, string)[])[("Spoilers", "Street wing"), ("Roof", "Roof box"), ("Exhaust", "Sharp"), ("Horn", "Deep")])
         {
             Choose(robot, shelf);
             Choose(robot, part);
@@ -48,8 +48,8 @@ sealed class WrapShop : WorkshopStage
     {
         Enter(robot);
         Choose(robot, "Wraps");
-        Choose(robot, "Great wave");
-        while (!Content.Wraps.Picture(1).IsCompleted) robot.Wait(0.1f);
+        Choose(robot, "Chevrons");
+        while (!Content.Wraps.Picture(3).IsCompleted) robot.Wait(0.1f);
         robot.Wait(0.5f);
         robot.Picture("tried");
         Choose(robot, "BuyCart", 0.8f);

@@ -7,7 +7,7 @@ public sealed partial class TrafficCar
     const float Impatience = 0.1f, Wish = 0.007f, Hurry = 0.9f, Held = 30, BesideBehind = 16, BesideAhead = 12, ToJunction = 45, FromJunction = 14;
 
     /// <summary>Some drive a little faster than others, so that one overtakes the other.</summary>
-    readonly float temper = 0.86f + 0.26f * Random.Shared.NextSingle();
+    readonly float temper = 0.86f + 0.26f * Seeds.NextSingle();
 
     /// <summary>At 1 it looks for another lane.</summary>
     float eager;

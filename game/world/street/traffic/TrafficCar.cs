@@ -21,12 +21,15 @@ public sealed partial class TrafficCar : Component
     /// <summary>What it stands on when nobody drives it; while it drives it floats along its way.</summary>
     public required Collider[] Feet { get; init; }
 
-    readonly Random dice = new(Random.Shared.Next());
+    readonly Random dice = new(Seeds.Next());
     RigidBody body = null!;
     Route route = null!;
     float wished, thinks, stands;
 
     public static List<TrafficCar> All { get; } = [];
+
+    /// <summary>With the same one the same traffic comes again.</summary>
+    public static Random Seeds { get; set; } = Random.Shared;
 
     public float Speed { get; private set; }
 

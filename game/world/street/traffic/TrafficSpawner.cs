@@ -23,7 +23,7 @@ public sealed class TrafficSpawner : Component
     /// <summary>Metres from the player.</summary>
     public float offset = 30, maxDistance = 150;
 
-    readonly Random dice = new();
+    readonly Random dice = new(TrafficCar.Seeds.Next());
     readonly List<LaneRun> near = [];
     Vector3 nearWhat = new(float.MaxValue);
     Vector3? lastSeen;
