@@ -7,11 +7,21 @@ namespace Quarv.Tests;
 /// <summary>The traffic of each world without its houses.</summary>
 public sealed class TrafficTests : WorldTest
 {
+    /// <summary>Whoever finds a fault in the traffic can play it again.</summary>
+    const int Seed = 1;
+
     WorldLayout layout = null!;
+
+    public override void Dispose()
+    {
+        TrafficCar.Seeds = Random.Shared;
+        base.Dispose();
+    }
 
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Nobody_stands_for_ever_or_leaves_the_road(string world)
     {
+        TrafficCar.Seeds = new(Seed);
         Catalogue.Fill();
         layout = Worlds.Of(world);
         StreetPlan streets = new(layout, []);
