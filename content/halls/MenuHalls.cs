@@ -66,7 +66,7 @@ static class MenuHalls
     /// <summary>What paint mirrors there is made while the game starts.</summary>
     public static void Prepare() => _ = Workshop.Run(() =>
     {
-        foreach (var look in (Look[])[HomeGarage.Light, Showroom.Light]) SkyPicture.Of(look).Prepare();
+        foreach (var look in (Look[])[HomeGarage.Light, Showroom.Light]) SkyPicture.Prepare(look);
         return 0;
     });
 

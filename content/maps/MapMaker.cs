@@ -36,7 +36,7 @@ static class MapMaker
         root.Add(new StandingCars(made.Scenery.Copies, squares));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Shown).Prepare), Fetch(row.World, row.Plan, progress)));
+    }, progress => Task.WhenAll(Task.Run(() => SkyPicture.Prepare(row.Shown)), Fetch(row.World, row.Plan, progress)));
 
     /// <summary>One world at a time lies in memory; another is read anew.</summary>
     static Task Fetch(string world, Func<WorldPlan> plan, IProgress<float> progress)

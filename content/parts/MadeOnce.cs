@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// Makes things beside the game, each once for all who ask, and keeps them as long as someone holds them. They are small: nobody waits for the cars
 /// that are made meanwhile.
 /// </summary>
-sealed class MadeOnce<TKey, T>(Func<TKey, T> make) where TKey : notnull where T : class
+/// <param name="run">Where they are made, if not among all that the game does beside.</param>
+sealed class MadeOnce<TKey, T>(Func<TKey, T> make, Func<Func<T>, Task<T>>? run = null) where TKey : notnull where T : class
 {
     sealed class Entry
     {
@@ -24,7 +25,7 @@ sealed class MadeOnce<TKey, T>(Func<TKey, T> make) where TKey : notnull where T 
             lock (entry)
             {
                 if (entry.Made?.TryGetTarget(out var made) == true) return Task.FromResult(made);
-                return entry.Making ??= Task.Run(() => Make(key, entry));
+                return entry.Making ??= run is null ? Task.Run(() => Make(key, entry)) : run(() => Make(key, entry));
             }
         }
     }

@@ -6,11 +6,14 @@ namespace Quarv.Content;
 /// <summary>The shapes of one figure for near and far. They are made beside the game when first wanted.</summary>
 public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
 {
-    Task<Shape>? close, near, middle, light, far;
+    Task<Shape>? middle, light, far;
+
+    /// <summary>They are large, and stay only as long as somebody is seen so.</summary>
+    readonly MadeOnce<FigureDetail, Shape> seenFromNear = new(detail => Load(name, detail == FigureDetail.Close ? "close" : "near", detail, build), Count);
 
     /// <summary>For whoever is looked at from an arm's length: menus and portraits.</summary>
-    public Task<Shape> Close => close ??= Make("close", FigureDetail.Close);
-    public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
+    public Task<Shape> Close => seenFromNear[FigureDetail.Close];
+    public Task<Shape> Near => seenFromNear[FigureDetail.Near];
     public Task<Shape> Middle => middle ??= Make("middle", FigureDetail.Middle);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
@@ -29,12 +32,17 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
 
     static int making;
 
-    Task<Shape> Make(string kind, FigureDetail detail)
+    Task<Shape> Make(string kind, FigureDetail detail) => Count(() => Load(name, kind, detail, build));
+
+    static Shape Load(string name, string kind, FigureDetail detail, Func<FigureDetail, List<FigurePart>> build) =>
+        ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail)));
+
+    static Task<Shape> Count(Func<Shape> make)
     {
         Interlocked.Increment(ref making);
         return Workshop.Run(() =>
         {
-            try { return ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))); }
+            try { return make(); }
             finally { Interlocked.Decrement(ref making); }
         });
     }

@@ -131,20 +131,27 @@ sealed partial class Renderer
             if (known.Look == seen) return known.Picture;
         if (skies.Count == SkiesKept)
         {
-            Rlgl.UnloadTexture(skies[0].Picture);
+            Forget(skies[0]);
             skies.RemoveAt(0);
         }
         uint picture = Textures.Load(SkyPicture.Of(seen).Take(), TextureWrap.Repeat).Id;
         skies.Add((seen, picture));
+        SkyPicture.Show(seen);
         return picture;
     }
 
     /// <summary>All but the one that is seen: those of halls are not needed on the road.</summary>
     void ForgetSkies()
     {
-        foreach (var (_, picture) in skies)
-            if (picture != skyPicture) Rlgl.UnloadTexture(picture);
+        foreach (var known in skies)
+            if (known.Picture != skyPicture) Forget(known);
         skies.RemoveAll(known => known.Picture != skyPicture);
+    }
+
+    static void Forget((Look Look, uint Picture) sky)
+    {
+        Rlgl.UnloadTexture(sky.Picture);
+        SkyPicture.Forget(sky.Look);
     }
 
     /// <param name="leads">Whether shadows and mirrored surroundings are drawn for this camera.</param>

@@ -10,12 +10,22 @@ public static class SkyPicture
     const int Width = 2048, Height = 1024;
 
     static readonly ConcurrentDictionary<Look, Supply<Pixels>> skies = [];
+    static readonly ConcurrentDictionary<Look, bool> shown = [];
 
     /// <summary>Where towns lie beyond the horizon, and how bright they are.</summary>
     static readonly (float Towards, float Bright)[] towns = [(-2.85f, 0.95f), (0.33f, 0.6f), (1.28f, 0.3f), (-0.81f, 0.3f)];
 
-    /// <summary>One for all who ask. Prepare it beside the game before the look is first seen.</summary>
+    /// <summary>One for all who ask.</summary>
     public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look.Painted, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
+
+    /// <summary>Call it beside the game before the look is first seen. What the card has already nobody would take.</summary>
+    public static void Prepare(Look look)
+    {
+        if (!shown.ContainsKey(look.Painted)) Of(look).Prepare();
+    }
+
+    internal static void Show(Look look) => shown[look] = true;
+    internal static void Forget(Look look) => shown.TryRemove(look, out _);
 
     static byte[] Paint(Look look)
     {
