@@ -16,6 +16,7 @@ static class QuizScene
     static void Build(Scene scene)
     {
         scene.Add("LevelLoader").Add(new LevelLoader());
+        Progress.AddTo(scene);
         SoundManager.AddTo(scene);
         scene.Add("Ear").Add(new SoundEar());
         var match = scene.Add("Match").Add(new NetworkInitialize());
