@@ -41,10 +41,6 @@ public sealed class Canvas : Cover
         Window = new Vector2(width, height) / Scale;
     }
 
-    /// <summary>The game counts in pixels from the lower left corner, the layout in units from the upper left.</summary>
-    public static Vector2 ToPixels(Vector2 units) => new Vector2(units.X, Window.Y - units.Y) * Scale;
-    public static Vector2 FromPixels(Vector2 pixels) => new(pixels.X / Scale, Window.Y - pixels.Y / Scale);
-
     /// <summary>Brings all rectangles up to date. Lists make their rows while they are placed, so it may take a second round.</summary>
     public static void FitAll()
     {

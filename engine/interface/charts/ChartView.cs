@@ -43,9 +43,6 @@ public readonly struct ChartView
         return new Vector2(place.X, place.Y) / place.Z;
     }
 
-    /// <summary>How many design units a metre is long there.</summary>
-    public float MetreAt(Vector2 place) => Of(place) is { } a && Of(place + Vector2.UnitX) is { } b ? Vector2.Distance(a, b) : 0;
-
     /// <summary>The part of a line that lies before the camera, from one place to the next.</summary>
     public (Vector2 From, Vector2 To)? Line(Vector2 from, Vector2 to)
     {

@@ -4,7 +4,6 @@ namespace Quarv.Content;
 
 public static partial class Icons
 {
-    public static readonly Icon NextTrack = new("M5 5l9.5 7L5 19z", "M18.5 5v14");
     public static readonly Icon LastTrack = new("M19 5L9.5 12l9.5 7z", "M5.5 5v14");
     public static readonly Icon Trailer = new("M2.8 5.5h14v10.8h-14z", "M16.8 15h4.7M20.8 12.8v4.4M7 5.5v10.8M12.4 5.5v10.8", "O 8 17.6 2.4");
     public static readonly Icon Cruise = new("M4.6 19a9 9 0 1 1 14.8 0z", "M12 14l4-5M12 5.5v1.5M6.3 8.3l1 1M4.8 14h1.4M17.8 14h1.4");

@@ -53,7 +53,6 @@ public static partial class Icons
     public static readonly Icon Sound = new("M3.5 9.5h3.7L12 5.3v13.4l-4.8-4.2H3.5z", "M15.5 9.2a4 4 0 0 1 0 5.6M18.3 6.5a8 8 0 0 1 0 11");
     public static readonly Icon Mute = new("M3.5 9.5h3.7L12 5.3v13.4l-4.8-4.2H3.5z", "M16 9.5l5 5M21 9.5l-5 5");
     public static readonly Icon Radio = new("O 6.3 17.5 2.8 O 16.7 15.5 2.8", "M9.1 17.5V5.8l10.4-2.3v12");
-    public static readonly Icon Microphone = new("R 8.8 2.8 6.4 11.5 3.2", "M5.3 11.5a6.7 6.7 0 0 0 13.4 0M12 18.2v3");
     public static readonly Icon Clock = new("O 12 12 9", "M12 6.8V12.3l3.5 2");
     public static readonly Icon Stopwatch = new("O 12 13.5 7.7", "M12 9.5v4M9.7 2.8h4.6M12 3v2.8M18.3 6.2l1.3 1.3");
     public static readonly Icon Flag = new("R 5 3.8 15 9.6 .8", "M5 3.5v18",

@@ -30,7 +30,6 @@ public static partial class Icons
     public static readonly Icon Pause = new("R 5.5 4.5 4.5 15 1.5 R 14 4.5 4.5 15 1.5");
     public static readonly Icon Skip = new("M5 5l10 7-10 7z", "M19 5v14");
     public static readonly Icon Restart = new(line: "M19.8 13a8 8 0 1 1-2-6.3L20.3 9M20.3 4v5h-5");
-    public static readonly Icon Expand = new(line: "M14 4h6v6M10 20H4v-6M19.5 4.5L13.5 10.5M4.5 19.5l6-6");
     public static readonly Icon Signal = new(line: "M4.5 19.5V16M9.5 19.5v-7M14.5 19.5V9M19.5 19.5v-15");
     public static readonly Icon Sun = new("O 12 12 4.3",
         "M12 2.5v1.8M12 19.7v1.8M2.5 12h1.8M19.7 12h1.8M5.3 5.3l1.2 1.2M17.5 17.5l1.2 1.2M18.7 5.3l-1.2 1.2M6.5 17.5l-1.2 1.2");
