@@ -207,7 +207,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         Rest();
         if (done.missionInfo.driverMissionType switch
         {
-            DriverMissionType.Taxi => "DQSub_ID44", DriverMissionType.Package => "DQSub_ID45", DriverMissionType.Speed => "DQSub_ID43", _ => null,
+            DriverMissionType.Taxi => DQSub.BringPassenger, DriverMissionType.Package => DQSub.BringParcel, DriverMissionType.Speed => DQSub.WinSpeed, _ => null,
         } is { } quest) DQManager.DailyQuestSubEventInvoke(quest, 1);
     }
 

@@ -10,7 +10,7 @@ public static class TotalInfos
         if (save.TotalEarnedCash == 0) save.TotalEarnedCash = save.Cash;
         save.TotalEarnedCash += cash;
         if (save.TotalEarnedCash >= 1_000_000) GameMissionManager.Instance.ChangeMissionCurrentValue(GameMissionKeyList.Reach1mCash, 1, false);
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID16", cash);
+        DQManager.DailyQuestSubEventInvoke(DQSub.MoveCash, cash);
     }
 
     public static void OnGoldChange(int gold)

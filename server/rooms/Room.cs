@@ -167,9 +167,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);
 
     public bool Owns(Member member, int view) =>
-        view is > 0 and < ViewIds.Each ? member == Master : view / ViewIds.Each == member.Actor && Views.ContainsKey(view);
+        view is > 0 and < ViewIds.Each ? member == Master : ViewIds.ActorOf(view) == member.Actor && Views.ContainsKey(view);
 
-    public bool HasOf(Member member, string template) => Views.Any(view => view.Key / ViewIds.Each == member.Actor && view.Value == template);
+    public bool HasOf(Member member, string template) => Views.Any(view => ViewIds.ActorOf(view.Key) == member.Actor && view.Value == template);
 
     public bool Has(int view) => view is > 0 and < ViewIds.Each || Views.ContainsKey(view);
 
@@ -201,8 +201,8 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public void ForgetPlayer(int actor)
     {
-        foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);
-        kept.RemoveAll(old => old.Actor == actor || old.View / ViewIds.Each == actor);
+        foreach (int view in Views.Keys.Where(view => ViewIds.ActorOf(view) == actor).ToList()) Views.Remove(view);
+        kept.RemoveAll(old => old.Actor == actor || ViewIds.ActorOf(old.View) == actor);
         invited.Remove(actor);
         PassOn();
         foreach (string name in expected.Where(place => place.Value.By.Actor == actor).Select(place => place.Key).ToList()) expected.Remove(name);

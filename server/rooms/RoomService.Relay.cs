@@ -93,8 +93,8 @@ public sealed partial class RoomService
         if (!reader.Complete) return "malformed";
         if (rest.Length > rules.LargestContent) return $"template {template} has too large content";
         if (!rules.Templates.Contains(template)) return $"template {template} has no rule";
-        if (view / ViewIds.Each != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
-        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach || !from.May.Spawns.Take()) return "too many objects";
+        if (ViewIds.ActorOf(view) != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
+        if (room.Views.Keys.Count(other => ViewIds.ActorOf(other) == from.Actor) >= rules.ObjectsEach || !from.May.Spawns.Take()) return "too many objects";
         // All see it, and their games greet it: in any case, however many come.
         foreach (var member in room.Members)
             if (member != from) Allow(member, rules.AnswersToObject, rules.AnswersToObject * ShortAnswer);

@@ -29,6 +29,12 @@ public class SceneRowTests : WorldTest
         Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
 
+    /// <summary>The car asks its own list whether it can be asked for a race.</summary>
+    [Fact]
+    public void Cars_race_where_there_is_a_strip() => Assert.Equal(
+        MapCatalogue.Scenes.Where(scene => scene.Features.HasFlag(MapFeatures.Races) && DragStrip.In(Worlds.Of(scene.World)) is not null).Select(scene => scene.Name).Order(),
+        MaterialLoader.dragRaceContainScenes.Order());
+
     static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world, string scene) => feature switch
     {
         MapFeatures.City => [("footpaths", world.Footpaths.Count, 60), ("pickups", world.Pickups.Count, 60), .. ((string[])["CarWash", "ChristmasTree"]).Select(kind => (kind, world.Plan.Anchors.Count(place => place.Kind == kind), 1))],

@@ -52,9 +52,9 @@ public sealed partial class Database
             if (value > old)
             {
                 TotalInfos.OnCashChange(value - old);
-                DQManager.DailyQuestSubEventInvoke("DQSub_ID18", value - old);
+                DQManager.DailyQuestSubEventInvoke(DQSub.EarnCash, value - old);
             }
-            else DQManager.DailyQuestSubEventInvoke("DQSub_ID16", old - value);
+            else DQManager.DailyQuestSubEventInvoke(DQSub.MoveCash, old - value);
             Set("Cash", value);
             CashChanged.Raise();
         }
@@ -81,7 +81,7 @@ public sealed partial class Database
             Set("Xp", value);
             XpChanged.Raise();
             if (IsRewriting) return;
-            DQManager.DailyQuestSubEventInvoke("DQSub_ID47", value - old);
+            DQManager.DailyQuestSubEventInvoke(DQSub.EarnExperience, value - old);
             PlatformSocialExtension.SubmitScore(PlatformIds.ExperienceBoard, value);
             if (PlayerLevel.Instance is { } levels)
                 PlatformSocialExtension.AchievementProgress(PlatformIds.LevelTen, Math.Min(levels.CalculateLevel(value) * 10f, 100), false);

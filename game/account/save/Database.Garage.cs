@@ -103,7 +103,7 @@ public sealed partial class Database
         get => Text("GarageCurrentWallpaperId", "beton_c");
         set
         {
-            if (value != GarageCurrentWallpaperId) DQManager.DailyQuestSubEventInvoke("DQSub_ID5", 1);
+            if (value != GarageCurrentWallpaperId) DQManager.DailyQuestSubEventInvoke(DQSub.ChangeWall, 1);
             SetFilled("GarageCurrentWallpaperId", value);
         }
     }

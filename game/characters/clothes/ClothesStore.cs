@@ -115,10 +115,10 @@ public abstract class ClothesStore(CharacterSystem roster)
 
     static string? QuestOf(ClothingItem item) => item.Slot switch
     {
-        "Body" => "DQSub_ID29",
-        "Hair" => "DQSub_ID30",
-        "CharacterBody" => "DQSub_ID31",
-        "CharacterHat" => "DQSub_ID32",
+        "Body" => DQSub.BuyTop,
+        "Hair" => DQSub.BuyHair,
+        "CharacterBody" => DQSub.BuyBody,
+        "CharacterHat" => DQSub.BuyHat,
         _ => null,
     };
 

@@ -15,7 +15,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
 
     /// <summary>Seconds that one waits at most for a room that is not yet painted.</summary>
     const float Painted = 4;
-    const string Quest = "DQSub_ID35";
+    const string Quest = DQSub.GoIndoors;
 
     public static readonly IReadOnlyDictionary<string, CharacterHouseInfoClass> CharacterHouseInfoDict = Enumerable.Range(1, 5)
         .Select(number => new CharacterHouseInfoClass($"CharacterHouseID{number}", Price, false)).ToDictionary(house => house.houseID);

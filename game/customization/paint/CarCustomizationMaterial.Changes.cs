@@ -101,7 +101,7 @@ public sealed partial class CarCustomizationMaterial
             Change(worn => worn.carNeonIndex = on ? 1 : -1);
             return;
         }
-        if (on && baseNeonIndex == 0) DQManager.DailyQuestSubEventInvoke("DQSub_ID27", 1);
+        if (on && baseNeonIndex == 0) DQManager.DailyQuestSubEventInvoke(DQSub.FitNeon, 1);
         parts.Keep(record => record.carNeonIndex = on ? 1 : 0);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class CarCustomizationTools
         if (OwnsBodyKit)
         {
             carCustomization.Keep(record => record.carBodyKit = n);
-            if (n == 1) DQManager.DailyQuestSubEventInvoke("DQSub_ID26", 1);
+            if (n == 1) DQManager.DailyQuestSubEventInvoke(DQSub.FitPoliceLights, 1);
             return;
         }
         carCustomization.Change(worn => worn.carBodyKit = n == 1 ? 1 : -1);
@@ -123,7 +123,7 @@ public sealed partial class CarCustomizationTools
             return;
         }
         carCustomization.Keep(record => record.carPoliceLight = valuePL);
-        if (valuePL == 1) DQManager.DailyQuestSubEventInvoke("DQSub_ID26", 1);
+        if (valuePL == 1) DQManager.DailyQuestSubEventInvoke(DQSub.FitPoliceLights, 1);
     }
 
     public void PoliceLightsBuyed()

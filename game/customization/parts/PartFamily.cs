@@ -12,10 +12,10 @@ public sealed record PartFamily(ToolTypes Kind, string CartKey, PartFamily.Numbe
     public delegate ref int[] Numbers(CarProperty record);
 
     public static readonly PartFamily
-        Rims = new(ToolTypes.Jant, "CarJant", record => ref record.currentCarJant, record => ref record.carJant, 4, "DQSub_ID4"),
-        Rings = new(ToolTypes.Ring, "CarRing", record => ref record.currentCarRing, record => ref record.carRing, 5, "DQSub_ID4"),
+        Rims = new(ToolTypes.Jant, "CarJant", record => ref record.currentCarJant, record => ref record.carJant, 4, DQSub.ChangeRims),
+        Rings = new(ToolTypes.Ring, "CarRing", record => ref record.currentCarRing, record => ref record.carRing, 5, DQSub.ChangeRims),
         Horns = new(ToolTypes.Horn, "CarHorn", record => ref record.currentCarHorn, record => ref record.carHorn, 11),
-        Spoilers = new(ToolTypes.Spoiler, "CarSpoiler", record => ref record.currentCarSpoiler, record => ref record.carSpoiler, 1, "DQSub_ID25"),
+        Spoilers = new(ToolTypes.Spoiler, "CarSpoiler", record => ref record.currentCarSpoiler, record => ref record.carSpoiler, 1, DQSub.FitSpoiler),
         Roofs = new(ToolTypes.Roof, "CarRoof", record => ref record.currentCarRoof, record => ref record.carRoof),
         Exhausts = new(ToolTypes.Exhaust, "CarExhaust", record => ref record.currentExhaust, record => ref record.carExhaust);
 

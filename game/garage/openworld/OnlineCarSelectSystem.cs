@@ -38,7 +38,7 @@ public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSy
             Save.CurrentCar = car;
             await Exchange(car);
             Save.Save(true);
-            DQManager.DailyQuestSubEventInvoke("DQSub_ID34", 1);
+            DQManager.DailyQuestSubEventInvoke(DQSub.ChangeCarOnTheRoad, 1);
         }
         finally { (isBusy, isBusyForDragRace) = (false, false); }
         changedCar.Raise();

@@ -47,10 +47,10 @@ public sealed class GarageStoreManager : Component
 
     static void Count(string car)
     {
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID1", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.BuyCar, 1);
         string? quest = CarInfoUIManager.GetCarBasicInfo(car, "Category") switch
         {
-            "CLASSIC" => "DQSub_ID13", "SUV" => "DQSub_ID14", "SUPERSPORT" => "DQSub_ID15", _ => null,
+            "CLASSIC" => DQSub.BuyClassic, "SUV" => DQSub.BuySuv, "SUPERSPORT" => DQSub.BuySuperSport, _ => null,
         };
         if (quest is not null) DQManager.DailyQuestSubEventInvoke(quest, 1);
         AnalyticsManager.Instance.Log("Arac_" + car);

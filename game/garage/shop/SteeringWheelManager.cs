@@ -46,7 +46,7 @@ public static class SteeringWheelManager
     static void Take(string id)
     {
         Save.CurrentSteeringPedalId = id;
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID33", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.ChangeSteeringWheel, 1);
         Save.Save(true);
     }
 }

@@ -183,7 +183,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         missions.ChangeMissionCurrentValue(GameMissionKeyList.Win30DriftMode, 1, false);
         missions.ChangeMissionCurrentValue(GameMissionKeyList.Reach10MDriftMode, score.Sum, false);
         missions.SaveMission(false);
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID42", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.WinDrift, 1);
     }
 
     void MissionFailed()

@@ -38,7 +38,7 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
             return;
         }
         Shown = blueprint.Create(Object, place => place.Name = level);
-        if (CareerSeries.Of(level)?.Series.Header == "ta") DQManager.DailyQuestSubEventInvoke("DQSub_ID41", 1);
+        if (CareerSeries.Of(level)?.Series.Header == "ta") DQManager.DailyQuestSubEventInvoke(DQSub.DriveTimeAttack, 1);
         Opened.Raise();
     }
 

@@ -7,9 +7,9 @@ public sealed class DQSubEventManager : Component
 {
     public static readonly IReadOnlyDictionary<string, string> DailyQuestSceneSubID = new Dictionary<string, string>
     {
-        [Constants.OffroadDesert] = "DQSub_ID19", [Constants.MultiplayerSceneNight] = "DQSub_ID20", [Constants.UrbanCityDay] = "DQSub_ID21",
-        [Constants.DocksWinterNight] = "DQSub_ID22", [Constants.OffroadTrack_02] = "DQSub_ID23", [Constants.MountainTrackSummer06] = "DQSub_ID24",
-        [Constants.CountryCityOpenWorldDay] = "DQSub_ID62",
+        [Constants.OffroadDesert] = DQSub.SeeAmberFlats, [Constants.MultiplayerSceneNight] = DQSub.SeeZaduByNight, [Constants.UrbanCityDay] = DQSub.SeeZevevada,
+        [Constants.DocksWinterNight] = DQSub.SeeDocksInWinter, [Constants.OffroadTrack_02] = DQSub.SeeHighTrack, [Constants.MountainTrackSummer06] = DQSub.SeeThePass,
+        [Constants.CountryCityOpenWorldDay] = DQSub.SeeGreenValley,
     };
 
     protected override void OnCreated()
@@ -32,6 +32,6 @@ public sealed class DQSubEventManager : Component
 
     static void DailyQuestAddFrienEventListener(ReplyFreScktResponse response)
     {
-        if (response.reply) DQManager.DailyQuestSubEventInvoke("DQSub_ID46", 1);
+        if (response.reply) DQManager.DailyQuestSubEventInvoke(DQSub.BefriendSomebody, 1);
     }
 }

@@ -27,7 +27,7 @@ public static class PassGiftManager
         ServerRewards.ClaimPassGift(gift.giftId, isGoldPass);
         save.Save(true);
         if (!isHis) thing.Show?.Invoke();
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID49", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.ClaimPassGift, 1);
         PassBaseInfos.Tell();
         return isHis ? PassClaim.Paid : PassClaim.Given;
     }

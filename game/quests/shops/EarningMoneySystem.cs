@@ -104,7 +104,7 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
         tills[shopID] = 0;
         Save.EarningMoneyInfo = tills;
         Save.Cash -= shop.shopPurchasePrice;
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID38", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.BuyShop, 1);
         var missions = GameMissionManager.Instance;
         if (GameMissionManager.CharacterOnlineShopIDs.TryGetValue(shopID, out string? mission)) missions.ChangeMissionCurrentValue(mission, 1, false);
         PlayerBadgeEventManager.TriggerEvent(PlayerBadgeManager.CharacterOnlineShopIDs[shopID]);
@@ -125,7 +125,7 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
         Save.TotalEarningMoneyByShop += total;
         var missions = GameMissionManager.Instance;
         missions.ChangeMissionCurrentValue(GameMissionKeyList.EarnMoneyByShop, Save.TotalEarningMoneyByShop, true);
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID39", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.EmptyTills, 1);
         new Earnings(total).Give();
         missions.SaveMission(false);
         LateSave.Upload();

@@ -84,7 +84,7 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
         });
         After(HelpsFrom, () =>
         {
-            if (isRaceStart) DQManager.DailyQuestSubEventInvoke("DQSub_ID50", 1);
+            if (isRaceStart) DQManager.DailyQuestSubEventInvoke(DQSub.DriveRanked, 1);
         });
     }
 

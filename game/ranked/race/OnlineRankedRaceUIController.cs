@@ -81,7 +81,7 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
 
     async Routine RewardControl()
     {
-        if (HasWon) DQManager.DailyQuestSubEventInvoke("DQSub_ID52", 1);
+        if (HasWon) DQManager.DailyQuestSubEventInvoke(DQSub.WinRanked, 1);
         var report = Race.Rival.Report(HasWon);
         double since = Clock.RealTime;
         await Wait.Until(() => report.IsCompleted || Clock.RealTime - since > RankedReport.Patience);

@@ -148,7 +148,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         RoomProtocol.Interceptor => OnlineDriverPolicePursuit.Instance is not null,
         RoomProtocol.Fugitive => MultiplayerQuestGuilty.Instance is not null && view.Spawner == Client.Master,
-        _ => BringsOwnCar || CarIds.All.Contains(view.Template) && !others.Keys.Any(id => id / ViewIds.Each == view.Spawner?.Actor),
+        _ => BringsOwnCar || CarIds.All.Contains(view.Template) && !others.Keys.Any(id => ViewIds.ActorOf(id) == view.Spawner?.Actor),
     };
 
     void Remove(RoomView view)

@@ -11,6 +11,9 @@ public sealed class PlayerInfo(SceneObject car, string name, int view)
 
     /// <summary>Of the car's view.</summary>
     public int id => view;
+
+    /// <summary>His number in the room.</summary>
+    public int Actor => ViewIds.ActorOf(view);
 }
 
 public static class Players
@@ -25,5 +28,5 @@ public static class Players
     public static PlayerInfo? Find(string name) => All.Find(player => player.playerName == name && player.playerObj is not null);
 
     /// <summary>The car of a player, by his number in the room.</summary>
-    public static SceneObject? CarOf(int actor) => All.Find(player => player.id / ViewIds.Each == actor && player.playerObj is not null)?.playerObj;
+    public static SceneObject? CarOf(int actor) => All.Find(player => player.Actor == actor && player.playerObj is not null)?.playerObj;
 }

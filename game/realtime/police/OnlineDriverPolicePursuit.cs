@@ -80,7 +80,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
     static bool IsOwn(RoomPlayer sender, object?[] content, out int car)
     {
         car = content is [int told] ? told : 0;
-        return car / ViewIds.Each == sender.Actor;
+        return ViewIds.ActorOf(car) == sender.Actor;
     }
 
     public void MissionControl(bool missionActivated)
@@ -147,7 +147,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
 
     void TargetADDZoneEvent(int car)
     {
-        bool mine = car / ViewIds.Each == Room.Me?.Actor;
+        bool mine = ViewIds.ActorOf(car) == Room.Me?.Actor;
         if (mine) called = false;
         if (!isPoliceActive || hunted.Contains(car)) return;
         hunted.Add(car);
@@ -168,7 +168,7 @@ public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverP
         {
             if (Rooms.IsMaster) Room.Raise(CityEvents.Police, false);
         }
-        else if (hunted.RemoveAll(car => car / ViewIds.Each == gone.Actor) > 0) EndIfAllAreGone();
+        else if (hunted.RemoveAll(car => ViewIds.ActorOf(car) == gone.Actor) > 0) EndIfAllAreGone();
     }
 
     /// <summary>Only the owner of an interceptor may end its chase, so he says so before he destroys it.</summary>

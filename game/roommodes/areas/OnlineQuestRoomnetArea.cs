@@ -41,11 +41,11 @@ public sealed class OnlineQuestRoomnetArea(int number) : Component
         });
         View.On(SceneCalls.AreaVisit, (sender, content) =>
         {
-            if (content is not [int car, bool inside] || car / ViewIds.Each != sender.Actor) return;
+            if (content is not [int car, bool inside] || ViewIds.ActorOf(car) != sender.Actor) return;
             enterAreaPlayerID.Remove(car);
             if (inside) enterAreaPlayerID.Add(car);
         });
-        Room.PlayerLeft += gone => enterAreaPlayerID.RemoveAll(car => car / ViewIds.Each == gone.Actor);
+        Room.PlayerLeft += gone => enterAreaPlayerID.RemoveAll(car => ViewIds.ActorOf(car) == gone.Actor);
         Room.Spawned += Welcome;
     }
 
@@ -72,7 +72,7 @@ public sealed class OnlineQuestRoomnetArea(int number) : Component
     {
         if (!IsOpen) return;
         (IsOpen, areaObject.Active) = (false, false);
-        Result = [.. Room.Players.Where(player => enterAreaPlayerID.Exists(car => car / ViewIds.Each == player.Actor)).Select(player => player.Name)];
+        Result = [.. Room.Players.Where(player => enterAreaPlayerID.Exists(car => ViewIds.ActorOf(car) == player.Actor)).Select(player => player.Name)];
         After(ResultStays, () => Result = null);
     }
 

@@ -16,7 +16,7 @@ public sealed record OBRResultManager(bool HasWon, Earnings Paid)
         if (!hasWon || seconds < Shortest) return new(hasWon, new());
         Earnings paid = new(Cash, WinLimitChecker(teams ? TeamGold : Gold), Experience);
         paid.Give();
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID61", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.WinArena, 1);
         return new(true, paid);
     }
 

@@ -153,7 +153,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (Me is not null && (time < counted - Travels || time > Room.Clock + Travels)) return;
         (Phase, Start, match.HasBegun) = (ArenaPhase.Rounds, time, true);
         ThisPlayer.Car?.LetGo();
-        if (Me is not null) DQManager.DailyQuestSubEventInvoke("DQSub_ID59", 1);
+        if (Me is not null) DQManager.DailyQuestSubEventInvoke(DQSub.EnterArena, 1);
         NextRound.Raise(0);
     }
 
@@ -287,7 +287,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     void Lead()
     {
         if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2))
-            Say(ArenaEvents.GameStart, Players.All.Select(car => car.id / ViewIds.Each).Order().ToJson());
+            Say(ArenaEvents.GameStart, Players.All.Select(car => car.Actor).Order().ToJson());
         else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
         else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && MayClose) Say(ArenaEvents.Close);
     }

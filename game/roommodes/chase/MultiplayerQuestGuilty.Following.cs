@@ -16,7 +16,7 @@ public sealed partial class MultiplayerQuestGuilty
 
     /// <param name="follower">View of a player's car.</param>
     public bool IsFollowed(SceneObject car, int follower) =>
-        Step == ChaseStep.Chasing && Car?.Object == car && enteredPlayerID.Contains(follower / ViewIds.Each);
+        Step == ChaseStep.Chasing && Car?.Object == car && enteredPlayerID.Contains(ViewIds.ActorOf(follower));
 
     /// <summary>The player takes part.</summary>
     public bool IsIn => enteredPlayerID.Contains(Me);

@@ -41,7 +41,7 @@ public sealed class ParkRaceResultScreen
         (wingold, winxp) = (IsWithheld ? 0 : gold, experience);
         if (experience > 0) new Earnings(Gold: wingold, Experience: winxp).Give();
         else if (isWin == 2) Save.Save(true);
-        if (isWin == 2) DQManager.DailyQuestSubEventInvoke("DQSub_ID55", 1);
+        if (isWin == 2) DQManager.DailyQuestSubEventInvoke(DQSub.WinParking, 1);
         GameMissionManager.Instance.gameMissionParkingRaceTracker?.ParkingRaceTracker(isWin);
     }
 

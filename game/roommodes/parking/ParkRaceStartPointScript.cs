@@ -124,7 +124,7 @@ public sealed class ParkRaceStartPointScript : Component
     {
         CheckCarBody();
         Car?.HoldAt(Start);
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID53", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.RaceForParking, 1);
     }
 
     /// <summary>He knows his own name, and wants to see where he parks.</summary>

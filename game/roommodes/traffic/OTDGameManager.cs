@@ -99,7 +99,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
         (Phase, start, from, finish, Table) = (OTDPhase.Countdown, moment + CountedTime, car.Object.Position, level.Finish.Pose.Position, new(racing));
         Scenes.Find<VHC_DashboardInputs>()?.NeedleKur(car.Object);
         Began.Raise();
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID56", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.RaceThroughTraffic, 1);
     }
 
     /// <summary>Told by the referee.</summary>

@@ -18,7 +18,7 @@ public sealed class OTDResultManager
         if (TrafficRuleSystemGameManager.Instance is { } referee)
             _ = ServerRewards.GiveOnlineDrive(new(RuleSystem.HashTheDictionary(referee.passedRules), RuleSystem.HashTheDictionary(referee.failedRules), mine.exp, mine.order));
         new Earnings(Cash: myRewardInfo.cash, Gold: myRewardInfo.gold).Give();
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID58", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.EndTrafficRace, 1);
         GameMissionManager.Instance.gameMissionOTDTracker?.OTDTracker(mine.order);
     }
 

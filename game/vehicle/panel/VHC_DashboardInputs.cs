@@ -43,7 +43,7 @@ public sealed class VHC_DashboardInputs : Component
         if (kmhBag is { } kmh) Turn(KMHNeedleIN, KMHNeedleRotationIN = KMHNeedleRotation / kmh.KMHGostergeHassasiyet);
         if (isDailyQuestSpeedEvent || KMH < QuestSpeed) return;
         isDailyQuestSpeedEvent = true;
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID37", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.Reach400, 1);
     }
 
     static void Turn(SceneObject? needle, float degrees)

@@ -18,13 +18,13 @@ public sealed partial class CarCustomizationMarketManager
             return;
         }
         worn.carCurrentSticker = worn.carCurrentSticker?.Where(decal => !string.IsNullOrEmpty(decal?.decalName)).ToArray();
-        if (worn.carCurrentSticker is { Length: > 0 } decals) DQManager.DailyQuestSubEventInvoke("DQSub_ID3", decals.Length);
+        if (worn.carCurrentSticker is { Length: > 0 } decals) DQManager.DailyQuestSubEventInvoke(DQSub.WearDecals, decals.Length);
         var save = Database.Instance;
         save.Gold -= priceGold;
         save.Cash -= priceCash;
         var records = save.CarCustomizationInfos;
         var saved = records.GetValueOrDefault(car) ?? new();
-        if (worn.currentCarJant != saved.currentCarJant) DQManager.DailyQuestSubEventInvoke("DQSub_ID4", 1);
+        if (worn.currentCarJant != saved.currentCarJant) DQManager.DailyQuestSubEventInvoke(DQSub.ChangeRims, 1);
         // Trailers have a shop of their own: one that is only tried is not paid for here.
         (worn.currentTruckTrailer, worn.trucktrailer) = (saved.currentTruckTrailer, saved.trucktrailer);
         records[car] = RecordCheck.Sound(worn);
@@ -62,7 +62,7 @@ public sealed partial class CarCustomizationMarketManager
 
     static readonly Dictionary<string, string> quests = new()
     {
-        ["CarBodyColor"] = "DQSub_ID12", ["CarSpoiler"] = "DQSub_ID25", ["CarPoliceLights"] = "DQSub_ID26", ["CarNeon"] = "DQSub_ID27",
+        ["CarBodyColor"] = DQSub.Paint, ["CarSpoiler"] = DQSub.FitSpoiler, ["CarPoliceLights"] = DQSub.FitPoliceLights, ["CarNeon"] = DQSub.FitNeon,
     };
 
     static void Painted()

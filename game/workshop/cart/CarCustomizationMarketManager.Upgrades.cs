@@ -54,8 +54,8 @@ public sealed partial class CarCustomizationMarketManager
         }
         CashGoldSlider.Instance?.ChangeIsAnim(true);
         save.Cash -= price;
-        DQManager.DailyQuestSubEventInvoke("DQSub_ID6", 1);
-        if (upgrade == Upgrade.Nitro) DQManager.DailyQuestSubEventInvoke("DQSub_ID2", 1);
+        DQManager.DailyQuestSubEventInvoke(DQSub.Upgrade, 1);
+        if (upgrade == Upgrade.Nitro) DQManager.DailyQuestSubEventInvoke(DQSub.UpgradeNitro, 1);
         car.Keep(record => upgrade.Level(record) = next);
         save.Save(true);
         PlayerManager.SaveUserData();

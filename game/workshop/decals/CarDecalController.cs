@@ -122,7 +122,7 @@ public sealed class CarDecalController : SingletonBehaviour<CarDecalController>
         if (PriceOf(design) == 0)
         {
             car.Keep(Stick);
-            DQManager.DailyQuestSubEventInvoke("DQSub_ID3", 1);
+            DQManager.DailyQuestSubEventInvoke(DQSub.WearDecals, 1);
         }
         else
         {

@@ -11,13 +11,13 @@ public sealed record Upgrade(string Name, string Key, Upgrade.Number Level, Func
 
     public static readonly Upgrade
         Power = new("Power", "CarPowerLevel", record => ref record.carCurrentPowerLvl, save => save.CarPowerParticle,
-            (save, parts) => save.CarPowerParticle -= parts, "DQSub_ID8"),
+            (save, parts) => save.CarPowerParticle -= parts, DQSub.BestPower),
         Grip = new("Grip", "CarGripLevel", record => ref record.carCurrentGripLvl, save => save.CarGripParticle,
-            (save, parts) => save.CarGripParticle -= parts, "DQSub_ID10"),
+            (save, parts) => save.CarGripParticle -= parts, DQSub.BestGrip),
         Brakes = new("Brakes", "CarBrakeLevel", record => ref record.carCurrentBrakeLvl, save => save.CarBrakeParticle,
-            (save, parts) => save.CarBrakeParticle -= parts, "DQSub_ID9"),
+            (save, parts) => save.CarBrakeParticle -= parts, DQSub.BestBrakes),
         Nitro = new("Nitro", "CarNitroLevel", record => ref record.carCurrentNitroLvl, save => save.CarNitroParticle,
-            (save, parts) => save.CarNitroParticle -= parts, "DQSub_ID11");
+            (save, parts) => save.CarNitroParticle -= parts, DQSub.BestNitro);
 
     public static readonly IReadOnlyList<Upgrade> All = [Power, Grip, Brakes, Nitro];
 

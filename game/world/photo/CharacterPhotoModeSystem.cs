@@ -8,7 +8,7 @@ public enum CharacterPhotoMode { Default, LockMode, FreeMode, SelfieMode }
 /// <summary>Photographs of the player on foot: from behind, from anywhere, and by his own hand.</summary>
 public sealed class CharacterPhotoModeSystem : SingletonBehaviour<CharacterPhotoModeSystem>
 {
-    const string PicturesTaken = "DQSub_ID40";
+    const string PicturesTaken = DQSub.PhotographYourself;
     const float Faster = 2, Step = 0.5f, ShowsPicture = 1, Still = 0.1f, Usual = 2;
 
     public required CameraMovement cameraMovement { get; init; }

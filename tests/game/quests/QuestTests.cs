@@ -130,6 +130,9 @@ public sealed class QuestTests : WorldTest
     {
         var quests = Assets.Load<DQDataAsset>(DQDataAsset.Asset)!.DailyQuestInfo;
         Assert.All(quests.Keys, id => Assert.Contains(id, DQMainInfo.DailyQuestPriceInfos));
+        // A number that nobody reports would stand still for ever.
+        var counted = typeof(DQSub).GetFields().Select(field => (string)field.GetValue(null)!).ToHashSet();
+        Assert.All(quests.Values, quest => Assert.Contains(quest.dailyQuestSubID, counted));
         var prices = DQMainInfo.DailyQuestPriceInfos.Values;
         Assert.Equal((62, 24, 14),
             (prices.Count(), prices.Count(price => price.dailyQuestIsGold), prices.Count(price => price.dailyQuestReputationPoint > 0)));

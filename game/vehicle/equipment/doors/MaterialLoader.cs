@@ -9,7 +9,7 @@ public sealed partial class MaterialLoader : Component
     const string IsOpen = "isOpen", AmbulanceDoor = "door";
 
     /// <summary>Cities with a straight that is long enough.</summary>
-    static readonly string[] dragRaceContainScenes =
+    public static readonly IReadOnlyList<string> dragRaceContainScenes =
     [
         Constants.MultiplayerSceneDay, Constants.MultiplayerSceneNight, Constants.MetroCityMedium, Constants.SFDay, Constants.SFNight,
         Constants.UrbanCityDay, Constants.UrbanCityNight, Constants.NewCity2,

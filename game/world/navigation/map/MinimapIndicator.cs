@@ -6,16 +6,13 @@ namespace Quarv;
 /// <summary>Points from the edge of the minimap to the target of a mission. Features set the target and switch its object on and off.</summary>
 public sealed class MinimapIndicator : Component
 {
-    const float Range = 120, Arrived = 58;
+    const float Range = 120;
 
     static readonly string[] quietLevels = ["ta", "rl"];
 
     public static MinimapIndicator? instance { get => field.Live(); private set; }
 
     public SceneObject? targetPoint { get => field.Live(); set; }
-
-    /// <summary>Whether the target lies too far away to be seen on the minimap.</summary>
-    public bool IsFar => targetPoint is { } target && Vector3.Distance(Object.Position, target.Position) >= Arrived;
 
     protected override void OnStarted()
     {

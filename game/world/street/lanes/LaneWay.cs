@@ -32,9 +32,8 @@ public abstract class LaneWay
     public Vector3 First => places[0];
     public Vector3 Last => places[^1];
 
-    /// <summary>The direction in which one comes to its end, and that in which one leaves its beginning.</summary>
+    /// <summary>The direction in which one comes to its end.</summary>
     public Vector2 Into => Way(places[Math.Max(places.Length - 2, 0)], places[^1]);
-    public Vector2 OutOf => Way(places[0], places[Math.Min(1, places.Length - 1)]);
 
     static Vector2 Way(Vector3 a, Vector3 b) => a == b ? default : Vector2.Normalize(new(b.X - a.X, b.Z - a.Z));
 
