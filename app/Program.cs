@@ -47,7 +47,11 @@ if (options.Tour is { } folder)
 {
     LanguageHandler.ListsMissing = true;
     LanguageHandler.Begin();
-    bool went = new Tour(window, folder, BeginAnew) { IsMaking = () => FigureForm.Making > 0, Opened = AchievementNews.Skip }.Visit(StageList.Named(options.Stages));
+    Tour tour = new(window, folder, BeginAnew)
+    {
+        IsMaking = () => FigureForm.Making > 0, Opened = AchievementNews.Skip, Harmless = [OnlineTrafficSystemController.Asked],
+    };
+    bool went = tour.Visit(StageList.Named(options.Stages));
     if (LanguageHandler.Missing.Count > 0)
     {
         File.WriteAllLines(Path.Combine(folder, "untranslated.txt"), LanguageHandler.Missing);

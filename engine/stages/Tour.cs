@@ -14,6 +14,9 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     /// <summary>Whether something that was seen is still being made finer, as people are whom the eye comes near.</summary>
     public Func<bool> IsMaking { get; init; } = () => false;
 
+    /// <summary>Good news that are told like errors.</summary>
+    public string[] Harmless { get; init; } = [];
+
     /// <summary>Whether all stages went through without an error or a missing resource in the log.</summary>
     public bool Visit(IEnumerable<Stage> stages)
     {
@@ -68,6 +71,6 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
 
     void Hear(LogLevel level, string line)
     {
-        if (level >= LogLevel.Error || line.StartsWith("There is no ", StringComparison.Ordinal)) problems.Add(line);
+        if (level >= LogLevel.Error && !Harmless.Contains(line) || line.StartsWith("There is no ", StringComparison.Ordinal)) problems.Add(line);
     }
 }

@@ -6,6 +6,9 @@ namespace Quarv;
 /// <summary>Lets a newcomer of a shared city see the lights as the master does. Afterwards each plays his own.</summary>
 public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTrafficSystemController>
 {
+    /// <summary>What the log says of a question that was sent.</summary>
+    public const string Asked = "Master'a Bilgi gönderildi.";
+
     const float AnswersAfter = 1;
 
     /// <summary>Holds all lights of the scene.</summary>
@@ -36,7 +39,7 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
     public void SendConnectInfoToMaster()
     {
         RoomSession.Current?.Raise(CityEvents.LightsAsked);
-        Log.Error("Master'a Bilgi gönderildi.");
+        Log.Error(Asked);
     }
 
     public void ConnectInfoToMasterListener(int senderID)
