@@ -30,7 +30,7 @@ static class DrivenCars
         {
             foreach (var wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
             car.Add(new VHC_AICarController { _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player, steerAngleMax = 0.45f });
-            car.AddChild("Map").Add(new MapArrow { Colour = Colours.Danger });
+            car.AddChild("Map").Add(new MapArrow { IsOfPolice = true });
         });
         Add("racingdemo", Rival, car =>
         {

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>What the maps of a scene consist of beside their panels.</summary>
 static class CityMaps
 {
-    public static void Fill() => Assets.Add("carSprite", place => place.Add(new MapArrow()));
+    public static void Fill() => Assets.Add("carSprite", place => place.Add(new FixMainMapIndicatorScale { mainMapIndicator = place.Add(new MapArrow()) }));
 
     public static MinimapZoom AddTo(Scene scene)
     {

@@ -30,6 +30,7 @@ static class Gameplay
         if (!RideMode.Now.IsMatch) PhotoMode.AddTo(scene);
         // Keys walk in it, while those of the display drive.
         scene.Add("Pause").Put(new Canvas(Depth.Menu, new PauseMenu()));
+        scene.Add("Chase").Put(new Canvas(Depth.Notice, PursuitPanel.OverPages()));
         map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(Depth.Menu, new CityMap(map))).Object.Children[0];
     }
 }

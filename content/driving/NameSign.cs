@@ -19,15 +19,16 @@ static class NameSign
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
+        var plate = Overlay(frame).Always(plate => plate.Opacity = RidesAlong(player, view.IsMine) ? 0 : 1);
         // He knows what he has said himself, so it never hides the words of others.
         place.Put(new Canvas(view.IsMine ? Depth.Names - 1 : Depth.Names, Overlay(
-                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
-                    .Always(sign => sign.Opacity = RidesAlong(player, view.IsMine) ? 0 : StepBack(sign, view.IsMine)))
+                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, plate))
+                    .Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
     }
 
-    /// <summary>His own car stands empty then.</summary>
+    /// <summary>What he says is seen over his friend's car then, which has a name of its own.</summary>
     static bool RidesAlong(RoomPlayer player, bool isOwn) => isOwn ? DriverMovementSystem.instance is { isPassenger: true }
         : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player.Actor == player.Actor)
             is { characterPassengerIsActive: true };

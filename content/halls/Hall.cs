@@ -23,7 +23,7 @@ sealed class Hall : Component
         place.LocalPosition = floor;
         place.Add(this);
         place.Add(new ReflectionProbe { Texture = look });
-        place.Add(new MirrorFloor { Strength = mirror, Blur = 0.2f });
+        place.Add(new PhysicsOpt { Planar = place.Add(new MirrorFloor { Strength = mirror, Blur = 0.2f }) });
         Stand = place.AddChild("Stand");
     }
 

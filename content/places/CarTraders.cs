@@ -14,11 +14,12 @@ sealed class Valet : CarTrader
         var system = root.AddChild("Valet").Add(new OnlineCarSelectSystem());
         OwnCars page = null!;
         page = AddPage(system.Object, "Which car shall we bring?", car => car == Database.Instance.CurrentCar ? Text("The car that you drive")
-            : ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() =>
+            : ThisPlayer.IsHeldInCar ? Text(Held)
+            : ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() => GivingUp.BeforeAnotherCar(() =>
             {
                 page.Close();
                 if (system.SelectCar(car)) Scenes.Find<Toasts>()?.Show(Icons.Key, CarNames.Of(car), "Here you are. Enjoy the drive!", Colours.Cash);
-            }));
+            })));
         // He may close it without a choice.
         page.Closed += () => system.isBusyForDragRace = system.isBusy;
         foreach (var place in map.Places("Valet"))
@@ -46,16 +47,22 @@ sealed class Dealer : CarTrader
 
     static Widget Offer(OnlineCarShopSystem system, string car, Func<OwnCars> page)
     {
+        bool driven = Database.Instance.CurrentCar == car;
         if (Reason(OnlineCarShopSystem.ObstacleOf(car)) is { } reason) return Text(reason);
+        if (driven && ThisPlayer.IsHeldInCar) return Text(Held);
         var offer = OnlineCarShopSystem.GetCarInfo(car);
         string name = CarNames.Of(car);
         return Row(Space.M, offer.isGold ? GoldTag(offer.carSellPrice) : CashTag(offer.carSellPrice),
             ActionButton("Sell").Named("Sell").Does(() => Dialogs.Ask((Phrase)$"Sell {name}?", "It goes with all that was built into it.",
-                Row(Space.M, Text("You get").Grow(), Sum(offer)), QuietButton("Keep it"), ActionButton("Sell it").Named("SellIt").Does(Sell))));
+                Row(Space.M, Text("You get").Grow(), Sum(offer)), QuietButton("Keep it"), ActionButton("Sell it").Named("SellIt").Does(() =>
+                {
+                    if (driven) GivingUp.BeforeAnotherCar(Sell);
+                    else Sell();
+                }))));
 
         async void Sell()
         {
-            bool driven = Database.Instance.CurrentCar == car, sold = await system.SellCar(car);
+            bool sold = await system.SellCar(car);
             page().Refresh();
             if (!sold) Scenes.Find<Toasts>()?.Show(Icons.Warning, "Not sold", "The dealer could not be reached. The car is still yours", Colours.Warning);
             else Scenes.Find<Toasts>()?.Show(offer.isGold ? Icons.Gold : Icons.Cash, $"+ {Words.Number(offer.carSellPrice)}",
@@ -80,6 +87,9 @@ sealed class Dealer : CarTrader
 abstract class CarTrader : CityPlace
 {
     protected const float Radius = 4;
+
+    /// <summary>Why he keeps his car now.</summary>
+    protected const string Held = "You keep this car until the race is over";
 
     /// <summary>Others see the cars come and go.</summary>
     public override ModeType[] Modes => [ModeType.Online];

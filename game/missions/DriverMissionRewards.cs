@@ -56,7 +56,7 @@ public static class DriverMissionRewards
         return mission.driverMissionType switch
         {
             DriverMissionType.Taxi => (row.Price, row.Price + distances[^1].Bonus),
-            DriverMissionType.Speed => (speeds[0].Item2.Price, speeds[^1].Item2.Price),
+            DriverMissionType.Speed => (FindSpeedBonus(SpeedMissionTriggerController.Least).Price, speeds[^1].Item2.Price),
             _ => row.timeBonus is { } limits ? (row.Price + limits[^1].Item2, row.Price + limits[0].Item2) : (row.Price, row.Price),
         };
     }

@@ -54,6 +54,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     protected override void OnCreated()
     {
         base.OnCreated();
+        Object.Add(new StuckCar());
         VHC_CarControllerV3.OnVHCPlayerDestroyed += LoseCar;
     }
 
@@ -171,13 +172,15 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     }
 
     /// <summary>The player stands in a mission's ring.</summary>
-    public void DriverMissionSelected(DriverMission mission)
+    /// <returns>Whether he is asked.</returns>
+    public bool DriverMissionSelected(DriverMission mission)
     {
-        if (!ThisPlayer.IsFree || driverMissionUI.RewardWaits) return;
+        if (!ThisPlayer.IsFree || driverMissionUI.RewardWaits) return false;
         // Whoever drives on to another ring has answered the first.
         if (currentMission != mission) currentMission?.Reset();
         currentMission = mission;
         driverMissionUI.MissionConfirmPanel();
+        return true;
     }
 
     /// <summary>He has said yes.</summary>
@@ -195,6 +198,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         {
             IsMeasured = isRace, KeepsPoliceAway = isRace, Goal = () => destination,
             GiveUp = chosen.missionInfo.driverMissionType == DriverMissionType.Speed ? null : driverMissionUI.MissionDecline,
+            GiveUpWithCar = driverMissionUI.MissionDecline,
         });
         chosen.Begin();
     }

@@ -25,4 +25,7 @@ public sealed class Activity(Component owner)
 
     /// <summary>For one that he has to give up before he is brought anywhere: with a parcel on board that would be a ride for nothing.</summary>
     public Action? GiveUp { get; init; }
+
+    /// <summary>For one that ends with his car: he gives it up before he takes another.</summary>
+    public Action? GiveUpWithCar { get; init; }
 }

@@ -20,6 +20,7 @@ public static class ThisPlayer
 
     public static Action? Recover => Doing(static what => what.Recover is not null)?.Recover;
     public static Action? GiveUp => Doing(static what => what.GiveUp is not null)?.GiveUp;
+    public static Action? GiveUpWithCar => Doing(static what => what.GiveUpWithCar is not null)?.GiveUpWithCar;
 
     /// <summary>In place of what the same owner has begun before.</summary>
     public static void Begin(Activity what)
@@ -52,4 +53,7 @@ public static class ThisPlayer
 
     /// <summary>Whether a collider is a part of the car that he drives. What the car feels with, and what it pulls, is none.</summary>
     public static bool Owns(Collider part) => !part.Trigger && !IsOut && Car is { } car && part.Body == car.Rigid;
+
+    /// <summary>Whether it is a part of his car, or he himself on foot.</summary>
+    public static bool Reaches(Collider part) => Owns(part) || IsOut && DriverMovementSystem.instance?.Walker is { } feet && part.Body == feet.Rigid;
 }

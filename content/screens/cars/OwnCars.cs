@@ -28,7 +28,7 @@ public sealed class OwnCars : Cover
         Contains(Screen(BottomBar(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
             Row(Space.M, Title(title).Grow(), IconButton(Icons.Close).Named("Close").Does(Close)),
             new ScrollView(true, new Rows<string>(() => cars, CardWidth, 1, Space.S, Slot) { Across = true }).High(176),
-            Live(() => (chosen, Database.Instance.CurrentCar, Database.Instance.Cars.Length), now => Row(Space.M,
+            Live(() => (chosen, Database.Instance.CurrentCar, Database.Instance.Cars.Length, ThisPlayer.IsHeldInCar), now => Row(Space.M,
                 Heading(now.chosen == "" ? "" : CarNames.Of(now.chosen)).AsWritten().Grow(), now.chosen == "" ? Gap() : offer(now.chosen)).High(56)))
             .With(new Opening { From = new(0, 60) })))));
     }

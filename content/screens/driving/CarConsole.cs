@@ -57,6 +57,10 @@ sealed class CarConsole : Widget
 
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
+    /// <summary>Over the gauge: whoever has pressed it unawares reads why his car stays where it is.</summary>
+    public Widget Burnout() => Card(Panes.Lit with { Corner = Corner.S }, Space.S, 4, Say("Burnout · B lets go", TextStyles.Small, Colours.Night).Firm())
+        .Anchored(Anchor.At(1, 0) with { Pivot = new(1, 1) }).Always(told => told.Opacity = drift.burnMod ? 1 : 0);
+
     public bool IsOpen => card.Object.Active;
     public void Toggle() => WorldPicture.ExpectsChange = card.Object.Active = !card.Object.Active;
 

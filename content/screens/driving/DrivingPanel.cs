@@ -54,7 +54,7 @@ public sealed class DrivingPanel : Widget
                     Rest(),
                     Overlay(
                         new IntoCorner("Speed", Overlay(
-                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro)), () => belt.Object.Active),
+                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout()), () => belt.Object.Active),
                         // It does not run away from the mouse, and the gauge waits with it.
                         belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,

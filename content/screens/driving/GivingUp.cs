@@ -6,12 +6,17 @@ namespace Quarv.Content;
 static class GivingUp
 {
     /// <summary>Whoever has an errand gives it up before he is brought anywhere: one press does both.</summary>
-    public static void Before(Phrase question, Action then)
+    public static void Before(Phrase question, Action then) => Before(question, static () => ThisPlayer.GiveUp, then);
+
+    /// <summary>Every errand ends with the car that runs it.</summary>
+    public static void BeforeAnotherCar(Action then) => Before("Give the errand up and change the car?", static () => ThisPlayer.GiveUpWithCar, then);
+
+    static void Before(Phrase question, Func<Action?> giveUp, Action then)
     {
-        if (ThisPlayer.GiveUp is null) then();
+        if (giveUp() is null) then();
         else Dialogs.Ask(question, "Somebody else will see to it.", QuietButton("Go on").Named("GoOn"), ActionButton("Give up").Named("GiveUp").Does(() =>
         {
-            ThisPlayer.GiveUp?.Invoke();
+            giveUp()?.Invoke();
             then();
         }));
     }

@@ -24,7 +24,15 @@ sealed class MissionPanels : Widget
         Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown)),
         Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed));
 
-    protected override void OnStarted() => DriverMissionSystem.Instance?.Offered += Greet;
+    protected override void OnStarted()
+    {
+        DriverMissionSystem.Instance?.Offered += Greet;
+        StuckCar.Freed += TellFreed;
+    }
+
+    protected override void OnDestroyed() => StuckCar.Freed -= TellFreed;
+
+    static void TellFreed() => Scenes.Find<Toasts>()?.Show(Icons.Road, "Back on the road", "Your errand goes on");
 
     /// <summary>Once in each ride; from then on he knows the rings.</summary>
     void Greet(int waiting)

@@ -10,6 +10,12 @@ sealed class PursuitPanel : Widget
 
     bool? told;
 
+    /// <summary>The police don't wait for whoever reads a page.</summary>
+    public static Widget OverPages() => Screen(Bottom(new PursuitPanel { IsSilent = true })).Always(chase => chase.Opacity = Cover.IsAnyOpen ? 1 : 0);
+
+    /// <summary>Another one is heard already.</summary>
+    bool IsSilent { get; init; }
+
     static OnlineDriverPolicePursuit? Pursuit => OnlineDriverPolicePursuit.Instance;
 
     public PursuitPanel() => Contains(Live(() => (Pursuit?.Chase is { } chase ? (Hold?)HoldOf(chase) : null, Pursuit?.HasEscaped, Pursuit is { FollowsOther: true }), state => state switch
@@ -38,6 +44,6 @@ sealed class PursuitPanel : Widget
     {
         if (Pursuit?.HasEscaped is var ended && ended == told) return;
         told = ended;
-        if (ended is { } escaped) Sound.Play(Assets.Load<Clip>(escaped ? "Sounds/mission/escaped" : "Sounds/mission/caught"));
+        if (ended is { } escaped && !IsSilent) Sound.Play(Assets.Load<Clip>(escaped ? "Sounds/mission/escaped" : "Sounds/mission/caught"));
     }
 }

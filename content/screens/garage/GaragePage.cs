@@ -61,6 +61,7 @@ sealed class GaragePage : HallPage
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        Scenes.Find<Watcher>()?.StoppedWatching();
         if (AllCarsTestDrive.Instance is not { avatarFlag: true }) Views?.ModeControl(CarPlatformType.Menu);
     }
 

@@ -19,7 +19,7 @@ sealed class SoundPage : OptionsTab
         Volume("Engines", "", "CarEngineSound", value => Level?.ChangeEngineVolume(value)),
         Volume("Street", "Traffic, sirens, tyres and crashes", Volumes.StreetKey, EnviromentSoundSettings.RefreshSliderValue),
         Toggle("Parking sensor", "Beeps before something near", () => sound.currentParkSensorEffect, _ => sound.ChangeParkSensorEffectButton()),
-        Toggle("Rumble", "A low hum when you touch something", () => sound.currentVibration == 1, _ => sound.ChangeVibrationButton()));
+        Toggle("Rumble", "A low hum when you touch something", () => sound.currentVibration == 1, _ => sound.ChangeVibrationButton()).With(sound.Vibration));
 
     static void SwitchMusic(bool on)
     {

@@ -130,6 +130,11 @@ public sealed partial class DriverMovementSystem : Component
     static void Park(VHC_CarControllerV3 car, bool state)
     {
         car.Held = false;
+        if (state)
+        {
+            car.EndNitro();
+            Clock.Scale = 1;
+        }
         car.canControl = !state;
         (car.Rigid.Kinematic, car.Rigid.Continuous) = (state, !state);
         if (car.Object.Get<AvatarHandler>()?.avatarRoot is { } driver) driver.Active = !state;
@@ -162,7 +167,7 @@ public sealed partial class DriverMovementSystem : Component
     {
         if (character?.Get<CharacterSerializer>() is not { } voice) return;
         if (shown) voice.SendRPCCharacterOpen([true, false]);
-        else voice.SendRPCCharacterClose([!passenger, passenger]);
+        else voice.SendRPCCharacterClose([!passenger, passenger], passenger ? followOtherCar : null);
     }
 
     /// <summary>The game has put his car somewhere else, and him beside it.</summary>

@@ -64,9 +64,10 @@ public sealed class CharacterSerializer : Component
         if (view is { IsMine: true }) view.Call(AvatarCalls.Open, param[0], param[1]);
     }
 
-    public void SendRPCCharacterClose(bool[] param)
+    /// <param name="carrier">The car in which he rides.</param>
+    public void SendRPCCharacterClose(bool[] param, SceneObject? carrier = null)
     {
-        if (view is { IsMine: true }) view.Call(AvatarCalls.Close, param[0], param[1]);
+        if (view is { IsMine: true }) view.Call(AvatarCalls.Close, param[0], param[1], (carrier is null ? null : Rooms.ViewOf(carrier))?.Id ?? 0);
     }
 
     void CharacterOpen(RoomPlayer sender, object?[] content)
@@ -78,9 +79,9 @@ public sealed class CharacterSerializer : Component
 
     void CharacterClose(RoomPlayer sender, object?[] content)
     {
-        if (sender != view!.Owner || content is not [bool, bool rides]) return;
+        if (sender != view!.Owner || content is not [bool, bool rides, int carrier]) return;
         Object.Active = false;
-        DriverMovementInfoSystem.instance?.UpdateCharacterState(view.Id, false, rides);
+        DriverMovementInfoSystem.instance?.UpdateCharacterState(view.Id, false, rides, carrier);
     }
 
     void SprintSoundEffectStart()

@@ -18,13 +18,16 @@ public sealed class CharacterOnlineInfo(RoomPlayer player, int view, SceneObject
     public bool characterIsActive { get; set; }
     public bool characterPassengerIsActive { get; set; }
 
+    /// <summary>View of the car in which he rides along.</summary>
+    public int Carrier { get; set; }
+
     public bool IsOut => characterIsActive || characterPassengerIsActive;
 }
 
 /// <summary>Knows who of a shared street drives, walks or rides along, and lets his name and his arrow on the map go with him.</summary>
 public sealed class DriverMovementInfoSystem : Component
 {
-    const float AboveHead = 0.2f;
+    const float AboveHead = 0.2f, AboveFriend = 2.4f;
 
     public static DriverMovementInfoSystem? instance { get => field.Live(); private set; }
 
@@ -32,7 +35,7 @@ public sealed class DriverMovementInfoSystem : Component
     public CharacterOnlineInfo? myInfo => characterOnlineList.Find(info => info.carObject is { } car && Rooms.Owns(car));
 
     /// <summary>What was said of somebody whose car is not there yet.</summary>
-    readonly Dictionary<int, (int View, SceneObject Person, bool Walks, bool Rides)> early = [];
+    readonly Dictionary<int, (int View, SceneObject Person, bool Walks, bool Rides, int Carrier)> early = [];
 
     protected override void OnCreated()
     {
@@ -48,43 +51,46 @@ public sealed class DriverMovementInfoSystem : Component
         CharacterOnlineInfo added = new(owner, id, car, serializer) { minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite };
         characterOnlineList.Add(added);
         if (old?.characterObject is { } person)
-            AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive);
-        else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides);
+            AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive, old.Carrier);
+        else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides, said.Carrier);
     }
 
     public void DeleteCarInfo(int id) => characterOnlineList.RemoveAll(info => info.carViewID == id);
 
-    public void AddCharacterInfo(RoomPlayer player, int id, SceneObject ch, bool isCh, bool isPs)
+    public void AddCharacterInfo(RoomPlayer player, int id, SceneObject ch, bool isCh, bool isPs, int carrier = 0)
     {
         if (characterOnlineList.Find(info => info.Player.Actor == player.Actor) is not { } info)
         {
-            early[player.Actor] = (id, ch, isCh, isPs);
+            early[player.Actor] = (id, ch, isCh, isPs, carrier);
             return;
         }
         (info.characterObject, info.characterViewID) = (ch, id);
-        UpdateCharacterState(id, isCh, isPs);
+        UpdateCharacterState(id, isCh, isPs, carrier);
     }
 
-    public void UpdateCharacterState(int characterID, bool characterIsActive, bool passenger)
+    /// <param name="carrier">View of the car in which he rides along.</param>
+    public void UpdateCharacterState(int characterID, bool characterIsActive, bool passenger, int carrier = 0)
     {
         foreach (int actor in early.Keys.ToArray())
-            if (early[actor].View == characterID) early[actor] = early[actor] with { Walks = characterIsActive, Rides = passenger };
+            if (early[actor].View == characterID) early[actor] = early[actor] with { Walks = characterIsActive, Rides = passenger, Carrier = carrier };
         if (characterOnlineList.Find(info => info.characterViewID == characterID) is not { } info) return;
         bool throughOwnDoor = info.characterIsActive != characterIsActive && !passenger && !info.characterPassengerIsActive;
         if (throughOwnDoor && info.carObject is { } car && !Rooms.Owns(car)) car.Get<CarDoors>()?.LetDriverThrough();
         info.characterIsActive = characterIsActive;
         info.carObject?.Get<VHC_RoomnetNetwork>()?.IsParked = characterIsActive || passenger;
-        if ((characterIsActive ? info.characterObject : info.carObject) is { } carrier) Hang(info, carrier);
+        info.Carrier = passenger ? carrier : 0;
+        if ((characterIsActive ? info.characterObject : info.carObject) is { } own) Hang(info, own);
         UpdateCharacterPassengerState(characterID, passenger);
     }
 
-    /// <summary>The sign over whatever moves him.</summary>
-    static void Hang(CharacterOnlineInfo info, SceneObject carrier)
+    /// <summary>The sign over whatever moves him. With a friend's car it only goes along: below that it would end with it.</summary>
+    static void Hang(CharacterOnlineInfo info, SceneObject own)
     {
         if (info.serializer is not { } sign) return;
-        sign.MoveTo(carrier, keepWorldPose: false);
-        sign.GetBelow<WorldLabel>(hiddenToo: true)?.Follow(carrier,
-            carrier.Get<ThirdPersonController>() is { } person ? new(0, person.Height + AboveHead, 0) : null);
+        sign.MoveTo(own, keepWorldPose: false);
+        var ridden = Players.Find(info.Carrier)?.playerObj;
+        sign.GetBelow<WorldLabel>(hiddenToo: true)?.Follow(ridden ?? own, ridden is not null ? new(0, AboveFriend, 0)
+            : own.Get<ThirdPersonController>() is { } person ? new(0, person.Height + AboveHead, 0) : null);
     }
 
     public void UpdateCharacterPassengerState(int characterID, bool characterPassengerIsActive)

@@ -34,7 +34,19 @@ public sealed class PhysicsOpt : Component
 
     static int Quality => Database.Instance.QualityLevel;
 
-    protected override void OnEnabled() => Apply(Quality);
+    protected override void OnEnabled()
+    {
+        ApplyChosen();
+        LevelLoader.QualityChanged += ApplyChosen;
+    }
+
+    protected override void OnDisabled() => LevelLoader.QualityChanged -= ApplyChosen;
+
+    void ApplyChosen()
+    {
+        // The medium step leaves the floor as it is.
+        if (Quality != 3) Apply(Quality);
+    }
 
     /// <summary>As the next step of quality would, without choosing it.</summary>
     public void GetGraphicsIncrease() => Apply(Quality switch { < 3 => 0, < 5 => 4, _ => 5 });

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>A switch with two pictures.</summary>
+/// <summary>Lets the game rumble or not, and may show which by two pictures.</summary>
 public sealed class VibrateOnOff : Component
 {
     public SceneObject? VibrateImg { get => field.Live(); set; }

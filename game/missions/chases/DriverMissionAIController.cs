@@ -31,6 +31,7 @@ public sealed class DriverMissionAIController : SingletonBehaviour<DriverMission
             var driver = car.Get<VHC_AICarController>()!;
             (driver.limitSpeed, driver.maximumSpeed, driver.waypointsContainer) = (true, 150, way);
             driver.currentWaypoint = (int)(Lead / Apart) + 1;
+            driver.MissionFailedWaypoint();
             car.Add(new DriverPursuitMissionAICarController { mission = mission });
         });
         aiCar.Active = true;

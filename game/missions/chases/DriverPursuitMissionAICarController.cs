@@ -11,6 +11,9 @@ public sealed class DriverPursuitMissionAICarController : Component
     const float failedDistance = 300;
     const int makEngineTorque = 200;
 
+    /// <summary>Part of the player's top speed, so that a bus catches him, too.</summary>
+    const float Slower = 0.85f;
+
     /// <summary>By the torque of the player's car: metres that count as close, and the other's top speed.</summary>
     static readonly (int Below, int Close, int Speed)[] aiCarCompletedDistance =
         [(1600, 50, 120), (2100, 45, 150), (2600, 40, 150), (4000, 35, 150), (9000, 30, 150)];
@@ -35,7 +38,8 @@ public sealed class DriverPursuitMissionAICarController : Component
         foreach (var (below, close, speed) in aiCarCompletedDistance)
             if (player.engineTorque < below)
             {
-                (completedDistance, driver.maximumSpeed, Object.Get<VHC_CarControllerV3>()!.engineTorque) = (close, speed, makEngineTorque + below);
+                (completedDistance, driver.maximumSpeed, Object.Get<VHC_CarControllerV3>()!.engineTorque)
+                    = (close, MathF.Min(speed, Slower * player.maxspeed), makEngineTorque + below);
                 return;
             }
     }

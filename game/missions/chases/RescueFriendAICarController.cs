@@ -9,7 +9,8 @@ public sealed class RescueFriendAICarController : PoliceChaser
 
     protected override void OnFrame()
     {
-        if (ThisPlayer.Position is not { } player) return;
+        // Nobody shakes them off by getting out.
+        if (ThisPlayer.Car?.Object.Position is not { } player) return;
         float away = Vector3.Distance(Object.Position, player);
         KeepMoving(away);
         DistanceControl(away);

@@ -15,7 +15,7 @@ public sealed class DriverDriftStartController : MissionZone
 
     protected override void OnStopped()
     {
-        if (!isTrigger) return;
+        if (!isTrigger || !ThisPlayer.IsFree) return;
         isTrigger = false;
         DriverDriftMissionSystem.Instance?.DriftMissionConfirmPanel(mission());
     }

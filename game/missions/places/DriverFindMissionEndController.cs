@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>A lost key. It shows itself to whoever has been near it for a while; then one only has to touch it.</summary>
+/// <summary>A lost key. It shows itself to whoever has been near it for a while; then one only has to touch it, by car or on foot.</summary>
 public sealed class DriverFindMissionEndController : Component
 {
     const float Near = 100, Patience = 5;
@@ -31,9 +31,10 @@ public sealed class DriverFindMissionEndController : Component
         if (timer > Patience) key.Active = true;
     }
 
-    protected override void OnTriggerEntered(Collider other)
+    /// <summary>It may have shown itself where he stands.</summary>
+    protected override void OnTriggerStayed(Collider other)
     {
-        if (isObjectFind && ThisPlayer.Owns(other)) CompleteDriverFindMission();
+        if (isObjectFind && Object.Shown && ThisPlayer.Reaches(other)) CompleteDriverFindMission();
     }
 
     /// <summary>It goes back to whoever misses it.</summary>

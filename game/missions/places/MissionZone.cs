@@ -16,14 +16,13 @@ public abstract class MissionZone : Component
     protected abstract void OnStopped();
 }
 
-/// <summary>The ring in which one takes a mission. It closes when it has offered it.</summary>
+/// <summary>The ring in which one takes a mission. It closes when it has offered it, and waits for whoever is busy.</summary>
 public class DriverMissionStartController : MissionZone
 {
     protected override void OnStopped()
     {
         if (Object.GetAbove<DriverMission>() is not { } mission) return;
-        Object.Active = false;
-        DriverMissionSystem.Instance?.DriverMissionSelected(mission);
+        if (DriverMissionSystem.Instance?.DriverMissionSelected(mission) == true) Object.Active = false;
     }
 }
 

@@ -7,7 +7,10 @@ namespace Quarv;
 public sealed class SpeedMissionTriggerController : Component
 {
     /// <summary>km/h that one can be asked for.</summary>
-    static readonly int[] all = [165, 185, 220, 280, 315];
+    static readonly int[] all = [Least, 185, 220, 280, 315];
+
+    /// <summary>The slowest of them.</summary>
+    public const int Least = 165;
 
     /// <summary>Metres that the car must have been away from it.</summary>
     const float distance = 50;

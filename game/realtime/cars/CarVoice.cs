@@ -9,17 +9,21 @@ public abstract class CarVoice : Component
     protected RoomView view = null!;
     PlayerInfo? player;
 
+    /// <summary>On the sign, which goes along with a driver who walks.</summary>
+    EmoteSyncer? emotes { get => field.Live(); set; }
+
     protected override void OnCreated()
     {
         view = Rooms.ViewOf(Object)!;
         player = new(Object, view.Owner?.Name ?? "", view.Id);
         Players.All.Add(player);
+        emotes = Object.GetBelow<EmoteSyncer>();
         view.On(CarCalls.SirenOn, (_, content) => Siren(content, plays: true));
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
         view.On(CarCalls.Snowball, (_, _) => ThrowSnowball());
         view.On(CarCalls.Emote, (sender, content) =>
         {
-            if (content is [string id] && !QVRealtimeChatManager.IsMuted(sender)) Object.GetBelow<EmoteSyncer>()?.SendEmotesToNetwork(id);
+            if (content is [string id] && !QVRealtimeChatManager.IsMuted(sender)) emotes?.SendEmotesToNetwork(id);
         });
     }
 
@@ -43,7 +47,7 @@ public abstract class CarVoice : Component
             EmoteSyncer.DisableEmotes();
             return;
         }
-        if (Object.GetBelow<EmoteSyncer>() is { CurrentEmote: null }) Say(CarCalls.Emote, id);
+        if (emotes is { CurrentEmote: null }) Say(CarCalls.Emote, id);
         EmoteSyncer.forceTime++;
     }
 

@@ -23,7 +23,8 @@ public sealed class OnlineDriverAIController : PoliceChaser
         bool hunts = Pursuit is { IsHunted: true } pursuit && pursuit.aiCar == this;
         if (hunts && !isDistanceControl) BeginAgain();
         isDistanceControl = hunts;
-        if (hunts && ThisPlayer.Position is { } player) DistanceControl(Vector3.Distance(Object.Position, player));
+        // Nobody shakes it off by getting out.
+        if (hunts && ThisPlayer.Car?.Object.Position is { } player) DistanceControl(Vector3.Distance(Object.Position, player));
     }
 
     protected override void Show(float part, bool losing) => Pursuit?.SliderControl(part, losing);

@@ -18,14 +18,13 @@ public sealed partial class LevelLoader
     {
         if (activeCar is not { } car) return;
         Save.ShowOnlineHolder = !Save.ShowOnlineHolder;
-        var sign = car.GetBelow<NameSyncer>(hiddenToo: true) ?? DriverMovementSystem.instance?.character?.GetBelow<NameSyncer>(hiddenToo: true);
-        sign?.OpenCloseMyTitle(Save.ShowOnlineHolder);
+        NameSyncer.Of(car)?.OpenCloseMyTitle(Save.ShowOnlineHolder);
     }
 
     public void OpenCloseOtherPlayerNames()
     {
         showName = !showName;
-        foreach (var player in Players.All) player.playerObj?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseName();
+        foreach (var player in Players.All) NameSyncer.Of(player.playerObj)?.OpenCloseName();
     }
 
     /// <summary>Without snow the roads are dry, too.</summary>

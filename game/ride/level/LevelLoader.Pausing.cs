@@ -14,9 +14,13 @@ public sealed partial class LevelLoader
     public static bool IsRideSeen => DriverMovementReferenceSystem.Instance?.loadAdditive?.loadingCanvas is not { Active: true }
         && !kq_SceneLoader.IsCovering && StartPointScript.Instance is not { IsOver: true };
 
+    /// <summary>How fast time went before; slow motion goes on after the pause.</summary>
+    float pace = 1;
+
     public void Pause()
     {
         if (Rooms.Inside) return;
+        if (!IsPaused) pace = Clock.Scale;
         IsPaused = true;
         Clock.Scale = 0;
         Calanlar.AddRange(Hush.All());
@@ -25,8 +29,8 @@ public sealed partial class LevelLoader
     /// <summary>Lets only the time go on.</summary>
     public void ZamanDevam()
     {
+        Clock.Scale = IsPaused ? pace : 1;
         IsPaused = false;
-        Clock.Scale = 1;
         Sound.Volume = firstVolume;
     }
 

@@ -73,6 +73,8 @@ public sealed partial class LevelLoader
         hitch.RecoveryTrailer();
         await Wait.Seconds(0.4f);
         joint.Enabled = true;
+        // One that was left somewhere would be tied to the ground.
+        if (joint.Other is null) hitch.trailerObject?.Get<VHC_TruckTrailer>()?.AttachTrailer(car);
         trailer.Kinematic = false;
         await Wait.Seconds(0.4f);
         car.Rigid.Kinematic = false;

@@ -29,11 +29,3 @@ public sealed class ChatTextCloser : Component
         if (Clock.Time - shown >= Stays) CloseObject();
     }
 }
-
-/// <summary>How large the player's own arrow is on the maps.</summary>
-public sealed class FixMainMapIndicatorScale : Component
-{
-    public MapArrow? mainMapIndicator { get => field.Live(); set; }
-
-    public void ChanegeMainMapIndicatorScale(float val) => mainMapIndicator?.Size = val;
-}

@@ -8,6 +8,7 @@ public sealed class MenuOptionsSound
     public bool currentMusicEffect { get; private set; } = true;
     public bool currentParkSensorEffect { get; private set; } = true;
     public int currentVibration { get; private set; }
+    public VibrateOnOff Vibration { get; } = new();
 
     /// <summary>From 0 to 1: buttons and news, and music.</summary>
     public float currentVoiceEffectLevel { get; private set; } = 1;
@@ -44,5 +45,10 @@ public sealed class MenuOptionsSound
 
     public void ChangeParkSensorEffectButton() => Save.Sensor = currentParkSensorEffect = !currentParkSensorEffect;
 
-    public void ChangeVibrationButton() => Save.VibrationPermission = currentVibration = currentVibration == 0 ? 1 : 0;
+    public void ChangeVibrationButton()
+    {
+        if (currentVibration == 0) Vibration.Vibrate();
+        else Vibration.NoVibrate();
+        currentVibration = Save.VibrationPermission;
+    }
 }

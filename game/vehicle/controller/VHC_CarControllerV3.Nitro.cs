@@ -51,6 +51,14 @@ public sealed partial class VHC_CarControllerV3
         engineTorque *= 2;
     }
 
+    /// <summary>Nobody is at the wheel any more.</summary>
+    public void EndNitro()
+    {
+        nosController?.DisableNos();
+        useNos = false;
+        if (nosSource is not null) EndBoost();
+    }
+
     void EndBoost()
     {
         if (nosIsActive && !useNos)

@@ -82,5 +82,12 @@ public sealed class TouchButton : Component
         input += Math.Clamp(wanted - input, -settings.UIButtonGravity * Clock.Delta, settings.UIButtonSensitivity * Clock.Delta);
     }
 
-    protected override void OnDisabled() => input = kept = 0;
+    /// <summary>Who gets out with it pressed has let go of it.</summary>
+    protected override void OnDisabled()
+    {
+        input = kept = 0;
+        if (!wasPressed) return;
+        wasPressed = false;
+        WentUp.Raise();
+    }
 }

@@ -121,7 +121,8 @@ public sealed class VHC_UIDashboardButton : Component
     {
         bool off = car.indicatorsOn == side;
         car.indicatorsOn = off ? VHC_CarControllerV3.IndicatorsOn.Off : side;
-        if (!off && side != VHC_CarControllerV3.IndicatorsOn.All) car.direkSignal = 1;
+        // Hazard lights do not go out after a bend.
+        car.direkSignal = off || side == VHC_CarControllerV3.IndicatorsOn.All ? 0 : 1;
         Indicators("");
     }
 
@@ -151,7 +152,7 @@ public sealed class VHC_UIDashboardButton : Component
 
     public void SelectorOff()
     {
-        if (selectorMi && Car is { highBeamHeadLightsOn: true } car) car.highBeamHeadLightsOn = selectorMi = false;
+        if (selectorMi && Car is { } car) car.highBeamHeadLightsOn = selectorMi = false;
     }
 
     public void OtoGear() => VHC_Settings.Instance.useAutomaticGear = true;

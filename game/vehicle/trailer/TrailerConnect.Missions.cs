@@ -11,6 +11,7 @@ public sealed partial class TrailerConnect
 
     /// <summary>Metres by which the view draws back, so that the car is seen before its trailer.</summary>
     const float BehindTrailer = 3.5f, OverParcels = 1.8f;
+    const float MostOverhang = 0.9f;
 
     /// <summary>The coupling that a mission lends, too.</summary>
     public SceneObject? carAP { get => field.Live(); set; }
@@ -36,10 +37,13 @@ public sealed partial class TrailerConnect
         Quaternion heading = Euler.ToRotation(new(0, Euler.From(car.Object.LocalRotation).Y, 0)), back = Euler.ToRotation(new(0, 180, 0));
         trailerObject = template.Create(car.Object.Parent, place => place.LocalPose =
             new(car.Object.LocalPosition + Vector3.Transform(beside, heading), heading * back * place.LocalRotation, Vector3.One));
-        carAP = Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object,
-            place => place.LocalPosition = new(0, -0.45f, car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        carAP = Lend(car);
         if (View is { } view) (view.TPSDistance, view.OverLoad) = (view.TPSDistance + BehindTrailer, OverParcels);
     }
+
+    /// <summary>A coupling behind the rear axle, and where a long body goes on behind that, within reach below its end.</summary>
+    public SceneObject? Lend(VHC_CarControllerV3 car) => Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object, place =>
+        place.LocalPosition = new(0, -0.45f, MathF.Min(car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f, MostOverhang - car.Half.Z)));
 
     void DisJointTrailer()
     {

@@ -142,7 +142,7 @@ public sealed partial class TrailerConnect : Component
         bool lent = LevelLoader.Instance is { dmsBool: true };
         var car = lent && ActiveCar is { } active ? active.Object : Object;
         var heading = Euler.ToRotation(new(0, Euler.From(car.LocalRotation).Y, 0));
-        Vector3 behind = lent ? new(0, 0, -3) : new(0, Lift, -DistanceAfterRecovery);
+        Vector3 behind = lent ? new(0, 0, (carAP?.LocalPosition.Z ?? -1.7f) - (trailer.GetBelow<Hitch>(hiddenToo: true)?.Anchor.Z ?? 1.3f)) : new(0, Lift, -DistanceAfterRecovery);
         trailer.LocalPose = trailer.LocalPose with { Position = car.LocalPosition + Vector3.Transform(behind, heading), Rotation = heading };
         trailer.Get<RigidBody>()?.Stop();
     }

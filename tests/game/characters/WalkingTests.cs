@@ -102,6 +102,18 @@ public sealed class WalkingTests : DrivingTest
 
     /// <summary>Beside the tree he leaves his car, which stays there.</summary>
     [Fact]
+    public void Nitro_and_slow_motion_end_when_he_gets_out()
+    {
+        Run(1);
+        float fastest = car.maxspeed;
+        (car.useNos, car.gasInput, Clock.Scale) = (true, 1, 0.2f);
+        Run(1);
+        Assert.True(car.nosIsActive && car.maxspeed > fastest);
+        feet.OpenCloseSystem(true);
+        Assert.Equal((false, fastest, 1), (car.nosIsActive || car.useNos, car.maxspeed, Clock.Scale));
+    }
+
+    [Fact]
     public void What_a_place_offers_goes_when_he_walks_away_from_it()
     {
         new SceneObject("Tree").Add(new OnNoelTreeAreaEntered { Shines = () => { }, Near = 17 });

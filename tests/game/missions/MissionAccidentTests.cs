@@ -101,6 +101,51 @@ public class MissionAccidentTests : MissionTest
     }
 
     [Fact]
+    public void Whoever_is_stuck_with_his_parcels_is_put_onto_the_road_and_keeps_them()
+    {
+        WorldPlan plan = new("test", "", 1, new(1600, 1600), (_, _) => 0, [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)])], [], [],
+            [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
+        new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+        new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });
+        PullParcels();
+        car.StandAt(new(12, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 90, 0)));
+        new SceneObject("Wall") { Position = new(15.5f, 1, 0) }.Add(new BoxCollider { Size = new(1, 2, 20) });
+        Run(1);
+        car.gasInput = 1;
+        Run(8);
+        Assert.True(car.Object.Position.X > 9);
+        Run(5);
+        Assert.InRange(MathF.Abs(car.Object.Position.X), 0, 6);
+        Assert.True(missions.missionActive && car.attachedTrailer is { attached: true });
+    }
+
+    [Fact]
+    public void A_ring_waits_for_whoever_is_busy_when_he_stops_in_it()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        missions.MissionSystemActive();
+        Run(21);
+        ThisPlayer.Begin(new(car));
+        var ring = missions.missionList[0].missionInfo.startObject;
+        Put(ring.Position);
+        Assert.Equal((MissionPanel.None, true), (Shown.panel, ring.Children[0].Shown));
+        ThisPlayer.End(car);
+        Run(0.2f);
+        Assert.Equal(MissionPanel.Offer, Shown.panel);
+    }
+
+    [Fact]
+    public void A_key_that_shows_itself_where_one_stands_is_found()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        var mission = Stop();
+        Shown.MissionAccept();
+        Put(new(400, 0, 0));
+        Run(6);
+        Assert.True(mission.missionInfo.completedObject.Shown);
+    }
+
+    [Fact]
     public void After_the_errand_a_stuck_car_is_put_back_alone()
     {
         var level = new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });

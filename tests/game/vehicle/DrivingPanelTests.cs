@@ -346,6 +346,37 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Hazard_lights_blink_on_after_a_bend_and_a_pause_leaves_time_as_slow_as_it_was()
+    {
+        Press(KeyboardKey.Q);
+        Press(KeyboardKey.Z);
+        keys.Add(KeyboardKey.D);
+        Play(0.5f);
+        keys.Clear();
+        Play(0.5f);
+        Assert.Equal(VHC_CarControllerV3.IndicatorsOn.All, car.indicatorsOn);
+
+        display.Object.All<VHC_UIDashboardButton>(hiddenToo: true).Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.SlowMo)!.OnClicked();
+        float slow = Clock.Scale;
+        LevelLoader.Instance!.Pause();
+        LevelLoader.Instance.Pause();
+        LevelLoader.Instance.Resume();
+        Assert.Equal((true, slow), (slow < 1, Clock.Scale));
+        Clock.Scale = 1;
+    }
+
+    [Fact]
+    public void Whoever_gets_out_with_horn_and_high_beam_held_has_let_go_of_both()
+    {
+        Play(1.2f);
+        keys.UnionWith([KeyboardKey.H, KeyboardKey.K]);
+        Play(0.2f);
+        Assert.True(VHC_MobileButtons.hornAudio is { Playing: true } && car.highBeamHeadLightsOn);
+        display.Object.Active = false;
+        Assert.False(VHC_MobileButtons.hornAudio.Playing || car.highBeamHeadLightsOn);
+    }
+
+    [Fact]
     public void Cruise_control_holds_the_speed_until_the_brake()
     {
         Play(1.2f);

@@ -104,13 +104,14 @@ public class TrailerTests : DrivingTest
     [Theory]
     [InlineData("308", "m1")]
     [InlineData("vxclub_limo", "m2")]
+    [InlineData("bus", "m1")]
+    [InlineData("fire_merso", "m1")]
     public void A_lent_trailer_is_fetched_by_backing_up_and_pulled_home(string id, string name)
     {
         truck.Object.Active = false;
         var own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0))
             .Get<VHC_CarControllerV3>()!;
-        Assets.Load<Template>("Trailers/a1")!.Create(own.Object,
-            place => place.LocalPosition = new(0, -0.45f, own.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        hitch.Lend(own);
         var trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null,
             place => place.LocalPosition = new(0.1f, CarDrive.RootHeight + 0.1f, -8)).Get<VHC_TruckTrailer>()!;
         Run(1.5f);
@@ -127,7 +128,7 @@ public class TrailerTests : DrivingTest
             if (i > 20) most = MathF.Max(most,
                 MathF.Acos(Math.Clamp(Vector3.Dot(own.Object.Forward, trailer.Object.Forward), -1, 1)) * 180 / MathF.PI);
         }
-        Assert.True(own.speed > 70 && trailer.Object.Up.Y > 0.97f && most < 25, $"{own.speed} km/h, {most} degrees");
+        Assert.True(own.speed > own.maxspeed / 3 && trailer.Object.Up.Y > 0.97f && most < 25, $"{own.speed} km/h, {most} degrees");
     }
 
     [Theory]
@@ -160,6 +161,26 @@ public class TrailerTests : DrivingTest
         Assert.True(Trailer.attached && !truck.Rigid.Kinematic);
         Assert.InRange(Vector3.Distance(truck.Object.Position, Trailer.Object.Position), 5.5f, 6.5f);
         Assert.True(Trailer.Object.Up.Y > 0.99f && truck.Object.Up.Y > 0.99f);
+    }
+
+    [Fact]
+    public void One_that_was_left_somewhere_hangs_behind_the_truck_again_when_that_is_put_back()
+    {
+        var level = new SceneObject("Level").Add(new LevelLoader());
+        Hitch(1);
+        Trailer.DetachTrailer();
+        truck.Rigid.Teleport(new(80, CarDrive.RootHeight, 30), truck.Object.Rotation);
+        Run(2);
+        level.activeCar = truck.Object;
+        level.Recovery();
+        Run(4);
+        Assert.Equal(Trailer, truck.attachedTrailer);
+        for (int i = 0; i < 40; i++)
+        {
+            (truck.gasInput, truck.externalController) = (1, true);
+            Run(0.1f);
+        }
+        Assert.True(truck.speed > 15 && Trailer.attached);
     }
 
     [Fact]

@@ -107,6 +107,31 @@ public sealed class PedestrianTests : WorldTest
     }
 
     [Fact]
+    public void Switched_on_while_one_drives_they_walk_and_stand_in_that_street()
+    {
+        Database.Instance.IsOpenPublic = town.Active = false;
+        town.DestroyNow();
+        SceneObject street = new("Street"), car = new("Car"), crowd = new("Crowd"), group = crowd.AddChild("Group");
+        street.Add(new PathNode { myPaths = [Path("pavement", 0, 10)] });
+        street.Add(new BoxCollider { Size = new(20), Trigger = true });
+        group.Add(new SphereCollider { Radius = 9, Trigger = true });
+        var people = group.Add(new ModelGroupController { Enabled = false });
+        var crowds = crowd.Add(new HumanModelsSpawnController());
+        car.Add(new RigidBody { Weightless = true });
+        car.Add(new NodeDetector());
+        car.Add(new IdleNodeDetector());
+        car.Add(new SphereCollider { Radius = 0.3f, Trigger = true });
+        World.Run(0.2f);
+        Assert.False(people.Enabled);
+        Database.Instance.IsOpenPublic = true;
+        crowds.OpenClosePublicUpdater();
+        var later = new SceneObject("Town").Add(new NPCSpawner());
+        World.Run(0.2f);
+        Assert.True(people.Enabled);
+        Assert.Single(later.activePaths);
+    }
+
+    [Fact]
     public void Switching_people_off_leaves_nothing_behind()
     {
         Use(Path("path", 0, 9000));

@@ -122,6 +122,8 @@ public sealed class RoadTalkTests : RoomMenuTest
         car.Add(new RoomObject(me.Spawn("308", default, System.Numerics.Quaternion.Identity)));
         var shown = car.AddChild("Serializer(Copy)").Add(new EmoteSyncer());
         var voice = car.Add(new NwPlayerSyncer());
+        // The sign goes along with whoever walks.
+        shown.Object.MoveTo(new("Walker"));
         shown.SendEmotesToNetwork("no emote");
         Assert.Null(shown.CurrentEmote);
         EmoteSyncer.forceTime = 4;

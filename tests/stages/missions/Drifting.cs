@@ -47,7 +47,7 @@ sealed class DriftPass : DriftOffer
 sealed class DriftRun : DriftOffer
 {
     /// <summary>km/h on the straights and into a bend; metres a second squared on the brakes.</summary>
-    const float Fast = 105, Into = 70, Slows = 6;
+    const float Fast = 105, Into = 85, Slows = 6;
 
     public DriftRun()
     {
@@ -69,13 +69,13 @@ sealed class DriftRun : DriftOffer
                 float before = bend.To > 0 ? bend.From - 8 - along : float.MaxValue, most = before > 0 ? MathF.Sqrt(into * into + 2 * Slows * before) : into;
                 List<KeyboardKey> keys = [speed < MathF.Min(most, Fast / 3.6f) ? KeyboardKey.W : speed > most + 1 ? KeyboardKey.S : KeyboardKey.Null];
                 if (MathF.Abs(aside) > 0.05f) keys.Add(aside > 0 ? KeyboardKey.D : KeyboardKey.A);
-                if (before < 4 && MathF.Abs(aside) > 0.2f && Car.speed > 40 && MathF.Abs(Car.Rigid.AngularVelocity.Y) < 1.6f) keys.Add(KeyboardKey.Space);
+                if (before < 4 && MathF.Abs(aside) > 0.12f && Car.speed > 40 && MathF.Abs(Car.Rigid.AngularVelocity.Y) < 2.2f) keys.Add(KeyboardKey.Space);
                 Hold(robot, 0.05f, [.. keys]);
                 if (seen || Drifts.score.Chain < 40) continue;
                 seen = true;
                 robot.Picture("slides");
             }
-
+            if (Drifts.panel != DriftPanel.Reward) throw new InvalidOperationException($"Won nothing: {Drifts.score.Sum} of {Drifts.currentMission?.Points} points.");
             robot.Wait(1.5f);
         });
     }

@@ -15,7 +15,13 @@ sealed class Valet : TwoCars
         robot.Click(Robot.Find<Button>(car));
         PlayFor(robot, 0.5);
         robot.Picture("choice");
+        // An errand runs, which ends with the car.
+        var level = LevelLoader.Instance!;
+        ThisPlayer.Begin(new(level) { GiveUpWithCar = () => ThisPlayer.End(level) });
         robot.Click(Robot.Find<Button>("Bring"));
+        PlayFor(robot, 0.5);
+        robot.Picture("errand");
+        robot.Click(Robot.Find<Button>("GiveUp"));
         Until(robot, () => NetworkManager.Instance?.localCar?.Get<CarCustomization>()?.currentCarName == car, "the other car");
         PlayFor(robot, 2);
     });

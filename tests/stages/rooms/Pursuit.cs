@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -34,6 +35,9 @@ sealed class Pursuit : TwoCars
         robot.Holding = key => key == Raylib_cs.KeyboardKey.Space;
         Until(robot, () => OnlineDriverPolicePursuit.Instance.Chase is { IsLosing: true, Part: > 0.2f }, "the police's car");
         robot.Picture("beside");
+        Scenes.Find<PauseMenu>()!.Open();
+        PlayFor(robot, 0.5);
+        robot.Picture("menu");
         Until(robot, () => OnlineDriverPolicePursuit.Instance.HasEscaped is not null, "the end");
         PlayFor(robot, 0.5);
         robot.Holding = null;

@@ -26,6 +26,8 @@ class RideAlong : TwoCars
         TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
         Until(robot, () => feet.isPassenger, "a seat");
         PlayFor(robot, 2);
+        EmoteController.ClickedButton(EmoteController.Emotes[0]);
+        PlayFor(robot, 1);
         robot.Picture("rides");
         Ride(robot, feet);
         TwoWalkers.Press(robot, KeyboardKey.U, 0.2);

@@ -66,7 +66,7 @@ public sealed partial class CarBodyController : Component
         if (!Assets.Has<Template>("carSprite")) return;
         goCarSprite = Assets.Load<Template>("carSprite")!.Create(Object);
         goCarSprite.Get<MapArrow>()?.IsOwn = IsOwn;
-        if (Object.Get<ChaseRhythm>() is not null) goCarSprite.Get<MapArrow>()?.Colour = Colours.Danger;
+        goCarSprite.Get<MapArrow>()?.IsOfPolice = Object.Get<ChaseRhythm>() is not null;
         Object.Get<VHC_RoomnetNetwork>()?.minimapSprite = goCarSprite;
         DriverMovementInfoSystem.instance?.UpdateCarMinimapIcon(Rooms.ViewOf(Object)?.Id ?? 0);
     }

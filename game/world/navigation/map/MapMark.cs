@@ -40,7 +40,14 @@ public sealed class MapArrow : Component
     /// <summary>The friend that the player wants to be led to.</summary>
     public static MapArrow? Chosen { get => field.Live(); set; }
 
-    public Raylib_cs.Color Colour { get; set; } = Colours.White;
+    /// <summary>That of the police flashes like their lamps: drivers have one colour each, the first of them red.</summary>
+    public Raylib_cs.Color Colour
+    {
+        get => !IsOfPolice ? field : (int)(Clock.RealTime * 4) % 2 == 0 ? Colours.White : new(0x4F, 0x8B, 0xFF, 0xFF);
+        set;
+    } = Colours.White;
+
+    public bool IsOfPolice { get; set; }
 
     /// <summary>Whose it is; none for the player's own and for those without one.</summary>
     public string? Name { get; set; }

@@ -58,8 +58,9 @@ public sealed class MinimapSyncer : Component
     public void SetMinimapForInLocal(string pName)
     {
         SetAllPlayersColors();
-        if (!IsOfPolice) icon?.Name = pName;
-        if (Prefstore.GetString("currentMode", "offlineGameplay") != "OTD") icon?.Size = isClickedToMap ? scaleMinVal : scaleMaxVal;
+        icon?.Name = pName;
+        if (Prefstore.GetString("currentMode", "offlineGameplay") != "OTD")
+            Object.Get<VHC_RoomnetNetwork>()?.minimapSprite?.Get<FixMainMapIndicatorScale>()?.ChanegeMainMapIndicatorScale(isClickedToMap ? scaleMinVal : scaleMaxVal);
     }
 
     public static void SetAllPlayersColors()
@@ -70,12 +71,9 @@ public sealed class MinimapSyncer : Component
     /// <summary>His colour may come later than his car.</summary>
     void Follow(RoomPlayer player, IReadOnlyDictionary<string, object?> changed) => Tint();
 
-    /// <summary>An interceptor is nobody's car, whoever's game drives it.</summary>
-    bool IsOfPolice => Object.Get<ChaseRhythm>() is not null;
-
     void Tint()
     {
-        if (!IsOfPolice && PlayerManager.pColors.TryGetValue(Rooms.ViewOf(Object)?.Owner?.Get<string>(Colour) ?? "", out var colour)) icon?.Colour = colour;
+        if (PlayerManager.pColors.TryGetValue(Rooms.ViewOf(Object)?.Owner?.Get<string>(Colour) ?? "", out var colour)) icon?.Colour = colour;
     }
 
     public void OnClickToMap() => Log.Info("onClickedToMAAAP");
@@ -95,8 +93,6 @@ public sealed class MinimapSyncer : Component
 
     protected override void OnLateFrame()
     {
-        // In the two colours of its lamps: drivers have one each.
-        if (IsOfPolice) icon?.Colour = (int)(Clock.RealTime * 4) % 2 == 0 ? Colours.Danger : new(0x4F, 0x8B, 0xFF, 0xFF);
         if (!startCamera || MiniMapCamera.Instance is not { } map) return;
         map.Fov = FromAbove;
         map.Object.WorldPose = MiniMapCamera.AbovePlayer(Object).Outward(new(new(0, currentYVal, 0), Euler.ToRotation(new(90, 0, 0)), Vector3.One));

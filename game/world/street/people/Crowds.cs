@@ -31,6 +31,7 @@ public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsS
     {
         foreach (var group in Object.Children) group.Active = Database.Instance.IsOpenPublic;
         Cancel(UpdateAnims);
+        if (Database.Instance.IsOpenPublic) After(7, UpdateAnims, every: 10);
     }
 
     public void UpdateAnims()
@@ -149,11 +150,9 @@ public sealed class IdleNodeDetector : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (Database.Instance.IsOpenPublic && other.Object.Get<ModelGroupController>() is { } group)
-        {
-            near.Add(group);
-            group.Enabled = true;
-        }
+        if (other.Object.Get<ModelGroupController>() is not { } group) return;
+        near.Add(group);
+        group.Enabled = true;
     }
 
     /// <summary>The player took another car.</summary>
@@ -165,8 +164,6 @@ public sealed class IdleNodeDetector : Component
 
     protected override void OnTriggerLeft(Collider other)
     {
-        if (other.Object.Get<ModelGroupController>() is not { Enabled: true } group) return;
-        near.Remove(group);
-        group.Enabled = false;
+        if (other.Object.Get<ModelGroupController>() is { } group && near.Remove(group)) group.Enabled = false;
     }
 }

@@ -52,6 +52,7 @@ public sealed class NPCSpawner : Component
             int[] others = [.. all.Where(number => !allNPCs.Values.Any(model => model.Name == $"{family}_{number}"))];
             if (Assets.Load<Template>($"{Models}{family}_{rand.GetItems(others.Length > 0 ? others : all, 1)[0]}") is { } model) allNPCs[key] = model;
         }
+        foreach (var detector in Scenes.FindAll<NodeDetector>()) detector.HandOver(this);
     }
 
     protected override void OnFrame()

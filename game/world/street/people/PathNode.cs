@@ -20,8 +20,19 @@ public sealed class NodeDetector : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Get<PathNode>() is not { } node || NPCSpawner.Instance is not { } spawner) return;
+        if (other.Object.Get<PathNode>() is not { } node) return;
         near.Add(node);
+        if (NPCSpawner.Instance is { } spawner) Use(spawner, node);
+    }
+
+    /// <summary>People begin to walk while the player drives.</summary>
+    public void HandOver(NPCSpawner spawner)
+    {
+        foreach (var node in near.Live()) Use(spawner, node);
+    }
+
+    static void Use(NPCSpawner spawner, PathNode node)
+    {
         spawner.activePaths.AddRange(node.myPaths);
         spawner.GetCurrentLimit();
     }

@@ -6,7 +6,10 @@ namespace Quarv;
 /// <summary>A car of the town's people. It follows the lanes until somebody throws it off them, and goes on when it can.</summary>
 public sealed partial class TrafficCar : Component
 {
-    const float Gathering = 2.3f, Hardest = 7, Caught = 40;
+    const float Gathering = 2.3f, Hardest = 7, Caught = 60;
+
+    /// <summary>Metres within which a car in a jam goes back and forth.</summary>
+    const float Shuffles = 3;
 
     public required float Length { get; init; }
     public required float Width { get; init; }
@@ -25,6 +28,7 @@ public sealed partial class TrafficCar : Component
     RigidBody body = null!;
     Route route = null!;
     float wished, thinks, stands;
+    Vector3 stoodAt;
 
     public static List<TrafficCar> All { get; } = [];
 
@@ -82,7 +86,8 @@ public sealed partial class TrafficCar : Component
 
     protected override void OnStep()
     {
-        stands = body.Velocity.LengthSquared() < 0.1f ? stands + Clock.Step : 0;
+        stands += Clock.Step;
+        if (Vector3.DistanceSquared(Object.Position, stoodAt) > Sq(Shuffles)) (stoodAt, stands) = (Object.Position, 0);
         if (Loose)
         {
             Recover();

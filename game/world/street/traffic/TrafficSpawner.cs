@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Keeps the streets round the player in use. Cars come and go where he does not look.</summary>
 public sealed class TrafficSpawner : Component
 {
-    const float Popping = 135, Apart = 14, FromJunction = 9, Covered = 2, OwnReach = 230;
+    const float Popping = 135, Apart = 14, FromJunction = 9, Covered = 2, OwnReach = 230, Beside = 12;
 
     /// <summary>Farther from the player than so, nobody is needed who drives round the corner.</summary>
     const float Aside = 95, Leap = 150;
@@ -76,13 +76,13 @@ public sealed class TrafficSpawner : Component
         foreach (var car in TrafficCar.All.ToArray()) car.Object.Destroy();
     }
 
-    /// <summary>Out of reach and out of sight. A jam behind his back dissolves.</summary>
+    /// <summary>Out of reach and out of sight. A jam dissolves as soon as he looks elsewhere.</summary>
     bool IsGone(TrafficCar car, Vector3? player)
     {
         if (player is not { } here) return false;
         float away = Vector3.Distance(car.Object.Position, here);
         float reach = car.Loose || IsOwnStreet(car.Lane) ? maxDistance + 30 : Aside;
-        return (away > reach || car.Loose && away > offset * 2 || car.IsCaught && away > offset) && !IsSeen(car.Object.Position);
+        return (away > reach || car.Loose && away > offset * 2 || car.IsCaught && away > Beside) && !IsSeen(car.Object.Position);
     }
 
     void Put(TrafficCar? car, (LaneRun Lane, float Along) place)
