@@ -125,13 +125,26 @@ static class StreetThings
         pen.Bar(new(0.22f, 0.78f, -0.19f), new(0.22f, 0.78f, 0.19f), 0.12f, Wood);
     }
 
-    /// <summary>Low enough to step onto.</summary>
-    public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
+    /// <summary>Wheels would climb a lower wall, and the car hang on it.</summary>
+    public static readonly PropKind Bed = new("tree bed", Prop.Parts(
+        new Form(45, pen =>
+        {
+            Planter(pen);
+            var leaves = new Facing(Matter.Leaves, Facing.Rgb(0x7C9A50)).InSummer;
+            for (int i = 0; i < 16; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16 + 0.2f * (i % 3));
+                pen.Tuft(new(1.45f * cos, 0.95f, 1.45f * sin), 0.34f + 0.05f * (i % 4), i, Cutout.Leaves, leaves, new(0.4f * cos, 1, 0.4f * sin), i % 2 == 0);
+            }
+        }),
+        new Form(250, Planter))) { Size = new(4.4f, 0.76f, 4.4f) };
+
+    static void Planter(PropPen pen)
     {
-        pen.Box(0, -0.5f, 0, 4.4f, 0.92f, 4.4f, Stone);
-        pen.Box(0, 0.42f, 0, 3.8f, 0.04f, 3.8f, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0, 0.42f, side * 2.05f, 3, 0.06f, 0.5f, Wood);
-    }))) { Size = new(4.4f, 0.41f, 4.4f) };
+        pen.Box(0, -0.5f, 0, 4.2f, 1.16f, 4.2f, Stone);
+        pen.Box(0, 0.66f, 0, 4.4f, 0.1f, 4.4f, Stone, bottom: true);
+        pen.Box(0, 0.76f, 0, 3.9f, 0.04f, 3.9f, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
+    }
 
     public static readonly PropKind Kiosk = new("kiosk", Prop.Parts(new Form(320, pen =>
     {

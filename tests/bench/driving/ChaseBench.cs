@@ -4,7 +4,7 @@ using Quarv.Stages;
 
 namespace Quarv.Bench;
 
-/// <summary>Whether speed lines, thieves and police can be beaten: a good driver without a player tries, in a small car and in a strong one.</summary>
+/// <summary>Whether speed lines, thieves and police can be beaten: a good driver without a player tries, in a small car, in a strong one and in a bus.</summary>
 static class ChaseBench
 {
     const float Longest = 150, Behind = 22;
@@ -16,7 +16,7 @@ static class ChaseBench
     {
         DriverMissionSystem.Wanted = true;
         Database.Instance.CharacterInfo = new(RescueFriendMissionStartController.Friend, [RescueFriendMissionStartController.Friend]);
-        foreach (string car in (string[])[Database.StarterCar, "m4"])
+        foreach (string car in (string[])[Database.StarterCar, "m4", "bus"])
         {
             World.Begin();
             Database.Instance.CurrentCar = car;

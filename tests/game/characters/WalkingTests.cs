@@ -178,7 +178,7 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(Walker.Object.Position.Z < 1.35f);
     }
 
-    /// <summary>A step before a house, and a bed for trees. Cars that look ahead don't see them.</summary>
+    /// <summary>Steps before a house. Cars that look ahead don't see them.</summary>
     [Theory]
     [InlineData(0.19f), InlineData(0.41f)]
     public void Low_things_of_the_street_bear_him(float high)

@@ -43,39 +43,30 @@ sealed class DriftPass : DriftOffer
     });
 }
 
-/// <summary>The course driven by keys: on the gas, and on the handbrake into each bend.</summary>
+/// <summary>The course driven by keys: with the handbrake into sharp bends until the points are there, and then cleanly to the finish.</summary>
 sealed class DriftRun : DriftOffer
 {
-    /// <summary>km/h on the straights and into a bend; metres a second squared on the brakes.</summary>
-    const float Fast = 105, Into = 85, Slows = 6;
+    /// <summary>km/h into a bend.</summary>
+    const float Into = 60;
 
     public DriftRun()
     {
         Step("Accept", robot => Press(robot, KeyboardKey.Enter));
         Step("Slide", robot =>
         {
-            var course = Drifts.currentMission!.Course;
-            var bends = course.Bends(60).ToList();
-            Put(course.At(0));
-            float along = 0;
+            var mission = Drifts.currentMission!;
+            DriftDriver driver = new(mission.Course, Into);
+            Put(mission.Course.At(0));
             bool seen = false;
-            for (int i = 0; i < 1600 && Drifts.isMissionActive; i++)
+            while (Drifts.isMissionActive)
             {
-                while (along < course.Length && Vector3.Dot(course.At(along + 1).Position - Car.Object.Position, course.At(along).Forward) < 0) along += 1;
-                float speed = Car.speed / 3.6f, into = Into / 3.6f;
-                var way = Vector3.Transform(course.At(along + 4 + 0.36f * speed).Position - Car.Object.Position, Quaternion.Conjugate(Car.Object.Rotation));
-                float aside = MathF.Atan2(way.X, way.Z) - 0.16f * Car.Rigid.AngularVelocity.Y;
-                var bend = bends.Find(bend => bend.To > along);
-                float before = bend.To > 0 ? bend.From - 8 - along : float.MaxValue, most = before > 0 ? MathF.Sqrt(into * into + 2 * Slows * before) : into;
-                List<KeyboardKey> keys = [speed < MathF.Min(most, Fast / 3.6f) ? KeyboardKey.W : speed > most + 1 ? KeyboardKey.S : KeyboardKey.Null];
-                if (MathF.Abs(aside) > 0.05f) keys.Add(aside > 0 ? KeyboardKey.D : KeyboardKey.A);
-                if (before < 4 && MathF.Abs(aside) > 0.12f && Car.speed > 40 && MathF.Abs(Car.Rigid.AngularVelocity.Y) < 2.2f) keys.Add(KeyboardKey.Space);
-                Hold(robot, 0.05f, [.. keys]);
+                Hold(robot, 0.05f, [.. driver.Keys(Car, Drifts.score.Sum + Drifts.score.Chain < mission.Points)]);
                 if (seen || Drifts.score.Chain < 40) continue;
                 seen = true;
                 robot.Picture("slides");
             }
-            if (Drifts.panel != DriftPanel.Reward) throw new InvalidOperationException($"Won nothing: {Drifts.score.Sum} of {Drifts.currentMission?.Points} points.");
+            if (Drifts.panel != DriftPanel.Reward)
+                throw new InvalidOperationException($"Won nothing: {Drifts.score.Sum} of {mission.Points} points, {driver.Part:0%} of the way.");
             robot.Wait(1.5f);
         });
     }
