@@ -25,6 +25,7 @@ static class AccountServices
         home.Add(new DQManager());
         home.Add(new DQSubEventManager());
         home.Add(new EarningMoneySystem());
+        home.Add(new TwoMachines());
 
         var notices = new AccountNotices();
         home.Put(new Canvas(Depth.Notice, notices));

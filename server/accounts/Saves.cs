@@ -57,14 +57,17 @@ sealed class Saves
                 SELECT user_id, save_number, NOT EXISTS (SELECT 1 FROM save WHERE idnumber = {id}), saved_by FROM account WHERE idnumber = {id}
                 """, row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2), row.GetString(3)));
             var reply = new Response { IdNumber = id, UserId = user, LastSaveNo = number };
-            if (!isNew && storedNumber > number)
+            if (!isNew && (storedNumber > number || savedBy != device))
             {
-                (reply.Desc, reply.LastSaveNo) = ("found", storedNumber);
-                reply.Data = db.Text($"SELECT data FROM save WHERE idnumber = {id}");
-                return reply;
+                string stored = db.Text($"SELECT data FROM save WHERE idnumber = {id}")!;
+                // A higher number alone doesn't say that this machine has seen what another one played.
+                if (storedNumber > number || facts.Trail.To(SaveTrail.Read(stored)) is SaveOrder.Earlier or SaveOrder.Parted)
+                {
+                    (reply.Desc, reply.LastSaveNo, reply.Data) = ("found", storedNumber, stored);
+                    return reply;
+                }
+                Archive(db, id, "replaced", stored);
             }
-            // Both were played without the other: what is replaced can still be given back.
-            if (!isNew && savedBy != device) Archive(db, id, "replaced", db.Text($"SELECT data FROM save WHERE idnumber = {id}")!);
             db.Run($"UPDATE account SET save_number = {number}, saved_by = {device} WHERE idnumber = {id}");
             db.Run($"INSERT INTO save (idnumber, data) VALUES ({id}, {data}) ON CONFLICT DO UPDATE SET data = excluded.data");
             facts.Store(db, id);
@@ -107,7 +110,8 @@ sealed class Saves
         {
             RefuseBanned(db, id);
             Archive(db, id, "reset", data);
-            db.Run($"UPDATE account SET save_number = 0, must_reset = 0 WHERE idnumber = {id}");
+            // His other machine has the old number: the new beginning comes after it.
+            db.Run($"UPDATE account SET save_number = save_number + 1, must_reset = 0 WHERE idnumber = {id}");
             db.Run($"DELETE FROM save WHERE idnumber = {id}");
             // A later save may only add to what is known, so it begins anew here, too.
             db.Run($"UPDATE profile SET xp = 0 WHERE idnumber = {id}");
@@ -125,14 +129,20 @@ sealed class Saves
             """);
     }
 
-    /// <summary>The game has it in its save. Until it says so the gift is offered again.</summary>
+    /// <summary>
+    /// The game has it in its save, which another one may yet replace: the gift is offered until its number is read in a save that was taken. Games that
+    /// know of no numbers have it with these words.
+    /// </summary>
     Task<Response> DataRestore(SocketSession player, DataRestoreRequest request) => Store.Write(db =>
     {
-        long? id = request.grant ?? Grant(db, player.Account)?.id;
-        if (db.Run($"UPDATE \"grant\" SET taken = {server.Seconds} WHERE id = {id} AND idnumber = {player.Account} AND taken IS NULL") == 0)
-            throw new Refusal("nothing to restore");
-        return new Response();
+        string id = player.Account;
+        if (request.grant is null ? Grant(db, id) is { id: var oldest } && Taken(db, id, oldest)
+            : db.Any($"SELECT 1 FROM \"grant\" WHERE id = {request.grant} AND idnumber = {id} AND taken IS NULL")) return new Response();
+        throw new Refusal("nothing to restore");
     });
+
+    public static bool Taken(Db db, string id, long grant) =>
+        db.Run($"UPDATE \"grant\" SET taken = unixepoch() WHERE id = {grant} AND idnumber = {id} AND taken IS NULL") > 0;
 
     /// <summary>The oldest one that was not taken, or the one that has just come.</summary>
     public static DataToRestore? Grant(Db db, string id, bool newest = false) => db.First(

@@ -85,8 +85,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
         var replies = await Task.WhenAll(((Player[])[anna, second, anna, second]).Select(game => game.Ask(AccountEvents.RedeemCode, new("once"))));
         Assert.Equal([0, 0, 0, 1], replies.Select(reply => reply.code).Order());
         long gift = replies.Single(reply => reply.code == 1).dataToRestore!.id;
-        var taken = await Task.WhenAll(((Player[])[anna, second]).Select(game => game.Ask(AccountEvents.DataRestore, new(gift))));
-        Assert.Single(taken, reply => reply.Success);
+        await second.Save(5, $$"""{"RestoredGifts":[{{gift}}]}""");
         Assert.Null((await second.GetUser()).dataToRestore);
     }
 

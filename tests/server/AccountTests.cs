@@ -86,6 +86,8 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal(grant.id, (await player.GetUser()).dataToRestore!.id);
         Assert.False((await player.Ask(AccountEvents.DataRestore, new(grant.id + 1))).Success);
         Assert.True((await player.Ask(AccountEvents.DataRestore, new(grant.id))).Success);
+        Assert.Equal(grant.id, (await player.GetUser()).dataToRestore!.id);
+        await player.Save(2, $$"""{"Cash":7,"RestoredGifts":["x",{{grant.id}}]}""");
         Assert.False((await player.Ask(AccountEvents.DataRestore, new(grant.id))).Success);
         Assert.Null((await player.GetUser()).dataToRestore);
 
@@ -96,12 +98,31 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal((false, 2), await player.Ask(ResultEvents.GetClosePlayers, new()) is var refused ? (refused.Success, refused.code) : default);
         Assert.False((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
         room.Support("UPDATE account SET banned = 0");
-        Assert.Equal("""{"Cash":7}""", (await player.GetUser()).Data);
+        Assert.StartsWith("""{"Cash":7""", (await player.GetUser()).Data);
 
         room.Support("UPDATE account SET must_reset = 1");
         Assert.Equal((9, "RESET USER"), ((await player.GetUser()).code, (await player.GetUser()).Desc));
         Assert.True((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
-        Assert.Equal("no_user", (await player.GetUser()).Desc);
+        Assert.Equal(("no_user", 3), (await player.GetUser()) is var begun ? (begun.Desc, begun.LastSaveNo) : default);
+    }
+
+    /// <summary>Numbers alone would let whoever saved more often win.</summary>
+    [Theory]
+    [InlineData("""{"desk":5}""", """{"desk":5,"laptop":9}""", true)]
+    [InlineData("""{"desk":5}""", """{"desk":4,"laptop":9}""", false)]
+    [InlineData("""{"desk":5,"laptop":2}""", """{"laptop":2}""", false)]
+    [InlineData("""{"":3,"desk":4}""", """{"desk":3,"laptop":9}""", false)]
+    [InlineData("""{"desk":5}""", "{}", true)]
+    [InlineData("{}", """{"laptop":9}""", true)]
+    public async Task A_machine_replaces_only_what_it_has_seen(string there, string sent, bool isTaken)
+    {
+        using var player = await room.Enter('a');
+        Task<Response> Send(string device, int number, string trail) =>
+            player.Ask(AccountEvents.SetUser, new($$"""{"Cash":1,"Trail":{{trail}}}""") { LocalKayitVersiyon = number, DeviceId = device });
+        await Send("desk", 5, there);
+        var reply = await Send("laptop", 9, sent);
+        Assert.Equal(isTaken ? (null, 9) : ("found", 5), (reply.Desc, reply.LastSaveNo));
+        Assert.Contains(isTaken ? sent : there, (await player.GetUser()).Data);
     }
 
     [Fact]

@@ -29,8 +29,13 @@ public sealed partial class Database
     public string GameCenterId { get => Text("GameCenterId"); set => SetFilled("GameCenterId", value); }
     public string GameCenterNewId { get => Text("GameCenterNewId"); set => SetFilled("GameCenterNewId", value); }
 
-    /// <summary>Counts the saves that the server should see; the higher one of device and server wins.</summary>
+    /// <summary>Counts the saves that the server should see; the higher one of device and server wins, unless both went on without the other.</summary>
     public int LocalKayitVersiyon { get => Int("LocalKayitVersiyon"); set => Set("LocalKayitVersiyon", value); }
+
+    static readonly StoredValue<Dictionary<string, int>> trail = new(SaveTrail.Member, () => []);
+
+    /// <summary>The number of the last save that each machine has added.</summary>
+    public Dictionary<string, int> Trail { get => trail.Get(); set => trail.Set(value); }
 
     /// <summary>A member of the club, whose mark others see beside the name.</summary>
     public bool Subscription { get => Flag("Subscription", false); set => Set("Subscription", value); }

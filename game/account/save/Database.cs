@@ -37,7 +37,12 @@ public sealed partial class Database
 
     public void Save(bool increaseVersionCount)
     {
-        if (increaseVersionCount) LocalKayitVersiyon++;
+        if (increaseVersionCount)
+        {
+            LocalKayitVersiyon++;
+            LastDay = DateTime.UtcNow;
+            Trail = Trail.With(new() { [PlatformAccount.Device] = LocalKayitVersiyon });
+        }
         if (!GameManager.AppStarted) return;
         if (increaseVersionCount) Log.Info($"[DATABASE] KayitNo: {LocalKayitVersiyon}");
         QuarvPrefs.Save();

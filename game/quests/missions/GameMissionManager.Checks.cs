@@ -43,19 +43,12 @@ public sealed partial class GameMissionManager
         GameMissionControl();
     }
 
-    /// <summary>Missions that the server knows as completed are so here, too. A save that came from there holds them already.</summary>
+    /// <summary>
+    /// The account is loaded. Which missions were paid the save alone knows, as it has the gold: the server may have heard it of one that was replaced.
+    /// </summary>
     public void SyncMissionsWithServer(List<string>? missionKeys)
     {
-        if (Database.Conflict || missionKeys is null) return;
-        isChecking = true;
-        var missions = gameMissionInfo;
-        foreach (string key in missionKeys)
-        {
-            if (!missions.TryGetValue(key, out var mission)) missions[key] = mission = new() { missionKey = key };
-            mission.missionIsCompleted = true;
-        }
-        Store(missions);
-        GameMissionControl();
+        if (!Database.Conflict && missionKeys is not null) GameMissionControl();
     }
 
     public void GameMissionControl()

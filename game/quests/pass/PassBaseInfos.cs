@@ -62,10 +62,8 @@ public static class PassBaseInfos
     public static PassGiftBaseInfo? RefreshGifts(int index, bool isGold) =>
         (isGold ? VxPassInfos?.goldGifts : VxPassInfos?.normalGifts)?.FindLast(gift => gift.no == index);
 
-    /// <summary>The server knows of it, or the save does: a report may still be on its way.</summary>
-    public static bool IsClaimed(PassGiftBaseInfo gift, bool isGold) =>
-        (isGold ? playerInfos.redeemedGoldGifts : playerInfos.redeemedNormalGifts).Contains(gift.giftId)
-        || Database.Instance.HasClaimed(Season, isGold, gift.giftId);
+    /// <summary>The save alone knows it: gift and mark came in one. The server may have heard of a claim whose save was replaced.</summary>
+    public static bool IsClaimed(PassGiftBaseInfo gift, bool isGold) => Database.Instance.HasClaimed(Season, isGold, gift.giftId);
 
     public static bool IsReached(PassGiftBaseInfo gift, bool isGold) => level >= gift.no && (!isGold || playerInfos.isExclusive);
 

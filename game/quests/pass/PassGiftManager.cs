@@ -34,7 +34,6 @@ public static class PassGiftManager
 
     static void Mark(Database save, string giftId, bool isGold)
     {
-        (isGold ? PassBaseInfos.playerInfos.redeemedGoldGifts : PassBaseInfos.playerInfos.redeemedNormalGifts).Add(giftId);
         var all = isGold ? save.VxRedeemedGoldGifts : save.VxRedeemedNormalGifts;
         if (!all.TryGetValue(PassBaseInfos.Season, out var claimed)) all[PassBaseInfos.Season] = claimed = [];
         claimed.Add(giftId);

@@ -58,7 +58,8 @@ public sealed class LongMissionTests : WorldTest
         Missions.SyncMissionsWithServer([Play1DriftMode]);
         World.Frame();
         Assert.Equal((1, 1, 1, Save.Cars.Length), (Value(PlayerLevel10), Value(PlayerLevel50), Value(BuyAHouse), Value(Buy10Car)));
-        Assert.True(Missions.GetMissionIsCompleted(Play1DriftMode));
+        // The save alone knows what was paid: another one of his may have got that gold.
+        Assert.False(Missions.GetMissionIsCompleted(Play1DriftMode));
         Assert.Equal((0, number), (news.Count, Save.LocalKayitVersiyon));
         Assert.Equal(50, Save.Gold);
     }

@@ -1,15 +1,8 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Quarv;
 
 /// <summary>Puts into a request who sends it and from where, at the moment when it is written.</summary>
 static class Sender
 {
-    /// <summary>Of this installation: a player may have several on one machine.</summary>
-    static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName
-        + Environment.UserName + PlatformAccount.Folder)))[..32];
-
     public static object? Sign(object? data)
     {
         var save = Database.Instance;
@@ -18,7 +11,7 @@ static class Sender
             (request.UserId, request.IdNumber, request.Username) = (save.UserId, save.IdNumber, save.Username);
             request.huawei_id = save.HuaweiID;
             (request.GameCenterId, request.GameCenterIdNew) = (save.GameCenterId, save.GameCenterNewId);
-            (request.DeviceId, request.Version, request.LocalKayitVersiyon) = (device, AppVersion.Text, save.LocalKayitVersiyon);
+            (request.DeviceId, request.Version, request.LocalKayitVersiyon) = (PlatformAccount.Device, AppVersion.Text, save.LocalKayitVersiyon);
         }
         if (data is GenericRoomRequest queue)
             (queue.region, queue.roomnetID, queue.roomnetVersion, queue.icon) =

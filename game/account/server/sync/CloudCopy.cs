@@ -20,7 +20,21 @@ public sealed class CloudCopy
 
     static readonly JsonSerializer reader = JsonSerializer.Create(Utils.settings);
 
-    readonly List<(PropertyInfo Member, object Value)> values = [];
+    readonly Dictionary<PropertyInfo, object> values = [];
+
+    CloudCopy(string json) => Json = json;
+
+    public string Json { get; }
+
+    public int Cash => Get<int>(nameof(Database.Cash));
+    public int Cars => Get<string[]>(nameof(Database.Cars))!.Length;
+
+    /// <summary>When it was played last; the first day of all where an older game has written it.</summary>
+    public DateTime Day => Get<DateTime>(nameof(Database.LastDay));
+    internal int Number => Get<int>(nameof(Database.LocalKayitVersiyon));
+    internal Dictionary<string, int> Trail => Get<Dictionary<string, int>>(nameof(Database.Trail)) ?? [];
+
+    T? Get<T>(string member) => values.TryGetValue(typeof(Database).GetProperty(member)!, out object? value) ? (T)value : default;
 
     /// <summary>None when the text is no save, or a member has another form than it should.</summary>
     public static CloudCopy? Read(string text)
@@ -31,11 +45,11 @@ public sealed class CloudCopy
             using var json = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
             var record = JObject.Load(json);
             if (!always.All(record.ContainsKey)) return null;
-            var copy = new CloudCopy();
+            var copy = new CloudCopy(text);
             foreach (var entry in record.Properties())
                 if (!never.Contains(entry.Name) && typeof(Database).GetProperty(entry.Name) is { CanWrite: true } member
                     && entry.Value.ToObject(member.PropertyType, reader) is { } value)
-                    copy.values.Add((member, value));
+                    copy.values[member] = value;
             return copy;
         }
         catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
@@ -48,6 +62,8 @@ public sealed class CloudCopy
     public void Apply(int number) => Database.WithoutEarning(() =>
     {
         var save = Database.Instance;
+        // One of an older game has none.
+        save.Trail = [];
         foreach (var (member, value) in values) member.SetValue(save, value);
         // What is played from here on counts as newer than the copy.
         save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, Math.Max(number, 1));

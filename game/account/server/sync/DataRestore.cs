@@ -17,12 +17,11 @@ public sealed class DataRestore : Component
     {
         if (dataToRestore is not { } grant) return;
         dataToRestore = null;
-        if (!Database.Instance.RestoredGifts.Contains(grant.id))
-        {
-            Give(grant);
-            PlayerManager.SaveUserData();
-            Shows?.Invoke(grant);
-        }
+        bool isNew = !Database.Instance.RestoredGifts.Contains(grant.id);
+        if (isNew) Give(grant);
+        // The server finds its number there, if it takes this save.
+        PlayerManager.SaveUserData();
+        if (isNew) Shows?.Invoke(grant);
         await API.EmitDataRestore(grant.id).OrNone();
     }
 

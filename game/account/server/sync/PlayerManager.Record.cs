@@ -19,7 +19,7 @@ public sealed partial class PlayerManager
         else if (reply is { code: 9, Desc: "RESET USER" }) StartOver();
         else if (reply.Desc == "no_user")
         {
-            Create();
+            Create(reply);
             // The first save may get lost.
             Run(AskAgain);
         }
@@ -60,9 +60,16 @@ public sealed partial class PlayerManager
         LoadUserData();
     }
 
-    static void Create()
+    static void Create(GetDataResponse reply)
     {
         Log.Info("Response no_user");
+        // Support has started him over: his other machine still has what was before.
+        if (Save.LocalKayitVersiyon < reply.LastSaveNo)
+        {
+            Save.LocalKayitVersiyon = reply.LastSaveNo;
+            Save.Trail = new() { [SaveTrail.Beginning] = reply.LastSaveNo };
+            Save.Save(true);
+        }
         (Save.Banned, Database.ServerDataParsed, savedInThisSession) = (false, true, true);
         ServisKontrol.newAccountLogin = false;
         // A save that the server knows as number 0 would never win against it.
@@ -74,13 +81,16 @@ public sealed partial class PlayerManager
     void Take(GetDataResponse reply)
     {
         // A save that waited for the end of a ban comes back whatever happened here since.
-        bool cloudWins = Save.LocalKayitVersiyon < reply.LastSaveNo || reply.LastSaveNo == 0 || ServisKontrol.newAccountLogin || Save.Banned;
+        bool comesAnyway = reply.LastSaveNo == 0 || ServisKontrol.newAccountLogin || Save.Banned;
+        var order = comesAnyway ? SaveOrder.Earlier : OrderTo(reply);
+        bool cloudWins = order == SaveOrder.Earlier;
         CloudCopy? copy = null;
-        if (cloudWins && reply.Data is { } data && (copy = CloudCopy.Read(data)) is null)
+        if (order is SaveOrder.Earlier or SaveOrder.Parted && reply.Data is { } data && (copy = CloudCopy.Read(data)) is null)
         {
             ReportUnreadable();
             return;
         }
+        OtherSave.Waiting = cloudWins ? null : copy;
         // What the server itself knows better than any copy follows after it.
         if (cloudWins) ReplaceLocal(copy, reply);
         TakeBan(reply);
@@ -100,8 +110,9 @@ public sealed partial class PlayerManager
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
         if (cloudWins) KeepCloud(copy is not null, reply);
-        if (copy is not null) ShowRestored();
+        if (cloudWins && copy is not null) Refresh();
         else KeepLocal(reply);
+        FetchGift();
 
         UserDataReceived.Raise();
         onUserDataReceived?.Raise();
@@ -110,6 +121,15 @@ public sealed partial class PlayerManager
         if (!DQManager.Instance.isInit) DQTimeCounter.Begin(reply.dailyQuestCounter);
         DQManager.Instance.DailyQuestControl();
         OnUserServerDataReceived.Raise(cloudWins);
+        if (cloudWins && !comesAnyway) SaveArrived.Raise();
+    }
+
+    /// <summary>How the save here stands to the one on the server: the higher number is the later one, unless both went on alone.</summary>
+    static SaveOrder OrderTo(Response reply)
+    {
+        var order = Save.Trail.To(SaveTrail.Read(reply.Data));
+        if (order is SaveOrder.Parted or SaveOrder.Earlier) return order;
+        return Save.LocalKayitVersiyon < reply.LastSaveNo ? SaveOrder.Earlier : SaveOrder.Later;
     }
 
     void TakeBan(GetDataResponse reply)
@@ -136,8 +156,6 @@ public sealed partial class PlayerManager
         if (reply.clanId == "") Mirror.ResetClanInfos();
         else Mirror.clanId = reply.clanId;
         (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
-        if (reply.updateRewardRedeemedVersions is { } versions)
-            Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
         Save.SocialRewards = [.. Save.SocialRewards.Union(reply.social_rewards)];
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
         else (Save.RankPoint, Save.PlayerPlacementDone) = (reply.rankedPoints, 1);
@@ -173,11 +191,21 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>The menu may already show what the old save had.</summary>
-    static void ShowRestored()
+    static void Refresh()
     {
         LanguageHandler.ChangeLanguage(LanguageHandler.CurrentLanguage);
         GarageManager.Instance?.FirstCarSpawn(true, "");
         CharacterSystem.Instance?.LoadCharacterInfo();
+    }
+
+    /// <summary>Another save has come in the middle of play.</summary>
+    internal static void ShowSave()
+    {
+        Refresh();
+        EarningMoneySystem.Instance.LoadEarningMoney();
+        PassBaseInfos.Tell();
+        UserDataReceived.Raise();
+        OnUserServerDataReceived.Raise(true);
     }
 
     static void KeepCloud(bool found, GetDataResponse reply)
@@ -209,7 +237,6 @@ public sealed partial class PlayerManager
     void KeepLocal(GetDataResponse reply)
     {
         (isCloud, Database.ServerDataParsed) = (true, true);
-        FetchGift();
         Save.Save(false);
         Log.Info("--- Server Data Dismissed (Local kayit daha guncel) ---");
         GameMissionManager.Instance.SyncMissionsWithServer(reply.completedMissionKeys);

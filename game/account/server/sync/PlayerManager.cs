@@ -16,6 +16,9 @@ public sealed partial class PlayerManager : Component
     /// <summary>After a load; true when the cloud copy was taken.</summary>
     public static Signal<bool> OnUserServerDataReceived = new();
 
+    /// <summary>What another machine of his has played is here now.</summary>
+    public static Signal SaveArrived = new();
+
     /// <summary>Settings of the server, from the last account record.</summary>
     public static Dictionary<string, string>? infos { get; private set; }
 
@@ -45,7 +48,7 @@ public sealed partial class PlayerManager : Component
     public static void Forget()
     {
         (infos, isCloud, savedInThisSession) = (null, false, false);
-        (Database.ServerDataParsed, Database.Conflict, DailyReward.now) = (false, false, default);
+        (Database.ServerDataParsed, Database.Conflict, DailyReward.now, OtherSave.Waiting) = (false, false, default, null);
     }
 
     protected override void OnCreated()
@@ -119,6 +122,7 @@ public sealed partial class PlayerManager : Component
         else if (!savedInThisSession) Log.Info("[REQUIRED] Get Data Required");
         // The account's own copy waits on the server for the end of the ban.
         else if (Save.Banned) Log.Info("SaveUserData() Banned");
+        else if (OtherSave.Waiting is not null) Log.Info("SaveUserData() The player has yet to choose his save");
         else if (await API.EmitSetUserData(new(Save.ToJson())).OrNone() is { } reply) Saved(reply);
     }
 
@@ -137,10 +141,17 @@ public sealed partial class PlayerManager : Component
                 ReportUnreadable();
                 return;
             }
+            if (OrderTo(reply) == SaveOrder.Parted)
+            {
+                OtherSave.Waiting = copy;
+                return;
+            }
             BackUp();
             copy.Apply(reply.LastSaveNo);
             Log.Warning("--- Server Data Choosed (User Selected) --- ");
             Save.Save(false);
+            ShowSave();
+            SaveArrived.Raise();
         }
         LastUserSavedTime = DateTime.UtcNow.Ticks;
         Log.Info("--- User Saved To Server --- ");

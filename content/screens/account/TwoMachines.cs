@@ -1,0 +1,45 @@
+using Quarv.Engine;
+using Quarv.Managers;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Tells that the other machine's progress has come. If both have gone on alone, the menu asks which one counts.</summary>
+sealed class TwoMachines : Component
+{
+    bool hasNews;
+    CloudCopy? asked;
+
+    protected override void OnCreated() => PlayerManager.SaveArrived += Note;
+    protected override void OnDestroyed() => PlayerManager.SaveArrived -= Note;
+
+    void Note() => hasNews = true;
+
+    protected override void OnFrame()
+    {
+        if (hasNews && Scenes.Find<Toasts>() is { } toasts)
+        {
+            hasNews = false;
+            toasts.Show(Icons.Check, "Your progress of the other machine is here", "Go on where you stopped there");
+        }
+        if (OtherSave.Waiting is not { } other || other == asked || Scenes.Find<MainMenu>() is null) return;
+        asked = other;
+        Ask(other);
+    }
+
+    static void Ask(CloudCopy other) => Dialogs.Ask("You have played on two machines",
+        "Neither knew of the other. Choose where you go on: the other one is kept, and your profile brings it back.",
+        Row(Space.M, Sum("This machine", Database.Instance.Cash, Database.Instance.Cars.Length, Database.Instance.LastDay).Grow(),
+            Sum("The other machine", other.Cash, other.Cars, other.Day).Grow()).Even(),
+        QuietButton("Go on with this one").Named("StayHere").Does(OtherSave.Stay),
+        QuietButton("Go on with the other one").Named("TakeOther").Does(() =>
+        {
+            // A later answer of the server may have brought a newer one.
+            if (OtherSave.Waiting is { } latest) OtherSave.Take(latest);
+        }));
+
+    /// <summary>What a save has, as its player remembers it.</summary>
+    internal static Widget Sum(Phrase where, int cash, int cars, DateTime day) => Card(Panes.Sunken, Space.L, Space.M, Column(Space.S,
+        Strong(where), Kit.Cash(cash), Row(10, Picture(Icons.CarFront, 31, Colours.TextSoft), Say(Words.Number(cars), TextStyles.Number)),
+        day == default ? Gap() : Small($"{day.ToLocalTime():yyyy-MM-dd HH:mm}").AsWritten()));
+}

@@ -1,0 +1,155 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv.Tests;
+
+/// <summary>One player, two folders, one server: he plays here and there, and nothing is lost.</summary>
+public sealed class TwoMachinesTests : GameTest
+{
+    readonly DirectoryInfo home = Directory.CreateTempSubdirectory("machines");
+    readonly Dictionary<string, PreferenceStore> stores = [];
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        PlatformAccount.Folder = null;
+        home.Delete(true);
+    }
+
+    /// <summary>Starts the game there, as it was left.</summary>
+    void On(string machine, bool hasServer = true)
+    {
+        World.Begin();
+        PlatformAccount.Folder = Path.Combine(home.FullName, machine);
+        if (!stores.TryGetValue(machine, out var store)) stores[machine] = store = new();
+        Prefstore.Store = store;
+        PlatformAccount.Take(new('a', 32));
+        OtherServer = hasServer ? null : new("ws://127.0.0.1:1");
+        Start(waits: hasServer);
+        if (!hasServer) Until(() => Save.GooglePlayId != "");
+    }
+
+    void Play(int cash, int saves = 1)
+    {
+        Database.WithoutEarning(() => Save.Cash = cash);
+        for (int i = 0; i < saves; i++) Save.Save(true);
+        if (OtherServer is not null) return;
+        PlayerManager.SaveUserData();
+        if (OtherSave.Waiting is null) Until(() => Record('a').Data?.Contains($"\"Cash\":{cash},") == true || OtherSave.Waiting is not null);
+    }
+
+    [Fact]
+    public void An_evening_here_and_one_there_go_on_from_each_other()
+    {
+        int arrived = 0;
+        PlayerManager.SaveArrived += () => arrived++;
+        On("train");
+        Play(100, saves: 9);
+        On("home");
+        Assert.Equal((100, 0), (Save.Cash, arrived));
+        Play(200);
+        On("train");
+        Assert.Equal((200, 1), (Save.Cash, arrived));
+        On("train", hasServer: false);
+        Play(300, saves: 5);
+        On("home");
+        Assert.Equal(200, Save.Cash);
+        On("train");
+        Assert.Equal((300, null), (Save.Cash, OtherSave.Waiting));
+        Play(301);
+        On("home");
+        Assert.Equal((301, null, 2), (Save.Cash, OtherSave.Waiting, arrived));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_played_on_both_without_the_server_chooses_once_and_can_have_the_other_back(bool takesOther)
+    {
+        On("train");
+        Play(100);
+        On("home");
+        On("train", hasServer: false);
+        Play(50, saves: 70);
+        On("home");
+        Play(1_234_567);
+        On("train");
+        Assert.Equal((50, 1_234_567), (Save.Cash, OtherSave.Waiting?.Cash));
+        // Until he has chosen nothing is sent.
+        PlayerManager.SaveUserData();
+        if (takesOther) OtherSave.Take(OtherSave.Waiting!);
+        else OtherSave.Stay();
+        var (mine, other) = takesOther ? (1_234_567, 50) : (50, 1_234_567);
+        Assert.Equal((mine, other, null), (Save.Cash, OtherSave.Left!.Cash, OtherSave.Waiting));
+        Until(() => Record('a').Data!.Contains($"\"Cash\":{mine},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
+        On("home");
+        Assert.Equal((mine, null), (Save.Cash, OtherSave.Waiting));
+        On("train");
+        OtherSave.Take(OtherSave.Left!);
+        Assert.Equal((other, mine), (Save.Cash, OtherSave.Left!.Cash));
+        On("home");
+        Assert.Equal((other, null), (Save.Cash, OtherSave.Waiting));
+    }
+
+    [Fact]
+    public void Both_machines_are_on_at_once_and_the_one_that_did_nothing_follows()
+    {
+        On("train");
+        Play(100);
+        Save.CurrentCar = Database.StarterCar;
+        string there = Save.ToJson().Replace("\"Cash\":100,", "\"Cash\":900,").Replace("\"Trail\":{", "\"Trail\":{\"home\":9,");
+        Beside(async () =>
+        {
+            using var home = await Room.Enter('a');
+            await home.Ask(Wire.AccountEvents.SetUser, new(there) { LocalKayitVersiyon = Save.LocalKayitVersiyon + 3, DeviceId = "home" });
+        });
+        int shown = 0;
+        PlayerManager.OnUserServerDataReceived += isOther => shown += isOther ? 1 : 0;
+        PlayerManager.SaveUserData();
+        Until(() => Save.Cash == 900);
+        Assert.Equal(1, shown);
+        // Now both have gone on, and this one has saved more often.
+        Beside(async () =>
+        {
+            using var home = await Room.Enter('a');
+            await home.Ask(Wire.AccountEvents.SetUser, new(there.Replace("\"Cash\":900,", "\"Cash\":950,").Replace("\"home\":9,", "\"home\":10,"))
+                { LocalKayitVersiyon = Save.LocalKayitVersiyon + 1, DeviceId = "home" });
+        });
+        Play(901, saves: 5);
+        Until(() => OtherSave.Waiting is not null);
+        Assert.Equal((901, 950), (Save.Cash, OtherSave.Waiting!.Cash));
+    }
+
+    /// <summary>The save has both the thing and its mark; the server only heard of it.</summary>
+    [Fact]
+    public void What_was_taken_on_the_machine_whose_save_is_left_can_be_taken_again()
+    {
+        On("train");
+        Play(100);
+        Room.Support($"INSERT INTO \"grant\" (idnumber, cash) VALUES ('{Save.IdNumber}', 500)");
+        Room.Support($"INSERT INTO claim (idnumber, kind, key) VALUES ('{Save.IdNumber}', 'version', '{AppVersion.Text}'), ('{Save.IdNumber}', 'mission', 'Paint1Car'), ('{Save.IdNumber}', 'pass', '{PassBaseInfos.RefreshGifts(1, false)!.giftId}')");
+        Save.RedeemedUpdateRewardVersions = [];
+        Save.Save(true);
+        On("train");
+        Until(() => Save.Cash == 600);
+        Assert.Empty(Save.RedeemedUpdateRewardVersions);
+        Assert.False(PassBaseInfos.IsClaimed(PassBaseInfos.RefreshGifts(1, false)!, false));
+        Assert.False(GameMissionManager.Instance.GetMissionIsCompleted("Paint1Car"));
+        Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
+    }
+
+    [Fact]
+    public void Whom_support_starts_over_does_not_get_his_old_save_back_from_the_other_machine()
+    {
+        On("home");
+        Play(777, saves: 30);
+        On("train");
+        Room.Support("UPDATE account SET must_reset = 1");
+        On("train");
+        Until(() => Save.Cash == 2000 && Record('a').Data is not null);
+        On("home", hasServer: false);
+        Play(778, saves: 50);
+        On("home");
+        Assert.Equal((2000, null), (Save.Cash, OtherSave.Waiting));
+    }
+}
