@@ -1,3 +1,5 @@
+using Quarv.Server;
+
 namespace Quarv.App;
 
 /// <summary>What the command line says.</summary>
@@ -18,11 +20,7 @@ sealed record Options
     public IReadOnlyList<string> Stages { get; init; } = [];
     public bool ListsStages { get; init; }
 
-    // Unverified: where the system's folder is yet to be made, it would be the one that the game was started in.
-    public static string UsualData => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "quarv-drive");
-
-    public string PlayerData => Develops ? UsualData + "-developer" : UsualData;
+    public string PlayerData => Develops ? OwnFolder.OfPlayer + "-developer" : OwnFolder.OfPlayer;
 
     public const string Help = """
         Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME] [--developer]

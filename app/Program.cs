@@ -41,6 +41,19 @@ catch (Exception error) when (error is ArgumentException or IOException or Unaut
     return 2;
 }
 using var running = services;
+PlatformAccount.Folder = player?.Path;
+if (options.Account is { } account)
+{
+    // A key that nobody knows would be a new account, which one day replaces the right one.
+    var answer = PlatformAccount.Keeps(account) ? KeyAnswer.Known : Task.Run(() => KeyCheck.Ask(account, work => work())).Result;
+    if (answer != KeyAnswer.Known)
+    {
+        Console.Error.WriteLine(answer == KeyAnswer.Unknown ? "This server doesn't know the key. Start the game with --server HOST, where you play it."
+            : "The game server doesn't answer, and the account comes from there. Try again in a moment.");
+        return 2;
+    }
+    PlatformAccount.Take(account);
+}
 using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
 Catalogue.Fill();
 if (options.Tour is { } folder)
@@ -60,8 +73,6 @@ if (options.Tour is { } folder)
     return went ? 0 : 1;
 }
 World.Begin();
-PlatformAccount.Folder = player?.Path;
-if (options.Account is { } account) PlatformAccount.Take(account);
 using var saved = Prefstore.Store = new(player?.Path is { } home ? Path.Combine(home, "save") : null);
 using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
 {

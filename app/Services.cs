@@ -6,7 +6,7 @@ namespace Quarv.App;
 /// <summary>The game server that this copy plays on: its own, that of another copy on this machine, or one that the player names.</summary>
 sealed class Services : IDisposable
 {
-    const string KeySetting = "QUARV_KEY", FolderSetting = "QUARV_SERVERS";
+    const string KeySetting = "QUARV_KEY";
     const int UsualPort = 1111;
 
     /// <summary>Bytes that accounts and their journal take at first.</summary>
@@ -24,8 +24,7 @@ sealed class Services : IDisposable
     /// <summary>Throws with a sentence for the player when a setting is missing.</summary>
     public Services(string? host)
     {
-        // All copies of a player share it, whatever folder their saves are in: they are to meet.
-        string folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
+        string folder = OwnFolder.OfGames;
         // Where nothing can be kept there is a game for one evening.
         if (!HasRoom(folder)) folder = passing = Path.Combine(Array.Find(passingPlaces, HasRoom) ?? Path.GetTempPath(), $"quarv-{Guid.NewGuid():N}");
         if (host is null)

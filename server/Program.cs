@@ -35,6 +35,8 @@ public static class Program
         else if (isOpen && !SharedKey.IsSafe(key))
             return Complain($"{KeySetting} has to be 16 digits that nobody guesses. Without it the server makes a key and tells it.");
 
+        if (Store.Begin(folder, OwnFolder.OfGames)) Console.WriteLine("League, clans and friends of the games on this machine are here, too.");
+
         var ended = new TaskCompletionSource();
         void End(PosixSignalContext signal)
         {

@@ -61,6 +61,14 @@ public sealed class PreferenceStore : IDisposable
         changed = true;
     }
 
+    /// <summary>One value of another one, if it has any.</summary>
+    public bool Take(PreferenceStore other, string key)
+    {
+        if (!other.values.TryGetValue(key, out object? value)) return false;
+        Set(key, value);
+        return true;
+    }
+
     /// <summary>Returns at once; the disk is written beside the game, and never twice for the same state.</summary>
     public void Flush()
     {

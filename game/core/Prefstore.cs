@@ -32,7 +32,7 @@ namespace _Scripts.API
         static PreferenceStore Store => Quarv.Prefstore.Store;
 
         // Screens ask in every frame, so the whole names are kept.
-        static string In(string key) => names.TryGetValue(key, out string? name) ? name : names[key] = Space + key;
+        internal static string In(string key) => names.TryGetValue(key, out string? name) ? name : names[key] = Space + key;
 
         public static int GetInt(string key, int defaultVal) => Store.Get<int>(In(key)) ?? defaultVal;
         public static float GetFloat(string key, float defaultVal) => Store.Get<float>(In(key)) ?? defaultVal;

@@ -29,6 +29,9 @@ public static class PlatformAccount
 
     public static bool IsId(string text) => text.Length == IdBytes * 2 && text.All(char.IsAsciiHexDigit);
 
+    /// <summary>It is or was played here.</summary>
+    public static bool Keeps(string account) => Read(Account) == account.ToLowerInvariant() || SavesAside.Has(account.ToLowerInvariant());
+
     /// <summary>Signs in to the account of another installation, from now on.</summary>
     public static void Take(string other) => id = Keep(Account, other.ToLowerInvariant());
 

@@ -108,6 +108,7 @@ sealed class Accounts
     void Fill(GetDataResponse reply, Db db, string id)
     {
         reply.time = server.Now;
+        reply.xp = Rewards.Total(db, id);
         reply.infos = server.Infos.All;
         reply.this_weeks_car = server.Infos.WeeksCar;
         reply.dailyQuestCounter = server.SecondsToMidnight;

@@ -83,4 +83,40 @@ public sealed class OtherAccountTests : GameTest
         Use('b');
         Assert.True(calls.Head is null && duels.Head is null && SearchAddPlayer.sendeds.Count == 0);
     }
+
+    [Fact]
+    public void A_key_is_asked_for_before_anybody_leaves_and_only_what_was_played_is_offered_again()
+    {
+        Install('b', () => Save.Username = "Bert");
+        Install('a', () => Save.Username = "Anna");
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(new('a', 32));
+        Assert.Equal([KeyAnswer.Known, KeyAnswer.Unknown], new[] { 'b', 'c' }.Select(key => Wait(KeyCheck.Ask(new(key, 32)))));
+        Assert.Equal(("Anna", true), (Save.Username, Database.ServerDataParsed));
+        Assert.Empty(SavesAside.All());
+        Use('b');
+        Assert.Equal([new(new('a', 32), "Anna")], SavesAside.All());
+        Assert.True(PlatformAccount.Keeps(new('a', 32)) && PlatformAccount.Keeps(new('B', 32)) && !PlatformAccount.Keeps(new('c', 32)));
+    }
+
+    [Fact]
+    public void Sound_picture_and_steering_stay_with_the_machine()
+    {
+        Install('b', () => Save.Mute = true);
+        Install('a', () => { });
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(new('a', 32));
+        void Choose(int quality)
+        {
+            (Save.QualityLevel, Save.GasType, Save.Sensor) = (quality, 1, false);
+            Prefstore.SetFloat(Volumes.MusicKey, 0.5f);
+        }
+
+        Choose(2);
+        Use('b');
+        Assert.Equal((2, 1, false, false, 0.5f), (Save.QualityLevel, Save.GasType, Save.Sensor, Save.Mute, Prefstore.GetFloat(Volumes.MusicKey)));
+        Choose(3);
+        Use('a');
+        Assert.Equal((3, 0.5f), (Save.QualityLevel, Prefstore.GetFloat(Volumes.MusicKey)));
+    }
 }

@@ -12,10 +12,10 @@ namespace Quarv.Tests;
 sealed class ServerRoom : IAsyncDisposable
 {
     public const string Key = "1234567890123456";
-    readonly string folder = Directory.CreateTempSubdirectory("accounts").FullName;
     readonly SocketLimits limits;
     int port;
 
+    public string Folder { get; } = Directory.CreateTempSubdirectory("accounts").FullName;
     public AccountServer Server { get; private set; }
     public HandClock Clock { get; } = new();
 
@@ -25,13 +25,13 @@ sealed class ServerRoom : IAsyncDisposable
     /// <summary>What support would type into the database.</summary>
     public void Support(string statement)
     {
-        using var db = new Db(Path.Combine(folder, "accounts.db"), writes: true);
+        using var db = new Db(Path.Combine(Folder, "accounts.db"), writes: true);
         db.RunScript(statement);
     }
 
     public string? Ask(string question)
     {
-        using var db = new Db(Path.Combine(folder, "accounts.db"), writes: false);
+        using var db = new Db(Path.Combine(Folder, "accounts.db"), writes: false);
         return db.First(Plain(question), row => row.GetString(0));
     }
 
@@ -49,7 +49,7 @@ sealed class ServerRoom : IAsyncDisposable
         Server.Start(IPAddress.Loopback, 0).Wait();
     }
 
-    AccountServer Make() => new(folder, Key, limits, Clock) { Failed = Failures.Enqueue };
+    AccountServer Make() => new(Folder, Key, limits, Clock) { Failed = Failures.Enqueue };
 
     public async Task Stop()
     {
@@ -70,7 +70,7 @@ sealed class ServerRoom : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await Server.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         Assert.True(Failures.IsEmpty, string.Join('\n', Failures));
     }
 }

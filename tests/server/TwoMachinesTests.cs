@@ -72,6 +72,7 @@ public sealed class TwoMachinesTests : GameTest
         On("train", hasServer: false);
         Play(50, saves: 70);
         On("home");
+        Database.WithoutEarning(() => Save.Xp = 700);
         Play(1_234_567);
         On("train");
         Assert.Equal((50, 1_234_567), (Save.Cash, OtherSave.Waiting?.Cash));
@@ -84,6 +85,8 @@ public sealed class TwoMachinesTests : GameTest
         Until(() => Record('a').Data!.Contains($"\"Cash\":{mine},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
         On("home");
         Assert.Equal((mine, null), (Save.Cash, OtherSave.Waiting));
+        // Experience is what the server counts: he reads what others read.
+        Assert.Equal(700, Save.Xp);
         On("train");
         OtherSave.Take(OtherSave.Left!);
         Assert.Equal((other, mine), (Save.Cash, OtherSave.Left!.Cash));
@@ -136,6 +139,18 @@ public sealed class TwoMachinesTests : GameTest
         Assert.False(PassBaseInfos.IsClaimed(PassBaseInfos.RefreshGifts(1, false)!, false));
         Assert.False(GameMissionManager.Instance.GetMissionIsCompleted("Paint1Car"));
         Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
+    }
+
+    [Fact]
+    public void A_server_for_both_machines_begins_with_league_and_friends_of_the_games_own()
+    {
+        On("train");
+        Play(100);
+        string own = Path.Combine(home.FullName, "server");
+        // The game goes on meanwhile, with what its journal holds.
+        Assert.Equal((true, false, false), (Server.Store.Begin(own, Room.Folder), Server.Store.Begin(own, Room.Folder), Server.Store.Begin(own, home.FullName)));
+        using Server.Db db = new(Path.Combine(own, "accounts.db"), writes: false);
+        Assert.Equal(Save.IdNumber, db.Text($"SELECT idnumber FROM account JOIN save USING (idnumber)"));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public class GetDataResponse : Response
     /// <summary>Those who asked to become friends.</summary>
     [JsonProperty("friend_infos")] public List<QVFriendPlayerData> friendInfos { get; set; } = [];
     public string username { get; set; } = "";
+
+    /// <summary>All that he has earned, as others read it.</summary>
+    public int xp { get; set; }
     [JsonProperty("success_count")] public int inviteCompleteFriendCount { get; set; }
     public DateTime time { get; set; }
     [JsonProperty("clan_id")] public string clanId { get; set; } = "";

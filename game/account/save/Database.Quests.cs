@@ -54,6 +54,9 @@ public sealed partial class Database
     internal bool HasWon(string key) => lotteryEarnedData.Look()?.ownedRewards.Exists(reward => reward.rewardName == key) == true
         || lotteryStorePurchased.Look()?.ContainsKey(key) == true;
 
+    /// <summary>They are kept beside the save, so that nothing takes one away.</summary>
+    public Dictionary<string, float> Achievements { get => AchievementManager.Parts; set => AchievementManager.Parts = value; }
+
     /// <summary>Numbers of the last gifts that the server has sent, which it may offer again.</summary>
     static readonly StoredValue<List<long>> restoredGifts = new("RestoredGifts", () => []);
     public List<long> RestoredGifts { get => restoredGifts.Get(); set => restoredGifts.Set(value); }

@@ -59,7 +59,7 @@ public sealed partial class Database
                 .ContinueWith(sent => Log.Warning($"RESET_DATABASE: {sent.Exception?.InnerException?.Message}"),
                 TaskContinuationOptions.OnlyOnFaulted);
         }
-        Defaults();
+        MachineSettings.Keep(Defaults);
     }
 
     public void Defaults()

@@ -8,7 +8,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     /// <summary>What the first visit pays.</summary>
     public const int levelCash = 1000, levelExp = 100, bonusExp = 0;
 
-    const string CityNightTutorial = "CityNightTutorial", Car = "golf", Crash = "Crash", WrongWay = "WrongWay";
+    const string CityNightTutorial = "CityNightTutorial", PaidMark = "driving school", Car = "golf", Crash = "Crash", WrongWay = "WrongWay";
     const int CrashLine = 5, WrongWayLine = 6;
     const float Between = 1, BeforeEnd = 2, Grace = 1;
 
@@ -45,7 +45,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     /// <summary>The money of this visit; nothing after the first.</summary>
     public int Reward { get; private set; }
 
-    public static bool IsPaid => Prefstore.GetInt(CityNightTutorial) == 1;
+    public static bool IsPaid => Prefstore.GetInt(CityNightTutorial) == 1 || Database.Instance.StoredCustomParams.Contains(PaidMark);
 
     /// <summary>The next city is a school.</summary>
     public static void Choose()
@@ -226,10 +226,12 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
         IsFinished = true;
         if (!IsPaid)
         {
+            var save = Database.Instance;
             Prefstore.SetInt(CityNightTutorial, 1);
-            Database.Instance.Cash += levelCash;
-            Database.Instance.Xp += levelExp;
-            Database.Instance.Save(true);
+            save.StoredCustomParams = [.. save.StoredCustomParams, PaidMark];
+            save.Cash += levelCash;
+            save.Xp += levelExp;
+            save.Save(true);
         }
         Ended.Raise();
     }

@@ -27,6 +27,19 @@ public sealed class AchievementManager : PersistentSingleton<AchievementManager>
 
     static Database Save => Database.Instance;
 
+    /// <summary>None before the game's services have begun.</summary>
+    static AchievementManager? Running { get => field.Live(); set; }
+
+    /// <summary>For the copy that the player's other machines get. What comes from there is added to what was reached here.</summary>
+    internal static Dictionary<string, float> Parts
+    {
+        get => Running is { } feats ? feats.Achievements.Select(known => known.GooglePlayId).Distinct().Where(id => feats.Reached(id) > 0).ToDictionary(id => id, feats.Reached) : [];
+        set
+        {
+            foreach (var (id, part) in value) Running?.Report(id, part, isNews: false);
+        }
+    }
+
     AchievementBook Book
     {
         get
@@ -147,7 +160,11 @@ public sealed class AchievementManager : PersistentSingleton<AchievementManager>
         ServisKontrol.Instance?.GirisYap();
     }
 
-    protected override void OnCreated() => ServisKontrol.Instance?.SignIn += LoadAchievements;
+    protected override void OnCreated()
+    {
+        Running = this;
+        ServisKontrol.Instance?.SignIn += LoadAchievements;
+    }
 
     protected override void OnEnabled()
     {

@@ -12,6 +12,9 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
     /// <summary>Seconds of driving until the next money comes.</summary>
     public const int period = 60;
 
+    /// <summary>What is worth that this save counts as newer.</summary>
+    const int WorthASave = 5000;
+
     const string SwitchedOff = "earning_money_system";
 
     public static readonly IReadOnlyDictionary<string, EarningMoneyInfo> EarningMoneyInfoDictionary = new EarningMoneyInfo[]
@@ -77,11 +80,11 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
             }
     }
 
-    /// <summary>All that are due, in one write: on the disk at once, but no reason for this save to win over another one.</summary>
+    /// <summary>All that are due, in one write: on the disk at once, but a few coins are no reason for this save to win over another one.</summary>
     void Earn()
     {
         var tills = Save.EarningMoneyInfo;
-        int room = maxEarningMoney - Waiting;
+        int before = Waiting, room = maxEarningMoney - before;
         foreach (var (shop, next) in earningMoneyTimers)
         {
             if (Clock.Time < next) continue;
@@ -92,7 +95,7 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
             room -= earned;
         }
         Save.EarningMoneyInfo = tills;
-        Save.Save(false);
+        Save.Save(Waiting / WorthASave > before / WorthASave);
     }
 
     /// <summary>Shop and price are one save.</summary>

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Belongs to this machine, not to the account.</summary>
 public static class FullScreen
 {
-    const string Key = "FullScreen";
+    internal const string Key = "FullScreen";
 
     public static bool IsOn
     {

@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>How one steers, accelerates and brakes. Each choice is stored at once.</summary>
 public sealed class MenuOptionsController
 {
-    const string Steering = "SavedControl";
+    internal const string Steering = "SavedControl";
 
     /// <summary>0 for arrows, 1 for keys alone, 2 for the wheel.</summary>
     public int controllerType { get; private set; }

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>The radio of the player's car: plays one track of its list after the other from where the car is.</summary>
 public sealed partial class RadioSystem : Component
 {
-    const string VolumeKey = "RadioSound";
+    internal const string VolumeKey = "RadioSound";
 
     /// <summary>Music leaves room for the engine.</summary>
     const float Level = 0.8f;

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Lets bright things shine over their edges in the picture of the camera on its object.</summary>
 public sealed class BloomController : Component
 {
-    const string Key = "Bloom";
+    internal const string Key = "Bloom";
 
     public static bool isRunning => Prefstore.GetInt(Key, 1) == 1;
 

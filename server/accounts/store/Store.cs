@@ -6,6 +6,7 @@ namespace Quarv.Server;
 /// <summary>The server's database. One writer takes all that is waiting, commits it to the disk at once, and only then answers.</summary>
 public sealed class Store : IAsyncDisposable
 {
+    const string Accounts = "accounts.db";
     const int MostTogether = 500;
 
     /// <param name="Owner">Who wants something large.</param>
@@ -23,7 +24,7 @@ public sealed class Store : IAsyncDisposable
     public Store(string folder)
     {
         OwnFolder.Make(folder);
-        file = Path.Combine(folder, "accounts.db");
+        file = Path.Combine(folder, Accounts);
         writer = new(file, writes: true);
         try
         {
@@ -36,6 +37,20 @@ public sealed class Store : IAsyncDisposable
             throw;
         }
         writing = Task.Run(Write);
+    }
+
+    /// <summary>
+    /// A server that has no accounts yet begins with those of another one, which may go on meanwhile: who has played there alone keeps what no save holds.
+    /// </summary>
+    public static bool Begin(string folder, string other)
+    {
+        string own = Path.Combine(folder, Accounts), theirs = Path.Combine(other, Accounts), copy = own + ".new";
+        if (File.Exists(own) || !File.Exists(theirs)) return false;
+        OwnFolder.Make(folder);
+        File.Delete(copy);
+        using (Db db = new(theirs, writes: false)) db.Run($"VACUUM INTO {copy}");
+        File.Move(copy, own);
+        return true;
     }
 
     /// <summary>Sees what was committed before.</summary>

@@ -118,4 +118,20 @@ public sealed class AchievementTests : WorldTest
         Assert.Equal(["NoScratch"], told);
         Assert.Empty(feats.Trackers);
     }
+
+    [Fact]
+    public void Another_machine_brings_what_was_reached_there_without_news_and_takes_nothing()
+    {
+        PlatformAccount.Take(new('a', 32));
+        Start().Report(PlatformIds.HomeOwner, 100);
+        Start().Report(PlatformIds.LevelTen, 30);
+        string there = Save.ToJson();
+        PlatformAccount.Folder = Directory.CreateDirectory(Path.Combine(folder, "other")).FullName;
+        PlatformAccount.Take(new('a', 32));
+        var feats = Start();
+        feats.Report(PlatformIds.LevelTen, 50);
+        CloudCopy.Read(there)!.Apply(5);
+        Assert.Equal((100, 50), (feats.Reached(PlatformIds.HomeOwner), feats.Reached(PlatformIds.LevelTen)));
+        Assert.Equal(["HomeOwner"], told);
+    }
 }

@@ -69,35 +69,87 @@ sealed class Achievements : Stage
     }
 }
 
-/// <summary>From one account to a new one: the menu begins anew, with another name and other money.</summary>
-sealed class OtherAccount : Stage
+/// <summary>A run with the game server, which answers in real time however fast the frames are.</summary>
+abstract class AccountStage : Stage
 {
+    protected static Managers.PlayerManager Account => Scenes.Find<Managers.PlayerManager>()!;
+
+    protected static void Until(Robot robot, Func<bool> holds)
+    {
+        for (int turn = 0; !holds() && turn < 1500; turn++)
+        {
+            Thread.Sleep(10);
+            robot.Wait(0.03f);
+        }
+        robot.Wait(2);
+    }
+
+    protected static bool IsInMenu => Managers.PlayerManager.isCloud && Scenes.Find<Content.MainMenu>() is not null;
+
+    protected static string AnyKey() => Convert.ToHexStringLower(Guid.NewGuid().ToByteArray());
+
+    public override void Open()
+    {
+        PlatformAccount.Take(AnyKey());
+        Boot.Start();
+    }
+}
+
+/// <summary>A key that nobody knows changes nothing. From one account to another the menu begins anew, and the first one can come back.</summary>
+sealed class OtherAccount : AccountStage
+{
+    string folder = "";
+
     public OtherAccount() => Step("Change", robot =>
     {
-        void Until(Func<bool> holds)
-        {
-            for (int turn = 0; !holds() && turn < 1500; turn++)
-            {
-                Thread.Sleep(10);
-                robot.Wait(0.03f);
-            }
-        }
-
-        Until(() => Managers.PlayerManager.isCloud && Scenes.Find<Content.MainMenu>() is not null);
-        Database.Instance.Cash = 123_456;
-        robot.Wait(2);
-        robot.Picture("before");
-        Content.AccountCard.Take(Convert.ToHexString(Guid.NewGuid().ToByteArray()));
-        Until(() => !Managers.PlayerManager.isCloud);
-        Until(() => Managers.PlayerManager.isCloud && Scenes.Active.Name == Constants.Menu);
-        robot.Wait(4);
+        Until(robot, () => IsInMenu);
+        (Database.Instance.Cash, Database.Instance.Username) = (123_456, "Anna");
+        Content.AccountCard.Take(AnyKey());
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "All right"));
+        robot.Picture("unknown");
+        robot.Click(Robot.Find<Button>("All right"));
+        ServisKontrol.Instance!.UseAccount(AnyKey());
+        Until(robot, () => !Managers.PlayerManager.isCloud);
+        Until(robot, () => IsInMenu);
+        robot.Picture("changed");
+        robot.Click(Robot.Find<Button>("Later"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Profile"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("UseKey"));
+        robot.Wait(1);
+        robot.Picture("back");
+        robot.Click(Robot.Find<Button>("BackTo"));
+        robot.Wait(1);
+        robot.Picture("leaves");
+        robot.Click(Robot.Find<Button>("ChangeOver"));
+        Until(robot, () => Database.Instance.Username == "Anna" && IsInMenu);
+        PlatformAccount.Folder = null;
+        Directory.Delete(folder, true);
     });
 
     public override void Open()
     {
-        PlatformAccount.Take(Convert.ToHexString(Guid.NewGuid().ToByteArray()));
-        Boot.Start();
+        PlatformAccount.Folder = folder = Directory.CreateTempSubdirectory("accounts").FullName;
+        base.Open();
     }
+}
+
+/// <summary>Another machine has gone on with the same account, and this one, too.</summary>
+sealed class TwoMachines : AccountStage
+{
+    public TwoMachines() => Step("Hear of the other", robot =>
+    {
+        Until(robot, () => IsInMenu);
+        Database.Instance.Cash = 1_234_567;
+        robot.Wait(2);
+        Database.Instance.Trail = new() { ["elsewhere"] = 5 };
+        Account.LoadUserData();
+        Until(robot, () => OtherSave.Waiting is not null);
+        robot.Picture("asked");
+        robot.Click(Robot.Find<Button>("TakeOther"));
+        robot.Wait(2);
+    });
 }
 
 /// <summary>It slides in while one drives.</summary>

@@ -20,9 +20,7 @@ public sealed partial class QVSocketManager
     {
         try
         {
-            var payload = JObject.Parse(JWTEncoder.Decode(e.jwt));
-            payload["success"] = 1;
-            Prove(JWTEncoder.Encode(payload.ToString(Formatting.None)), (string?)payload["session"] ?? "");
+            Prove(Proof(e, Database.Instance.GooglePlayId));
         }
         catch (Exception error)
         {
@@ -31,11 +29,21 @@ public sealed partial class QVSocketManager
         return verified;
     }
 
-    async void Prove(string encrypted, string session)
+    /// <summary>What the server wants to hear of whoever has this id.</summary>
+    internal static VerificationRequest Proof(TestEmitResponse e, string id)
     {
-        // The id opens the account: it is sent this once, and readable only for the server.
-        string id = SealedText.Seal(Database.Instance.GooglePlayId, JWTEncoder.secretKey, session);
-        bool accepted = await API.EmitVerification(new(encrypted) { GooglePlayId = id }).OrNone() is { Success: true };
+        var payload = JObject.Parse(JWTEncoder.Decode(e.jwt));
+        payload["success"] = 1;
+        return new(JWTEncoder.Encode(payload.ToString(Formatting.None)))
+        {
+            // The id opens the account: it is sent this once, and readable only for the server.
+            GooglePlayId = SealedText.Seal(id, JWTEncoder.secretKey, (string?)payload["session"] ?? ""),
+        };
+    }
+
+    async void Prove(VerificationRequest proof)
+    {
+        bool accepted = await API.EmitVerification(proof).OrNone() is { Success: true };
         if (accepted) verified = true;
         renewal?.TrySetResult(accepted);
         if (!accepted) return;

@@ -10,12 +10,12 @@ public sealed class CloudCopy
     /// <summary>Every save has these; a text without them is none.</summary>
     static readonly string[] always = [nameof(Database.Cash), nameof(Database.Cars)];
 
-    /// <summary>Who the player is comes from the sign-in and from the server's own replies; how finely he sees the game is a matter of each machine.</summary>
+    /// <summary>Who the player is comes from the sign-in and from the server's own replies.</summary>
     static readonly string[] never =
     [
         nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.Username), nameof(Database.Banned),
         nameof(Database.GooglePlayId), nameof(Database.GameCenterId), nameof(Database.GameCenterNewId), nameof(Database.HuaweiID),
-        nameof(Database.QualityLevel), nameof(Database.ResollutionLevel), nameof(Database.FrameRate),
+        .. MachineSettings.Members,
     ];
 
     static readonly JsonSerializer reader = JsonSerializer.Create(Utils.settings);
@@ -33,6 +33,7 @@ public sealed class CloudCopy
     public DateTime Day => Get<DateTime>(nameof(Database.LastDay));
     internal int Number => Get<int>(nameof(Database.LocalKayitVersiyon));
     internal Dictionary<string, int> Trail => Get<Dictionary<string, int>>(nameof(Database.Trail)) ?? [];
+    internal Dictionary<string, float> Achievements => Get<Dictionary<string, float>>(nameof(Database.Achievements)) ?? [];
 
     T? Get<T>(string member) => values.TryGetValue(typeof(Database).GetProperty(member)!, out object? value) ? (T)value : default;
 

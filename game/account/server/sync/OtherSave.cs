@@ -57,8 +57,11 @@ public static class OtherSave
         var save = Database.Instance;
         save.Trail = save.Trail.With(other.Trail);
         save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, other.Number);
+        save.Achievements = other.Achievements;
         save.Save(true);
         Waiting = null;
         PlayerManager.SaveUserData();
+        // Gifts that only the other one had are offered again.
+        Scenes.Find<PlayerManager>()?.LoadUserData();
     }
 }

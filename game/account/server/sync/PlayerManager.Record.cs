@@ -42,7 +42,7 @@ public sealed partial class PlayerManager
         if (!Save.Banned)
         {
             string id = Save.IdNumber;
-            Save.Defaults();
+            MachineSettings.Keep(Save.Defaults);
             (Save.IdNumber, Save.Banned) = (id, true);
             Save.Save(true);
         }
@@ -160,6 +160,8 @@ public sealed partial class PlayerManager
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
         else (Save.RankPoint, Save.PlayerPlacementDone) = (reply.rankedPoints, 1);
         Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
+        // Of two saves the one with less may have won.
+        if (reply.xp > Save.Xp) Database.WithoutEarning(() => Save.Xp = reply.xp);
     }
 
     void TakeGifts(GetDataResponse reply)
