@@ -37,12 +37,15 @@ public static class Rooms
     /// <summary>Whether friends can come along.</summary>
     public static bool IsFreeRide => Inside && Client!.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime;
 
-    /// <summary>Back to driving alone. A free ride that has not begun ends for all when its master goes.</summary>
+    /// <summary>A free ride that has not begun ends for all when its master goes.</summary>
+    public static bool EndsWithMe => IsMaster && !IsUnderWay && IsFreeRide;
+
+    /// <summary>Back to driving alone.</summary>
     public static void Leave()
     {
         // The service's answer would wait with all else.
         Paused = false;
-        if (IsMaster && !IsUnderWay && IsFreeRide)
+        if (EndsWithMe)
         {
             Client!.SetOptions(open: false, visible: false, Client.Options.Size);
             Client.Raise(RoomScreenEvents.RoomLeft);

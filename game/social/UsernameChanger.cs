@@ -21,7 +21,7 @@ public static partial class UsernameChanger
     [GeneratedRegex(@"^Player ?\d+$")]
     private static partial Regex MadeUp();
 
-    public static bool IsBanned => Database.Instance.BanType is 1 or 2;
+    public static bool IsBanned => !RLobbyChat.MayWrite;
 
     /// <summary>The account was loaded.</summary>
     internal static void Settle()

@@ -101,12 +101,19 @@ sealed class Clans
     Task<CreateClanResponse> Create(SocketSession player, CreateClanRequest request) => Store.Write(db =>
     {
         if (CleanName(request.clanName) is not { } name) throw new Refusal("the name is too long", 1);
+        MustMayWrite(db, player);
         if (name == "" || Of(db, player.Account) != null) throw new Refusal("no second clan", 2);
         if (IsTaken(db, name, 0)) return new() { code = 2 };
         db.Run($"INSERT INTO clan (name) VALUES ({name})");
         ClanMembers.Join(db, player.Account, db.First($"SELECT last_insert_rowid()", row => row.GetInt64(0)), Leader);
         return new CreateClanResponse { clan = Of(db, player.Account) };
     });
+
+    /// <summary>All others read the texts of a clan, too.</summary>
+    void MustMayWrite(Db db, SocketSession player)
+    {
+        if (Profiles.IsMuted(db, player.Account, server.Seconds)) throw new Refusal("You cannot write while you are banned.");
+    }
 
     /// <summary>None when it is too long.</summary>
     static string? CleanName(string? name) => Words.Clean(name, LongestName + 1) is { Length: <= LongestName } clean ? clean : null;
@@ -119,6 +126,7 @@ sealed class Clans
         string name = CleanName(request.clanName) ?? throw new Refusal("The name is too long.", 1);
         await Change(player, Pushes.ClanName, new() { clanName = name }, (db, clan) =>
         {
+            MustMayWrite(db, player);
             if (name == "" || IsTaken(db, name, clan)) throw new Refusal("The name you specified is already being used.", 2);
             db.Run($"UPDATE clan SET name = {name} WHERE id = {clan}");
         });
@@ -138,11 +146,15 @@ sealed class Clans
     async Task<Response> ChangeProperty(SocketSession player, ChangeClanProperty request)
     {
         string description = Words.Clean(request.clanDescription, LongestText), place = Words.Clean(request.clanLocation, LongestPlace);
-        await Change(player, Pushes.ClanProperty, new() { clanDescription = description, clanLocation = place }, (db, clan) => db.Run($"""
-            UPDATE clan SET description = {description}, location = {place}, hasprivate = max(hasprivate, {request.clanHasprivate}),
-                visibility = max({request.clanVisibility}, 1 - max(hasprivate, {request.clanHasprivate}))
-            WHERE id = {clan}
-            """));
+        await Change(player, Pushes.ClanProperty, new() { clanDescription = description, clanLocation = place }, (db, clan) =>
+        {
+            if (!db.Any($"SELECT 1 FROM clan WHERE id = {clan} AND description = {description}")) MustMayWrite(db, player);
+            db.Run($"""
+                UPDATE clan SET description = {description}, location = {place}, hasprivate = max(hasprivate, {request.clanHasprivate}),
+                    visibility = max({request.clanVisibility}, 1 - max(hasprivate, {request.clanHasprivate}))
+                WHERE id = {clan}
+                """);
+        });
         return new();
     }
 

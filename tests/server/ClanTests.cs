@@ -86,6 +86,10 @@ public sealed class ClanTests : IAsyncLifetime
 
         room.Support("UPDATE account SET ban_type = 2");
         Assert.False((await anna.Ask(ClanEvents.SendMessage, new("again", Guid.NewGuid().ToString("N")))).Success);
+        // All read the texts of a clan, too. Its doors are none.
+        async Task<bool> Says(string text, bool open) => (await anna.Ask(ClanEvents.ChangeProperty, new(clan.clanId, text, "Japan", open, true))).Success;
+        string motto = (await bert.Ask(ClanEvents.GetThis, new(""))).clan!.clanDescription;
+        Assert.Equal((false, false, true), ((await anna.Ask(ClanEvents.ChangeName, new(clan.clanId, "Say it so"))).Success, await Says("again", true), await Says(motto, false)));
         bool[] flood = await Task.WhenAll(Enumerable.Range(0, 10)
             .Select(async _ => (await bert.Ask(ClanEvents.SendMessage, new("spam", Guid.NewGuid().ToString("N")))).Success));
         Assert.DoesNotContain(true, flood);

@@ -11,8 +11,9 @@ public sealed class ClanRankings : Widget
 
     readonly Fetched<Clan> clans = new(async () => await API.EmitGetClanLeaderboard().OrNone() is { Success: true } reply ? reply.clans : null);
 
-    /// <summary>The first three stand beside the others, in a narrow window above them.</summary>
-    public ClanRankings() => Contains(Live(() => Canvas.Window.X < Narrow, isNarrow => isNarrow
+    /// <summary>The first three stand beside the others, where it is narrow above them.</summary>
+    /// <param name="beside">How much of the window something else takes.</param>
+    public ClanRankings(float beside = 0) => Contains(Live(() => Canvas.Window.X - beside < Narrow, isNarrow => isNarrow
         ? Column(Space.M, Live(() => clans.Items, all => all.Count == 0 ? Gap() : First(all)), All().High(0).Grow())
         : Build.Row(Space.XL, Live(() => clans.Items, all => all.Count == 0 ? Gap() : Column(0, Rest(), First(all), Rest()).Wide(PodiumWide)),
             All().Grow()).Even()));

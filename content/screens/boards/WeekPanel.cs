@@ -6,6 +6,8 @@ namespace Quarv.Content;
 /// <summary>What this week is about: the car for the best, and how long it lasts.</summary>
 sealed class WeekPanel : Widget
 {
+    public const float Width = 460;
+
     public WeekPanel() => Contains(Panel(
         Column(Space.XS, At(0, 0, Dash()), Heading("This week's best drives home in")),
         Live(() => ExternalDatabase.Instance.leaderboardCarName, car => GameConfigs.GetCarID(car) < 0 ? Gap()
@@ -14,7 +16,7 @@ sealed class WeekPanel : Widget
         Small("The best clans win, too"),
         Rest(),
         Tag("Points count until Monday"),
-        Countdown()).Wide(460));
+        Countdown()).Wide(Width));
 
     /// <summary>Until the week is over.</summary>
     public static Line Countdown() => Row(Space.M, [.. Enumerable.Range(0, 4).Select(Left)]).Even();

@@ -23,7 +23,7 @@ sealed class ClanTalk : Widget
             Live(() => chat.Refused, why => why == "" ? Gap() : Small(why, Colours.Warning)),
             new Pages(() => ClanChat.IsBanned ? 1 : 0,
                 Row(Space.S, field.Named("ClanText").Wide(0).Grow(), IconButton(Icons.Next).Named("SendClanText").Hinted("Send").Does(Send)),
-                Small("You cannot write while you are banned."))));
+                Small(RLobbyChat.Muted))));
     }
 
     /// <summary>The line leaves the field when the server has it.</summary>

@@ -73,7 +73,7 @@ sealed class RoadChat : Widget
                 [.. messages.Select(Said)]))) { StaysAtEnd = true },
             Middle(Small("").Always(empty => empty.Text = chat.messages.Count == 0 ? "Nobody has said anything yet." : ""))).High(0).Grow(),
         RLobbyChat.MayWrite ? Row(Space.S, NewField().Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
-            : Small("You cannot write while you are banned."))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
+            : Small(RLobbyChat.Muted))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
 
     static Widget Said(ChatMessageInfo said) => said.isLocal ? Bubble(said.senderName, said.messageText, own: true) : Row(Space.XS,
         Bubble(said.senderName, said.messageText).Grow(),

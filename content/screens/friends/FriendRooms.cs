@@ -39,7 +39,7 @@ static class FriendRooms
         for (double until = Clock.RealTime + Patience; shut is null && Rooms.Inside && Clock.RealTime < until;) await Wait.Frame;
         Client.Knocked -= Hear;
         if (shut == "")
-            Dialogs.Ask("Leave your room?", $"{friend} is in another one.", QuietButton("Stay"),
+            Dialogs.Ask("Leave your room?", Rooms.EndsWithMe && Client.Players.Count > 1 ? (Phrase)"Those who are here leave it with you." : $"{friend} is in another one.", QuietButton("Stay"),
                 ActionButton("Follow").Does(() => Background.Instance.Run(Change(room, password))));
         else if (shut == "wrong password" && password == "") RoomNotices.AskPassword(said => Background.Instance.Run(Enter(friend, room, said)));
         else RoomNews.TellRefusal(shut ?? "");

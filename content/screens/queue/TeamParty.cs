@@ -65,7 +65,7 @@ sealed class QueueTalk : Widget
             new ScrollView(false, Live(() => chat.messages, lines => Column(Space.XS, [.. lines.Reverse().Select(line =>
                 (Widget)Bubble(PlainText.Of(line.senderUsername), line.message, own: line.senderId == Database.Instance.IdNumber))]))) { StaysAtEnd = true }.High(0).Grow(),
             RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Hinted("Send").Does(Send))
-                : Small("You cannot write while you are banned.")));
+                : Small(RLobbyChat.Muted)));
     }
 
     void Send()

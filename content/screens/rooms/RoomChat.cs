@@ -18,7 +18,7 @@ sealed class RoomChat : Widget
             new ScrollView(false, Live(() => chat.messages, messages => Column(6, [.. messages.Reverse().Select(line => Line(line.Type, line.Message))])))
                 { StaysAtEnd = true }.High(0).Grow(),
             RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Hinted("Send").Does(Send))
-                : Small("You cannot write while you are banned.")));
+                : Small(RLobbyChat.Muted)));
     }
 
     void Send()

@@ -18,6 +18,8 @@ public sealed class RLobbyChat : Component
     /// <summary>Newest first.</summary>
     public IReadOnlyList<(ChatMessageType Type, LobbyChatMessage Message)> messages { get; private set; } = [];
 
+    public const string Muted = "You cannot write while you are banned.";
+
     public static bool MayWrite => Database.Instance.BanType is not (1 or 2);
 
     static RoomClient Client => RoomSession.Instance.Client;

@@ -15,7 +15,7 @@ public sealed class ClanChat : Component
     /// <summary>Why the last line did not go.</summary>
     public string Refused { get; private set; } = "";
 
-    public static bool IsBanned => Database.Instance.BanType is 1 or 2;
+    public static bool IsBanned => !RLobbyChat.MayWrite;
 
     protected override void OnCreated()
     {
@@ -61,7 +61,7 @@ public sealed class ClanChat : Component
             null => "Nobody answers. Try again in a moment.",
             { Success: true } => "",
             { code: TooFast } => "Not so fast. Send it again in a moment.",
-            { code: Muted } => "You cannot write while you are banned.",
+            { code: Muted } => RLobbyChat.Muted,
             _ => "This can't be said here.",
         };
         return Refused == "";

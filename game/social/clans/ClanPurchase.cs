@@ -51,6 +51,7 @@ public static class CreateClan
     public static async Task<(bool Done, Phrase Result)> SendCreateClan(string clanName)
     {
         if (ClanPurchase.IsAsking) return (false, "");
+        if (!RLobbyChat.MayWrite) return (false, RLobbyChat.Muted);
         if (string.IsNullOrWhiteSpace(clanName)) return (false, "Clan name can't be empty!");
         if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "You have not enough money for creating clan!");
         if (clanName.Trim().Length > LongestName) return (false, "Clan name can't exceed 20 characters!");
@@ -81,6 +82,7 @@ public static class ClanNameChanger
     {
         name = name.Trim();
         if (ClanPurchase.IsAsking) return (false, "");
+        if (!RLobbyChat.MayWrite) return (false, RLobbyChat.Muted);
         if (name == "") return (false, "Clan name can't be empty!");
         if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         if (name.Length > CreateClan.LongestName) return (false, "Clan name can't exceed 20 characters!");

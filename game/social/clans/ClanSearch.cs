@@ -5,7 +5,11 @@ namespace Quarv;
 /// <summary>Clans for those who have none. The lists are nothing when nobody answers.</summary>
 public static class ClanSearch
 {
-    public static async Task<IReadOnlyList<Clan>?> GetRandomClans() => await API.EmitGetRandomCLans().OrNone() is { Success: true } reply ? reply.clans : null;
+    /// <summary>Those that have room, or all when none has.</summary>
+    public static async Task<IReadOnlyList<Clan>?> GetRandomClans() =>
+        await API.EmitGetRandomCLans().OrNone() is not { Success: true } reply ? null
+        : reply.clans.Count > 0 ? reply.clans
+        : await API.EmitShowOtherClans().OrNone() is { Success: true } others ? others.clans : null;
 
     public static async Task<IReadOnlyList<Clan>?> FindClans(string text) =>
         string.IsNullOrWhiteSpace(text) ? await GetRandomClans() : await API.EmitFindCLans(new(text)).OrNone() is { Success: true } reply ? reply.clans : null;

@@ -40,6 +40,7 @@ public sealed class ClanSettings
     public async Task<(bool Done, Phrase Result)> SaveClanStettings()
     {
         if (ClanPurchase.IsAsking) return (false, "");
+        if (!RLobbyChat.MayWrite && description != Mirror.clanDescription) return (false, RLobbyChat.Muted);
         if (string.IsNullOrWhiteSpace(description)) return (false, "Clan Description can't be empty!");
         return await Change(0, country, hasPrivate) ? (true, "Successfully changed clan Settings!") : (false, "Nobody answers. Try again in a moment.");
     }
