@@ -30,6 +30,13 @@ public static class Fonts
         return Array.Find(chain, typeface => typeface.GetGlyphs(char.ConvertFromUtf32(rune))[0] != 0) ?? chain[0];
     }
 
+    /// <summary>Chinese, Japanese and Korean letters come in one weight, and are drawn thicker where others are bold.</summary>
+    internal static SKFont For(Face face, int rune, float size)
+    {
+        var typeface = For(face, rune);
+        return new(typeface, size) { Embolden = face is Face.Bold or Face.Headline && eastern.Contains(typeface), LinearMetrics = true, Hinting = SKFontHinting.None };
+    }
+
     /// <summary>How high a capital stands, as a part of the font's size.</summary>
     public static float CapitalHeight(Face face) => capitals[face];
 
@@ -67,7 +74,7 @@ public static class Fonts
 
     static float Measure(Face face, int rune)
     {
-        using var font = new SKFont(For(face, rune), MeasuringSize) { LinearMetrics = true, Hinting = SKFontHinting.None };
+        using var font = For(face, rune, MeasuringSize);
         return advances[(face, rune)] = font.MeasureText(char.ConvertFromUtf32(rune)) / MeasuringSize;
     }
 

@@ -54,8 +54,8 @@ public sealed partial class Painter
 
     Stamp AddGlyph(StampKey key, Face face, float size, int rune, int part)
     {
-        using var font = new SKFont(Fonts.For(face, rune), size) {
-            Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        using var font = Fonts.For(face, rune, size);
+        (font.Edging, font.Subpixel) = (SKFontEdging.Antialias, true);
         string text = char.ConvertFromUtf32(rune);
         font.MeasureText(text, out var ink);
         var (left, top) = (MathF.Floor(ink.Left) - 1, MathF.Floor(ink.Top) - 1);

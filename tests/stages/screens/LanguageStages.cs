@@ -45,6 +45,13 @@ abstract class InLanguage(LanguageHandler.Language language) : Stage
 }
 
 sealed class InTurkish() : InLanguage(LanguageHandler.Language.Turkish);
+sealed class InFrench() : InLanguage(LanguageHandler.Language.French);
 sealed class InGerman() : InLanguage(LanguageHandler.Language.German);
+sealed class InSpanish() : InLanguage(LanguageHandler.Language.Spanish);
 sealed class InRussian() : InLanguage(LanguageHandler.Language.Russian);
+sealed class InChinese() : InLanguage(LanguageHandler.Language.China);
+sealed class InPortuguese() : InLanguage(LanguageHandler.Language.Portuguese);
 sealed class InJapanese() : InLanguage(LanguageHandler.Language.Japanese);
+sealed class InIndonesian() : InLanguage(LanguageHandler.Language.Endonez);
+sealed class InKorean() : InLanguage(LanguageHandler.Language.Korean);
+sealed class InItalian() : InLanguage(LanguageHandler.Language.Italian);
