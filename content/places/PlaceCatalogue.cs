@@ -8,6 +8,7 @@ static class PlaceCatalogue
     [
         new Winter(),
         new Rain(),
+        new Slipstream(),
         new IndoorLights(),
         new Snowmen(),
         new HalloweenCity(),

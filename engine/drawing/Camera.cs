@@ -82,5 +82,6 @@ public class Camera : ShownComponent<Camera>
 
 /// <param name="Way">Metres that the eye moves while a picture is taken.</param>
 /// <param name="Road">A place on the road, and the way that is up from it.</param>
-/// <param name="Car">Stays sharp.</param>
-public readonly record struct Rush(Vector3 Way, Vector3 Road, Vector3 Up, Shelter Car);
+/// <param name="Car">Stays sharp; none for an eye within it, round which all that is near does.</param>
+/// <param name="Trailer">So does what it pulls.</param>
+public readonly record struct Rush(Vector3 Way, Vector3 Road, Vector3 Up, Shelter? Car, Shelter? Trailer = null);

@@ -9,7 +9,9 @@ namespace Quarv;
 /// </summary>
 public sealed class VHC_Chassis : Component
 {
-    const float MostLean = 1.7f, Softness = 6, PerTurn = 0.25f, PerPush = 0.035f;
+    /// <summary>Degrees to the side, and by which it squats and dives: more would press the tyres into their arches.</summary>
+    const float MostRoll = 2.8f, MostPitch = 2.3f;
+    const float Softness = 6, PerTurn = 0.34f, PerPush = 0.035f;
 
     /// <summary>How far the body follows its wheels, and how fast.</summary>
     const float Follows = 0.85f, FollowsAt = 16;
@@ -33,8 +35,8 @@ public sealed class VHC_Chassis : Component
         speedBefore = velocity.Z;
         float turning = Vector3.Dot(car.Rigid.AngularVelocity, Vector3.Transform(Vector3.UnitY, pose.Rotation)) * velocity.Z;
         float part = 1 - MathF.Exp(-Softness * Clock.Delta);
-        roll += (Math.Clamp(turning * PerTurn * car.chassisHorizontalLean / 4, -MostLean, MostLean) - roll) * part;
-        pitch += (Math.Clamp(-push * PerPush * car.chassisVerticalLean * 4, -MostLean, MostLean) - pitch) * part * 0.5f;
+        roll += (Math.Clamp(turning * PerTurn * car.chassisHorizontalLean / 4, -MostRoll, MostRoll) - roll) * part;
+        pitch += (Math.Clamp(-push * PerPush * car.chassisVerticalLean * 4, -MostPitch, MostPitch) - pitch) * part * 0.6f;
         driven += velocity.Z * Clock.Delta;
         float bumps = car.RearLeftWheelCollider.wheelCollider.Grounded ? Uneven * MathF.Min(MathF.Abs(velocity.Z) / 28, 1.5f) : 0;
         car.Stance = Quaternion.Slerp(car.Stance, OfWheels(), 1 - MathF.Exp(-FollowsAt * Clock.Delta));

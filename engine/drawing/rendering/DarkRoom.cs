@@ -105,13 +105,19 @@ sealed class DarkRoom
         Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
         brush.Set("rush", Seen(rush.Way));
         brush.Set("road", new Vector4(Seen(rush.Up), MathF.Max(Vector3.Dot(rush.Up, lens.Sight.Eye - rush.Road), 0.3f)));
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        for (int i = 0; i < 8; i++)
+        if (rush.Car is null)
         {
-            var corner = rush.Car.Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
-            var (at, depth) = lens.Sight.Of(rush.Car.Pose.Position + Vector3.Transform(corner, rush.Car.Pose.Rotation), aspect);
-            if (depth > 0) (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+            brush.Set("hull", new Vector4(0, 0, -1, 0));
+            return;
         }
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var part in (ReadOnlySpan<Shelter?>)[rush.Car, rush.Trailer])
+            for (int i = 0; part is var (pose, half) && i < 8; i++)
+            {
+                var corner = half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
+                var (at, depth) = lens.Sight.Of(pose.Position + Vector3.Transform(corner, pose.Rotation), aspect);
+                if (depth > 0) (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+            }
         // Pictures count from above, the card from below.
         brush.Set("hull", new Vector4((low.X + high.X) / 2, 1 - (low.Y + high.Y) / 2, (high.X - low.X) / 2, (high.Y - low.Y) / 2));
     }

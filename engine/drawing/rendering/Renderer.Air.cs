@@ -217,9 +217,10 @@ sealed partial class Renderer
     void Add(Falling falling, in Sight sight)
     {
         var colour = Colour(falling.Colour);
-        int picture = falling.Look == ParticleLook.Flake ? AirSheet.Spot : AirSheet.Streak;
+        int picture = falling.Look switch { ParticleLook.Flake => AirSheet.Spot, ParticleLook.Leaf => AirSheet.Leaf, _ => AirSheet.Streak };
         bool drops = picture == AirSheet.Streak;
-        Vector4 way = new(falling.Passing * Falling.Shutter, 0);
+        // A leaf that is drawn out far is none.
+        Vector4 way = new(falling.Passing * (picture == AirSheet.Leaf ? 0.2f : 1) * Falling.Shutter, 0);
         int number = 0;
         // Machines that draw plainly do with fewer.
         foreach (var (place, size, cover) in falling.Before(sight, effort.Plain ? 0.4f : 1))

@@ -68,6 +68,8 @@ public static partial class Shaders
             vec3 r = placeAt(at + vec2(by.x, 0)) - p, l = p - placeAt(at - vec2(by.x, 0));
             vec3 u = placeAt(at + vec2(0, by.y)) - p, d = p - placeAt(at - vec2(0, by.y));
             vec3 n = normalize(cross(abs(u.z) < abs(d.z) ? u : d, abs(r.z) < abs(l.z) ? r : l));
+            // A frame or a seam on a wall throws next to no shade: from some metres it would look like soot.
+            float wall = dot(high.xyz, high.xyz) > 0.5 ? smoothstep(0.3, 0.1, abs(dot(n, high.xyz))) * smoothstep(2.0, 3.5, p.z) : 0.0;
             // Sixteen turns, one for each point of a square of four by four, which the next pass averages.
             ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
             float turn = 0.3926991 * float((cell.x + cell.y * 4) * 7 & 15), sum = 0.0;
@@ -76,8 +78,8 @@ public static partial class Shaders
                 float part = (float(i) + 0.5) / 13.0, angle = turn + float(i) * 3.3828;
                 part *= 0.35 + 0.65 * part;
                 vec3 v = placeAt(at + vec2(cos(angle), sin(angle)) * part * wide) - p;
-                float far = dot(v, v), near = max(reach * reach - far, 0.0);
-                sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
+                float far = dot(v, v), near = max(reach * reach - far, 0.0), out_ = dot(v, n);
+                sum += near * near * near * max((out_ - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0) * mix(1.0, smoothstep(0.05, 0.17, out_), wall);
             }
             result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
             // In its own corners snow is nearly as bright as elsewhere: it throws light from side to side.
@@ -156,7 +158,7 @@ public static partial class Shaders
         uniform float parting;      // how far shade and light part in colour
         uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
         uniform vec4 road;          // which way is up from the road, and how high the eye is over it
-        uniform vec4 hull;          // where in the picture the car is that drives: its middle and half its size
+        uniform vec4 hull;          // where in the picture the car is that drives: its middle and half its size, or less than nothing for an eye within it
         uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
         float beside(int x, int y) {
@@ -199,19 +201,29 @@ public static partial class Shaders
             float far = smoothstep(130.0, 700.0, away(textureLod(depth, at, 0.0).r));
             if (far == 0.0) return vec2(0.0);
             float wave = sin(at.y * 310.0 - heat.y * 7.0 + 3.0 * sin(at.x * 37.0 + heat.y * 1.3)), slow = sin(at.x * 90.0 + at.y * 140.0 + heat.y * 4.1);
-            return far * heat.x * vec2(0.00055 * (wave + slow), 0.0011 * wave * slow);
+            vec2 by = far * heat.x * vec2(0.00055 * (wave + slow), 0.0011 * wave * slow);
+            // What stands before it is not bent with it.
+            float nearest = min(textureLod(depth, at + by + point, 0.0).r, textureLod(depth, at + by - point, 0.0).r);
+            return away(nearest) > 100.0 ? by : vec2(0.0);
         }
 
         #ifdef RUSHING
         // All beside the car is drawn out towards where it drives, the nearer the farther: as if it drove through a wide tunnel, whose walls have
         // no edges that would tear. The car stays sharp, and so does what lies far off.
+        // What the driver sees of his own car.
+        bool own(vec2 at) {
+            float far = away(textureLod(depth, at, 0.0).r);
+            return far < 2.7 && abs(at.x * 2.0 - 1.0) * lens.z * far < 1.6;
+        }
         vec3 rushing(vec2 from, vec3 c) {
+            bool seated = hull.z < 0.0;
+            if (seated && own(at)) return c;
             vec2 shape = vec2(lens.z / lens.w, 1.0), sight = (at * 2.0 - 1.0) * lens.zw;
             float near = max(-dot(road.xyz, vec3(sight, 1.0)) / road.w, length(sight * vec2(0.16, 0.11)));
             vec2 way = (sight * rush.z - rush.xy) * near / (1.0 + abs(rush.z) * near) / lens.zw * 0.5;
             way *= smoothstep(160.0, 50.0, away(textureLod(depth, at, 0.0).r));
             // It ends before the car.
-            float most = min(0.034, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape)), length_ = length(way * shape);
+            float most = seated ? 0.034 : min(0.034, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape)), length_ = length(way * shape);
             if (min(length_, most) < point.y * 1.2) return c;
             way *= min(1.0, most / length_);
             length_ = min(length_, most);
@@ -219,7 +231,9 @@ public static partial class Shaders
             // Where the steps are wide, each point begins a little elsewhere: that hides them.
             float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);
             for (float i = begins; i < steps; i++) {
-                c += textureLod(texture0, from - way * ((i + 0.5) / steps), 0.0).rgb;
+                vec2 there = from - way * ((i + 0.5) / steps);
+                if (seated && own(there)) break;
+                c += textureLod(texture0, there, 0.0).rgb;
                 count++;
             }
             return c / count;

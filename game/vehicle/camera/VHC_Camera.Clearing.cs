@@ -8,46 +8,73 @@ public sealed partial class VHC_Camera
 {
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
 
-    /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
-    const float HighestLift = 2, HighestPhoto = 3.5f, ToWheels = 0.3f, RiseRate = 8, Ball = 0.3f;
+    /// <summary>Degrees by which the eye climbs round the car to look over things, in which steps, and from where on it also comes nearer while it does.</summary>
+    const float MostRise = 48, MostPhotoRise = 30, Climb = 6, Long = 20, RiseRate = 7;
+
+    const float ToWheels = 0.3f, Ball = 0.3f;
+
+    /// <summary>Metres over the car from which on it looks down on it where nothing else helps: below them hangs a roof.</summary>
+    const float Headroom = 4;
 
     /// <summary>It passes what it sees between itself and the car.</summary>
     const float PassRate = 18;
 
     /// <summary>Slower than this one parks, and looks down on whatever stands close behind.</summary>
-    const float Parks = 20, ParkingLift = 1.2f;
+    const float Parks = 20, ParkingRise = 9;
     static readonly Vector3 Off = new(1.3f, 0.95f, 1.6f);
 
-    float free = 1, lift;
+    float free = 1, rise;
 
-    /// <summary>In front of whatever stands between the car and the eye: fast when it comes, softly when it goes.</summary>
+    /// <summary>Over whatever stands between the car and the eye, as far off as before. Only where that can't be it comes nearer: fast, and softly back.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
-        // Low things, such as a parked car, are looked over.
-        float wanted = OverLoad, highest = isPhotoModeFov ? HighestPhoto : HighestLift;
+        float wanted = 0, most = isPhotoModeFov ? MostPhotoRise : MostRise;
         // A photograph shows the wheels, too.
         var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
-        while (wanted <= highest && Hidden(seen, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
-        if (wanted > highest) wanted = OverLoad;
-        var behind = Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f);
-        if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, behind, out _) && !Hidden(car, eye + Vector3.UnitY * ParkingLift, out _))
-            wanted = ParkingLift;
-        lift += (wanted - lift) * Part(wanted > lift ? RiseRate : ReturnRate);
-        eye.Y += lift;
+        // A low wall at the bumper would leave only its roof.
+        var end = EndOf(car, eye);
+        while (wanted <= most && Raised(car, eye, wanted) is var raised && (Hidden(seen, raised, out _) || Hidden(end, raised, out _))) wanted += Climb;
+        bool closed = wanted > most;
+        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : most;
+        else if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f), out _)
+            && !Hidden(car, Raised(car, eye, ParkingRise), out _)) wanted = ParkingRise;
+        rise += (wanted - rise) * Part(wanted > rise ? RiseRate : ReturnRate);
+        eye = Raised(car, eye, rise);
         // It comes nearer above the car, under whatever roof there is.
         var over = car with { Y = MathF.Max(car.Y, eye.Y) };
         if (Hidden(car, over, out var roof)) over.Y = MathF.Max(car.Y, roof.Point.Y - Ball);
         eye.Y = MathF.Min(eye.Y, over.Y);
         float room = Swept(over, eye, out float far) ? Math.Clamp(far / Vector3.Distance(over, eye), 0.1f, 1) : 1;
-        float open = wanted == OverLoad ? room : 1;
+        // High enough to pass over a wall it would look at the back of that.
+        while (closed && room > 0.1f && Hidden(car, Vector3.Lerp(over, eye, room), out _)) room = MathF.Max(room - 0.1f, 0.1f);
+        float open = closed || wanted is 0 or > Long ? room : 1;
         free += (open - free) * Part(open > free ? ReturnRate : PassRate);
         if (room < free && IsIn(Vector3.Lerp(over, eye, free), car)) free = room;
         return OverHull(car, Vector3.Lerp(over, eye, free));
     }
 
+    /// <summary>Below the roof, towards the end that looks at the eye.</summary>
+    Vector3 EndOf(Vector3 car, Vector3 eye)
+    {
+        var way = Vector3.Normalize((eye - car) with { Y = 0 } + new Vector3(0, 1e-4f, 0));
+        var pose = playerCar!.Object.DrawnPose;
+        return car + 0.35f * Vector3.UnitY + 0.6f * way * (MathF.Abs(Vector3.Dot(way, pose.Forward)) * playerCar.Half.Z + MathF.Abs(Vector3.Dot(way, Vector3.Transform(Vector3.UnitX, pose.Rotation))) * playerCar.Half.X);
+    }
+
+    /// <summary>By so many degrees round the car.</summary>
+    static Vector3 Raised(Vector3 car, Vector3 eye, float by)
+    {
+        const float steepest = 1.4f;
+        var arm = eye - car;
+        float level = new Vector2(arm.X, arm.Z).Length();
+        if (by == 0 || level < 0.01f) return eye;
+        var (high, away) = MathF.SinCos(MathF.Min(MathF.Atan2(arm.Y, level) + by * MathF.PI / 180, steepest));
+        return car + arm.Length() * new Vector3(arm.X / level * away, high, arm.Z / level * away);
+    }
+
     /// <summary>Within a thing, or behind the walls of a house, which are not there from inside.</summary>
-    bool IsIn(Vector3 eye, Vector3 car) => Hidden(car, eye, out _)
-        && (!Hidden(eye, car, out _) || Physics.InSphere(eye, Ball / 2, Layers.Visible & ~NotHiding, except: _playerRigid).Count > 0);
+    bool IsIn(Vector3 eye, Vector3 car) => Physics.InSphere(eye, Ball / 2, Layers.Visible & ~NotHiding, except: _playerRigid).Count > 0
+        || Hidden(car, eye, out _) && !Hidden(eye, car, out _);
 
     /// <summary>Where it is too narrow behind the car, the eye climbs over boot and roof.</summary>
     Vector3 OverHull(Vector3 car, Vector3 eye)

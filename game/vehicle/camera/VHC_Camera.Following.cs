@@ -7,6 +7,8 @@ public sealed partial class VHC_Camera
 {
     /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
     const float Calm = 55, Wild = 230, Widens = 20;
+    /// <summary>The part of this that the driver sees: what frames his screen is made for little more.</summary>
+    const float FromSeat = 0.25f;
     /// <summary>Seconds.</summary>
     const float Shutter = 0.011f;
 
@@ -18,8 +20,11 @@ public sealed partial class VHC_Camera
 
     const float ReturnRate = 2.5f, LooksAside = 2.5f;
 
-    /// <summary>Degrees that the view goes along with a road, that it looks down at most, and more where it must come near.</summary>
-    const float SteepestRoad = 25, Steepest = 85, NearBy = 12;
+    /// <summary>Degrees that the view goes along with a road, and that it looks down at most.</summary>
+    const float SteepestRoad = 25, Steepest = 85;
+
+    /// <summary>For each degree that it has climbed round the car: the way ahead stays in the picture. Right over the car it looks down more, and only a wider lens shows both.</summary>
+    const float LooksDown = 0.95f, NearBy = 0.25f, WideNearBy = 22;
 
     /// <summary>Metres over the middle of the car, even while it rears up.</summary>
     const float Lowest = 0.5f;
@@ -54,8 +59,7 @@ public sealed partial class VHC_Camera
         // In the sea it would cut its box out of the spray.
         cam.Clear = cameraMode == CameraMode.FPS || playerCar.Object.Position.Y < CarRecovery.Sea + 0.5f ? null : BodyOf(playerCar);
         cam.Axles = cam.Clear is { } body ? AxlesOf(playerCar, body) : default;
-        bool goesAlong = cameraMode is CameraMode.TPS or CameraMode.FRONT && playerCar.attachedTrailer is null;
-        cam.Rush = rushes > 0 && goesAlong && cam.Clear is { } sharp ? RushOf(playerCar, sharp) : null;
+        cam.Rush = rushes > 0 && cameraMode is CameraMode.TPS or CameraMode.FRONT or CameraMode.FPS ? RushOf(playerCar) : null;
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
@@ -72,6 +76,7 @@ public sealed partial class VHC_Camera
                 break;
             case CameraMode.FPS:
                 if (useOrbitInHoodCameraMode) Orbit(inSeat: true);
+                TargetFieldOfView = hoodCameraFOV + FromSeat * Widened;
                 Follow(_hoodCam?.Object, Euler.ToRotation(new(OrbitY, OrbitX, 0)));
                 if (IsLookingBack && !wasLookingBack)
                 {
@@ -113,7 +118,7 @@ public sealed partial class VHC_Camera
     }
 
     /// <summary>From just above the road on, with its mirrors.</summary>
-    static Shelter BodyOf(VHC_CarControllerV3 car)
+    internal static Shelter BodyOf(VHC_CarControllerV3 car)
     {
         var pose = car.Object.DrawnPose;
         var middle = Vector3.Transform(new(0, car.Half.Y - VHC_CarControllerV3.RootHeight + 0.08f, 0), pose.Rotation);
@@ -130,7 +135,7 @@ public sealed partial class VHC_Camera
     }
 
     /// <summary>None while no wheel tells where the road is. What a wet road mirrors stays readable.</summary>
-    Rush? RushOf(VHC_CarControllerV3 car, Shelter sharp)
+    Rush? RushOf(VHC_CarControllerV3 car)
     {
         Vector3 road = default, up = default;
         int touch = 0;
@@ -142,7 +147,7 @@ public sealed partial class VHC_Camera
         }
         if (touch == 0) return null;
         float strong = MathF.Min(0.4f + 0.6f * rushes, rushes * 4) * (1 - 0.5f * WorldPicture.Wet);
-        return new(_playerRigid!.Velocity * Shutter * strong, road / touch, Vector3.Normalize(up), sharp);
+        return new(_playerRigid!.Velocity * Shutter * strong, road / touch, Vector3.Normalize(up), cam.Clear, car.attachedTrailer?.Body);
     }
 
     void Tps(VHC_CarControllerV3 car)
@@ -170,16 +175,17 @@ public sealed partial class VHC_Camera
 
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
         if (looksBack) (eye, yaw, pitch, roll) = (LookBack(from), course.Way + 180, -course.Slope, 0);
-        if (IsLookingBack != wasLookingBack) (free, lift) = (1, OverLoad);
-        eye.Y = MathF.Max(eye.Y, from.Y + Lowest);
+        if (IsLookingBack != wasLookingBack) (free, rise) = (1, 0);
+        float over = cameraMode == CameraMode.TPS ? OverLoad : 0;
+        eye.Y = MathF.Max(eye.Y, from.Y + Lowest) + over;
         // Before the bumper it does not matter what stands behind the car.
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
-        else (free, lift) = (1, 0);
-        pitch = MathF.Min(pitch + Headings.Down(lift, TPSDistance) + (1 - free) * NearBy, Steepest);
+        else (free, rise) = (1, 0);
+        pitch = MathF.Min(pitch + Headings.Down(over, TPSDistance) + rise * (LooksDown + (1 - free) * NearBy), Steepest);
         Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widened;
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widened + (isPhotoModeFov ? 0 : WideNearBy * (1 - free));
     }
 
     /// <summary>Degrees by which speed widens the view. Nitro has done most of it already.</summary>

@@ -39,8 +39,7 @@ public sealed partial class VHC_Camera
         // With little room behind the car there is none to lurch.
         var place = Vector3.Lerp(now.Position, _collisionPos * free * free, part);
         var lurches = Vector3.Transform(place, Object.Rotation);
-        if (Hidden(Object.Position, Object.Position + lurches + Within(lurches * 100, Ball), out var hit))
-            place = Within(place, MathF.Max(hit.Distance - Ball, 0));
+        if (Physics.Sphere(Object.Position, Ball / 2, lurches, out var hit, lurches.Length(), Layers.Visible & ~NotHiding, _playerRigid)) place = Within(place, hit.Distance);
         // Who looks down steeply would nod over backwards.
         var nods = Quaternion.Slerp(Quaternion.Identity, _collisionRot, MathF.Max(Object.Up.Y, 0));
         pivot.LocalPose = now with { Position = place, Rotation = Quaternion.Slerp(now.Rotation, nods, part) };

@@ -98,7 +98,8 @@ public sealed partial class VHC_CarControllerV3
     void FrameSounds()
     {
         wind.Speed = speed / 3.6f;
-        windSource.Volume = Math.Clamp(speed / 300, 0, 1) * VhcSettings.maxWindSoundVolume;
+        // From 200 km/h on it is as loud as the engine.
+        windSource.Volume = Math.Clamp(speed / 170, 0, 1) * VhcSettings.maxWindSoundVolume;
         windSource.Pitch = 0.9f + 0.1f * Random.Shared.NextSingle();
         Wheel left = FrontLeftWheelCollider.wheelCollider, right = FrontRightWheelCollider.wheelCollider;
         float braking = Math.Clamp((left.BrakeTorque + right.BrakeTorque) / (brakeTorque * 2), 0, 1) * Math.Clamp(left.Rpm / 50, 0, 1);

@@ -33,9 +33,15 @@ public sealed class VHC_TruckTrailer : Component
     /// <summary>Belongs to an offline level.</summary>
     public bool misO;
 
+    BoxCollider hull = null!;
+
+    /// <summary>The box that it fills over its wheels.</summary>
+    public Shelter Body => new(hull.Object.DrawnPose.Outward(Pose.Identity with { Position = hull.Center }), hull.Size / 2);
+
     protected override void OnCreated()
     {
         rigid = Object.Get<RigidBody>()!;
+        hull = Object.GetBelow<BoxCollider>(hiddenToo: true)!;
         joint = Object.GetBelow<Hitch>(hiddenToo: true)!;
     }
 
