@@ -23,7 +23,7 @@ public static class CameraRig
     public static SmoothCamera CircleCar(float below = 0)
     {
         var place = new SceneObject("Win Camera");
-        place.Add(new Camera { Order = 1, Fov = 50 });
+        place.Add(new Camera { Order = 1, Fov = 50, SeesPast = true });
         PlayerLens.AddTo(place);
         place.Add(new SoundEar());
         var circle = place.Add(new SmoothCamera { DistanceAway = 3.6f, rotateAround = 20, Below = below });

@@ -26,9 +26,13 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
     {
         var line = Line();
         if (line is var (from, to, room))
-            foreach (var square in PropSquares.Around(from, Near))
+        {
+            // Whoever pulls a trailer is seen from far behind it.
+            float reach = MathF.Max(Near, Vector3.Distance(from, to));
+            foreach (var square in PropSquares.Around(from, reach))
                 foreach (int i in squares[square])
-                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i) && (Hangs(i, from, to, room) || HangsIn(i))) hidden[i] = 0;
+                    if (Vector3.DistanceSquared(copies[i].Position, from) < reach * reach && !hidden.ContainsKey(i) && (Hangs(i, from, to, room) || HangsIn(i))) hidden[i] = 0;
+        }
         if (hidden.Count == 0) return;
         changing.AddRange(hidden.Keys);
         foreach (int i in changing)
@@ -52,6 +56,7 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
         if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false, Walker: { } walker, View: { Object.Shown: true,
             currentState.IsOwnEyes: false } behind })
             return (behind.Object.Position, walker.Feet + Breast * Vector3.UnitY, Beside);
+        if (SmoothCamera.Shown is { target.Object: { } shown } circling) return (circling.Object.Position, shown.Position, Room);
         return Follower() is { playerCar.Object: { } car } eye ? (eye.Object.Position, car.Position, Room) : null;
     }
 
@@ -73,9 +78,17 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
 
     bool Hangs(int i, Vector3 eye, Vector3 car, float around) => Hangs(copies[i].Pose, (PropKind)copies[i].Model, eye, car, around);
 
+    /// <summary>Whoever looks from so high, as over a trailer, has the leaves themselves before him.</summary>
+    static (Vector3 Low, Vector3 High)? Crown(in Matrix4x4 pose, PropKind kind, Vector3 eye)
+    {
+        const float above = 3.5f, trunk = 0.65f;
+        float high = kind.Size.Y / trunk;
+        return kind.HasCrown && eye.Y - pose.Translation.Y > above ? (new(-0.3f * high, 0.3f * high, -0.3f * high), new(0.3f * high, high, 0.3f * high)) : null;
+    }
+
     static bool Hangs(in Matrix4x4 pose, PropKind kind, Vector3 eye, Vector3 car, float around)
     {
-        if (kind.Veil is not var (low, high) || !Matrix4x4.Invert(pose, out var back)) return false;
+        if ((Crown(pose, kind, eye) ?? kind.Veil) is not var (low, high) || !Matrix4x4.Invert(pose, out var back)) return false;
         Vector3 room = new Vector3(around) / new Vector3(new Vector3(pose.M11, pose.M12, pose.M13).Length(),
             new Vector3(pose.M21, pose.M22, pose.M23).Length(), new Vector3(pose.M31, pose.M32, pose.M33).Length());
         foreach (float part in looks)

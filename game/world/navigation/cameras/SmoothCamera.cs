@@ -39,8 +39,17 @@ public sealed class SmoothCamera : Component
 
     public VHC_CarControllerV3? target { get => field.Live(); private set; }
 
+    /// <summary>The one that shows a car now.</summary>
+    public static SmoothCamera? Shown { get => field.Live(); private set; }
+
+    protected override void OnDisabled()
+    {
+        if (Shown == this) Shown = null;
+    }
+
     protected override void OnEnabled()
     {
+        Shown = this;
         target = ThisPlayer.Car;
         if (ChaseView) (DistanceUp, rotateAround, minDistance, maxDistance) = (-2.25f, 170, 1.8f, 3.5f);
         if (target is not { } car) return;
@@ -70,6 +79,7 @@ public sealed class SmoothCamera : Component
         place = Vector3.Lerp(Object.Position, OverGround(place), 1 - MathF.Exp(-smooth * Clock.RealDelta));
         place = OverGround(place);
         Object.WorldPose = new(place, Euler.Along(stands - Vector3.UnitY * Below - place), Vector3.One);
+        Object.Get<Camera>()?.Clear = VHC_Camera.BodyOf(car);
 
         if (RotateAround) rotateAround += (isHidden ? Hurries : 1) * TurnsPerSecond * Clock.RealDelta;
         rotateAround = MathUtils.ModePositive(rotateAround, 360);
