@@ -6,45 +6,53 @@ namespace Quarv.Content;
 /// <summary>Foam on the car in a wash: the brushes leave it where they pass, and the steam takes it off again.</summary>
 sealed class Suds(CarWashController wash) : Component
 {
-    const float Along = 0.3f, Across = 0.27f, Reach = 0.45f, Grows = 2.2f, Falls = 0.8f, Low = 0.35f, High = 2.2f, Deep = 0.005f;
-    const int Paint = 0, Most = 240;
+    const float Along = 0.24f, Across = 0.22f, Reach = 0.45f, Grows = 2.2f, Falls = 0.8f, Low = 0.35f, High = 2.2f, Deep = 0.005f;
+    const int Paint = 0, AtOnce = 12;
 
     static readonly Lazy<Shape[]> clumps = new(() => [.. Enumerable.Range(0, 4).Select(Draw)]);
     static readonly Finishes white = White();
 
+    /// <summary>Where the brushes will come by; one looks there for the car's paint when they do.</summary>
+    readonly List<(Vector3 From, Vector3 Way)> ahead = [];
     readonly List<(SceneObject Clump, float Place, float Size)> foam = [];
     readonly Random dice = new(11);
 
+    CarDecalHandler? body { get => field.Live(); set; }
+
     protected override void OnCreated() => CarWashController.OnTriggerEnterCarWashArea += Cover;
 
-    /// <summary>Looks once where foam can stick; it shows when the gantry is there.</summary>
     void Cover()
     {
         Clear();
         if (ThisPlayer.Car is not { } car || Vector3.Distance(car.Object.Position, Object.Position) > 8) return;
-        for (float z = -3; z <= 3 && foam.Count < Most; z += Along)
+        body = car.Object.GetBelow<CarDecalHandler>(hiddenToo: true);
+        for (float z = -3; z <= 3; z += Along)
         {
-            for (float x = -1; x <= 1; x += Across) Stick(car, new(x, High, z), new(0, -1, 0));
+            for (float x = -1; x <= 1; x += Across) Ahead(new(x, High, z), new(0, -1, 0));
             for (float y = Low; y < 1.5f; y += Across)
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Stick(car, new(side * 2, y, z), new(-side, 0, 0));
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Ahead(new(side * 2, y, z), new(-side, 0, 0));
         }
         for (float x = -0.9f; x <= 0.9f; x += Across)
             for (float y = Low; y < 1.3f; y += Across)
-                foreach (int end in (ReadOnlySpan<int>)[-1, 1]) Stick(car, new(x, y, end * 3.4f), new(0, 0, -end));
+                foreach (int end in (ReadOnlySpan<int>)[-1, 1]) Ahead(new(x, y, end * 3.4f), new(0, 0, -end));
     }
 
-    void Stick(VHC_CarControllerV3 car, Vector3 from, Vector3 way)
+    void Ahead(Vector3 from, Vector3 way)
     {
         float Some(float most) => (dice.NextSingle() * 2 - 1) * most;
-        from += new Vector3(way.X == 0 ? Some(Across / 2) : 0, way.Y == 0 ? Some(Across / 2) : 0, way.Z == 0 ? Some(Along / 2) : 0);
+        if (dice.Next(4) > 0) ahead.Add((from + new Vector3(way.X == 0 ? Some(Across / 2) : 0, way.Y == 0 ? Some(Across / 2) : 0, way.Z == 0 ? Some(Along / 2) : 0), way));
+    }
+
+    static float PlaceOf(Vector3 from) => Math.Clamp(from.Z, -2.6f, 2.6f);
+
+    void Stick(Vector3 from, Vector3 way)
+    {
         Vector3 eye = Object.Position + Vector3.Transform(from, Object.Rotation), look = Vector3.Transform(way, Object.Rotation);
-        if (!Physics.Ray(eye, look, out var hit, High) || hit.Collider.Body != car.Rigid || dice.Next(4) == 0) return;
-        var clump = car.Object.AddChild("Foam");
-        clump.Position = hit.Point - hit.Normal * Deep;
-        clump.Rotation = Quaternion.CreateFromAxisAngle(hit.Normal, dice.NextSingle() * MathF.Tau) * Lay(hit.Normal);
-        clump.LocalScale = default;
+        if (body?.Meet(eye, look) is not var (place, normal)) return;
+        var clump = body.Object.AddChild("Foam");
+        clump.LocalPose = new(place - normal * Deep, Quaternion.CreateFromAxisAngle(normal, dice.NextSingle() * MathF.Tau) * Lay(normal), Vector3.Zero);
         clump.Add(new Visible { Shape = clumps.Value[dice.Next(clumps.Value.Length)], Finishes = white, To = 60 });
-        foam.Add((clump, Math.Clamp(from.Z, -2.6f, 2.6f), 0.9f + dice.NextSingle() * 0.6f));
+        foam.Add((clump, PlaceOf(from), 0.9f + dice.NextSingle() * 0.6f));
     }
 
     /// <summary>Flat on the paint.</summary>
@@ -53,9 +61,17 @@ sealed class Suds(CarWashController wash) : Component
 
     protected override void OnFrame()
     {
-        if (foam.Count == 0) return;
+        if (foam.Count + ahead.Count == 0) return;
         bool washed = wash.waterEffect.isActiveSelf, steamed = wash.steamEffect.isActiveSelf, gone = !wash.canvas.Object.Active;
         float gantry = wash.platform.LocalPosition.Z;
+        for (int i = ahead.Count - 1, looks = AtOnce; washed && i >= 0 && looks > 0; i--)
+        {
+            var (from, way) = ahead[i];
+            if (MathF.Abs(gantry - PlaceOf(from)) > Reach) continue;
+            ahead.RemoveAt(i);
+            Stick(from, way);
+            looks--;
+        }
         foreach (var (clump, place, size) in foam)
         {
             if (clump.Live() is null) continue;
@@ -72,6 +88,7 @@ sealed class Suds(CarWashController wash) : Component
     {
         foreach (var (clump, _, _) in foam) clump.Live()?.Destroy();
         foam.Clear();
+        ahead.Clear();
     }
 
     protected override void OnDestroyed()
@@ -83,7 +100,7 @@ sealed class Suds(CarWashController wash) : Component
     static Finishes White()
     {
         Finishes finishes = new();
-        finishes.Set(Paint, new(0.98f, 0.99f, 1), coat: 0.15f);
+        finishes.Set(Paint, new(0.98f, 0.99f, 1), glow: new(0.10f, 0.11f, 0.12f));
         return finishes;
     }
 
@@ -91,11 +108,12 @@ sealed class Suds(CarWashController wash) : Component
     {
         Patch patch = new();
         Random dice = new(number);
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 17; i++)
         {
-            float angle = i * 2.4f + number, away = 0.055f * MathF.Sqrt(i), wide = 0.19f - 0.035f * MathF.Sqrt(i) + dice.NextSingle() * 0.03f;
-            patch.Add(Solids.Pebble(new(away * MathF.Cos(angle), 0, away * MathF.Sin(angle)), new(wide, wide * 0.3f, wide), 2, 8, 4));
+            float angle = i * 2.4f + number, away = 0.034f * MathF.Sqrt(i), wide = 0.115f - 0.017f * MathF.Sqrt(i) + dice.NextSingle() * 0.03f;
+            patch.Add(Solids.Pebble(new(away * MathF.Cos(angle), 0, away * MathF.Sin(angle)), new(wide, wide * 0.42f, wide), 2, 7, 4));
         }
-        return patch.ToShape(Paint);
+        // Light goes through foam: each bubble lit by itself would be a stone.
+        return patch.Map(p => p with { Normal = Vector3.Normalize(0.45f * p.Normal + Vector3.UnitY) }).ToShape(Paint);
     }
 }
