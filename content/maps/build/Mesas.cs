@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Rock that stands on the plain: beds one above the other, each set back behind a ledge on which its rubble lies, and a level top.</summary>
 public sealed class Mesas(CityMesh mesh)
 {
-    const float Deep = 3, Hard = 5, Cleft = 15;
+    const float Deep = 3, Hard = 5, Cleft = 15, Shoulder = 20;
 
     /// <summary>Of its height, and metres back from the foot: a face and a ledge in turn. Each band has bays of its own, so that nothing runs down all of them.</summary>
     static readonly (float High, float Back, float Fluted, int Band)[] steps =
@@ -56,6 +56,10 @@ public sealed class Mesas(CityMesh mesh)
             var along = line[(i + bend) % count] - line[(i + count - bend) % count];
             outwards[i] = Vector2.Normalize(new(along.Y, -along.X));
         }
+        // Round a corner and where a rock is thin its sides leave each other room: else they would stand over its top as loose sheets.
+        Vector2[] closed = [.. outline, outline[0]];
+        float[] deep = [.. Enumerable.Range(0, count).Select(i => Inwards(line[i], -outwards[i]))],
+            room = [.. Enumerable.Range(0, count).Select(i => Enumerable.Range(-3, 7).Min(k => deep[(i + k + count) % count]))];
         var (towers, clefts) = Split(count);
         // Where the wall turns a cleft would cut the corner off.
         int beside = coarse > 1.5f ? 1 : 4;
@@ -69,7 +73,7 @@ public sealed class Mesas(CityMesh mesh)
             for (int i = 0; i < count; i++)
             {
                 float flutes = coarse * (4.6f * Worn.At(line[i], 34 * coarse, 0) + 1.4f * Worn.At(line[i], 13 * coarse, 20 + band) + 1.1f * Jut(Block(i, band), band) - 6.5f * Gully(line[i])), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
-                var p = line[i] + outwards[i] * slim * (fluted * flutes - back - (high > 0 ? Cleft * clefts[i] * MathF.Min(high * 3, 1) : 0));
+                var p = line[i] + outwards[i] * MathF.Max(slim * (fluted * flutes - back - (high > 0 ? Cleft * clefts[i] * MathF.Min(high * 3, 1) : 0)), -room[i]);
                 float from = land is null ? foot : float.Lerp(MathF.Min(land(p) - 2, foot), foot, Math.Clamp(high * 3, 0, 1));
                 // No two towers have their ledges at one height.
                 float own = high is > 0 and < 1 ? high + 0.06f * Worn.At(new(towers[i], high < 0.3f ? 1 : high < 0.5f ? 2 : high < 0.75f ? 3 : 4), 1, 14) : high;
@@ -84,14 +88,32 @@ public sealed class Mesas(CityMesh mesh)
                 mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rocks[FaceOf(i, steps[k].Band) + k % 2 * 2],
                     Foot(rings[k - 1][i]), Foot(rings[k - 1][next]), Foot(rings[k][next]), Foot(rings[k][i]));
             }
-        foreach (var (a, b, c) in Polygons.Area(rings[^1].Select(p => new Vector2(p.X, p.Z))).Triangles())
-            mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
+        // Towers and clefts run out into a level table: without their backs they would stand round it as open sheets.
+        float level = float.Lerp(foot, top, 0.98f);
+        var lid = Polygons.Area(rings[^1].Select(p => new Vector2(p.X, p.Z)));
+        var table = lid.Grow(-Shoulder * coarse);
+        foreach (var (a, b, c) in lid.Minus(table).Triangles())
+        {
+            Vector3 p = On(a), q = On(b), r = On(c), up = Vector3.Normalize(Vector3.Normalize(Vector3.Cross(r - p, q - p)) + Vector3.UnitY);
+            mesh.Triangle(p, q, r, up, up, up, rock, stony, stony, stony);
+        }
+        foreach (var (a, b, c) in table.Triangles())
+            mesh.Triangle(CityMesh.Up(a, level), CityMesh.Up(b, level), CityMesh.Up(c, level), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
         return line;
 
         // Snow drifts against it: it has to know how high it stands above the land, up to sixty metres.
         Vector2 Foot(Vector3 p) => stony with { Y = MathF.Min((p.Y - (land ?? mesh.Ground)(new(p.X, p.Z))) / 60 - 1, 0) };
 
-        float Tall(int i) => clefts.Length == 0 ? 1 : 1.02f + 0.20f * Worn.At(new(towers[i], 0), 1, 15) - 0.22f * clefts[i];
+        // So far in no other part of the outline is nearer than this one.
+        float Inwards(Vector2 from, Vector2 way)
+        {
+            const float step = 2, most = 50, own = 0.72f;
+            float far = step;
+            while (far < most && Lines.Nearest(closed, from + way * far).Away > own * far) far += step;
+            return far - step;
+        }
+
+        float Tall(int i) => clefts.Length == 0 ? 1 : 1.01f + 0.07f * Worn.At(new(towers[i], 0), 1, 15) - 0.06f * clefts[i];
 
         // Joints split each band into blocks of two to four columns, which stand out by different lengths.
         static int Block(int column, int band) => (column * 2 + band * 3 + (column / 7 + band) % 3) / 6;
@@ -103,8 +125,12 @@ public sealed class Mesas(CityMesh mesh)
         float Gully(Vector2 p) => MathF.Max(0, 1 - 7 * MathF.Abs(Worn.At(p, 58 * coarse, 11)));
 
         // Here and there a piece of the rim has broken off.
-        float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);
-        Vector3 On(Vector2 p) => new(p.X, rings[^1].MinBy(corner => Vector2.DistanceSquared(new(corner.X, corner.Z), p)).Y, p.Y);
+        float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.07f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);
+        Vector3 On(Vector2 p)
+        {
+            var corner = rings[^1].MinBy(corner => Vector2.DistanceSquared(new(corner.X, corner.Z), p));
+            return CityMesh.Up(p, Vector2.Distance(new(corner.X, corner.Z), p) < Shoulder * coarse / 2 ? corner.Y : level);
+        }
     }
 
     /// <summary>Long walls are a row of towers with deep clefts between them: which tower each column belongs to, and how deep in a cleft it lies.</summary>

@@ -113,8 +113,10 @@ public static class DesertPlan
         new("", Quarters.Silt, Shore(1.1f)),
         new("Dunes", Quarters.Dunes, Oval(dunes, dunesReach.X * 0.9f, dunesReach.Y * 0.9f, 0, 354)),
         new("Canyons", Quarters.Canyon, DesertRocks.Plateau),
-        .. DesertRocks.Feet.Select(foot => new District("", Quarters.Canyon, foot.Outline)),
-        new("", Quarters.Canyon, DesertRocks.PlateauFoot),
+        .. DesertRocks.Feet(0.5f).Select(foot => new District("", Quarters.Canyon, foot)),
+        new("", Quarters.Canyon, DesertRocks.PlateauFoot(34)),
+        .. DesertRocks.Feet(0.8f).Select(foot => new District("", Quarters.Ruddy, foot)),
+        new("", Quarters.Ruddy, DesertRocks.PlateauFoot(62)),
         new("", Quarters.Scrub, Box(-1500, -1500, 1500, 1500)),
     ];
 }

@@ -99,11 +99,22 @@ static class DesertRocks
             .Select((piece, i) => new Rock(tables[i % tables.Length], [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
     }
 
-    /// <summary>Red earth before the walls of the plateau.</summary>
-    public static Vector2[] PlateauFoot => [.. Clipper.SimplifyPaths(Polygons.Area(Plateau).Grow(34), 1, false).MaxBy(Clipper.Area)!.ToVectors().Select(Settled)];
+    /// <summary>Red earth before the walls of the plateau: water has washed it out here far and there hardly.</summary>
+    public static Vector2[] PlateauFoot(float reach)
+    {
+        const float piece = 9;
+        var line = Clipper.SimplifyPaths(Polygons.Area(Plateau).Grow(reach), 1, false).MaxBy(Clipper.Area)!.ToVectors();
+        line = [.. line, line[0]];
+        int count = (int)(Lines.Length(line) / piece);
+        return [.. Enumerable.Range(0, count).Select(i =>
+        {
+            var (at, along) = Lines.At(line, i * piece);
+            return Settled(at + new Vector2(along.Y, -along.X) * (13 * Worn.At(at, 71, 21) + 6 * Worn.At(at, 23, 22) + 3 * Worn.At(at, 10, 23)));
+        })];
+    }
 
-    /// <summary>Red earth round each mesa.</summary>
-    public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock("", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
+    /// <summary>Red earth round each mesa, by so much of its height.</summary>
+    public static IEnumerable<Vector2[]> Feet(float reach) => mesas.Select((mesa, i) => Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * reach), i));
 
     static readonly Vector2[] heart = [.. Polygons.Area(Plateau).Grow(-16).MaxBy(Clipper.Area)!.ToVectors()];
 

@@ -61,10 +61,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Flats = Earth(0xBF8C64) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth }, RedEarth = Earth(0xB26A45) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth },
         Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xDFA66C)), GroundKind.Sand, Slack: 0.08f) { Soil = Soil.Sand }, Clay = Earth(0xDCCAA8) with { Soil = Soil.Clay, Ground = GroundKind.Clay };
 
-    public static readonly Paving Silt = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xCFAE84)) };
+    public static readonly Paving Silt = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xCFAE84)) }, Ruddy = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xB97B54)) };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
-    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore, Lawn, .. Across[..^1]];
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore, Lawn, .. Across[..^1], Ruddy];
 
     /// <param name="how">Drilled, ploughed, or mown to and fro.</param>
     static Paving Sown(int colour, int how = 1) => new(new Facing(Matter.Grass, Facing.Rgb(colour), 0, how), GroundKind.Grass, Slack: 0.08f);

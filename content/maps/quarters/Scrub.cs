@@ -16,6 +16,13 @@ public static partial class Quarters
         new Wilds(blocks.Site).Scatter(area, 150, 0.02f, 0.3f);
     }) { IsOpen = true, Land = Paving.RedEarth, Tree = null, OnMap = new(0xC07A50, 0x2A1E1A) };
 
+    /// <summary>Where the wind has carried red earth out on the plain.</summary>
+    public static readonly BuiltQuarter Ruddy = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Ruddy);
+        new Wilds(blocks.Site).Scatter(area, 180, 0.04f, 0.15f);
+    }) { IsOpen = true, Land = Paving.Ruddy, Tree = null, OnMap = new(0xCD905F, 0x2A221C) };
+
     public static readonly BuiltQuarter Dunes = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.Dune))
         { IsOpen = true, Land = Paving.Dune, Tree = null, OnMap = new(0xEBC488, 0x302A20) };
 
