@@ -23,6 +23,10 @@ static partial class CabinBuilder
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
             AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f, lowest: car.Clearance + 0.02f);
         if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
+        // To hold on to, beside each door.
+        if (car.Rows)
+            foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle + 0.6f, car.FrontAxle - 1.75f, car.FrontAxle - 3.45f])
+                model.Add(CarSlot.Chrome, Solids.Box(new(0.24f, (at.Floor + car.Height - 0.12f) / 2, z), new(0.035f, car.Height - 0.12f - at.Floor, 0.035f), 0.012f));
         if (car.Rows)
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
                 foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);

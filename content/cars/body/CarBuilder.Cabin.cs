@@ -39,7 +39,7 @@ partial class CarBuilder
             for (float z = car.CowlZ - 1.9f; z > car.Tail + 0.6f; z -= 1.45f)
             {
                 float post = z;
-                model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - post, 0.09f));
+                model.AddBothSides(CarSlot.Trim, Lined(sides.CutLine(p => p.Position.Z - post, 0.09f)));
             }
         if (near && !IsHigh(car)) AddSeatsBeside(sides);
         model.AddBothSides(CarSlot.Glass, sides);

@@ -245,15 +245,19 @@ sealed partial class CarBuilder
     }
 
     /// <summary>Two glazed doors on the kerb side only.</summary>
+    /// <summary>Two leaves each, glazed above the belt: passengers look out through them.</summary>
     void AddBusDoors()
     {
         foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle + 1.45f, car.FrontAxle - 2.6f])
         {
-            float low = car.Clearance + 0.06f, high = car.Height - 0.42f, middle = (low + high) / 2;
-            model.Add(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.03f, middle, z), new(0.09f, high - low, 1.24f), 0.015f));
+            float low = car.Clearance + 0.06f, high = car.Height - 0.42f, sill = car.BeltHeight + 0.08f, middle = (low + sill) / 2, glass = (sill + high) / 2;
+            model.Add(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.03f, middle, z), new(0.09f, sill - low, 1.24f), 0.015f));
             foreach (int leaf in (ReadOnlySpan<int>)[-1, 1])
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(HalfWidth - 0.02f, middle, z + leaf * 0.3f),
-                    new(0.09f, high - low - 0.14f, 0.52f), 0.02f));
+                    new(0.09f, sill - low - 0.14f, 0.52f), 0.02f));
+            foreach (float edge in (ReadOnlySpan<float>)[-0.58f, 0, 0.58f])
+                model.Add(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.03f, glass, z + edge), new(0.09f, high - sill + 0.04f, 0.08f), 0.015f));
+            model.Add(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.03f, high - 0.05f, z), new(0.09f, 0.1f, 1.24f), 0.015f));
         }
     }
 
