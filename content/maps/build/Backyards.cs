@@ -67,7 +67,12 @@ public sealed class Backyards(Site site)
             Fence(middle, b, colour);
             return;
         }
-        site.Trim.Quad(p, q, q + up, p + up, Facing.Plain(colour));
-        site.Trim.Quad(q, p, p + up, q + up, Facing.Plain(colour));
+        // As thick as boards with their rails: without a top it would be a sheet of paper.
+        const float half = 0.07f;
+        var side = half * Vector3.Normalize(Vector3.Cross(up, q - p));
+        var boards = Facing.Plain(colour);
+        site.Trim.Quad(p - side, q - side, q - side + up, p - side + up, boards);
+        site.Trim.Quad(q + side, p + side, p + side + up, q + side + up, boards);
+        site.Trim.Quad(p - side + up, q - side + up, q + side + up, p + side + up, boards);
     }
 }

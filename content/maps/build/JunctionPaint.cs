@@ -118,16 +118,17 @@ public sealed class JunctionPaint(Site site)
         float lane = RoadSizes.Lane(RoadKind.Highway), length = Vector2.Distance(from, to);
         foreach (int way in (ReadOnlySpan<int>)[-1, 1])
         {
-            Stroke(from + 0.14f * way * side, to + 0.14f * way * side, 0.12f, Yellow);
+            // Hardly over the road, or the lines that it goes on from would seem to have a kink there.
+            Stroke(from + 0.14f * way * side, to + 0.14f * way * side, 0.12f, Yellow, 0.01f);
             for (float s = 2; s + 3 < length; s += 9) Stroke(from + along * s + lane * way * side, from + along * (s + 3) + lane * way * side, 0.12f);
         }
     }
 
-    void Stroke(Vector2 a, Vector2 b, float width, Facing? paint = null)
+    void Stroke(Vector2 a, Vector2 b, float width, Facing? paint = null, float above = Above)
     {
         var mesh = site.Detail;
         var across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * width / 2;
-        mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
+        mesh.Quad(mesh.On(a - across, above), mesh.On(a + across, above), mesh.On(b + across, above), mesh.On(b - across, above), paint ?? White);
     }
 
     /// <summary>A line that bends. Its pieces share their ends and are so short that, seen from a car, it has no corner.</summary>

@@ -78,14 +78,14 @@ static class SnowCaps
             for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
         pen.Quad([At(rings.Length - 1, 1), At(rings.Length - 1, 4), At(rings.Length - 1, 7), At(rings.Length - 1, 10)], Snow);
 
-        (Vector3, Vector3, float) At(int ring, int i)
+        (Vector3, Vector3, Vector2, float) At(int ring, int i)
         {
             var (part, up, out_, light) = rings[ring];
             int corner = i / 3 % 4;
             var (sin, cos) = MathF.SinCos((corner + i % 3 / 2f) * MathF.PI / 2);
             // None is quite even.
             float away = MathF.Max(wide * part * (1 + 0.2f * MathF.Sin(2.3f * (i % sides))), -MathF.Min(x, z));
-            return (new((corner is 0 or 3 ? x : -x) + away * cos, high * up, (corner < 2 ? z : -z) + away * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), MathF.Pow(light, shade));
+            return (new((corner is 0 or 3 ? x : -x) + away * cos, high * up, (corner < 2 ? z : -z) + away * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), Thick(1 - part), MathF.Pow(light, shade));
         }
     }
 
@@ -94,15 +94,18 @@ static class SnowCaps
         for (int ring = 1; ring < rings.Length; ring++)
             for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
 
-        (Vector3, Vector3, float) At(int ring, int i)
+        (Vector3, Vector3, Vector2, float) At(int ring, int i)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var (part, up, out_, light) = rings[ring];
             // None is quite round.
             float wave = 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f), away = wide * part * (1 + wave);
-            return (new((x + away) * cos, high * up, (z + away) * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), light);
+            return (new((x + away) * cos, high * up, (z + away) * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), Thick(rings[0].Wide - part), light);
         }
     }
+
+    /// <summary>Tells the shader how far in from its rim a place lies: there it thins out, or one would see a white plate.</summary>
+    static Vector2 Thick(float inwards) => new(0, Math.Clamp(inwards / 0.6f, 0.01f, 1));
 
     /// <summary>A dome on something round.</summary>
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>

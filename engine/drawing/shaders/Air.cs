@@ -124,9 +124,9 @@ public static partial class Shaders
                     // It rolls over the lower corners of the tail, and only there. From beside the car these stay whole: the wheel would seem to stand without them.
                     float side = smoothstep(1.0, 2.0, abs(clear[0].w)),
                         corner = smoothstep(0.4, 0.9, abs(within.x)) * smoothstep(0.35, -0.5, within.y) * smoothstep(-0.3, -0.6, within.z);
-                    out_ = max(out_, 0.35 * corner * smoke * (1.0 - side));
+                    out_ = max(out_, 0.12 * corner * smoke * (1.0 - side));
                     // There one sees how it wells up where the tyre turns on the road, and rolls out below the tail, whose underside goes softly into it.
-                    float under = smoothstep(-0.48, -0.66, within.y) * smoothstep(0.84, 0.70, abs(within.x));
+                    float under = smoothstep(-0.64, -0.84, within.y) * smoothstep(0.84, 0.70, abs(within.x)); // Higher up it would whiten the bumper between clean wheels.
                     out_ = max(out_, smoke * max(low, under) * smoothstep(-0.40, -0.62, within.z) * step(1.0, abs(clear[0].w)));
                     cover *= mix(0.025 - 0.021 * smoke, 1.0, min(out_, 1.0));
                     // It begins behind and below the tyres: through smoke, rims would seem to stand without them.

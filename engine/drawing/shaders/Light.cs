@@ -259,7 +259,8 @@ public static partial class Shaders
             return mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (1.0 - 0.62 * smoothstep(0.5, 0.2, sun.y) * smoothstep(0.0, 0.7, -towards)) * open + sunLight * (0.30 * flat_ * flat_ * max(towards, 0.0));
         }
         // Where houses hide the sky, their sunny sides throw warm light back.
-        vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13, fromSky(n), open); }
+        // By night some of the dim blue light of the sky comes down into every yard, or its walls would be black.
+        vec3 fromAround(vec3 n, float open) { return mix(sunLight * 0.13 + skyLight * (1.1 * smoothstep(1.0, 1.3, powers.x)), fromSky(n), open); }
         // Against a low sun one sees only the shaded sides of what is far, also of what is white, round or thin.
         float against(float facing) {
             if (sun.y > 0.5 || facing <= 0.0) return facing;

@@ -83,9 +83,24 @@ public static partial class Shaders
         }
         vec4 armsHere() { return mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0); }
 
-        float crossed() {
+        // A wide yard was laid in courses, each with a grey of its own and sealed with tar against the next. Cars have worn dark ways into it, and dripped where they stood.
+        float yard(float grain) {
+            vec2 course = vec2(uv.x / 6.0 + 0.07 * (texture(texture3, vec2(uv.y * 0.013, 0.31)).g - 0.5), 0.0);
+            course.y = uv.y / 27.0 + hash(vec2(floor(course.x), 3.0));
+            vec2 to = (0.5 - abs(fract(course) - 0.5)) * vec2(6.0, 27.0);
+            float blur = fwidth(uv.x) + fwidth(uv.y) + 0.004, tone = mix(0.90, 1.09, hash(floor(course)));
+            tone *= 1.0 - 0.34 * max(line(to.x, 0.09, blur), line(to.y, 0.07, blur));
+            // Both wheels of whoever has gone round here.
+            float way = abs(texture(texture3, uv * 0.0043).g - 0.5) * 90.0;
+            tone *= 1.0 - 0.17 * smoothstep(0.62, 0.15, abs(way - 1.0));
+            vec2 spot = uv / 4.7, place_ = floor(spot);
+            float chance = hash(place_ + 17.0);
+            return chance < 0.65 ? tone : tone * oil((fract(spot) - 0.3 - 0.4 * vec2(hash(place_), chance)) * 4.7, grain);
+        }
+
+        float crossed(float grain) {
             float tone = mended(what.z);
-            if (what.z <= 0.0) return tone;
+            if (what.z <= 0.0) return tone * yard(grain);
             vec4 arms = armsHere();
             vec2 corner = what.z - abs(uv);
             vec3 off, there = ways(arms, corner, off), wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * there;
@@ -209,6 +224,8 @@ public static partial class Shaders
             #ifdef COPIES
             bool lain = kind == 0 && abs(what.w + 0.25) < 0.05;
             if (lain) {
+                // A mound thins out into what lies round it.
+                if (uv.y > 0.0 && uv.y < 0.99 && uv.y + 0.9 * (grain - 0.5) < 0.15 + 0.5 * dots()) discard;
                 up = 1.0; hollow = min(albedo.b / 0.775, 1.0);
             }
             #else
@@ -393,20 +410,22 @@ public static partial class Shaders
             if (paved && !fork) {
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
                 float off = abs(abs(across - (wide ? 3.5 : 0.0)) - 1.65);
-                old *= 1.0 + 0.20 * smoothstep(0.46, 0.10, abs(off - 0.78)) - 0.18 * smoothstep(0.55, 0.0, off);
+                // Where roads meet, the tracks of wheels run out: an edge across the road would look like another asphalt.
+                old *= 1.0 + (0.20 * smoothstep(0.46, 0.10, abs(off - 0.78)) - 0.18 * smoothstep(0.55, 0.0, off)) * smoothstep(0.0, 9.0, rest);
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
                 if (!dry && hash(floor(tile) + what.zz) < 0.1)
                     old *= 1.0 - 0.16 * smoothstep(-0.05, 0.3, min(min(in_.x - 0.16, 0.8 - in_.x) * 3.3, min(in_.y, 0.45 - in_.y) * 11.0) + 0.7 * (grain.g - 0.5));
                 float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
                 float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * (dry ? 1.0 : dashes);
                 if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);
-                float held = smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r);
+                // Chipped in crumbs: a soft gap would look as if a line were broken.
+                float held = (0.7 + 0.3 * grain.g) * (1.0 - 0.55 * smoothstep(0.26, 0.20, stones + 0.25 * grain.g));
                 if (dry) { old = mix(old, vec3(0.62, 0.36, 0.05), middle * held); middle = 0.0; }
                 float lines = max(side, middle);
                 old = mix(old, vec3(0.62, 0.61, 0.57), lines * held);
                 if (dry) old = mix(old, green * (0.66 + 0.5 * stones), blown(-loose, uv.y, grain.r));
             }
-            else if (fork) old = mix(old, vec3(0.62, 0.61, 0.57), line(hard + what.y, 0.12, fwidth(hard) + 0.002) * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
+            else if (fork) old = mix(old, vec3(0.62, 0.61, 0.57), line(hard + what.y, 0.12, fwidth(hard) + 0.002) * (0.7 + 0.3 * grain.g));
             return mix(c, old, asphalt);
         }
 
@@ -498,7 +517,7 @@ public static partial class Shaders
                 float steel = 0.0, off = 0.0, paint = kind == 1 ? markings(off) * (0.62 + 0.38 * grain.g) : 0.0;
                 if (kind == 1) albedo *= wear(off, grain.r, broad.g);
                 #ifndef PLAIN
-                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed();
+                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
                 #ifdef INLAYS
                 if (kind == 3 && what.w > 255.5) paint = bays() * smoothstep(0.1, 0.5, grain.g);
@@ -585,7 +604,7 @@ public static partial class Shaders
             if (kind == 2) facing *= 1.0 - isTower() * mix(0.6 * smoothstep(0.45, 0.2, sun.y), 1.0, smoothstep(0.5, 0.8, gloss)) * smoothstep(400.0, 150.0, far);
             #ifdef COPIES
             // A low, strong sun would cut what is round in two: gold and black.
-            float evening = kind == 0 && powers.x < 1.2 ? smoothstep(0.45, 0.2, sun.y) : 0.0;
+            float evening = kind == 0 && abs(what.w + 0.25) > 0.05 && powers.x < 1.2 ? smoothstep(0.45, 0.2, sun.y) : 0.0; // Snow round a foot is lit as that on the ground.
             facing *= mix(1.0, smoothstep(-0.05, 0.8, facing), evening);
             #endif
             vec3 light = daylight(n, facing);
@@ -606,7 +625,11 @@ public static partial class Shaders
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
-            else if (matt) albedo = mix(unlit(albedo, light), albedo, pale);
+            else if (matt) {
+                albedo = mix(unlit(albedo, light), albedo, pale);
+                // What one drives and walks on is as dark between the lamps as the asphalt beside it.
+                if (n.y > 0.7 && powers.x > 1.2) albedo *= mix(mix(0.5, 1.0, smoothstep(0.0, 0.35, light.r - 0.8 * light.b)), 1.0, pale);
+            }
             // A far white house would hang before the dark land as a scrap of paper.
             #ifdef COPIES
             bool sinks = matt;
