@@ -64,20 +64,29 @@ public sealed class StoneBridge(Site site, Strip strip)
             var (leg, _) = strip.At(along, x);
             site.Block(leg, heading, pier, Deep, Foot, deck + 20);
         }
-        // Two rows of stones lean against each other over the road.
-        const int steps = 9;
-        float inner = half - pier * 0.45f;
-        for (int i = 0; i < steps; i++)
+        // Two halves lean against each other over the road.
+        const int steps = 14;
+        const float deep = Deep * 0.45f, stone = 1.6f;
+        float inner = half - pier * 0.45f, wall = inner + 0.3f, spring = arch * 0.55f, rise = arch - spring;
+        Vector2 Curve(int i)
         {
-            float from = i / (float)steps, to = (i + 1f) / steps;
-            float Curve(float t) => inner * MathF.Cos(t * MathF.PI / 2);
-            float low = arch * 0.55f + arch * 0.45f * MathF.Sin(from * MathF.PI / 2), high = arch * 0.55f + arch * 0.45f * MathF.Sin(to * MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / steps);
+            return new(inner * cos, spring + rise * sin);
+        }
+        for (int i = 0; i < steps; i++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                float wide = inner - Curve(to) + 0.3f;
-                pen.Box(side * (inner - wide / 2 + 0.3f), low, 0, wide, high - low + 0.05f, Deep * 0.9f, Granite, bottom: true);
+                Vector2 low = Curve(i), high = Curve(i + 1);
+                foreach (int face in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    (Vector3, Vector3, Vector2, float) P(float x, float y) => (new(side * x, y, face * deep), face * Vector3.UnitZ, new Vector2(side * x, y) / stone, 1);
+                    var corners = new[] { P(low.X, low.Y), P(wall, low.Y), P(wall, high.Y), P(high.X, high.Y) };
+                    if (side == face) Array.Reverse(corners);
+                    pen.Quad(corners, Granite);
+                }
+                Vector3 Under(Vector2 at, int end) => new(side * at.X, at.Y, end * side * deep);
+                pen.Quad(Under(low, 1), Under(low, -1), Under(high, -1), Under(high, 1), p => new(-p.X / (inner * inner), (spring - p.Y) / (rise * rise), 0), Granite, default);
             }
-        }
         pen.Box(0, arch, 0, 2 * half, Tall - arch - 9, Deep * 0.9f, Granite, bottom: true);
         pen.Box(0, Tall - 9, 0, 2 * half + pier + 1.4f, 1.4f, Deep + 1.4f, Trim, bottom: true);
         pen.Box(0, Tall - 7.6f, 0, 2 * half + pier, 2.6f, Deep, Granite);

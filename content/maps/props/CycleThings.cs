@@ -13,7 +13,7 @@ static class CycleThings
     static readonly Facing[] paints = [Facing.Plain(0x2E6E9E, 0.4f), Facing.Plain(0xC8402E, 0.4f)];
 
     /// <summary>Two hoops along the pavement, with a bicycle leaning on each: side by side they would look like one tangle from the road.</summary>
-    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 18, spokes: 9)), new Form(150, pen => Bikes(pen, 7, spokes: 0)))) { Size = new(4.1f, 1, 0.7f), Mass = 60, Yields = 4,
+    public static readonly PropKind Stand = new("bicycle stand", Prop.Parts(new Form(40, pen => Bikes(pen, 28, spokes: 9)), new Form(150, pen => Bikes(pen, 8, spokes: 0)))) { Size = new(4.1f, 1, 0.7f), Mass = 60, Yields = 4,
         Feet = [.. from i in Enumerable.Range(0, 2) let middle = (i - 0.5f) * Apart from foot in ((float, float, float, float)[])[(middle, 0, 0.95f, 0.26f), (middle - Between / 2, 0, 0.3f, 0.14f), (middle + Between / 2, 0, 0.3f, 0.14f)] select foot] };
 
     public static readonly PropKind[] All = [Stand];
@@ -27,7 +27,8 @@ static class CycleThings
             const float hoop = 0.13f, half = 0.3f, high = 0.74f;
             Vector3[] bend = [new(hoop, 0, -half), new(hoop, high - 0.2f, -half), new(hoop, high, 0.2f - half), new(hoop, high, half - 0.2f), new(hoop, high - 0.2f, half), new(hoop, 0, half)];
             for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.04f, Hoop);
-            Vector3 P(float along, float up) => new(0.1f * up, up, along);
+            // Setts lie a little over the slabs.
+            Vector3 P(float along, float up) => new(0.1f * up, up + 0.045f, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
             {
                 Vector3 Rim(float turn, float radius) => P(end * Between / 2 + radius * MathF.Cos(turn), Wheel + radius * MathF.Sin(turn));

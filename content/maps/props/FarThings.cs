@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -11,6 +12,9 @@ static class FarThings
         // Where the two pictures of its crown cross, more of it would stand before the leaves.
         pen.Stem(5, Facing.Plain(0x6A5240), (0, -0.5f, 0.34f), (0, 2.5f, 0.22f));
         Crown(pen, 1.5f);
+        // From above one sees round it, not its two halves.
+        const float half = 3.3f, high = 5.4f;
+        pen.Cut(new(-half, high, half), new(half, high, half), new(half, high, -half), new(-half, high, -half), Cutout.Crown, Leaves, p => new(0.3f * p.X, 3, 0.3f * p.Z));
     }), new Form(4000, pen => Crown(pen, 0))));
 
     public static readonly PropKind[] Villas = [Villa(9, 8, 1), Villa(13, 9, 2), Villa(10, 10, 2), Villa(14, 8, 1)];
@@ -18,7 +22,7 @@ static class FarThings
     public static readonly PropKind Lamp = new("far lamp", [.. Prop.Parts(new Form(500, pen =>
     {
         Facing iron = Facing.Plain(0x3A4046);
-        pen.Thread(0.13f, iron, [System.Numerics.Vector3.Zero, new(0, 7, 0)]);
+        pen.Thread(0.13f, iron, [Vector3.Zero, new(0, 7, 0)]);
         pen.Thread(0.12f, iron, [new(0, 7, 0), new(0, 7.15f, 1.7f)]);
         pen.Box(0, 7, 1.5f, 0.24f, 0.08f, 0.7f, Facing.Plain(0xFFDCA0, 0, 3), bottom: true);
     })), Prop.Halo(new(0, 7, 1.5f))]);
@@ -30,14 +34,18 @@ static class FarThings
 
     public static readonly int[] Bricks = [0x9C5E48, 0x8A5040, 0xB08A6C, 0xC4B296, 0x7A5A4C, 0xA87A5C];
 
+    static Facing Leaves => new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted.InSummer;
+
     static void Crown(PropPen pen, float foot)
     {
+        // Both pictures are lit nearly alike: where they cross, a low sun would part the crown in a bright and a dark half.
+        static Vector3 Lit(Vector3 p) => new(0.3f * p.X, 3, 0.3f * p.Z);
         for (int i = 0; i < 2; i++)
         {
             float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
             pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, foot, z), new(-x, foot, -z), Cutout.Crown,
-                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted.InSummer, p => new(p.X, 3, p.Z));
-            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, foot, z), new(-x, foot, -z), Cutout.BareCrown, Trees.FarTwigs, p => new(p.X, 3, p.Z));
+                Leaves, Lit);
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, foot, z), new(-x, foot, -z), Cutout.BareCrown, Trees.FarTwigs, Lit);
         }
     }
 

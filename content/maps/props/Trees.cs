@@ -294,7 +294,8 @@ static partial class Trees
     {
         for (int i = 0; i < 2; i++, turn += MathF.PI / 2)
             Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 1 },
-                p => p - heart + Vector3.UnitY * high * 0.6f);
+                // Both are lit nearly alike, or a low sun would part the crown in two halves.
+                p => (p - heart) * new Vector3(0.45f, 1, 0.45f) + Vector3.UnitY * high * 0.6f);
     }
 
     static void Orange(PropPen pen, Random dice, int detail)
