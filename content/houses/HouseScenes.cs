@@ -72,7 +72,7 @@ static class HouseScenes
         room.Wall(90, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
         room.Wall(180, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0xD8CFC0, 0xD8CFC0));
         room.Wall(270, Paint, (wide, high) => RoomPictures.Wall(wide, high, 0x3B6468, 0x3B6468));
-        room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, Motif.Palm, 0xF2A65A,
+        room.Hang(270, 0.5f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, Motif.Palm, 0xF2A65A,
             0xFFE3A8, 0x2A2F45));
         room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, Motif.Boat, 0x3A6EA5,
             0xF4F0DC, 0x1C2B3A));

@@ -98,16 +98,23 @@ static class MissionMarks
         }
     }
 
-    /// <summary>Grows with the way to it, so that one reads it from afar.</summary>
+    /// <summary>Grows with the way to it, so that one reads it from afar. Near by it sinks, or the picture's edge would cut it, and right before the eye it is gone.</summary>
     sealed class Sign : Component
     {
-        const float Least = 2.2f, Most = 11, Share = 0.05f, Over = 5.3f;
+        const float Least = 2.2f, Most = 11, Share = 0.05f, Over = 5.3f, Edge = 0.03f, Lowest = 1.6f, Gone = 5, Whole = 8;
 
         protected override void OnFrame()
         {
             if (Object.Get<Sprite>() is not { } sign || ThisPlayer.Position is not { } car) return;
             float size = Math.Clamp(Vector3.Distance(car, Object.Parent!.Position) * Share, Least, Most);
-            (sign.Size, Object.LocalPosition) = (new(size), new(0, Over + size / 2, 0));
+            float low = Over;
+            if (VHC_SceneManager.Instance?.mainCamera?.Sight is { } sight)
+            {
+                var (top, depth) = sight.Of(Object.Parent.Position + Vector3.UnitY * (Over + size), 1);
+                if (depth > 0 && top.Y < Edge) low = MathF.Max(Over - 2 * depth * MathF.Tan(sight.Fov * MathF.PI / 360) * (Edge - top.Y), Lowest);
+                sign.Colour = sign.Colour with { A = (byte)(255 * Math.Clamp((depth - Gone) / (Whole - Gone), 0, 1)) };
+            }
+            (sign.Size, Object.LocalPosition) = (new(size), new(0, low + size / 2, 0));
         }
     }
 

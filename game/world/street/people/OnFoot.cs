@@ -8,6 +8,9 @@ public sealed class OnFoot : Component, IOnFoot
 {
     const float Notices = 1.1f, Leaps = 7, Room = 0.45f;
 
+    /// <summary>Metres more that he leaves to a car from some speed on, and where the way that it bends is no longer guessed.</summary>
+    const float Wary = 0.5f, Fast = 6, MostBend = 3;
+
     public static List<OnFoot> All { get; } = [];
 
     /// <summary>The player moves his own person.</summary>
@@ -84,13 +87,16 @@ public sealed class OnFoot : Component, IOnFoot
         var size = car.Rigid.InertiaBox ?? new(1.9f, 1, 4.4f);
         float half = size.X / 2, front = size.Z / 2 + 0.2f;
         float ahead = Vector3.Dot(to, forward), aside = Vector3.Dot(to, right), drive = Vector3.Dot(speed, forward);
-        float least = half + Room;
+        // Where a turning car comes by, not where it looks to now.
+        if (ahead > 0 && drive > 1)
+            aside -= Math.Clamp(Vector3.Dot(car.Rigid.AngularVelocity, Vector3.UnitY) * ahead * ahead / (2 * drive), -MostBend, MostBend);
+        float least = half + Room + Wary * MathF.Min(fast / Fast, 1);
         if (MathF.Abs(aside) >= least) return;
         bool touched = MathF.Abs(ahead) < front + Room;
         if (!touched && (fast < 1 || ahead * drive < 0 || MathF.Abs(ahead) > front + Room + fast * Notices)) return;
         float way = aside < 0 ? -1 : 1, missing = least - MathF.Abs(aside);
         // Whoever is touched has no time to step.
-        float step = touched ? missing : MathF.Min(missing, Leaps * Clock.Delta);
+        float step = MathF.Max(MathF.Min(missing, Leaps * Clock.Delta), touched ? half + Room - MathF.Abs(aside) : 0);
         Object.Position = place + right * way * step;
         if (!touched) Object.Rotation = Quaternion.Slerp(Object.Rotation, Euler.Along(right * way), Math.Min(18 * Clock.Delta, 1));
     }
