@@ -113,6 +113,8 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     {
         if (Phase == OTDPhase.Countdown && UntilStart <= 0) Go();
         if (Phase != OTDPhase.Race) return;
+        // Whom he watched has left.
+        if (IsWatching && VHC_SceneManager.Instance?.activePlayerCamera is { playerCar: null }) SpecMode();
         double now = Room.Clock;
         if (ends == double.MaxValue && now >= start + RaceTime)
         {
@@ -161,6 +163,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
         var cars = table.All.Where(player => player is { isInGame: true, isFinishedGame: false } && player != Me)
             .Select(player => Players.CarOf(player.playerID)).OfType<SceneObject>().ToList();
         if (cars.Count > 0) camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
+        else if (camera.playerCar is null && Car is { } own) camera.SetTarget(own.Object);
     }
 
     /// <summary>Whom he watches.</summary>

@@ -27,7 +27,9 @@ static class ChaseBench
             pedals?.Active = false;
             Scenes.FindObject("Streets")?.Active = false;
             Console.WriteLine($"\n{car}, {driven.maxspeed:0} km/h at most");
-            foreach (var type in (DriverMissionType[])[DriverMissionType.Speed, DriverMissionType.RescueFriend]) Try(type);
+            // A bus is asked for no speed that it never reaches.
+            if (driven.maxspeed > SpeedMissionTriggerController.Least) Try(DriverMissionType.Speed);
+            Try(DriverMissionType.RescueFriend);
             pedals?.Active = true;
             for (int i = 0; i < Thieves; i++) Follow();
         }

@@ -56,6 +56,18 @@ public sealed class TrafficCarTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_gets_nowhere_for_a_minute_is_caught()
+    {
+        SceneObject barrier = new("Barrier") { Position = other.Object.Position + new Vector3(0, 1, 30) };
+        barrier.Add(new BoxCollider { Size = new(60, 3, 1) });
+        barrier.Add(new RigidBody { Kinematic = true });
+        Run(50);
+        Assert.False(other.IsCaught);
+        Run(25);
+        Assert.True(other.IsCaught);
+    }
+
+    [Fact]
     public void Whoever_is_too_close_falls_back()
     {
         car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);

@@ -46,8 +46,8 @@ sealed class DriftPass : DriftOffer
 /// <summary>The course driven by keys: with the handbrake into sharp bends until the points are there, and then cleanly to the finish.</summary>
 sealed class DriftRun : DriftOffer
 {
-    /// <summary>km/h into a bend.</summary>
-    const float Into = 60;
+    /// <summary>km/h into a bend: whoever has lost tries it another way.</summary>
+    static readonly float[] tries = [60, 52, 56];
 
     public DriftRun()
     {
@@ -55,20 +55,46 @@ sealed class DriftRun : DriftOffer
         Step("Slide", robot =>
         {
             var mission = Drifts.currentMission!;
-            DriftDriver driver = new(mission.Course, Into);
-            Put(mission.Course.At(0));
-            bool seen = false;
-            while (Drifts.isMissionActive)
+            string lost = "";
+            foreach (float into in tries)
             {
-                Hold(robot, 0.05f, [.. driver.Keys(Car, Drifts.score.Sum + Drifts.score.Chain < mission.Points)]);
-                if (seen || Drifts.score.Chain < 40) continue;
-                seen = true;
-                robot.Picture("slides");
+                if (!Drifts.isMissionActive) Accept(mission);
+                Put(mission.Course.At(0));
+                robot.Wait(1.5f);
+                float part = Slide(robot, mission, into);
+                if (Drifts.panel == DriftPanel.Reward)
+                {
+                    robot.Wait(1.5f);
+                    return;
+                }
+                lost += $" {Drifts.score.Sum} of {mission.Points} points after {part:0%} of the way.";
+                robot.Wait(3);
             }
-            if (Drifts.panel != DriftPanel.Reward)
-                throw new InvalidOperationException($"Won nothing: {Drifts.score.Sum} of {mission.Points} points, {driver.Part:0%} of the way.");
-            robot.Wait(1.5f);
+            throw new InvalidOperationException("Won nothing:" + lost);
         });
+    }
+
+    static void Accept(DriverDriftMissionInfo mission)
+    {
+        Drifts.StartNPC();
+        Drifts.DriftMissionConfirmPanel(mission);
+        Drifts.DriftMissionConfirmYes();
+    }
+
+    static float Slide(Robot robot, DriverDriftMissionInfo mission, float into)
+    {
+        DriftDriver driver = new(mission.Course, into);
+        bool seen = false;
+        while (Drifts.isMissionActive)
+        {
+            robot.Holding = driver.Keys(Car, Drifts.score.Sum + Drifts.score.Chain < mission.Points).Contains;
+            robot.Wait(0.05f);
+            if (seen || Drifts.score.Chain < 40) continue;
+            seen = true;
+            robot.Picture("slides");
+        }
+        robot.Holding = null;
+        return driver.Part;
     }
 }
 
