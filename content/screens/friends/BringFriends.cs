@@ -67,14 +67,17 @@ sealed class BringFriends : Widget
     static Widget Step(InviteGiftObject step) => Live(() => (step.IsReached, step.IsRedeemed), now => new Card(now is (true, false) ? Panes.Ready : Panes.Raised, 8, Space.S,
         Column(Space.S,
             Middle(Tag(step.index == 0 ? (Phrase)"1 friend" : $"{step.index + 1} friends")),
-            Middle(DailyRewards.Picture(step.gift)).High(72),
-            Middle(Strong(DailyRewards.TextOf(step.gift))),
+            Middle(DailyRewards.Picture(GiftOf(step))).High(72),
+            Middle(Strong(DailyRewards.TextOf(GiftOf(step)))),
             Middle(now switch
             {
                 (true, false) => SmallButton("Claim").Named($"Claim{step.index}").Does(() => Claim(step)),
                 (_, true) => Picture(Icons.Check, 34, Colours.TextSoft),
                 _ => Small("Not yet"),
             }).High(52))));
+
+    /// <summary>A car that he has comes as gold; the one that came stays a car.</summary>
+    static Objects.Hediye GiftOf(InviteGiftObject step) => step.IsRedeemed ? step.gift : step.gift.ForPlayer;
 
     static void Claim(InviteGiftObject step)
     {

@@ -38,23 +38,21 @@ static class FriendRooms
         Client.Knock(room, password);
         for (double until = Clock.RealTime + Patience; shut is null && Rooms.Inside && Clock.RealTime < until;) await Wait.Frame;
         Client.Knocked -= Hear;
-        if (shut == "")
-            Dialogs.Ask("Leave your room?", Rooms.EndsWithMe && Client.Players.Count > 1 ? (Phrase)"Those who are here leave it with you." : $"{friend} is in another one.", QuietButton("Stay"),
-                ActionButton("Follow").Does(() => Background.Instance.Run(Change(room, password))));
+        if (shut == "") Leave($"{friend} is in another one.", "Follow", () => Go(room, password));
         else if (shut == "wrong password" && password == "") RoomNotices.AskPassword(said => Background.Instance.Run(Enter(friend, room, said)));
         else RoomNews.TellRefusal(shut ?? "");
     }
 
-    static async Routine Change(string room, string password)
+    /// <summary>Asks first: what the player wants next has a room of its own.</summary>
+    public static void Leave(Phrase why, Phrase yes, Action then) => Dialogs.Ask("Leave your room?",
+        Rooms.EndsWithMe && Client.Players.Count > 1 ? "Those who are here leave it with you." : why,
+        QuietButton("Stay"), ActionButton(yes).Does(() => Background.Instance.Run(Change(then))));
+
+    static async Routine Change(Action then)
     {
         Rooms.Leave();
-        await Out();
-        Go(room, password);
-    }
-
-    static async Routine Out()
-    {
         for (double until = Clock.RealTime + Patience; Client.State is RoomState.Leaving && Clock.RealTime < until;) await Wait.Frame;
+        then();
     }
 
     static void Tell(Phrase title, Phrase text) => Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, Colours.Gold);
@@ -69,12 +67,7 @@ static class FriendRooms
     public static void Invite(FriendPanel friend)
     {
         if (!Rooms.Inside || Rooms.IsFreeRide) Call(friend);
-        else
-            Dialogs.Ask("Leave your room?", "He can only join you in a free ride.", QuietButton("Stay"), ActionButton("Free ride").Does(() =>
-            {
-                Rooms.Leave();
-                Call(friend);
-            }));
+        else Leave("He can only join you in a free ride.", "Free ride", () => Call(friend));
     }
 
     static void Call(FriendPanel friend)
@@ -85,7 +78,6 @@ static class FriendRooms
 
     static async Routine Ask(FriendPanel friend)
     {
-        await Out();
         if (!Rooms.Inside) Background.Instance.Run(RealtimeLobbyHandler.OpenRoomAndCheckRoomnet);
         for (double until = Clock.RealTime + Patience; !Rooms.Inside; await Wait.Frame)
             if (Clock.RealTime > until)
