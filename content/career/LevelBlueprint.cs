@@ -47,7 +47,7 @@ static class LevelBlueprint
     {
         var place = Child(root, isFinish ? "Finish" : "Ring", pose);
         place.Layer = Layers.Number("Ignore Raycast");
-        place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10.5f, 5, 2.5f), Trigger = true });
+        place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10.5f, 5, Checkpoint.Depth), Trigger = true });
         var finishes = LevelShapes.Light(colour);
         var hoop = place.AddChild("Hoop", new(0, isFinish ? 0 : RingHigh, 0));
         if (isFinish) hoop.Add(new Visible { Shape = LevelShapes.Finish.Value, Finishes = finishes, Shadow = LevelShapes.Finish.Value });

@@ -12,7 +12,7 @@ public static class CameraRig
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
         PlayerLens.AddTo(eye);
-        eye.Add(new RealisticRainDrop());
+        eye.Add(new RealisticRainDrop { Enabled = RealisticRainDrop.IsWanted });
         eye.Add(new TonecastController { Enabled = false });
         rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true, TPSPitchAngle = 3.5f });
         rig.Add(new PhotoModeCameraLock());

@@ -10,7 +10,7 @@ static class Feats
     [
         ("FirstLoad", PlatformIds.FirstLoad, "New keys in town", "Play for the first time", Icons.Key, Metal.Bronze, 1),
         ("ColdStart", PlatformIds.ColdStart, "Cold start", "Start the engine by hand", Icons.Engine, Metal.Bronze, 1),
-        ("SeatBeltEveryTime", PlatformIds.SeatBeltEveryTime, "Click", "Win a level with the belt fastened", Icons.Belt, Metal.Bronze, 1),
+        ("SeatBeltEveryTime", PlatformIds.SeatBeltEveryTime, "Click", "Fasten your belt where rules count", Icons.Belt, Metal.Bronze, 1),
         ("FirstCar", PlatformIds.FirstCar, "Love at first drive", "Buy a car", Icons.CarFront, Metal.Bronze, 1),
         ("PoliceLights", PlatformIds.PoliceLights, "Blue light", "Fit police lights to a car", Icons.Siren, Metal.Bronze, 1),
         ("NewIdentity", PlatformIds.NewIdentity, "Somebody new", "Get another character", Icons.Shirt, Metal.Bronze, 1),

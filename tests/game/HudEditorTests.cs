@@ -85,6 +85,21 @@ public sealed class HudEditorTests : InterfaceTest
     }
 
     [Fact]
+    public void A_control_grows_as_far_as_it_fits_and_keeps_that_size()
+    {
+        gas.Object.Get<UIProperty>()!.SelectUI();
+        UIPropertiesSystem.Instance!.SetCurrentUIScale(160);
+        UIPropertiesSystem.Instance.SaveProperty();
+        float grown = gas.Zoom;
+        Assert.InRange(grown, 1.05f, 1.6f);
+        Click("Save");
+        Click("CloseArranging");
+        Drive();
+        Player.Wait(0.1f);
+        Assert.Equal(grown, gas.Zoom, 0.001f);
+    }
+
+    [Fact]
     public void In_another_window_shape_it_stands_as_far_from_its_edge()
     {
         Player.Drag(gas.InWindow().Centre, new(-1500, -100));

@@ -28,7 +28,8 @@ sealed class LevelWon : Cover
             Bottom(Column(Space.M,
                 TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
                 Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
-                    Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, Colours.Text))),
+                [
+                    .. gain > 0 ? [Reward(level)] : (Widget[])[],
                     Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
                     Live(() => Earned(level), earned => earned > 0
                         ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText),
@@ -36,11 +37,12 @@ sealed class LevelWon : Cover
                         : Gap()),
                     Figure("Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
                     Rest(),
-                    News(next, look))),
+                    News(next, look),
+                ])),
                 Row(Space.M,
                     QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                     Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
-                    Live(() => !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }, offered => offered
+                    Live(() => gain > 0 && !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }, offered => offered
                         ? Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd) : Gap()),
                     Rest(),
                     next is null ? Gap() : onward.Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
@@ -52,6 +54,9 @@ sealed class LevelWon : Cover
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
 
     static Counter Counting(Func<long> amount, Raylib_cs.Color colour) => new(amount, TextStyles.Title with { EvenDigits = true }, colour);
+
+    Widget Reward(StartPointScript level) => Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash),
+        Counting(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, Colours.Text)));
 
     static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
 

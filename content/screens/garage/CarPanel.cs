@@ -86,7 +86,7 @@ sealed class CarPanel : Widget
             return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
         if (Car == FindCarMenuController.Car) return SnowmenFound();
-        if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
+        if (GarageManager.Instance?.carInfoUIManager is not { } info || !info.IsSold(Car))
             return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
         var (fee, isFeeGold) = TestDrive.GetPrice(Car);

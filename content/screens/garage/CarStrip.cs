@@ -51,7 +51,7 @@ sealed class CarStrip : Widget
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),
                 At(1, 0.72f, Live(() => BodyKits.Has(slot.Item), fits => fits ? Picture(Icons.BodyKit, 22, Colours.TextFaint) : Gap())),
                 At(0, 0, Live(() => CarWords.Badge(slot.Item), badge => badge == "" ? Gap() : Chip(badge, Colours.Text))),
-                At(1, 0, Live(() => (Car: slot.Item, Owned: Database.Instance.CarControl(slot.Item)), its => its.Owned ? Gap() : Price(its.Car))),
+                At(1, 0, Live(() => (Car: slot.Item, Owned: Database.Instance.CarControl(slot.Item), IsSold(slot.Item)), its => its.Owned ? Gap() : Price(its.Car))),
                 At(1, 0, Live(() => Database.Instance.FavoriteCarsInGarage.Contains(slot.Item),
                     favourite => favourite ? Picture(Icons.Star, 26, Colours.Gold) : Gap())))
             .Always(card =>
@@ -65,9 +65,11 @@ sealed class CarStrip : Widget
             });
     }
 
+    static bool IsSold(string car) => GarageManager.Instance?.carInfoUIManager?.IsSold(car) ?? CarIsSpecial.Of(car) is not { isBuyActive: false };
+
     static Widget Price(string car)
     {
-        if (CarIsSpecial.Of(car) is { isBuyActive: false }) return Picture(Icons.Lock, 26, Colours.TextSoft);
+        if (!IsSold(car)) return Picture(Icons.Lock, 26, Colours.TextSoft);
         var (amount, isGold) = CarInfoUIManager.PriceOf(car);
         return Row(0, isGold ? Gold(amount, 20) : Cash(amount, 20), Gap(Space.M));
     }

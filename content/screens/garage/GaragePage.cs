@@ -14,7 +14,7 @@ sealed class GaragePage : HallPage
 
     GaragePage(Choice view) : base("Garage", Column(Space.M,
         Row(Space.L, Tabs(view), Rest(), new KindChooser(view)).High(60),
-        Row(Space.M, Overlay(new FreePart(), new CarComes()).Grow(), At(1, 0.5f, new CarPanel()).Wide(CarPanel.Width)).Even().High(0).Grow(),
+        Row(Space.M, Overlay(new FreePart(), new CarComes(), Welcome(view)).Grow(), At(1, 0.5f, new CarPanel()).Wide(CarPanel.Width)).Even().High(0).Grow(),
         new CarStrip()))
     {
         this.view = view;
@@ -37,12 +37,15 @@ sealed class GaragePage : HallPage
     /// <summary>So many cars wait for a player who was never here; then 0.</summary>
     public static int UnseenCars => Prefstore.GetInt(Visited) == 1 ? 0 : Database.Instance.Cars.Length;
 
-    protected override void OnStarted()
+    /// <summary>Stands over the strip during the first visit, and goes with the page.</summary>
+    static Widget Welcome(Choice view)
     {
-        if (UnseenCars > 1)
-            Scenes.Find<Toasts>()?.Show(Icons.Car, $"{UnseenCars} cars are yours already", "Choose one below, and press Drive");
-        Prefstore.SetInt(Visited, 1);
+        int cars = UnseenCars;
+        return cars < 2 ? Gap() : At(0.5f, 1, Live(() => view.Index == 0, own => own
+            ? Kit.Toast(Icons.Car, $"{cars} cars are yours already", "Choose one below, and press Drive") : Gap()));
     }
+
+    protected override void OnStarted() => Prefstore.SetInt(Visited, 1);
 
     /// <summary>A purchase leads to another tab, too.</summary>
     protected override void OnFrame() => view.SetSilently(Views?.carType switch

@@ -21,7 +21,7 @@ static class PriceQuestion
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
         Dialogs.Ask(thing.Key == "" ? "Buy this?" : (Phrase)$"Buy {thing}?", lasts.Key == "" ? "It is yours for good." : lasts,
             Column(Space.M, [.. picture is null ? (Widget[])[] : [picture()],
-                price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price)))]), no, yes);
+                price != default ? Sums(("Price", price), ("You have", Balance(price))) : lasts.Key == "" ? Text("It costs nothing") : Gap()]), no, yes);
         // After the question is gone, so that no answer counts twice.
         yes.Does(confirm);
         if (refuse is not null) no.Does(refuse);

@@ -1,5 +1,5 @@
-using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
@@ -35,20 +35,28 @@ sealed class WallsPage : HallPage
 
     static Widget Choices()
     {
-        var colour = Room?.tempColor ?? Vector4.One;
-        ColourPicker picker = new(new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)255));
+        ColourPicker picker = new(Shown);
         picker.Changed += now => Room?.ChangeColor(new(now.R / 255f, now.G / 255f, now.B / 255f, 1));
         Switch light = new(Database.Instance.GarageIsLightActive);
-        light.Changed += _ => Room?.ToggleLight();
+        light.Changed += _ =>
+        {
+            Room?.ToggleLight();
+            picker.SetSilently(Shown);
+        };
         return Panel(
             Heading("").Always(name => name.Text = Wallpapers.NameOf(Room?.selectedWallName ?? GarageWallpaperPriceInfo.Default)),
             Setting("Light", light),
-            picker.Always(sliders => sliders.Opacity = Database.Instance.GarageIsLightActive ? 1 : 0.3f),
+            picker.Always(sliders => (sliders.Opacity, sliders.Sealed) = Database.Instance.GarageIsLightActive ? (1, false) : (0.3f, true)),
             Live(() => (Room?.goldTotal ?? 0, Room?.cashTotal ?? 0), total => total is (0, 0) ? Small("This is how your garage looks") : Row(Space.S,
                 total.Item1 > 0 ? GoldTag(total.Item1) : Gap(), total.Item2 > 0 ? CashTag(total.Item2) : Gap(), Rest(),
                 ActionButton("Buy").Named("BuyRoom").First().Does(() => CarPurchasePanelInfo.PriceInfo(total.Item1, total.Item2,
-                    () => Room?.Buy(), thing: Wallpapers.NameOf(Room!.selectedWallName))))));
+                    () => Room?.Buy(), thing: Chosen(Room!))))));
     }
+
+    static Color Shown => Room?.tempColor is { } colour ? new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)255) : Color.White;
+
+    static Phrase Chosen(GarageCustomizer room) => GarageCustomizer.Owns(room.selectedWallName) ? "this light"
+        : room.isLightColorChanged ? "this wall and this light" : Wallpapers.NameOf(room.selectedWallName);
 
     static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,
             Overlay(new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),

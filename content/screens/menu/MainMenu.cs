@@ -167,6 +167,7 @@ public sealed class MainMenu : Widget
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
+        Scenes.Find<MyGarageTouchControl>()?.garageBackButton += () => MenuPage.Top?.Close();
         Scenes.Find<MyGarageTouchControl>()?.characterButton += () => Open("Characters");
         Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
         var play = Object.Add(new PlayButton());

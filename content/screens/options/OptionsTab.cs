@@ -48,7 +48,7 @@ abstract class OptionsTab
         slider.Changed += set;
         slider.Released += _ => Changed = true;
         return Option(name, what, Row(Space.M, [slider.Grow(),
-            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(slider.Value)), .. more]).Wide(ChoiceWide));
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(MathF.Floor(slider.Value * 100) / 100)), .. more]).Wide(ChoiceWide));
     }
 
     protected static Line Option(string name, string what, Widget control) =>

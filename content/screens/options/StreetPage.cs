@@ -10,7 +10,9 @@ sealed class StreetPage : OptionsTab
 
     public override Widget Build() => Page(
         Toggle("People", "Walkers and animals on the streets", () => Save.IsOpenPublic, _ => Level?.ChangePublicState()),
-        Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()),
+        Row(Space.L, Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()).Grow(),
+            Toggle("Drops on the glass", "Rain, from your seat", () => RealisticRainDrop.IsWanted, _ => UIPropertiesSystem.RainOnOff()).Grow()
+                .Always(drops => (drops.Sealed, drops.Opacity) = UIPropertiesSystem.MayRain ? (false, 1) : (true, 0.5f))),
         Toggle("Driver", "Somebody sits in your car", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
         Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
         Row(Space.L, Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()).Grow(),

@@ -20,13 +20,16 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
             Owned(pack),
             At(0.5f, 0.5f, GoldTag(pack.Gold)))).Wide(0).Grow().Named(pack.id)
         .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack), thing: NameOf(pack),
-            lasts: pack.type == PackType.Cash ? "Your gold turns into cash at once." : "The workshop keeps it for your next upgrade."));
+            lasts: pack.type == PackType.Cash ? "Your gold turns into cash at once." : Kept));
+
+    static Phrase Kept => "The workshop keeps it for your next upgrade.";
 
     static void Buy(PackDetails pack)
     {
         if (!InAppDialogBox.Buy(pack.id)) return;
         if (pack.type == PackType.Cash) Scenes.Find<Toasts>()?.Show(Icons.Cash, "Cash is yours", "Spend it well", Colours.Cash);
-        else Scenes.Find<Toasts>()?.Show(Icons.Check, $"{NameOf(pack)}: yours", "The workshop fits it", Colours.Cash);
+        else Scenes.Find<Toasts>()?.Show(Icons.Check, $"{NameOf(pack)}: yours", pack.id == "all" ? Kept
+            : Count(Database.Instance, pack.id) < Upgrade.PartsNeeded ? Has(pack) : "The workshop fits it", Colours.Cash);
     }
 
     static Phrase NameOf(PackDetails pack) => pack.id switch
@@ -37,7 +40,9 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
 
     static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ")
         : Say("", TextStyles.Small, Colours.TextSoft, 0.5f)
-        .Always(label => label.Text = $"You have {Count(Database.Instance, pack.id)} of {Upgrade.PartsNeeded}");
+        .Always(label => label.Text = Has(pack));
+
+    static Phrase Has(PackDetails pack) => $"You have {Count(Database.Instance, pack.id)} of {Upgrade.PartsNeeded}";
 
     static int Count(Database save, string id) => id switch
     {

@@ -8,7 +8,7 @@ static class ExhaustShelf
     static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Boulevard"], (car, n) => car.ChangedCarExhaust(n))
     {
         Refuses = car => CarList.Find(car.carCustomization.currentCarName).Electric || GameConfigs.Elec.Contains(car.carCustomization.currentCarName)
-            ? "It burns nothing" : "",
+            ? "It burns nothing" : car.carCustomization.currentCarName == "formulacar" ? "No place for it" : "",
     };
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>

@@ -22,7 +22,14 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
         bool shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         bool control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
         List<KeyPress> keys = [];
-        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) keys.Add(new((KeyboardKey)key, shift, control));
+        for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            var key = (KeyboardKey)code;
+            // Of two that were struck together and are up again, the first still counts for the second.
+            shift |= key is KeyboardKey.LeftShift or KeyboardKey.RightShift;
+            control |= key is KeyboardKey.LeftControl or KeyboardKey.RightControl;
+            keys.Add(new(key, shift, control));
+        }
         foreach (var key in repeating)
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
         // A quick one is up again before the frame begins.

@@ -15,13 +15,19 @@ public sealed class CarInfoUIManager : Component
     public float price { get; private set; }
     public bool isGold { get; private set; }
 
-    /// <summary>How many are left of a car that is sold in limited number; none while that is not known, and for all other cars.</summary>
-    public int? Stock { get; private set; }
+    /// <summary>How many are left of the car that is sold in limited number; none while that is not known.</summary>
+    int? left;
+
+    /// <summary>The same while that car is shown and not his; none for all other cars.</summary>
+    public int? Stock => !Garage.carBuyed && Garage.SelectedCar == GameConfigs.LimitedCarName ? left : null;
 
     static GarageManager Garage => GarageManager.Instance!;
 
     /// <summary>Whether the shown car can be bought now.</summary>
-    public bool IsForSale => !Garage.carBuyed && (CarIsSpecial.Of(Garage.SelectedCar) is not { isBuyActive: false } || Stock > 0);
+    public bool IsForSale => !Garage.carBuyed && IsSold(Garage.SelectedCar);
+
+    /// <summary>Whether whoever hasn't a car can buy it now.</summary>
+    public bool IsSold(string car) => CarIsSpecial.Of(car) is not { isBuyActive: false } || car == GameConfigs.LimitedCarName && left > 0;
 
     /// <summary>Keys are Category, Brake, Power, Top Speed and Year.</summary>
     public static string GetCarBasicInfo(string carName, string keyName) =>
@@ -43,24 +49,22 @@ public sealed class CarInfoUIManager : Component
         return gold != 0 ? (gold, true) : (cash == 0 ? Unsold : cash, false);
     }
 
+    protected override void OnStarted()
+    {
+        if (!Database.Instance.CarControl(GameConfigs.LimitedCarName)) AskForStock();
+    }
+
     protected override void OnEnabled() => GarageManager.carSpawned += Info;
     protected override void OnDisabled() => GarageManager.carSpawned -= Info;
 
     void Info()
     {
         (price, isGold) = PriceOf(Garage.SelectedCar);
-        Stock = null;
         if (!Garage.carBuyed && Garage.SelectedCar == GameConfigs.LimitedCarName) AskForStock();
     }
 
-    /// <summary>An answer that comes late counts only if that car still stands there.</summary>
-    async void AskForStock()
-    {
-        var car = Garage.currentCar;
-        if (await API.EmitGetCarSaleData().OrNone() is { Success: true } reply && car.Live() is { } shown
-            && shown == GarageManager.Instance?.currentCar)
-            Stock = Math.Max(0, reply.car_limit_count - reply.currentSaledCount);
-    }
+    async void AskForStock() => left = await API.EmitGetCarSaleData().OrNone() is { Success: true } reply
+        ? Math.Max(0, reply.car_limit_count - reply.currentSaledCount) : null;
 
     /// <summary>From now on the player drives the shown car, if it is his.</summary>
     public void SelectCar()

@@ -74,11 +74,14 @@ public sealed class GarageCustomizer : SingletonBehaviour<GarageCustomizer>
         PriceRefresh();
     }
 
+    /// <summary>A colour that was only tried goes with the light: nobody pays for what he doesn't see.</summary>
     public void ToggleLight()
     {
         Save.GarageIsLightActive = !Save.GarageIsLightActive;
         Save.Save(true);
+        (tempColor, isLightColorChanged) = (StringToColor(Save.GarageCurrentLightColor), false);
         ShowLight();
+        PriceRefresh();
     }
 
     void ShowLight() => Lights(Save.GarageIsLightActive ? tempColor.AsVector3() : default);

@@ -8,8 +8,8 @@ public sealed class RacingManager : Component
 {
     public const int Countdown = 3;
 
-    /// <summary>Metres from the finish.</summary>
-    const float Arrived = 9;
+    /// <summary>Metres between the middle of the finish and whoever drives through it.</summary>
+    const float Near = 12;
 
     /// <summary>Whoever races against the player; he waits for the start.</summary>
     public VHC_AICarController aiCarController = null!;
@@ -68,8 +68,15 @@ public sealed class RacingManager : Component
     protected override void OnFrame()
     {
         UntilStart -= Clock.Delta;
-        var finish = startPointScript.CController!.Checkpoints[^1].Object.Position;
-        if (Vector3.Distance(aiCarController.Object.Position, finish) < Arrived) startPointScript.Lose(Reason.rival);
+        if (HasRivalArrived()) startPointScript.Lose(Reason.rival);
+    }
+
+    /// <summary>With his nose in the finish, as the player.</summary>
+    bool HasRivalArrived()
+    {
+        var finish = startPointScript.CController!.Checkpoints[^1].Object.WorldPose;
+        var left = finish.Position - aiCarController.Object.Position;
+        return left.Length() < Near && Vector3.Dot(left, finish.Forward) < Checkpoint.Depth / 2 + aiCarController.carController.Half.Z;
     }
 
     void StartRace()

@@ -97,9 +97,9 @@ public sealed partial class StartPointScript
         (life, endingTime) = (lifemax, time);
         CController?.ResetTime();
         GoOn();
-        // What was hit still stands before it.
-        if (reason == Reason.collide) Recover();
-        if (IsJudged) Judge();
+        // What was hit still stands before it, and a car that rolled to a halt may have left its ring behind.
+        if (reason == Reason.collide || CController is { Checkpoints.Length: > 1 }) Recover();
+        if (IsJudged) TrafficRuleSystemGameManager.Instance?.GoOn(bus!);
     }
 
     void GoOn()

@@ -25,6 +25,8 @@ public sealed partial class StartPointScript : Component
     public int firstGain;
     public int StopsTaken { get; private set; }
 
+    BusStopScript? lastStop { get => field.Live(); set; }
+
     /// <summary>The streets are empty, but for a rival.</summary>
     public bool noTraffic;
 
@@ -106,6 +108,7 @@ public sealed partial class StartPointScript : Component
     public void NextStop(BusStopScript stop)
     {
         if (stop.id != busStopIndex || IsOver) return;
+        lastStop = stop;
         stopReached.Raise();
         if (isFreeMap) PayStop();
         else if (stop.id + 1 == busStops.Length)
@@ -125,7 +128,7 @@ public sealed partial class StartPointScript : Component
         StopsTaken++;
         gain += firstGain;
         endingTime += timeGain;
-        Database.Instance.Cash += firstGain;
+        new Earnings(firstGain).Give();
     }
 
     /// <summary>Puts a stuck car back to where it was last right. On the long way to a single ring that is the nearest road.</summary>
@@ -133,7 +136,7 @@ public sealed partial class StartPointScript : Component
     {
         if (bus is not { } car || IsOver) return;
         var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Anywhere(car.Object.Position)
-            : PlayerSpawner.OnWheels(CController?.Anchor ?? (busStopIndex > 0 ? busStops[busStopIndex - 1].Object : Object).WorldPose);
+            : PlayerSpawner.OnWheels(CController?.Anchor ?? (lastStop?.Object ?? Object).WorldPose);
         car.Run(car.PutAt(back.Position, back.Rotation));
     }
 }

@@ -50,9 +50,21 @@ public sealed class TrafficRuleSystemGameManager : SingletonBehaviour<TrafficRul
     /// <summary>Judges a car by all rules from now on, beginning with a fresh score; one at a time.</summary>
     public void OnlineTrafficRuleInitVehicle(VHC_CarControllerV3 localCar)
     {
-        StopJudging();
         (PlayerScore, passedRules, failedRules) = (TrafficRuleData.FirstScore, [], []);
         TrafficRulesView.Instance?.Begin(PlayerScore);
+        Judge(localCar);
+    }
+
+    /// <summary>After a loss points and mistakes stay as they are; only who had no points left begins afresh.</summary>
+    public void GoOn(VHC_CarControllerV3 localCar)
+    {
+        if (PlayerScore < 1) OnlineTrafficRuleInitVehicle(localCar);
+        else Judge(localCar);
+    }
+
+    void Judge(VHC_CarControllerV3 localCar)
+    {
+        StopJudging();
         if (localCar.Object.Get<Vehicle>() is null) localCar.Object.Add(new Vehicle());
         if (localCar.Object.Get<CrashDetector>() is null) localCar.Object.Add(new CrashDetector());
         TrafficRuleEventController.Instance?.NextRuleCalled += NextRuleCalled;

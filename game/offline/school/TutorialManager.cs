@@ -229,9 +229,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
             var save = Database.Instance;
             Prefstore.SetInt(CityNightTutorial, 1);
             save.StoredCustomParams = [.. save.StoredCustomParams, PaidMark];
-            save.Cash += levelCash;
-            save.Xp += levelExp;
-            save.Save(true);
+            new Earnings(levelCash, Experience: levelExp).Give();
         }
         Ended.Raise();
     }

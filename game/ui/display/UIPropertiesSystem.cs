@@ -69,8 +69,14 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
 
     public void SetCurrentUI(UIProperty current) => (currentReference, before) = (current, current.Place);
 
+    /// <summary>It grows as long as it stays on the screen.</summary>
     /// <param name="val">Percent of its own size.</param>
-    public void SetCurrentUIScale(float val) => Change(place => place with { Zoom = val / 100 });
+    public void SetCurrentUIScale(float val)
+    {
+        float last = currentReference?.Place.Zoom ?? 1;
+        Change(place => place with { Zoom = val / 100 });
+        currentReference?.Shrink(last);
+    }
 
     public void SetCurrentUIColorTransparent(float val) => Change(place => place with { Opacity = val });
 
@@ -118,11 +124,14 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
         save.Save(true);
     }
 
-    /// <summary>Drops on the lens, or none.</summary>
-    public void RainOnOff()
+    public static bool MayRain => !snowSceneList.Contains(Scenes.Active.Name);
+
+    /// <summary>Drops on the lens, or none, in this ride and all others.</summary>
+    public static void RainOnOff()
     {
-        if (snowSceneList.Contains(Scenes.Active.Name)) return;
-        if (VHC_SceneManager.Instance?.activePlayerCamera?.Object.GetBelow<RealisticRainDrop>() is { } drops) drops.Enabled = !drops.Enabled;
+        if (!MayRain) return;
+        RealisticRainDrop.IsWanted = !RealisticRainDrop.IsWanted;
+        VHC_SceneManager.Instance?.activePlayerCamera?.Object.GetBelow<RealisticRainDrop>()?.Enabled = RealisticRainDrop.IsWanted;
     }
 
     public void ResumeGame()

@@ -53,6 +53,14 @@ public sealed class UIProperty(string key) : Component
         return box.X >= 0 && box.Y >= 0 && box.Right <= Canvas.Window.X && box.Bottom <= Canvas.Window.Y;
     }
 
+    /// <summary>Takes back so much of its size that it lies on the screen.</summary>
+    /// <param name="least">It had this size there.</param>
+    public void Shrink(float least)
+    {
+        const float step = 0.01f;
+        while (place.Zoom > least && !UIInCanvas()) Place = place with { Zoom = MathF.Max(least, place.Zoom - step) };
+    }
+
     public void SelectUI()
     {
         tempPos = place;
@@ -98,7 +106,8 @@ public sealed class UIProperty(string key) : Component
             place = Saved.TryGetValue(key, out var saved)
                 ? new(Fit(saved.Centre, standard, Canvas.Window) - home.Centre, saved.Zoom, saved.Opacity) : ControlPlace.Default;
             Stand();
-            if (!UIInCanvas()) place = ControlPlace.Default;
+            if (!UIInCanvas()) Place = place with { Moved = default };
+            Shrink(1);
         }
         Stand();
     }

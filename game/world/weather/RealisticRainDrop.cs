@@ -5,11 +5,19 @@ namespace Quarv;
 /// <summary>Water on the window before the driver. Whoever follows the car looks through no glass.</summary>
 public sealed class RealisticRainDrop : Component
 {
+    const string Key = "RainDrops";
     const float Comes = 0.5f, Dries = 0.18f, Spray = 0.6f, Fast = 130;
 
     readonly WetGlass lens = new() { Enabled = false };
 
     float speed;
+
+    /// <summary>Whether the player wants to see any.</summary>
+    public static bool IsWanted
+    {
+        get => Prefstore.GetInt(Key, 1) == 1;
+        set => Prefstore.SetInt(Key, value ? 1 : 0);
+    }
 
     static VHC_Camera? View => VHC_SceneManager.Instance?.activePlayerCamera;
 

@@ -75,6 +75,18 @@ public sealed class JudgedLevelTests : LevelTest
     }
 
     [Fact]
+    public void After_a_crash_points_and_mistakes_are_what_they_were()
+    {
+        light.Break();
+        Run(1.5f);
+        level.Lose(Reason.collide);
+        level.ResetGame();
+        light.Keep();
+        Run(1.5f);
+        Assert.Equal((40, 1, 1), (referee.PlayerScore, referee.failedRules[RuleType.LightRule], referee.passedRules[RuleType.LightRule]));
+    }
+
+    [Fact]
     public void What_still_waits_counts_before_the_sum()
     {
         for (int i = 0; i < 10; i++) light.Keep();

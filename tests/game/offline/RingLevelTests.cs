@@ -16,7 +16,7 @@ public sealed class RingLevelTests : LevelTest
         {
             var place = root.AddChild("Ring");
             place.LocalPosition = new(0, 0, i * 30);
-            place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10, 5, 2.5f), Trigger = true });
+            place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10, 5, Checkpoint.Depth), Trigger = true });
             return place.Add(new Checkpoint { TimeGain = 5 });
         })];
         set?.Invoke(root);
@@ -57,6 +57,7 @@ public sealed class RingLevelTests : LevelTest
         level.life = lives;
         BeginRings("td1", 1);
         Run(1.5f);
+        Car.speed = 40;
         level.collide("TrafficCar");
         Assert.Equal(ends, level.PlayerLost);
     }
@@ -88,21 +89,25 @@ public sealed class RingLevelTests : LevelTest
         Assert.InRange(Vector3.Distance(Car.Object.Position, far), 0, 300);
     }
 
+    [Fact]
+    public void Whoever_goes_on_after_his_time_ran_out_has_the_next_ring_before_him()
+    {
+        BeginRings("ta1", 3, seconds: 10);
+        Through(1);
+        level.Lose(Reason.timesup);
+        Through(2);
+        level.ResetGame();
+        Run(0.6f);
+        Assert.Equal(1, Rings.CheckpointIndex);
+        Assert.InRange(Car.Object.Position.Z, 29, 31);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_race_begins_after_the_count_and_the_first_at_the_finish_has_won_it(bool player)
     {
-        VHC_AICarController rival = new() { waypointsContainer = VHC_AIWaypointsContainer.Lay([new(0, 0, 4000)]), limitSpeed = true, maximumSpeed = 60 };
-        BeginRings("rl1", 2, set: root =>
-        {
-            Assets.Load<Template>("racingdemo")!.Create(root, car =>
-            {
-                car.LocalPosition = new(4, VHC_CarControllerV3.RootHeight, 0);
-                car.Add(rival);
-            });
-            level.race = root.Add(new RacingManager { startPointScript = level, aiCarController = rival, xpReward = 300 });
-        });
+        var rival = BeginRace();
         int cash = Save.Cash;
         Run(2.5f);
         Assert.Equal((true, true), (Car.NGear, rival.Object.Position.Z < 0.5f));
@@ -116,5 +121,34 @@ public sealed class RingLevelTests : LevelTest
         else Run(12);
         Assert.Equal((player, !player, player ? cash + 1500 : cash), (level.PlayerWon, level.PlayerLost, Save.Cash));
         if (!player) Assert.Equal((Reason.rival, false), (level.reason, OpenLevel.MayResume));
+    }
+
+    [Fact]
+    public void In_a_race_both_arrive_with_their_noses()
+    {
+        var rival = BeginRace();
+        float half = rival.carController.Half.Z;
+        foreach (var (before, lost) in (ReadOnlySpan<(float, bool)>)[(0.3f, false), (-0.3f, true)])
+        {
+            rival.carController.Rigid.Teleport(new(4, VHC_CarControllerV3.RootHeight, 60 - Checkpoint.Depth / 2 - half - before), Quaternion.Identity);
+            rival.carController.Rigid.Velocity = default;
+            Run(0.04f);
+            Assert.Equal(lost, level.PlayerLost);
+        }
+    }
+
+    VHC_AICarController BeginRace()
+    {
+        VHC_AICarController rival = new() { waypointsContainer = VHC_AIWaypointsContainer.Lay([new(0, 0, 4000)]), limitSpeed = true, maximumSpeed = 60 };
+        BeginRings("rl1", 2, set: root =>
+        {
+            Assets.Load<Template>("racingdemo")!.Create(root, car =>
+            {
+                car.LocalPosition = new(4, VHC_CarControllerV3.RootHeight, 0);
+                car.Add(rival);
+            });
+            level.race = root.Add(new RacingManager { startPointScript = level, aiCarController = rival, xpReward = 300 });
+        });
+        return rival;
     }
 }

@@ -86,17 +86,21 @@ public sealed class RoadRuleTests : DrivingTest
     }
 
     [Theory]
-    [InlineData(0, "-StopRule")]
-    [InlineData(1.5f, "+StopRule")]
-    public void At_a_stop_sign_one_stands_for_a_second(float seconds, string verdict)
+    [InlineData(0, 2, 4, "-StopRule")]
+    [InlineData(1.5f, 2, 4, "+StopRule")]
+    [InlineData(1.5f, 2, 10, "+StopRule")]
+    [InlineData(1.5f, 6, 14, "+StopRule")]
+    [InlineData(1.5f, 2, 20, "-StopRule")]
+    public void At_a_stop_sign_one_stands_for_a_second_with_the_nose_near_the_line(float seconds, float halfLength, int ahead, string verdict)
     {
+        car.Half.Z = halfLength;
         var arm = Find(City.MustStop);
         Judge(new StopRule());
-        Drive(Along(arm, 40, 4, _ => Lane(arm, 0)), 25);
+        Drive(Along(arm, 40, ahead, _ => Lane(arm, 0)), 25);
         car.Rigid.Kinematic = true;
         Run(seconds);
         car.Rigid.Kinematic = false;
-        Drive(Along(arm, 4, -4, _ => Lane(arm, 0)), 25);
+        Drive(Along(arm, ahead, -4, _ => Lane(arm, 0)), 25);
         Assert.Equal([verdict], told);
     }
 

@@ -51,7 +51,12 @@ public sealed class StopLevelTests : LevelTest
         Run(1.9f);
         level.collide("");
         Assert.Equal(2, level.life);
+        // Who stands there was hit by the other one.
         Run(0.2f);
+        level.collide("TrafficCar");
+        Assert.Equal(1, level.life);
+        Run(2.2f);
+        Car.speed = 12;
         level.collide("TrafficCar");
         Assert.Equal((0, true, Reason.collide), (level.life, level.PlayerLost, level.reason));
     }
@@ -80,6 +85,20 @@ public sealed class StopLevelTests : LevelTest
         Run(0.6f);
         Assert.Equal((false, 1), (level.PlayerLost, level.life));
         Assert.InRange(Car.Object.Position.Z, 29, 31);
+    }
+
+    [Fact]
+    public void Without_an_end_each_stop_pays_and_one_comes_back_to_the_last()
+    {
+        Begin("FunMap1", root => (level.busStops, level.isFreeMap) = ([Stop(root, 30), Stop(root, 60)], true));
+        int cash = Save.Cash;
+        Park(30);
+        Park(60);
+        Assert.Equal((cash + 300, 0), (Save.Cash, level.busStopIndex));
+        Car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 90), Quaternion.Identity);
+        level.Recover();
+        Run(0.6f);
+        Assert.InRange(Car.Object.Position.Z, 59, 61);
     }
 
     [Fact]

@@ -93,6 +93,34 @@ sealed class Arranged : DrivingStage
     });
 }
 
+/// <summary>All of them as large as they get, before and after one leaves.</summary>
+sealed class LargestControls : DrivingStage
+{
+    public LargestControls() => Step("Pull each to its largest", robot =>
+    {
+        robot.Wait(2);
+        UsePhone(robot, "Arrange");
+        robot.Wait();
+        Dictionary<string, float> sizes = [];
+        foreach (var control in UIProperty.Shown.Where(control => control.HasSize))
+        {
+            control.SelectUI();
+            UIPropertiesSystem.Instance!.SetCurrentUIScale(160);
+            UIPropertiesSystem.Instance.SaveProperty();
+            sizes[control.Key] = control.Place.Zoom;
+        }
+        robot.Picture("arranging");
+        robot.Click(Robot.Find<Button>("Save"));
+        robot.Wait(0.2f);
+        robot.Click(Robot.Find<Button>("CloseArranging"));
+        robot.Wait(0.5f);
+        foreach (var control in UIProperty.Shown.Where(control => control.HasSize && sizes.TryGetValue(control.Key, out float size) && control.Place.Zoom != size))
+            throw new InvalidOperationException($"{control.Key} was {sizes[control.Key]}, and is {control.Place.Zoom}.");
+        robot.Move(Canvas.Window / 2);
+        robot.Wait(0.2f);
+    });
+}
+
 /// <summary>The same on foot.</summary>
 sealed class ArrangeOnFoot : WalkingStage
 {

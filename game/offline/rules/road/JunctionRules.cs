@@ -7,9 +7,6 @@ namespace Quarv;
 /// <summary>Nobody drives over a red light. Whoever came to the line before it was red may clear the junction.</summary>
 public sealed class TrafficLightRule : RoadRule
 {
-    /// <summary>Where the nose of a car stands at the line.</summary>
-    const float AtLine = Approach.StopLine + 2;
-
     readonly HashSet<Approach> passed = [], failed = [];
     Approach? at;
     bool wasRed;
@@ -21,7 +18,7 @@ public sealed class TrafficLightRule : RoadRule
     protected override void OnStep()
     {
         if (Road.Arm != at) (at, wasRed) = (Road.Arm, true);
-        if (at is not null && (Road.Ahead > AtLine || Speed < 1)) wasRed = IsRed(at);
+        if (at is not null && (Road.BeforeNose > Approach.StopLine || Speed < 1)) wasRed = IsRed(at);
     }
 
     public static bool IsRed(Approach arm) => Light(arm) == Red;
@@ -61,7 +58,10 @@ public sealed class PedestrianCrossingRule : RoadRule
 /// <summary>At a stop sign one stands for a moment, even if nobody comes.</summary>
 public sealed class StopRule : RoadRule
 {
-    const float Long = 8, Stands = 5;
+    /// <summary>Metres: the town's own cars stand a little before the line, too.</summary>
+    const float Long = Approach.StopLine + 4;
+
+    const float Stands = 5;
 
     public float WaitLimit = 1;
     float currentWaitTime;
@@ -79,9 +79,9 @@ public sealed class StopRule : RoadRule
             at = Road.Arm;
             currentWaitTime = 0;
             // Whoever comes out of a drive beside the sign is not asked.
-            needToStop = at is not null && Road.Ahead > Long && WorldMap.Instance!.Layout.MustStop(at);
+            needToStop = at is not null && Road.BeforeNose > Long && WorldMap.Instance!.Layout.MustStop(at);
         }
-        if (needToStop && Road.Ahead < Long && Speed < Stands) currentWaitTime += Clock.Step;
+        if (needToStop && Road.BeforeNose < Long && Speed < Stands) currentWaitTime += Clock.Step;
     }
 
     void Leave(Approach arm)

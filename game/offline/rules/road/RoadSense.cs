@@ -30,6 +30,9 @@ public sealed class RoadSense(VHC_CarControllerV3 car) : Component
     public float Ahead => Arm is not { } arm ? 0 : arm.Way > 0 ? arm.Strip.Length - Along : Along;
     public float Behind => Arm is { } arm ? arm.Strip.Length - Ahead : 0;
 
+    /// <summary>What is left before the bumper, however long the car is.</summary>
+    public float BeforeNose => Ahead - car.Half.Z;
+
     /// <summary>Whether the car drives where others come towards it.</summary>
     public bool IsOncoming => Arm is { } arm && !arm.Strip.Edge.Kind.IsTrack()
         && (arm.LanesIn == 0 || arm.LanesOut > 0 && Right < -OnOtherSide);
