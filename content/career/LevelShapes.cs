@@ -13,8 +13,9 @@ static class LevelShapes
 
     static readonly Matrix4x4 facing = Matrix4x4.CreateRotationY(MathF.PI / 2), upright = Matrix4x4.CreateRotationZ(MathF.PI / 2);
 
-    /// <summary>One drives through it along its z. A thin film closes it, so that it is seen from afar.</summary>
-    public static readonly Lazy<Shape> Ring = new(() => PatchShapes.ToShape((Hoop(RingSize, 0.17f), Solid), (Disc(RingSize), Film)));
+    /// <summary>One drives through it along its z. A thin film closes it, and dark edges tell it from an evening sky of its own colour.</summary>
+    public static readonly Lazy<Shape> Ring = new(() =>
+        PatchShapes.ToShape((Hoop(RingSize, 0.17f), Solid), (Disc(RingSize), Film), (Hoop(RingSize + 0.26f, 0.09f), Black), (Hoop(RingSize - 0.26f, 0.09f), Black)));
 
     /// <summary>Strokes that turn within the ring.</summary>
     public static readonly Lazy<Shape> Strokes = new(() =>

@@ -22,9 +22,7 @@ static class Gameplay
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
         AddHorns(scene);
-        scene.Add("LevelLoader").Add(new LevelLoader {
-            loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win"),
-            lut = [camera.GetBelow<TonecastController>(hiddenToo: true)!] });
+        scene.Add("LevelLoader").Add(new LevelLoader { lut = [camera.GetBelow<TonecastController>(hiddenToo: true)!] });
         var map = CityMaps.AddTo(scene);
         scene.Add("Driving").Put(new Canvas(Depth.Road, new DrivingDisplay(map)));
         if (!RideMode.Now.IsMatch) PhotoMode.AddTo(scene);

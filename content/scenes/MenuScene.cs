@@ -24,7 +24,7 @@ static class MenuScene
         scene.Add("News").Add(new BadNews());
         scene.Add("Package Cars").Add(new PackageCars());
         scene.Add("Game").Add(new GameManager());
-        scene.Add("LevelLoader").Add(new LevelLoader { loaderSes = Assets.Load<Clip>("Sounds/menu/accept") });
+        scene.Add("LevelLoader").Add(new LevelLoader());
         scene.Add("Lottery").Add(new LotteryController());
         scene.Add("Rewards").Add(new DailyReward()).AvailableGift += () => DailyRewardsPanel.Instance?.Offer();
     }

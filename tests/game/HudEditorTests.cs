@@ -85,18 +85,17 @@ public sealed class HudEditorTests : InterfaceTest
     }
 
     [Fact]
-    public void A_control_grows_as_far_as_it_fits_and_keeps_that_size()
+    public void A_control_in_the_corner_keeps_its_largest_size()
     {
         gas.Object.Get<UIProperty>()!.SelectUI();
         UIPropertiesSystem.Instance!.SetCurrentUIScale(160);
         UIPropertiesSystem.Instance.SaveProperty();
-        float grown = gas.Zoom;
-        Assert.InRange(grown, 1.05f, 1.6f);
+        Assert.True(gas.InWindow() is { Right: <= 1920, Bottom: <= 1080 });
         Click("Save");
         Click("CloseArranging");
         Drive();
         Player.Wait(0.1f);
-        Assert.Equal(grown, gas.Zoom, 0.001f);
+        Assert.Equal(1.6f, gas.Zoom, 0.001f);
     }
 
     [Fact]

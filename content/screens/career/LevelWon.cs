@@ -60,8 +60,8 @@ sealed class LevelWon : Cover
 
     static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
 
-    static Widget News(string? next, SeriesLook look) => next is not null
-        ? Row(Space.S, Picture(Icons.Unlock, 34, look.Colour), Strong($"Level {LevelSeries.Playing(next)!.Value.Number} is open"))
+    static Widget News(string? next, SeriesLook look) => next is not null && LevelSeries.Playing(next) is (_, > 1 and var number)
+        ? Row(Space.S, Picture(Icons.Unlock, 34, look.Colour), Strong($"Level {number} is open"))
         : Row(Space.S, Picture(Icons.Trophy, 40, Colours.Gold), Strong("You have won the whole series"));
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f));

@@ -8,16 +8,28 @@ namespace Quarv.Content;
 sealed class EmoteRing : Widget
 {
     const float Side = 70, Inner = 122, Outer = 232;
-    const int InnerCount = 5;
+    const int InnerCount = 5, Steps = 60;
+    const float Pull = 0.2f, Folded = 0.2f, Next = 0.012f;
 
     static readonly Vector2 middle = new(Outer + Side / 2, Side / 2);
+
+    readonly (Button Face, Vector2 Way)[] faces;
 
     public EmoteRing()
     {
         var emotes = EmoteController.Emotes;
-        Contains(new RoadSide(Overlay([new Drawing(0, 0, DrawFan), .. emotes.Select((id, i) => Face(id, i, emotes.Count))])
-            .Sized(middle.X * 2, Outer + Side), Close));
+        faces = [.. emotes.Select((id, i) => Face(id, i, emotes.Count))];
+        Contains(new RoadSide(Overlay([new Drawing(0, 0, DrawFan), .. faces.Select(one => one.Face)]).Sized(middle.X * 2, Outer + Side), Close));
         this.With(new Back(Close));
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var (i, (face, way)) in faces.Index())
+        {
+            (face.Moved, face.Zoom) = (-way, Folded);
+            After(i * Next, () => Run(CustomExtensions.PositionAndScaleLerpAnimation(face, default, 1, Steps, Pull)));
+        }
     }
 
     public void Toggle() => Object.Active = !Object.Active;
@@ -31,13 +43,13 @@ sealed class EmoteRing : Widget
         painter.Glass(Box.Around(new(box.Centre.X, box.Y + Side / 2), Outer + Side / 2), Corner.Round, Colours.Glass);
     }
 
-    Widget Face(string id, int i, int count)
+    (Button, Vector2) Face(string id, int i, int count)
     {
         bool inner = i < InnerCount;
         float part = inner ? (i + 0.5f) / InnerCount : (i - InnerCount + 0.5f) / Math.Max(1, count - InnerCount);
         var (sin, cos) = MathF.SinCos(part * MathF.PI);
         Vector2 way = new Vector2(-cos, sin) * (inner ? Inner : Outer);
-        return new Button(Panes.Bare, 0, 0, new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), Side, Side)) { IsBodiless = true, PressedSize = 0.7f }
+        return (new Button(Panes.Bare, 0, 0, new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), Side, Side)) { IsBodiless = true, PressedSize = 0.7f }
             .Named(id).Does(() =>
             {
                 EmoteController.ClickedButton(id);
@@ -45,7 +57,6 @@ sealed class EmoteRing : Widget
                 Object.Active = false;
             })
             .Always(face => face.Interactable = EmoteSyncer.MaySend)
-            .Anchored(Anchor.At(0, 0) with { Offset = middle + way - new Vector2(Side / 2) })
-            .With(new Opening { From = -way, FromZoom = 0.2f, Duration = Pace.Arrive + i * 0.012f });
+            .Anchored(Anchor.At(0, 0) with { Offset = middle + way - new Vector2(Side / 2) }), way);
     }
 }

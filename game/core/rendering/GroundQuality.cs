@@ -2,30 +2,6 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Gives roads the finish that fits the chosen quality.</summary>
-public sealed class LODMaterial : Component
-{
-    public required IReadOnlyList<Finishes> roads { get; init; }
-    public required Finish lowRoadMaterial { get; init; }
-    public required Finish mediumRoadMaterial { get; init; }
-    public required Finish highRoadMaterial { get; init; }
-    public required Finish ultraRoadMaterial { get; init; }
-
-    protected override void OnEnabled()
-    {
-        MaterialControl();
-        LevelLoader.qualityChangedButton += MaterialControl;
-    }
-
-    protected override void OnDisabled() => LevelLoader.qualityChangedButton -= MaterialControl;
-
-    public void MaterialControl()
-    {
-        var finish = Database.Instance.QualityLevel switch { < 1 => lowRoadMaterial, < 4 => mediumRoadMaterial, 4 => highRoadMaterial, _ => ultraRoadMaterial };
-        foreach (var road in roads) road.Set(0, finish);
-    }
-}
-
 /// <summary>Lets the floor of a hall mirror, and grades its colours, as far as the chosen quality goes.</summary>
 public sealed class PhysicsOpt : Component
 {

@@ -20,23 +20,15 @@ public sealed class lerpDOF : Component
     protected override void OnFrame()
     {
         if (effect is null) return;
-        effect.Distance += (lerpTo - effect.Distance) * Math.Clamp(Clock.Delta * damping, 0, 1);
+        effect.Distance += (lerpTo - effect.Distance) * Math.Clamp(Clock.RealDelta * damping, 0, 1);
         if (MathF.Abs(effect.Distance - lerpTo) >= Optimizer) return;
         if (PingPong) (startFL, lerpTo) = (lerpTo, startFL);
         else Enabled = false;
     }
 }
 
-/// <summary>Lets a camera circle what the hand points at.</summary>
-public sealed class Rays
+/// <summary>What a line from an eye meets first.</summary>
+public static class Rays
 {
-    public string Tag = "Player";
-
-    /// <summary>What a line meets first.</summary>
-    public static SceneObject? castray(Vector3 position, Vector3 direction) => Physics.Line(position, position + direction * 1000, out var hit) ? hit.Collider.Object : null;
-
-    public void Update(kq_CameraOrbit camera, Vector3 direction)
-    {
-        if (castray(camera.Object.Position, direction) is { } hit && hit.Tag == Tag) camera.Target = hit;
-    }
+    public static SceneObject? castray(Vector3 position, Vector3 direction) => Physics.Ray(position, direction, out var hit) ? hit.Object : null;
 }

@@ -16,9 +16,9 @@ public sealed class MyGarageTouchControl : Component
     /// <summary>Only what belongs to the player hears him.</summary>
     public void Touch(Vector3 eye, Vector3 way)
     {
-        if (!isActive || !Physics.Ray(eye, way, out var hit) || !Rooms.Owns(hit.Object)) return;
-        if (hit.Object.Tag == Character) CharacterOnClick();
-        else if (GarageManager.Instance?.currentCar is { } car && hit.Object.IsWithin(car)) MyGarageOnClick();
+        if (!isActive || Rays.castray(eye, way) is not { } hit || !Rooms.Owns(hit)) return;
+        if (hit.Tag == Character) CharacterOnClick();
+        else if (GarageManager.Instance?.currentCar is { } car && hit.IsWithin(car)) MyGarageOnClick();
     }
 
     public void MyGarageOnClick()

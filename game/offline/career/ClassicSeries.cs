@@ -3,14 +3,15 @@ namespace Quarv;
 /// <summary>A series of the older menus. Its levels pay nothing; each win opens the next one.</summary>
 /// <param name="LastLevel">Where the level that was played last is kept, if anywhere.</param>
 /// <param name="KeepsId">The whole id is kept there, not only its number.</param>
-public sealed record ClassicSeries(string Header, int Levels, string Scene, string? LastLevel = null, bool KeepsId = false)
+/// <param name="GoesOn">The level that follows its last one.</param>
+public sealed record ClassicSeries(string Header, int Levels, string Scene, string? LastLevel = null, bool KeepsId = false, string? GoesOn = null)
     : LevelSeries(Header, Levels, Scene)
 {
     public static readonly IReadOnlyList<ClassicSeries> All =
     [
-        new("st", 30, Constants.MultiplayerSceneDay, "StarterModeLastLevel"),
-        new("ti", 20, Constants.MultiplayerSceneDay, "TimeModeLastLevel"),
-        new("ha", 20, Constants.MultiplayerSceneDay, "HardModeLastLevel"),
+        new("st", 30, Constants.MultiplayerSceneDay, "StarterModeLastLevel", GoesOn: "ti1"),
+        new("ti", 20, Constants.MultiplayerSceneDay, "TimeModeLastLevel", GoesOn: "ha1"),
+        new("ha", 20, Constants.MultiplayerSceneDay, "HardModeLastLevel", GoesOn: "co1"),
         new("co", 20, Constants.MultiplayerSceneDay, "HardcoreModeLastLevel"),
         new("cnst", 30, Constants.MultiplayerSceneNight, "CityNightLastLevel", true),
         new("cdst", 25, Constants.MultiplayerSceneDay, "CityDayLastLevel", true),
@@ -29,6 +30,8 @@ public sealed record ClassicSeries(string Header, int Levels, string Scene, stri
 
     /// <summary>The first level of each series is open to whoever looks for it.</summary>
     public static void OpenFirst() => Open([.. All.Select(series => series.Id(1))]);
+
+    public override string? After(int number) => base.After(number) ?? GoesOn;
 
     public override bool IsOpen(int number) => Save.CheckLevel(Id(number));
 

@@ -15,7 +15,7 @@ public abstract record LevelSeries(string Header, int Levels, string Scene)
     public string Id(int number) => Header + number;
 
     /// <summary>None after the last one.</summary>
-    public string? After(int number) => number < Levels ? Id(number + 1) : null;
+    public virtual string? After(int number) => number < Levels ? Id(number + 1) : null;
 
     /// <summary>The series that is played, and the number that an id is made of. Some ids stand in the career and among the classics.</summary>
     public static (LevelSeries Series, int Number)? Playing(string id)

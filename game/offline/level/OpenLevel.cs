@@ -69,7 +69,8 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
     public static void Load(string id, bool isClassic = false)
     {
         LevelLaunch.Level(id, isClassic);
-        ApplicationKit.LoadScene(SceneOf(id));
+        if (SceneOf(id) == Constants.MultiplayerSceneNight) LevelLoader.Instance?.OpenLevelNew(id);
+        else LevelLoader.Instance?.OpenLevelCityDay(id);
     }
 
     static string SceneOf(string id) => LevelSeries.Playing(id)?.Series.Scene ?? Constants.MultiplayerSceneDay;

@@ -4,7 +4,7 @@ using Quarv.Wire;
 namespace Quarv;
 
 /// <summary>Free ride in a room that the player chose, or in his own.</summary>
-public sealed class RealtimeLobby : Lobby
+public sealed class RealtimeLobby : FreerideLobby
 {
     public const int maxPlayerCount = 6;
     const int MostNames = 4;
@@ -60,8 +60,6 @@ public sealed class RealtimeLobby : Lobby
         var (options, properties) = GetRoomOptions(PlayMode.Realtime, maxPlayerCount, "", made.Map, made.Status, SceneType.CITY, name);
         Client.Create(name, options, properties);
     }
-
-    public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
 
     protected override void OnEnabled()
     {

@@ -4,7 +4,7 @@ using Quarv.Wire;
 namespace Quarv;
 
 /// <summary>Free ride at once: into the city of an open ride that is under way.</summary>
-public sealed class RealtimeRandomLobby : Lobby
+public sealed class RealtimeRandomLobby : FreerideLobby
 {
     Weather? city;
 
@@ -35,8 +35,6 @@ public sealed class RealtimeRandomLobby : Lobby
         var (options, properties) = GetRoomOptions(PlayMode.Realtime, RealtimeLobby.maxPlayerCount, "", chosen, GameStatus.Ingame, SceneType.CITY, name);
         Client.JoinRandomOrCreate("", RealtimeLobby.maxPlayerCount, DayAndNightController.KnowsBoth(chosen) ? [.. wanted, there, hour] : [.. wanted, there], name, options, properties);
     }
-
-    public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
 
     protected override void OnJoinedRoom(bool created)
     {

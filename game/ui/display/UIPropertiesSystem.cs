@@ -69,13 +69,12 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
 
     public void SetCurrentUI(UIProperty current) => (currentReference, before) = (current, current.Place);
 
-    /// <summary>It grows as long as it stays on the screen.</summary>
+    /// <summary>What grows over the edge of the screen makes way from it: each size is there when one comes back.</summary>
     /// <param name="val">Percent of its own size.</param>
     public void SetCurrentUIScale(float val)
     {
-        float last = currentReference?.Place.Zoom ?? 1;
         Change(place => place with { Zoom = val / 100 });
-        currentReference?.Shrink(last);
+        currentReference?.MoveIn();
     }
 
     public void SetCurrentUIColorTransparent(float val) => Change(place => place with { Opacity = val });

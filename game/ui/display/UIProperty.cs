@@ -53,12 +53,11 @@ public sealed class UIProperty(string key) : Component
         return box.X >= 0 && box.Y >= 0 && box.Right <= Canvas.Window.X && box.Bottom <= Canvas.Window.Y;
     }
 
-    /// <summary>Takes back so much of its size that it lies on the screen.</summary>
-    /// <param name="least">It had this size there.</param>
-    public void Shrink(float least)
+    /// <summary>Away from the edges that it lies over.</summary>
+    public void MoveIn()
     {
-        const float step = 0.01f;
-        while (place.Zoom > least && !UIInCanvas()) Place = place with { Zoom = MathF.Max(least, place.Zoom - step) };
+        var box = Widget.InWindow();
+        Place = place with { Moved = place.Moved + Vector2.Max(default, -new Vector2(box.X, box.Y)) - Vector2.Max(default, new Vector2(box.Right, box.Bottom) - Canvas.Window) };
     }
 
     public void SelectUI()
@@ -106,8 +105,12 @@ public sealed class UIProperty(string key) : Component
             place = Saved.TryGetValue(key, out var saved)
                 ? new(Fit(saved.Centre, standard, Canvas.Window) - home.Centre, saved.Zoom, saved.Opacity) : ControlPlace.Default;
             Stand();
-            if (!UIInCanvas()) Place = place with { Moved = default };
-            Shrink(1);
+            // In a smaller window it keeps its size, and stands where the game has it.
+            if (!UIInCanvas())
+            {
+                Place = place with { Moved = default };
+                MoveIn();
+            }
         }
         Stand();
     }

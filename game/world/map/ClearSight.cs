@@ -72,8 +72,8 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
     bool HangsIn(int i)
     {
         if (copies[i].Model is not PropKind { HasCrown: true } || Follower() is not { cam.Sight: var sight }) return false;
-        var (at, depth) = sight.Of(copies[i].Position + Trunk * Vector3.UnitY, Canvas.Window.X / Canvas.Window.Y);
-        return Vector3.DistanceSquared(copies[i].Position, sight.Eye) < Near * Near && (depth < 0.5f || at.X is < 0 or > 1);
+        var at = UIPosition.ScreenToViewPoint(UIPosition.WorldToScreen(copies[i].Position + Trunk * Vector3.UnitY));
+        return Vector3.DistanceSquared(copies[i].Position, sight.Eye) < Near * Near && at is { Z: < 0.5f } or { X: < 0 or > 1 };
     }
 
     bool Hangs(int i, Vector3 eye, Vector3 car, float around) => Hangs(copies[i].Pose, (PropKind)copies[i].Model, eye, car, around);

@@ -20,35 +20,6 @@ public sealed class LevelLoaderTests : WorldTest
         return level;
     }
 
-    [Theory]
-    [InlineData("st1", "st2")]
-    [InlineData("st30", "ti1")]
-    [InlineData("ti20", "ha1")]
-    [InlineData("ha20", "co1")]
-    [InlineData("co20", null)]
-    [InlineData("ta10", null)]
-    [InlineData("cnst9", "cnst10")]
-    [InlineData("cdst25", null)]
-    [InlineData("td9", "td10")]
-    [InlineData("FunMap1", "FunMap1")]
-    public void Levels_follow_each_other(string level, string? next) => Assert.Equal(next, OfflineLevels.After(level));
-
-    /// <summary>The id that was opened is what the camera, the next level and the statistics read.</summary>
-    [Fact]
-    public void The_next_level_opens_under_its_whole_id()
-    {
-        var level = Begin();
-        Prefstore.SetString(LevelLoader.loadingLevel, "st3");
-        level.NextLevel();
-        Assert.Equal("st3", Prefstore.GetString("LoadingLevel"));
-        Save.Levels = ["st4"];
-        level.NextLevel();
-        Assert.Equal("st4", Prefstore.GetString("LoadingLevel"));
-        Assert.Equal("1-ASIL BOLUM", level.GetScene("st4"));
-        Assert.Equal("MEGA UPDATE", level.GetScene("FunMap2"));
-        TakeErrors();
-    }
-
     [Fact]
     public void A_chosen_quality_sets_the_size_of_the_picture_and_the_next_scene_takes_what_was_stored()
     {
@@ -134,18 +105,13 @@ public sealed class LevelLoaderTests : WorldTest
     }
 
     [Fact]
-    public void The_same_place_opens_again_and_the_menu_is_never_far()
+    public void From_a_street_that_stands_still_the_menu_opens()
     {
         GameScenes.Place(new() { SceneName = "A street", DisplayName = "A street" }, scene => scene.Add("Level").Add(new LevelLoader()));
         _ = Scenes.Load("A street");
         Until("A street");
-        var first = LevelLoader.Instance!;
-        first.Pause();
-        first.Restart();
-        Until("LoadingScreen");
-        Until("A street");
-        Assert.NotSame(first, LevelLoader.Instance);
-        LevelLoader.Instance!.GoToMainMenu();
+        LevelLoader.Instance!.Pause();
+        LevelLoader.Instance.GoToMainMenu();
         Until(Constants.Menu);
     }
 

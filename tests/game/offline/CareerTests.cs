@@ -42,6 +42,20 @@ public sealed class CareerTests : WorldTest
         Assert.Equal((header, number), (found?.Series.Header, found?.Number ?? 0));
     }
 
+    [Theory]
+    [InlineData("st1", "st2")]
+    [InlineData("st30", "ti1")]
+    [InlineData("ti20", "ha1")]
+    [InlineData("ha20", "co1")]
+    [InlineData("co20", null)]
+    [InlineData("cnst9", "cnst10")]
+    [InlineData("cdst25", null)]
+    public void The_older_levels_follow_each_other(string level, string? next)
+    {
+        var (series, number) = ClassicSeries.Of(level)!.Value;
+        Assert.Equal(next, series.After(number));
+    }
+
     /// <summary>Until the menu has come, the button can still be clicked.</summary>
     [Fact]
     public void The_last_level_is_skipped_and_paid_once()
