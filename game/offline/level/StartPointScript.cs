@@ -137,6 +137,7 @@ public sealed partial class StartPointScript : Component
         if (bus is not { } car || IsOver) return;
         var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Anywhere(car.Object.Position)
             : PlayerSpawner.OnWheels(CController?.Anchor ?? (lastStop?.Object ?? Object).WorldPose);
+        TrafficSpawner.Clear(back.Position);
         car.Run(car.PutAt(back.Position, back.Rotation));
     }
 }

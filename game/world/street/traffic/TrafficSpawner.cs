@@ -68,6 +68,13 @@ public sealed class TrafficSpawner : Component
         filled = TrafficCar.All.Count >= totalCars;
     }
 
+    /// <summary>The player's car comes to stand there.</summary>
+    public static void Clear(Vector3 place)
+    {
+        foreach (var car in TrafficCar.All.ToArray())
+            if (Vector3.Distance(car.Object.Position, place) < Apart) car.Object.Destroy();
+    }
+
     /// <summary>Some levels are played without them.</summary>
     public void Switch(bool on)
     {
