@@ -42,7 +42,7 @@ sealed class GaragePage : HallPage
     {
         int cars = UnseenCars;
         return cars < 2 ? Gap() : At(0.5f, 1, Live(() => view.Index == 0, own => own
-            ? Kit.Toast(Icons.Car, $"{cars} cars are yours already", "Choose one below, and press Drive") : Gap()));
+            ? Kit.Toast(Kit.Sign(Icons.Car, 66, Colours.Accent), Column(2, Strong($"{cars} cars are yours already"), Small("Choose one below, and press Drive"))) : Gap()));
     }
 
     protected override void OnStarted() => Prefstore.SetInt(Visited, 1);

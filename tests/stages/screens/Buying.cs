@@ -68,7 +68,14 @@ sealed class RoomWalls : BuyingStage
             }
             robot.Picture($"{wall}");
         }
-        GarageCustomizer.Instance!.ChangeColor(new(1, 0.35f, 0.1f, 1));
+        GarageCustomizer.Instance!.SetDeafults();
+        GarageCustomizer.Instance.ChangeColor(new(1, 0.35f, 0.1f, 1));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("BuyRoom"));
+        robot.Wait(0.5f);
+        robot.Picture("light");
+        robot.Click(Robot.Find<Button>("Not now"));
+        robot.Wait(0.5f);
         robot.Click(Robot.Find<Button>("beton_a"));
         robot.Wait(1);
         robot.Click(Robot.Find<Button>("BuyRoom"));
