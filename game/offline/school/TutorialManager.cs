@@ -226,9 +226,8 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
         IsFinished = true;
         if (!IsPaid)
         {
-            var save = Database.Instance;
             Prefstore.SetInt(CityNightTutorial, 1);
-            save.StoredCustomParams = [.. save.StoredCustomParams, PaidMark];
+            Database.Instance.StoredCustomParams = [.. Database.Instance.StoredCustomParams, PaidMark];
             new Earnings(levelCash, Experience: levelExp).Give();
         }
         Ended.Raise();
