@@ -50,16 +50,18 @@ sealed class RankedPages : Widget
     static Widget Names(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
     {
         var (first, second) = race.Race.First.Inward(race.Race.Second).Position.X > 0 ? (flow.His!, flow.Own) : (flow.Own, flow.His!);
-        return Screen(Bottom(Row(Space.XL, Racer(first, new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(second, new(160, 0)))));
+        return Screen(Bottom(Row(Space.XL, Racer(first, IsPlaced(first), new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(second, IsPlaced(second), new(160, 0)))));
+        bool IsPlaced(OnlineRankedRacePlayerInGameInfo racer) => racer != flow.Own || flow.IsPlaced;
     }
 
-    static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, System.Numerics.Vector2 from)
+    static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, bool isPlaced, System.Numerics.Vector2 from)
     {
         var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(racer.RankPoint);
         return Card(Panes.Panel, Space.L, Space.L, Column(Space.M,
             Middle(RoomWords.Face(() => racer.playerIcon, Face)),
             Middle(Title(racer.playerName).AsWritten()),
-            Middle(Row(Space.S, LeagueBadges.Badge(racer.RankPoint, 74), Column(0, Tag(league.label, league.color), Say(Words.Number(racer.RankPoint), TextStyles.Heading).AsWritten()))))).Wide(Wide)
+            Middle(isPlaced ? Row(Space.S, LeagueBadges.Badge(racer.RankPoint, 74), Column(0, Tag(league.label, league.color), Say(Words.Number(racer.RankPoint), TextStyles.Heading).AsWritten()))
+                : Row(Space.S, Picture(Icons.Medal, 74, Colours.TextFaint), Column(0, Tag("Find your league"), Say($"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}", TextStyles.Heading).AsWritten()))))).Wide(Wide)
             .With(new Opening { From = from });
     }
 }
@@ -86,14 +88,15 @@ sealed class RankedResult : Cover
             Row(Space.M, Rest(), ActionButton("Continue", Icons.Play).Named("On").First().Does(Leave))));
     }
 
-    /// <summary>Whoever has crossed the line has a time; where nobody wins there are no places.</summary>
+    /// <summary>Whoever has crossed the line, or is left alone, has a time; where nobody wins there are no places.</summary>
     Widget[] Rows(OnlineRankedRaceSystem race)
     {
         bool hasWinner = flow.End is RankedEnd.Finish or RankedEnd.Left;
         Widget Driver(OnlineRankedRacePlayerInGameInfo driver, bool isOwn)
         {
             bool isFirst = flow.HasWon == isOwn;
-            return Rank(!hasWinner ? null : isFirst ? 1 : 2, driver.playerName, flow.End == RankedEnd.Finish && isFirst ? TimeText(race.Raced) : "-", isOwn);
+            return Rank(!hasWinner ? null : isFirst ? 1 : 2, driver.playerName, hasWinner && isFirst ? TimeText(race.Raced)
+                : !isOwn && flow.End is RankedEnd.Left or RankedEnd.TooEarly ? Words.Say("Has left") : "-", isOwn, driver.playerIcon);
         }
         var own = Driver(flow.Own, true);
         if (flow.His is not { } rival) return [own];
@@ -103,18 +106,24 @@ sealed class RankedResult : Cover
     /// <summary>"1:23,456".</summary>
     public static string TimeText(float seconds) => TimeSpan.FromSeconds(seconds) is var time ? $"{(int)time.TotalMinutes}:{time.Seconds:00},{time.Milliseconds:000}" : "";
 
-    Widget Points()
+    /// <summary>The first races bring a league instead of points.</summary>
+    Widget Points() => Live(() => (flow.IsReported, League: RankSystemUI.Rating), now => (flow.IsPlaced, now.League) switch
     {
-        var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(flow.Own.RankPoint);
-        return Row(Space.L, LeagueBadges.Badge(flow.Own.RankPoint, 130), Column(2,
-            Say(flow.Change switch { > 0 => "+50", < 0 => "-50", _ => "0" }, TextStyles.Hero with { Size = 72 }, flow.Change == 0 ? Colours.White : league.color).AsWritten(),
-            Live(() => flow.IsReported, told => Story(Why(told)).Wide(220))));
-    }
+        (true, _) => Gain(LeagueBadges.Badge(flow.Own.RankPoint, 130), Say(flow.Change switch { > 0 => "+50", < 0 => "-50", _ => "0" }, TextStyles.Hero with { Size = 72 },
+            flow.Change == 0 ? Colours.White : RankLeaugeInfos.Instance!.GetLeaugeInfo(flow.Own.RankPoint).color).AsWritten(), Why(now.IsReported)),
+        (_, { } first) => Gain(LeagueBadges.Badge(first, 130), Title(RankLeaugeInfos.Instance!.GetLeaugeInfo(first).label), "This is your league now"),
+        _ => Gain(Picture(Icons.Medal, 130, Colours.TextFaint), Say($"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}", TextStyles.Hero with { Size = 72 }).AsWritten(),
+            now.IsReported != true ? Why(now.IsReported) : RankSystemUI.PlacementRaces - RankSystemUI.Placing is var left and > 1
+                ? (Phrase)$"{left} more races, and you have a league." : "One more race, and you have a league."),
+    });
+
+    static Widget Gain(Widget badge, Widget sum, Phrase why) => Row(Space.L, badge, Column(2, sum, Story(why).Wide(220)));
 
     Phrase Why(bool? isReported) => flow.End switch
     {
         RankedEnd.Time => "Without a winner no points change.",
         RankedEnd.TooEarly => "The race had hardly begun, so no points change.",
+        RankedEnd.Left when isReported == true => (Phrase)$"{flow.His!.playerName} has left",
         _ => isReported switch { null => "The result is on its way.", true => "Rating points for your league.", _ => "The result is kept, and counts as soon as the game server is there." },
     };
 

@@ -8,6 +8,8 @@ public static class RankedReport
     /// <summary>Seconds after which nobody waits for an answer any more.</summary>
     public const float Patience = 10;
 
+    const char Against = '/';
+
     static Database Save => Database.Instance;
 
     /// <summary>A race against the game counts from now on: whoever leaves it has lost.</summary>
@@ -32,17 +34,25 @@ public static class RankedReport
         LateSave.Write();
     }
 
-    /// <summary>One that is kept. True when the server has it.</summary>
-    public static async Task<bool> SendKept(string game)
+    /// <summary>Against a player. His number stands behind that of the race.</summary>
+    public static Task<bool> Send(string game, string rival, bool hasWon)
     {
-        if (!await Send(game, ResultEvents.SentRival, Save.MatchGuidsWon.Contains(game))) return false;
-        Forget(game);
-        return true;
+        string kept = $"{game}{Against}{rival}";
+        Save.MatchGuidsToSend = [.. Save.MatchGuidsToSend, kept];
+        if (hasWon) Save.MatchGuidsWon = [.. Save.MatchGuidsWon, kept];
+        LateSave.Write();
+        return SendKept(kept);
     }
 
-    public static async Task<bool> Send(string game, string rival, bool hasWon)
+    /// <summary>One that is kept. True when the server has it.</summary>
+    public static async Task<bool> SendKept(string kept)
     {
-        if (await API.EmitMatchResult(new(game, rival, hasWon ? Save.IdNumber : rival)).OrNone() is not { Success: true } reply) return false;
+        var (game, rival) = kept.IndexOf(Against) is > -1 and var end ? (kept[..end], kept[(end + 1)..]) : (kept, ResultEvents.SentRival);
+        bool hasWon = Save.MatchGuidsWon.Contains(kept);
+        if (await API.EmitMatchResult(new(game, rival, hasWon ? Save.IdNumber : rival)).OrNone() is not { } reply) return false;
+        // Of a race between two the server knows for some minutes, and not again.
+        if (reply.Success || rival != ResultEvents.SentRival && reply.code != ResultEvents.TooSoon) Forget(kept);
+        if (!reply.Success) return false;
         if (hasWon) ExternalDatabase.Instance.winCount++;
         else ExternalDatabase.Instance.loseCount++;
         Take(reply.rankedPoints);
@@ -51,6 +61,14 @@ public static class RankedReport
 
     /// <summary>The time was out before either was at the finish. Otherwise the other's word alone would count.</summary>
     public static Task SendOpen(string game, string rival) => API.EmitMatchResult(new(game, rival, ResultEvents.Nobody)).OrNone();
+
+    /// <summary>What the server knows of him: whoever has left a race, or lost his line, hears of it there.</summary>
+    public static void Take(RankLeaugeOtherPlayer own)
+    {
+        (ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount) = (own.winCount, own.loseCount);
+        if (Save.PlayerRankedMatches != own.winCount + own.loseCount) Save.PlayerRankedMatches = own.winCount + own.loseCount;
+        if (own.rankedScore != (RankSystemUI.Rating ?? -1)) Take(own.rankedScore);
+    }
 
     /// <summary>Who has a rating has been placed.</summary>
     public static void Take(int points)

@@ -1,5 +1,3 @@
-using Quarv.Engine;
-
 namespace Quarv;
 
 public enum ModeType { OfflineFree, Online, Offline, ParkingRace, Tutorial, OnlineTrafficDriving }
@@ -13,17 +11,5 @@ public static class ModeManager
     {
         QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.Realtime);
         type = ModeType.Online;
-    }
-
-    /// <summary>For what only those who play alone need.</summary>
-    public static void CloseIfOnline(SceneObject go)
-    {
-        if (Rooms.Inside) go.Active = false;
-    }
-
-    public static void DestroyIfOnline(params IEnumerable<SceneObject> gos)
-    {
-        if (!Rooms.Inside) return;
-        foreach (var go in gos) go.Destroy();
     }
 }

@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>What the card of one player shows. It is made anew for each filling.</summary>
 public sealed class ProfileInfos
 {
-    const int PlacementRaces = 3, Components = 3;
+    const int PlacementRaces = RankSystemUI.PlacementRaces, Components = 3;
 
     /// <summary>Whether the player looks at himself.</summary>
     public bool self { get; init; }
@@ -50,7 +50,7 @@ public sealed class ProfileInfos
         return new()
         {
             self = true, idnumber = save.IdNumber, username = save.Username, icon = save.CurrentIcon, totalXp = save.Xp, carCount = save.Cars.Length,
-            reputationPoint = save.ReputationPoint, rankScore = save.RankPoint, totalMatch = save.PlayerRankedMatches, dragRaceWinCount = save.DragRaceWinCount,
+            reputationPoint = save.ReputationPoint, rankScore = RankSystemUI.Rating ?? -1, totalMatch = RankSystemUI.Rating is null ? Math.Min(RankSystemUI.Placing, PlacementRaces - 1) : PlacementRaces, dragRaceWinCount = save.DragRaceWinCount,
             stats = save.MultiplayerStats, mostUsedCarDict = driven, badges = save.PlayerBadgeData,
             hasClan = mirror.clanId != "", clanId = mirror.clanId, clanName = mirror.clanName, clanIcon = mirror.clanIcon, clanColor = mirror.clanColor,
         };

@@ -182,9 +182,15 @@ sealed class Matches
     internal static List<RankLeaugeOtherPlayer> Near(Db db, string id)
     {
         int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}") is > 0 and var own ? own : placements[0];
-        return [.. Above(db, points).Concat(Below(db, points)).OrderBy(other => Math.Abs(other.rankedScore - points)).Take(Neighbours)
-            .OrderByDescending(other => other.rankedScore)];
+        var near = Above(db, points).Concat(Below(db, points)).Where(other => other.playerId != id).OrderBy(other => Math.Abs(other.rankedScore - points)).Take(Neighbours - 1);
+        return [.. near.Concat(Self(db, id)).OrderByDescending(other => other.rankedScore)];
     }
+
+    /// <summary>He learns there how his races have ended. Before he is placed he has no points.</summary>
+    static List<RankLeaugeOtherPlayer> Self(Db db, string id) => db.List($"""
+        SELECT idnumber, username, card.icon, coalesce(points, -1), coalesce(wins, 0), coalesce(losses, 0), clan.name, clan.icon, clan.color
+        FROM card LEFT JOIN rating USING (idnumber) LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan WHERE idnumber = {id}
+        """, Read);
 
     static List<RankLeaugeOtherPlayer> Above(Db db, int points) => db.List($"""
         SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color

@@ -235,6 +235,8 @@ public sealed class MatchTests : IAsyncDisposable
         }
         room.Support($"INSERT INTO rating VALUES ('{player.Id}', 1700, 2, 1)");
         Assert.Equal([2100, 1700, 1500], (await player.Ask(ResultEvents.GetClosePlayers, new())).players.Select(near => near.rankedScore));
+        // Whoever isn't placed yet learns how his races have ended.
+        Assert.Equal((-1, 2, 1), (await others[2].Ask(ResultEvents.GetClosePlayers, new())).players.Find(near => near.playerId == others[2].Id) is { } own ? (own.rankedScore, own.winCount, own.loseCount) : default);
         others.ForEach(other => other.Dispose());
     }
 }

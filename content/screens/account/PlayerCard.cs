@@ -125,8 +125,8 @@ static class PlayerCard
     static Widget League(ProfileInfos who) => Panel(
         Tag("Ranked races"),
         who.League is { } league
-            ? Shown(Picture(league.icon, 104, league.color), Say(league.label, TextStyles.Title, league.color), $"{Words.Number(who.rankScore)} points")
-            : Shown(Picture(Icons.Medal, 104, Colours.TextFaint), Title($"{Math.Min(who.totalMatch, 3)}/3"), "Placement races driven"));
+            ? Shown(LeagueBadges.Badge(who.rankScore, 104), Say(league.label, TextStyles.Title, league.color), $"{Words.Number(who.rankScore)} points")
+            : Shown(Picture(Icons.Medal, 104, Colours.TextFaint), Title($"{Math.Min(who.totalMatch, RankSystemUI.PlacementRaces)}/{RankSystemUI.PlacementRaces}"), "Placement races driven"));
 
     static Widget Reputation(int points)
     {

@@ -14,7 +14,7 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
 
     /// <summary>What can change while the card is open.</summary>
     static (string, string, int, int, int, int, string) Seen() => (Save.Username, Save.CurrentIcon, Save.Xp, Save.ReputationPoint, Save.RankPoint,
-        Save.PlayerRankedMatches, ExternalDatabase.Instance.clanName);
+        RankSystemUI.Placing, ExternalDatabase.Instance.clanName);
 
     static Widget Whole(ProfileInfos who) => Column(Space.M, [
         .. Save.BanType == MutedOnly ? new[] { Muted() } : [],

@@ -47,9 +47,9 @@ sealed class QueuePage : MenuPage
                 Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock => clock.Text = Queue.timeText).Wide(130),
                 Column(0, Heading("").Always(count => count.Text = QueueSigns.Count(Queue)), Small("").Always(how => how.Text = Players < 2 ? "It begins as soon as a second one is there" : "After half a minute it begins with those who are there")).Grow(),
                 IsTeam ? Gap() : Two())),
-        Row(Space.M, [.. Enumerable.Range(0, 4).Select(seat => Seat(seat).Wide(0).Grow())]).Even(),
-        Live(() => Players < 2 && !Queue.roomTransition, isAlone => !isAlone ? Gap() : Row(Space.M, Small("Drive with others meanwhile. You are called when somebody comes.").Grow(),
-            Button("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile)))));
+        Column(0, Row(Space.M, [.. Enumerable.Range(0, 4).Select(seat => Seat(seat).Wide(0).Grow())]).Even(),
+            Live(() => Players < 2 && !Queue.roomTransition, isAlone => !isAlone ? Gap() : Column(0, Gap(Space.L), Row(Space.M,
+                Small("Drive with others meanwhile. You are called when somebody comes.").Grow(), Button("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile)))))));
 
     static Widget Two()
     {

@@ -5,7 +5,15 @@ using static Quarv.Engine.Build;
 namespace Quarv.Content;
 
 /// <summary>The player's league, those who stand near him in it, and the way to the next rival. His car waits in the middle.</summary>
-sealed class RankedPage() : HallPage("Ranked race", new RankedBoard());
+sealed class RankedPage() : HallPage("Ranked race", new RankedBoard())
+{
+    /// <summary>Other pages may lie over it while he waits.</summary>
+    public override void Close()
+    {
+        if (MayClose) RankedMatching.Instance?.Disconnect();
+        base.Close();
+    }
+}
 
 sealed class RankedBoard : Widget
 {
@@ -41,7 +49,7 @@ sealed class RankedBoard : Widget
         Rest(), Ladder(now.Item1 ? now.Item2 : null)));
 
     static Widget Placement() => Column(Space.S,
-        Middle(Say($"{Math.Min(Database.Instance.PlayerRankedMatches, 3)}/3", TextStyles.Hero with { Size = 84 }).AsWritten()),
+        Middle(Say($"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}", TextStyles.Hero with { Size = 84 }).AsWritten()),
         Middle(Heading("Find your league")),
         new Paragraph("Your first three races show where you belong.", TextStyles.Body, Colours.TextSoft) { IsCentred = true });
 
@@ -129,7 +137,6 @@ sealed class RankedBoard : Widget
 
     protected override void OnDisabled()
     {
-        Search.Disconnect();
         engine.Hush();
         isIdling = false;
     }

@@ -30,7 +30,13 @@ static class Lobbies
         home.Add(new RealtimeLobbyHandler());
         home.Add(new ParkMeetingHandler()).Opening += MapWorks.Prepare;
         home.Add(new OTDrivingHandler()).Opening += MapWorks.Prepare;
-        home.Add(new RankedMatching()).Opening += MapWorks.Prepare;
+        var ranked = home.Add(new RankedMatching());
+        ranked.Opening += MapWorks.Prepare;
+        ranked.Met += rival =>
+        {
+            // The page itself says it larger.
+            if (MenuPage.Top is not RankedPage) Scenes.Find<Toasts>()?.Show(Icons.Flag, rival, "Your ranked race begins", Colours.Gold, NewsRank.Urgent);
+        };
         home.Add(new RankedRaceBotEarlyLeaveEmitter());
         home.Add(new RLobbyChat());
         home.Add(new RoomSounds());

@@ -14,13 +14,16 @@ class MeetingPage : HallPage
 
     public MeetingPage(string title, MeetingHandler hall) : base(title, Row(Space.M,
         Column(Space.S, [.. Enumerable.Range(0, hall.Size).Select(seat => (Widget)new ParkMeetingPlayerPanel(hall, seat)), Rest(),
-            QuietButton("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile)]).Wide(Side),
+            Live(() => hall.Members.Count < 2, isAlone => !isAlone ? BackToCity()
+                : Panel(new Paragraph("Drive with others meanwhile. You are called when somebody comes.", TextStyles.Small, Colours.TextSoft), BackToCity()))]).Wide(Side),
         Overlay(new FreePart(), At(0.5f, 1, Says(hall))).Grow(),
         Column(Rest(), Faces(hall)).Wide(Side)).Even(), Plates(hall))
     {
         this.hall = hall;
         this.With(engines);
     }
+
+    static Button BackToCity() => QuietButton("Back to the city", Icons.Globe).Named("BackToCity").Does(MapPanel.DriveMeanwhile);
 
     static MenuCamera? Camera => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;

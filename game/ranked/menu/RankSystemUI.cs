@@ -24,6 +24,12 @@ public sealed class RankSystemUI : Component
     /// <summary>None before he is placed.</summary>
     public static int? Rating => Save.PlayerPlacementDone == 0 ? null : Save.RankPoint;
 
+    /// <summary>Races that place him.</summary>
+    public const int PlacementRaces = 3;
+
+    /// <summary>How many of them have a result.</summary>
+    public static int Placing => Math.Min(ExternalDatabase.Instance.winCount + ExternalDatabase.Instance.loseCount, PlacementRaces);
+
     /// <summary>Of a hundred.</summary>
     public static int WinRate(int wins, int losses) => wins + losses == 0 ? 0 : wins * 100 / (wins + losses);
 
@@ -41,7 +47,8 @@ public sealed class RankSystemUI : Component
     /// <summary>None for what didn't come.</summary>
     public void Take(IReadOnlyList<RankLeaugeOtherPlayer>? near, IReadOnlyList<bool>? last)
     {
-        leagueRanking = near ?? leagueRanking;
+        if (near?.FirstOrDefault(player => player.playerId == Save.IdNumber) is { } own) RankedReport.Take(own);
+        leagueRanking = near is null ? leagueRanking : [.. near.Where(player => player.rankedScore >= 0)];
         LastMatches = last ?? LastMatches;
         HasFailed = leagueRanking is null;
     }

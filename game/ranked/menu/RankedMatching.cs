@@ -9,7 +9,7 @@ namespace Quarv;
 /// </summary>
 public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
 {
-    /// <summary>What rooms are found by: the rating of who made them, and how far he looks.</summary>
+    /// <summary>What rooms tell: the rating of who made them, by which they are found, and how far he looks.</summary>
     const string EloProperty = "C0", FilterProperty = "C1";
 
     public const string Mode = "RankedRacing";
@@ -36,6 +36,9 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
 
     /// <summary>The map that is needed soon.</summary>
     public Signal<string> Opening = new();
+
+    /// <summary>Somebody is there: his name.</summary>
+    public Signal<string> Met = new();
 
     static RoomClient Client => RoomSession.Instance.Client;
 
@@ -79,7 +82,13 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         if (!IsSearching || isLeaving) return;
         search?.Stop();
         (IsSearching, Found) = (false, null);
-        if (IsHere || Client.State == RoomState.Entering) Rooms.Leave();
+        if (IsHere || Client.State == RoomState.Entering && QVLobbyHandler.Instance is not { CurrentLobby: not QVLobbyType.Singleplayer }) Rooms.Leave();
+    }
+
+    /// <summary>Whoever begins to look for something else doesn't race.</summary>
+    protected override void OnFrame()
+    {
+        if (IsSearching && QVLobbyHandler.Instance is { CurrentLobby: not QVLobbyType.Singleplayer }) Disconnect();
     }
 
     async Routine Search()
@@ -113,7 +122,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         _levelName = null;
         Client.SetMe(PlayerProperties());
         Client.JoinRandomOrCreate(RoomProtocol.RatedLobby, 2,
-            [new(EloProperty, Compare.More, rating - windows[stage]), new(EloProperty, Compare.Less, rating + windows[stage]), new(FilterProperty, Compare.Equal, stage)],
+            [new(EloProperty, Compare.More, rating - windows[stage]), new(EloProperty, Compare.Less, rating + windows[stage])],
             $"{Guid.NewGuid()}", new(2, Listed: [EloProperty, FilterProperty], Lobby: RoomProtocol.RatedLobby),
             new() { [EloProperty] = rating, [FilterProperty] = stage, [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
     }
@@ -132,6 +141,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     async Routine Meet(string map)
     {
         Found = Client.Players.Find(player => player != Client.Me);
+        Met.Raise(Found!.Name);
         Client.SetMe(new() { ["Masterclient"] = Client.IsMaster });
         if (Client.IsMaster)
         {

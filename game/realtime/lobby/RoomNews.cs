@@ -23,8 +23,10 @@ public static class RoomNews
         return news;
     }
 
-    public static void TellLost() =>
-        Tell("The others are gone", "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+    /// <summary>A ranked race goes on without him.</summary>
+    public static void TellLost() => Tell("The others are gone", OnlineRankedRaceSystem.Instance is { isRaceStart: true }
+        ? "The connection to them was lost in the middle of your race, so it may count as lost."
+        : "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
 
     /// <summary>What the service says of a room that it does not let one into.</summary>
     public static void TellRefusal(string why)

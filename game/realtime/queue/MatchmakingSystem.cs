@@ -16,7 +16,8 @@ public sealed partial class MatchmakingSystem : Lobby
 
     /// <summary>What a search looks for.</summary>
     /// <param name="Match">The one that he comes from, in which a team finds itself again.</param>
-    sealed record Search(string Type, bool TwoAreEnough = false, int Match = 0);
+    /// <param name="IsAgain">Asked for with a result. What one does beside a ride ends with it.</param>
+    sealed record Search(string Type, bool TwoAreEnough = false, int Match = 0, bool IsAgain = false);
 
     /// <summary>Goes on in the next scene: another city, or the one from which he came to a match.</summary>
     static Search? carriedOn;
@@ -201,7 +202,7 @@ public sealed partial class MatchmakingSystem : Lobby
     }
 
     /// <summary>Whoever has just played wants to play again: as before, and with the same friend.</summary>
-    public static void Again(string type) => carriedOn = answered?.Type == type ? answered : new(type);
+    public static void Again(string type) => carriedOn = (answered?.Type == type ? answered : new(type)) with { IsAgain = true };
 
     /// <summary>He drives in a city until there is a match.</summary>
     public void TakeAlong()
@@ -220,7 +221,7 @@ public sealed partial class MatchmakingSystem : Lobby
             enterBattleRoyaleSingleToggle = search.TwoAreEnough;
             SearchRoom();
         }
-        else if (menuMatchmakingHelper is { } menu) menu.Run(() => menu.Return(search.Type, search.TwoAreEnough, search.Match));
+        else if (search.IsAgain && menuMatchmakingHelper is { } menu) menu.Run(() => menu.Return(search.Type, search.TwoAreEnough, search.Match));
     }
 
     /// <summary>After a match with a friend: he finds him again, or waits for him.</summary>

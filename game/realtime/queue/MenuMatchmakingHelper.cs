@@ -37,6 +37,7 @@ public sealed class MenuMatchmakingHelper : Component
     async Task<bool> Enter(string wanted, bool onlyUI)
     {
         if (matchmakingSystem.roomTransition) return false;
+        RankedMatching.Instance?.Disconnect();
         if (!onQueue)
         {
             if (Rooms.Inside) Rooms.Leave();

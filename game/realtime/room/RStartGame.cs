@@ -80,7 +80,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         client.Paused = true;
         LevelLaunch.FreeDrive();
         Prefstore.SetString("currentMode", modes.GetValueOrDefault((PlayMode)client.Properties.Get<int>(RoomKeys.Mode), "onlineGameplay"));
-        ModeManager.type = ModeType.Online;
+        ModeManager.SetFreeRideOnlineMode();
         ApplicationKit.LoadScene(scene);
     }
 }

@@ -32,7 +32,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>When each player last said that he is in.</summary>
     readonly Dictionary<int, double> stays = [];
 
-    double stood, counts, counted, mayDecideFrom, ended;
+    double counts, counted, mayDecideFrom, ended;
     int said = -1;
     bool hasFallen, isClosed;
 
@@ -48,6 +48,9 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     /// <summary>By the room's clock.</summary>
     public double Start { get; set; }
+
+    /// <summary>Since when he waits for the others, in real time.</summary>
+    public double Stood { get; set; }
 
     /// <summary>Somebody is out.</summary>
     public Signal<OBRPlayerInfo> PlayerInfoEvent = new();
@@ -69,7 +72,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         ArenaPhase.Countdown => (float)Math.Max(0.01, counts + Counted - Clock.RealTime), ArenaPhase.Rounds => (float)(Start - Room.Clock), _ => null,
     };
 
-    public float WaitsStill => (float)Math.Max(0, stood + WaitsFor - Clock.RealTime);
+    public float WaitsStill => (float)Math.Max(0, Stood + WaitsFor - Clock.RealTime);
 
     public OBRPlayerInfo? Me => Room.Me is { } me ? Match?.Find(me.Actor) : null;
     public bool IsIn => Phase == ArenaPhase.Rounds && Me is { IsIn: true };
@@ -92,7 +95,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     protected override void OnCreated()
     {
         base.OnCreated();
-        stood = Clock.RealTime;
+        Stood = Clock.RealTime;
         if (RoomSession.Current is null) return;
         Room.On(ArenaEvents.GameStart, (_, content) => { if (content is [string drivers] && Utils.FromOthers<int[]>(drivers) is { } numbers) StartGame(numbers); });
         Room.On(ArenaEvents.StartGameTime, (_, content) => { if (content is [double time] && double.IsFinite(time)) StartGameTime(time); });
@@ -300,7 +303,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     /// <summary>Nobody has come, or nobody leads, so there is nothing to wait for.</summary>
     public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Players.All.Count < 2
-        || Phase < ArenaPhase.Rounds && Clock.RealTime > stood + WaitsFor + Silent;
+        || Phase < ArenaPhase.Rounds && Clock.RealTime > Stood + WaitsFor + Silent;
 
     /// <summary>Seconds since its end.</summary>
     public float Since => Phase == ArenaPhase.Over ? (float)(Clock.RealTime - ended) : 0;

@@ -119,7 +119,7 @@ public sealed class FreeRideTests : RoomMenuTest
     public void A_room_that_cannot_be_entered_says_why(string room, string words)
     {
         Ride("locked", Weather.EldergateDay, password: "x");
-        Way<RealtimeLobby>(QVLobbyType.Realtime).Join(room);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join(room, "y");
         Until(() => Reads(words));
         Assert.False(Scenes.FindAll<Waiting>().Exists(cover => cover.Object.Active));
     }

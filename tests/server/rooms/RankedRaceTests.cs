@@ -168,6 +168,22 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Equal((wins, game, wins), (flow.HasWon, Assert.Single(Save.MatchGuidsToSend), Save.MatchGuidsWon.Contains(game)));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Without_an_answer_a_race_against_a_player_is_told_again_from_the_menu(bool wins)
+    {
+        MeetAnother();
+        Start();
+        Play(15);
+        Until(() => flow.Phase == RankedPhase.Race);
+        if (wins) other.Leave();
+        else flow.FinishRace(hasWon: false);
+        Until(() => flow.IsReported == false);
+        string kept = Assert.Single(Save.MatchGuidsToSend);
+        Assert.EndsWith($"/{flow.His!.playerIDNumber}", kept);
+        Assert.Equal(wins, Save.MatchGuidsWon.Contains(kept));
+    }
+
     [Fact]
     public void Time_that_runs_out_decides_nothing()
     {
@@ -179,11 +195,13 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Empty(Save.MatchGuidsToSend);
     }
 
-    [Fact]
-    public void A_search_goes_where_the_master_leads()
+    /// <param name="farther">How much farther the other one looks by now.</param>
+    [Theory]
+    [InlineData(0), InlineData(2)]
+    public void A_search_meets_whoever_waits_and_goes_where_the_master_leads(int farther)
     {
         other = table.Player("Ilse");
-        other.Create("", new(2, Lobby: RoomProtocol.RatedLobby, Listed: ["C0", "C1"]), new() { ["C0"] = Save.RankPoint + 99, ["C1"] = 0, [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
+        other.Create("", new(2, Lobby: RoomProtocol.RatedLobby, Listed: ["C0", "C1"]), new() { ["C0"] = Save.RankPoint + 99, ["C1"] = farther, [RoomKeys.Mode] = (int)PlayMode.RankedRacing });
         table.Run();
         RankedMatching.Instance!.StartMatchmaking();
         Until(() => RankedMatching.Instance!.Found?.Name == "Ilse");

@@ -23,7 +23,7 @@ class Ranking : Stage
             Scenes.Find<RankSystemUI>()!.Take([.. near.Select(player => new RankLeaugeOtherPlayer
             {
                 playerId = player.Name == "Aylin" ? Database.Instance.IdNumber : player.Name, username = player.Name, profileIcon = player.Icon, clanName = player.Clan, rankedScore = player.Points, winCount = player.Won,
-            })], Last);
+            }).Where(player => player.playerId != Database.Instance.IdNumber || RankSystemUI.Rating is not null)], Last);
             robot.Wait(1.5f);
             Shown(robot);
         });

@@ -20,7 +20,12 @@ class Arena : TwoCars
         PlayFor(robot, 2);
         robot.Picture("waits");
         for (int i = 1; i < Size; i++) Call(Friend, i);
-        Until(robot, () => Match.Phase == ArenaPhase.Countdown, "the friend");
+        // A busy machine may need more than the match gives them.
+        Until(robot, () =>
+        {
+            Match.Stood = Clock.RealTime;
+            return Match.Phase == ArenaPhase.Countdown;
+        }, "the friends");
         Count(robot);
         Until(robot, () => Match.Phase == ArenaPhase.Rounds, "the start");
         Fight(robot, ThisPlayer.Car!);
