@@ -74,7 +74,8 @@ sealed class ParkingResult : Cover
     static Widget Ways(ParkReturnToLobby again, string rival)
     {
         var leave = Kit.WayBack();
-        if (!ParkReturnToLobby.MayAsk) return Row(Space.M, leave.First(), Rest(), Strong($"{rival} has left", Colours.TextSoft));
+        if (!ParkReturnToLobby.MayAsk) return Row(Space.M, leave, Rest(), Strong($"{rival} has left", Colours.TextSoft),
+            ActionButton("Look for rivals", Icons.Search).Named("Again").First().Does(() => Kit.PlayAgain(MatchmakingSystem.Parking)));
         if (again.IsAsked) return Row(Space.M, leave, Rest(), Strong($"{rival} wants another round"),
             QuietButton("No").Named("Refuse").Does(() => again.ReplyRequestRematch(false)), ActionButton("Another round").Named("Accept").First().Does(() => again.ReplyRequestRematch(true)));
         if (again.HasAsked) return Row(Space.M, leave, Rest(), Waiting.Spinner(44), Strong($"{rival} is asked"),

@@ -19,6 +19,9 @@ sealed class DragRaces : CityPlace
         LevelShapes.AddGate(finish, Colours.Accent);
         home.Add(new DragRaceTest { position1 = strip.First, position2 = strip.Second, finishObject = finish });
         home.Add(new DragStart { First = strip.First, Second = strip.Second });
+        var start = home.AddChild("Start");
+        start.WorldPose = strip.First;
+        start.Add(new MapMark(MissionType.dragrace));
         home.Active = true;
     }
 }

@@ -27,6 +27,7 @@ sealed class StreetRacing : CityPlace
         middle.LocalPose = race.Spots[race.Spots.Count / 2] with { Position = race.Spots.Aggregate(default(System.Numerics.Vector3), (sum, spot) => sum + spot.Position) / race.Spots.Count };
         MissionMarks.Light(middle, Colours.Gold with { A = 150 }, 18, 60, 40);
         MissionMarks.AddSign(middle, Icons.Flag, Colours.Gold);
+        middle.Add(new MapMark(MissionType.streetrace));
         home.Active = true;
     }
 

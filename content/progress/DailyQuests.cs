@@ -39,6 +39,8 @@ static class DailyQuests
         new(52, "Win a ranked race", "Ranked race, in the modes", 1, Icons.Trophy),
         new(53, "Race somebody for a parking bay, twice", "Parking race, with others", 2, Icons.Parking, IsPossible: Parking),
         new(55, "Win a parking race", "Parking race, with others", 1, Icons.Cone, IsPossible: Parking),
+        new(56, "Race others through the traffic, twice", "Through the traffic, with others", 2, Icons.Lights, IsPossible: Traffic),
+        new(58, "Come through the traffic to your reward", "Through the traffic, with others", 1, Icons.Medal, IsPossible: Traffic),
         new(59, "Enter the arena twice", "Arena, with others", 2, Icons.Target, IsPossible: Arena),
         new(61, "Win a round in the arena", "Arena, with others", 1, Icons.Crown, IsPossible: Arena),
         new(19, "Raise the red dust of Amber Flats", Free, 1, Icons.Sun),
@@ -55,6 +57,7 @@ static class DailyQuests
     ];
 
     static bool Parking() => CanMeetIn(MatchmakingSystem.Parking);
+    static bool Traffic() => CanMeetIn(MatchmakingSystem.Traffic);
     static bool Arena() => CanMeetIn(MatchmakingSystem.Arena);
 
     /// <summary>Who has never met anybody would look for a rival all day.</summary>

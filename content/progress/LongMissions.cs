@@ -66,6 +66,8 @@ static class LongMissions
         new(Play1ParkRace, "Race somebody for a parking bay", 1, 5, Icons.Trailer, others),
         new(Win1ParkRace, "Win a parking race", 1, 10, Icons.Handbrake, others),
         new(Win30ParkRace, "Win 30 parking races", 30, 100, Icons.Cone, others),
+        new(Play1OTDRace, "Race others through the traffic", 1, 5, Icons.Lights, others),
+        new(Win1OTDRace, "Win a race through the traffic", 1, 10, Icons.Medal, others),
         new(BuyAHouse, "Come home: buy a house", 1, 50, Icons.Home, riches, Crown),
         new(Reach1kGold, $"Earn {1_000:N0} gold in all", 1, 50, Icons.Gold, riches, Crown),
         new(Reach1mCash, "Earn your first million", 1, 100, Icons.Cash, riches, Crown),

@@ -38,7 +38,7 @@ static class EngineQuestions
         Ask("The engine squeals when you start it on a wet morning. What is likely?", "A slipping belt", "An empty tank", "A clogged exhaust", "A burnt-out lamp"),
         Show(IntakeStroke, "The piston goes down, and one valve is open. Which stroke is it?", "Intake", "Compression", "Combustion", "Exhaust stroke"),
         Ask("What does the number of horsepower tell you?", "Power", "Weight", "Top speed", "Fuel used"),
-        Ask("Which of these does an electric car not have?", "Spark plugs", "A gear for reverse", "Brake discs", "A heating"),
+        Ask("Which of these does an electric car not have?", "Spark plugs", "A steering wheel", "Brake discs", "A heating"),
         Ask("A hybrid car brakes. Where does much of the energy go?", "Into its battery", "Into its fuel tank", "Into the heating", "Into the headlights"),
         Show(CompressionStroke, "No valve is open, and the piston rises. Which stroke is it?", "Compression", "Intake", "Combustion", "Exhaust stroke"),
         Ask("What does the crankshaft do?", "It turns strokes into rotation", "It opens and closes the valves", "It pumps fuel to the engine", "It steers the front wheels"),

@@ -21,7 +21,7 @@ static class FirstAidQuestions
         Ask("A wound bleeds heavily. What do you do at once?", "Press firmly on it", "Rinse it with warm water", "Put cream on it", "Wait until it stops"),
         Show(Extinguisher, "What hangs at this sign?", "A fire extinguisher", "A bottle of oxygen", "A first-aid kit", "A water tap"),
         Ask("Somebody has burnt a finger. What helps?", "Cool running water", "Butter", "Toothpaste", "Ice right on the skin"),
-        Show(CoolWater, "What is this good for?", "A fresh burn", "A broken bone", "An electric shock", "A bee sting in the mouth"),
+        Show(CoolWater, "What is this good for?", "A fresh burn", "A broken bone", "An electric shock", "A heart attack"),
         Ask("Somebody's nose bleeds. How does he sit best?", "Leaning forward", "Leaning far back", "Flat on his back", "On his side"),
         Ask("Several people stand round an accident. How do you get help?", "Ask one of them to call", "Ask all of them to call", "Wait until somebody calls", "Send all of them away"),
         Show(Assembly, "What is at this sign?", "The place where all meet after an alarm", "The place where nobody may stand still", "The way to the nearest car park", "The lift for groups"),

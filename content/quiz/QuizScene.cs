@@ -22,7 +22,9 @@ static class QuizScene
         var match = scene.Add("Match").Add(new NetworkInitialize());
         var search = AddSearch(scene.Add("Lobbies"));
         search.qrm.restartQuiz += () => Scenes.Find<StateController>()?.Get<EndState>().BeginAnew();
-        scene.Add("Start").Add(new StartQuiz()).startQuiz += () => match.panelInstance?.Get<StateController>()?.NextState();
+        var start = scene.Add("Start").Add(new StartQuiz());
+        start.startQuiz += scene.Add("Resolution").Add(new QuizChangeResolution()).ChangeResolution;
+        start.startQuiz += () => match.panelInstance?.Get<StateController>()?.NextState();
     }
 
     /// <summary>The way to another player: in the menu, and in the studio after a match.</summary>

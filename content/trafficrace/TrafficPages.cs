@@ -55,13 +55,12 @@ sealed class TrafficResult : Cover
     public TrafficResult(OTDGameManager game)
     {
         this.game = game;
-        void Leave() => Scenes.Find<ReturnToLobby>()?.OnClick_ReturnToLobby();
         this.With(new Back(Leave));
         Contains(WinView.Shade(), Screen(
             Top(Column(0, Middle(Tag("Through the traffic", SeriesLook.Of("cd").Colour)), Say(TitleOf(), TextStyles.Hero with { Size = 104 }, align: 0.5f))),
             Bottom(Column(Space.M,
                 Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]).Wide(500), Rest(), Reward())),
-                Row(Space.M, Rest(), ActionButton(game.Result?.myRewardInfo is null ? "Main menu" : "Take it home", Icons.Home).Named("Garage").First().Does(Leave))).Wide(1150))));
+                Row(Space.M, WayBack(), Rest(), ActionButton("Another round", Icons.Restart).Named("Again").First().Does(() => PlayAgain(MatchmakingSystem.Traffic)))).Wide(1150))));
     }
 
     Phrase TitleOf() => game.Result?.myPlayerInfo is not { } mine ? "Nobody came" : !mine.isInGame ? "Out of points"
@@ -77,7 +76,7 @@ sealed class TrafficResult : Cover
 
     Phrase Why() => game.Result?.myPlayerInfo is not { } mine ? "Without rivals there is no race. Press PLAY, and others may be there."
         : !mine.isInGame ? "Each rule that is broken costs points. Who has none left is out, and gets nothing."
-        : "Only who has driven is paid.";
+        : !game.HasDriven ? "Only who has driven is paid." : "The others left after seconds. Such a short race brings nothing.";
 
     protected override void OnEnabled()
     {

@@ -10,7 +10,8 @@ public static class PlayerManagerInGame
 
     public static bool IsSlow => ThisPlayer.Car is not { speed: >= FastestToRace };
 
-    public static bool IsAvailable => (ThisPlayer.IsFree || DragRaceTest.instance is { isPlaying: true }) && !ThisPlayer.IsOut && !isMods && IsSlow && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
+    /// <summary>Whoever has agreed is put onto his mark, however fast he is.</summary>
+    public static bool IsAvailable => (ThisPlayer.IsFree || DragRaceTest.instance is { isPlaying: true }) && !ThisPlayer.IsOut && !isMods && OnlineCarSelectSystem.Instance is not { isBusyForDragRace: true };
 
     /// <summary>One race at a time in each room.</summary>
     public static bool IsReadyForDragRace() => IsAvailable && DragRaceTest.instance is not { IsTaken: true };

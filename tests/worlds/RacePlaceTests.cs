@@ -34,11 +34,15 @@ public class RacePlaceTests
     }
 
     [Theory, MemberData(nameof(Racing))]
-    public void Street_races_start_along_z_and_lead_through_the_city(string id)
+    public void Street_races_look_at_their_road_and_lead_through_the_city(string id)
     {
         var city = Worlds.Of(id);
         var race = StreetRace.In(city)!;
-        Assert.All(race.Spots, spot => Assert.Equal(1, MathF.Abs(Ahead(spot).Z), 3));
+        Assert.All(race.Spots, spot =>
+        {
+            float Away(float metres) => city.Beside(spot, 0, metres) is var at && city.StripAt(at.Position) is var (road, along) ? Vector3.Distance(city.On(road, along, 0), at.Position) : 0;
+            Assert.True(Away(4) < Away(0) - 3);
+        });
         Assert.All(race.Routes, route =>
         {
             Assert.InRange(route.Zip(route.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)).Sum() + 300, 2600, 4000);

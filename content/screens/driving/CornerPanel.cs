@@ -19,6 +19,8 @@ sealed class CornerPanel : Widget
             .With(new UIProperty("Emotes"));
         return !RideMode.Now.HasChat ? [emotes] :
         [
+            Live(() => DragRaceTest.instance, strip => strip is null ? Gap() : HudButton(Icons.Flag).Named("DragRace").Hinted("Drag race: ask a player")
+                .Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()).Always(race => race.Interactable = !ThisPlayer.IsOut).With(new UIProperty("DragRace"))),
             Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Enter").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
                 Live(() => QVRealtimeChatManager.Instance?.UnseenCount ?? 0, unseen => unseen > 0 ? Count(unseen) : Gap())).With(new UIProperty("Chat")),
             HudButton(Icons.Friends).Named("Players").Hinted("Players").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()).With(new UIProperty("Players")),

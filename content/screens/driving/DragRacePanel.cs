@@ -36,7 +36,8 @@ sealed class DragRacePanel : Widget
             Row(Space.M, Picture(result.HasWon ? Icons.Trophy : Icons.Flag, 54, result.HasWon ? Colours.Gold : Colours.TextSoft),
                 Column(0, Title(result.IsDraw ? "Side by side" : result.HasWon ? "You win" : "He was faster"),
                     Small(result.HasWon ? "The strip is yours" : "One more, and it is yours"))),
-            Row(Space.L, Figure("Time", $"{Words.Number(result.Seconds, 2)} s"), Figure("At the line", $"{Words.Number((long)result.Speed)} km/h"),
+            Row(Space.L, result.Seconds is { } seconds ? Figure("Your time", $"{Words.Number(seconds, 2)} s") : Figure("To the line", $"{result.Metres:N0} m"),
+                result.Seconds is null ? Gap() : Figure("At the line", $"{Words.Number((long)result.Speed)} km/h"),
                 result.HasWon ? Figure("Reputation", $"+{DragRaceTest.Reputation}") : Gap())))
         .Named("DragResult").Does(() => Race?.HideResult()).With(new Opening { From = new(0, -70) });
 
@@ -46,17 +47,21 @@ sealed class DragRacePanel : Widget
     {
         DragRaceTest.Stopped += TellStopped;
         DragRaceTest.Refused += TellRefused;
+        DragRaceTest.Missed += TellMissed;
     }
 
     protected override void OnDestroyed()
     {
         DragRaceTest.Stopped -= TellStopped;
         DragRaceTest.Refused -= TellRefused;
+        DragRaceTest.Missed -= TellMissed;
     }
 
     static void TellStopped() => Scenes.Find<Toasts>()?.Show(Icons.Flag, "The race is over", "It ended before the line, so nobody wins");
 
     static void TellRefused(string name) => Scenes.Find<Toasts>()?.Show(Icons.Flag, $"{name} doesn't race now", "Perhaps another time");
+
+    static void TellMissed(string name) => Scenes.Find<Toasts>()?.Show(Icons.Flag, $"{name} was ready to race", "You had begun something else: ask again");
 
     protected override void OnFrame()
     {

@@ -44,8 +44,14 @@ sealed class IngamePlayers : Widget
 
     static void Challenge(RLobbyPlayerInRoom member)
     {
-        if (PlayerManagerInGame.IsReadyForDragRace()) NetworkManager.Instance?.localCar?.Get<DragRaceCar>()?.SendRaceRequest(member.Name);
+        if (Refusal is var (title, text)) Scenes.Find<Toasts>()?.Show(Icons.Flag, title, text);
+        else NetworkManager.Instance?.localCar?.Get<DragRaceCar>()?.SendRaceRequest(member.Name);
     }
+
+    static (Phrase Title, Phrase Text)? Refusal =>
+        !PlayerManagerInGame.IsSlow ? ("Slow down first", "Then ask for a race")
+        : !PlayerManagerInGame.IsAvailable ? ("You are busy", "Finish what you have begun, then ask")
+        : !PlayerManagerInGame.IsReadyForDragRace() ? ("Two race there now", "Ask when they are through") : null;
 
     static CollisionPreventionSystem? Pairs => CollisionPreventionSystem.Instance;
     static bool Passes(RLobbyPlayerInRoom member) => Pairs?.Ignores(Client.Name, member.Name) == true;

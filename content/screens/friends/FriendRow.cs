@@ -45,20 +45,10 @@ static class FriendRow
     {
         var who = friend.PlayerData;
         List<MenuLine> ways = [new("His card", () => FriendProfilePanel.ShowProfile(who.idnumber), Icons.Person)];
-        if (friend.CanBeInvited && !friend.IsAsked) ways.Add(new("Ask for a quiz", () =>
-        {
-            if (!Rooms.Inside) Challenge(friend);
-            else FriendRooms.Leave("The quiz has a room of its own.", "Ask", () => Challenge(friend));
-        }, Icons.Question));
+        if (friend.CanBeInvited && !friend.IsAsked) ways.Add(new("Ask for a quiz", () => DuelPage.Challenge(who, friend.Asked), Icons.Question));
         if (ExternalDatabase.Instance.clanId != "") ways.Add(new("Ask into your clan", () => ClanRequest.Invite(who.idnumber, who.username), Icons.Clan));
         ways.Add(new("Remove", () => Dialogs.Ask($"Remove {PlainText.Of(who.username)}?", "You don't see any more where he drives, and he doesn't see you.",
             QuietButton("No"), WarningButton("Remove").Does(() => FriendsPanelGrid.Remove(who))), Icons.Trash));
         return [.. ways];
-    }
-
-    static void Challenge(FriendPanel friend)
-    {
-        friend.Asked();
-        (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.QuizDuel) as DuelLobby)?.OnRequestDuel(friend.PlayerData.username, friend.PlayerData.idnumber);
     }
 }

@@ -111,6 +111,8 @@ sealed record MapSign(Icon Icon, Phrase Name, Color Colour)
         [MissionType.burger] = new(Icons.Burger, "Burgers", treat),
         [MissionType.cafe] = new(Icons.Cup, "Café", treat),
         [MissionType.carwash] = new(Icons.CarWash, "Car wash", service),
+        [MissionType.dragrace] = new(Icons.Road, "Drag race", race),
+        [MissionType.streetrace] = new(Icons.Flag, "Street race", race),
     };
 
     public static MapSign Of(MissionType kind) => signs[kind];

@@ -18,16 +18,20 @@ sealed class MapPanel : Widget
     /// <summary>What leads to the cities in which people wait with errands.</summary>
     public const string Errands = "errands";
 
+    static readonly (MapFeatures Of, Icon Icon, Phrase Name)[] offers =
+        [(MapFeatures.DriverMissions, Icons.Parcel, "Errands"), (MapFeatures.Races, Icons.Flag, "Races"), (MapFeatures.Football, Icons.Target, "Football")];
+
     public MapPanel(MapScene[] hours)
     {
         Button[] ways = [.. hours.Select(Way)];
         MapScene Shown() => hours[Math.Max(0, Array.FindIndex(ways, way => way.IsOver || Focus.IsOn(way)))];
         bool HasErrands() => Shown().Features.HasFlag(MapFeatures.DriverMissions);
+        MapFeatures Offered() => Shown().Features & (MapFeatures.DriverMissions | MapFeatures.Races | MapFeatures.Football);
         Contains(new Button(Panes.Panel, 10, 10, Column(Space.S,
             Overlay(
                 new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().PictureName)),
-                Live(HasErrands, has => !has ? Gap() : At(0, 0, Card(Panes.Bare, Space.S, Space.S, Card(Panes.Hud, Space.S, 6,
-                    Row(6, Picture(Icons.Flag, 22, Colours.Gold), Small("Errands", Colours.Text))))))).Grow(),
+                Live(Offered, has => At(0, 0, Card(Panes.Bare, Space.S, Space.S, Row(Space.XS, [.. offers.Where(offer => has.HasFlag(offer.Of)).Select(offer =>
+                    Card(Panes.Hud, Space.S, 6, Row(6, Picture(offer.Icon, 22, Colours.Gold), Small(offer.Name, Colours.Text))))]))))).Grow(),
             Card(Panes.Bare, Space.S, 0, Row(Space.S,
                 [Column(2, Heading(hours[0].Title), Small("").Always(what => what.Text = Shown().Description)).Grow(), .. ways])),
             Gap(0))) { PressedSize = 0.98f }.High(High).Lit(HasErrands() ? Errands : null).Does(() => Choose(hours[0])));

@@ -18,7 +18,7 @@ sealed class StreetPage : OptionsTab
         Row(Space.L, Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()).Grow(),
             Toggle("Names as text", "Else numbers only", () => NameSyncer.NameTexts, on => NameSyncer.NameTexts = on).Grow()),
         Row(Space.L, Toggle("Police", "Hunts you past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()).Grow(),
-            Toggle("Drag races", "Others may ask you", () => DragRaceTest.instance is not { dragRaceOptionsValue: false }, _ => Level?.ChangeDragRaceRequest()).Grow()),
+            Toggle("Drag races", "Others may ask you", () => DragRaceTest.dragRaceOptionsValue, _ => Level?.ChangeDragRaceRequest()).Grow()),
         Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState()),
         Row(Space.L, Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow()).Grow(),
             Toggle("Wet roads", "Slush that mirrors the lamps", () => LevelLoader.WetOn, _ => Level?.ChangeSnowWet()).Grow()

@@ -27,6 +27,18 @@ sealed class DuelPage : MenuPage
         {
             var friend = slot.Item;
             Top?.Close();
-            (QVLobbyHandler.Instance?.lobbies[QVLobbyType.QuizDuel] as DuelLobby)?.OnRequestDuel(friend.username, friend.idnumber);
+            Challenge(friend, () => { });
         })));
+
+    /// <summary>Those with whom he is together stay behind, so he is asked first.</summary>
+    public static void Challenge(QVFriendPlayerData friend, Action asked)
+    {
+        void Ask()
+        {
+            asked();
+            (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.QuizDuel) as DuelLobby)?.OnRequestDuel(friend.username, friend.idnumber);
+        }
+        if (!Rooms.Inside) Ask();
+        else FriendRooms.Leave("The quiz has a room of its own.", "Ask", Ask);
+    }
 }

@@ -57,8 +57,8 @@ sealed class FilmView : Widget
         Column(Space.S, Say(title, TextStyles.Title, QuizSide.ColourOf(won)), Story(text)).Grow(),
         ActionButton("Close").First().Does(() => MenuPage.Top?.Close())));
 
-    /// <summary>Who is here still.</summary>
-    static Widget Watchers() => Panel(Tag("Still in"), Live(() => Rooms.Inside ? string.Join('\n', Room!.Players.Select(player => player.Name))
+    /// <summary>Who is here still. Whoever is out has left the others.</summary>
+    Widget Watchers() => Panel(Live(() => film.Eliminated, isOut => Tag(isOut ? "Out" : "Still in")), Live(() => Rooms.Inside ? string.Join('\n', Room!.Players.Select(player => player.Name))
         : "", _ => Column(Space.S,
         [.. (Rooms.Inside ? Room!.Players.Select(QPlayerData.Of) : [QPlayerData.Me]).Select(player => (Widget)Row(Space.S,
             new ImageBox(player.icon, 54, 54), Strong(player.nickName).AsWritten().Grow()))])));

@@ -60,13 +60,15 @@ sealed class QuizEnd : Widget
             Row(Space.S, Picture(Icons.Gold, 40, Colours.Gold), Heading($"+{now.Gold}")),
             now.IsOnItsWay ? Small("On its way to you").Grow() : DayOfGold(PlayMode.Quiz, QuizReward.MostGold).Grow()));
 
-    /// <summary>With the same player, or with the next one.</summary>
-    Widget Again(Func<Button> more) => Live(() => (end.MayAskAgain, end.HasAsked, end.playerLeft), now => Row(Space.M,
-        more(),
-        Rest(),
-        now.playerLeft ? Gap() : now.HasAsked ? Row(Space.S, Waiting.Spinner(40), Small($"{OtherName} is asked"))
-            : Button("Rematch", Icons.Restart).Does(end.SendInvite),
-        ActionButton("New opponent", Icons.Next).First().Does(NewOpponent)));
+    /// <summary>With the same player, or with the next one. Friends have met for each other.</summary>
+    Widget Again(Func<Button> more) => Live(() => (end.MayAskAgain, end.HasAsked, end.playerLeft, end.IsRefused), now => now.MayAskAgain && EndState.IsDuel
+        ? Row(Space.M, more(), Rest(), Button("New opponent", Icons.Next).Does(NewOpponent), ActionButton("Rematch", Icons.Restart).First().Does(end.SendInvite))
+        : Row(Space.M,
+            more(),
+            Rest(),
+            now.playerLeft ? Small($"{OtherName} has left") : now.IsRefused ? Small($"{OtherName} has had enough")
+                : now.HasAsked ? Row(Space.S, Waiting.Spinner(40), Small($"{OtherName} is asked")) : Button("Rematch", Icons.Restart).Does(end.SendInvite),
+            ActionButton("New opponent", Icons.Next).First().Does(NewOpponent)));
 
     void NewOpponent() => (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.Quiz) as QuizLobby)?.OpenQuiz();
 

@@ -68,6 +68,10 @@ class MeetingPage : HallPage
     protected override void OnCreated()
     {
         base.OnCreated();
+        hall.Found += newcomer =>
+        {
+            if (hall.State != MeetingState.Away) Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{newcomer.Name}", "has joined the game");
+        };
         hall.Closed += why =>
         {
             if (why != "") RoomNews.Tell(why, "So there is no race yet. Press PLAY, and the search begins anew.");

@@ -68,6 +68,14 @@ public abstract class Lobby : Component
     public static (RoomOptions, Dictionary<string, object?>) GetRoomOptionsQuiz(PlayMode playMode, int maxPlayers, Weather _map) =>
         (new(maxPlayers, Listed: [RoomKeys.Mode, RoomKeys.Map]), new() { [RoomKeys.Map] = (int)_map, [RoomKeys.Mode] = (int)playMode });
 
+    /// <summary>To whoever waits for the same, or into a room of one's own, in one step: two who look at the same moment meet.</summary>
+    public static void JoinOrOpen(PlayMode playMode, int size)
+    {
+        var (options, properties) = GetRoomOptionsQuiz(playMode, size, Weather.Quiz);
+        Client.JoinRandomOrCreate("", size, [new(RoomKeys.Mode, Compare.Equal, (int)playMode), new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)],
+            $"{Guid.NewGuid()}", options, properties);
+    }
+
     /// <summary>What a random free ride has to be.</summary>
     public static Condition[] GetRoomOptions(PlayMode playMode, string pass, GameStatus status) =>
     [

@@ -39,10 +39,7 @@ public sealed partial class LevelLoader
         WinterSeasonController.SnowUpdateEvent.Raise();
     }
 
-    public void ChangeDragRaceRequest()
-    {
-        if (DragRaceTest.instance is { } race) race.dragRaceOptionsValue = !race.dragRaceOptionsValue;
-    }
+    public void ChangeDragRaceRequest() => DragRaceTest.dragRaceOptionsValue = !DragRaceTest.dragRaceOptionsValue;
 
     /// <summary>People and animals on the street.</summary>
     public void ChangePublicState()

@@ -155,10 +155,13 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
         if (Rooms.IsMaster && Clock.Time >= mayDecideFrom) Decide();
     }
 
+    /// <summary>Nobody else could come.</summary>
+    bool AreAllThere => Step == ChaseStep.Gathering && enteredPlayerID.Count >= Least && Room.Players.TrueForAll(player => enteredPlayerID.Contains(player.Actor));
+
     void Decide()
     {
         if (Step == ChaseStep.Chasing) Drive();
-        else if (!IsRunning || Left > 0) return;
+        else if (!IsRunning || Left > 0 && !AreAllThere) return;
         else if (Step == ChaseStep.Waiting)
         {
             Say(ChaseStep.Gathering);

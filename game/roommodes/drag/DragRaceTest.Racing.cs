@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -10,6 +11,7 @@ public sealed partial class DragRaceTest
     float racingTime;
 
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
+    Pose Mark => IsOwner ? position1 : position2;
 
     /// <summary>Both cars wait on their marks until the start.</summary>
     void ChangePosition()
@@ -17,7 +19,7 @@ public sealed partial class DragRaceTest
         if (Car is not { } car) return;
         (isPlaying, Result) = (true, null);
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Goal = () => finishObject, Recover = RaceCanceled });
-        car.HoldAt(IsOwner ? position1 : position2);
+        car.HoldAt(Mark);
         car.NGear = true;
         if (IsOwner) SetRunning(true);
         After(StartPatience, RaceCanceled);
@@ -31,6 +33,7 @@ public sealed partial class DragRaceTest
             RaceCanceled();
             return;
         }
+        if (!isPlaying) ChangePosition();
         Cancel(RaceCanceled);
         After(Lead + Longest, RaceCanceled);
     }
@@ -88,8 +91,8 @@ public sealed partial class DragRaceTest
         if (currentInfo is not { } info) return;
         var (mine, his) = (info.sendRequestPlayerFinishTime, info.receivePlayerFinishTime);
         if (!IsOwner) (mine, his) = (his, mine);
-        bool asker = info.sendRequestPlayerFinishTime <= info.receivePlayerFinishTime;
-        Result = new(mine <= his, mine == his, MathF.Min(mine, his), asker ? info.sendFinishSpeed : info.receiveFinishSpeed);
+        float left = DragStrip.Metres - (Car is { } car ? Vector3.Distance(Mark.Position, car.Object.Position) : 0);
+        Result = new(mine <= his, mine == his, isMyRaceFinished ? mine : null, IsOwner ? info.sendFinishSpeed : info.receiveFinishSpeed, (int)MathF.Max(left, 1));
         if (Result.HasWon)
         {
             Database.Instance.DragRaceWinCount++;

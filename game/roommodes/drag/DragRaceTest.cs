@@ -2,7 +2,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-public sealed record DragRaceResult(bool HasWon, bool IsDraw, float Seconds, float Speed);
+/// <param name="Seconds">Of the player himself, as his speed; none if he was still driving when it was decided.</param>
+/// <param name="Metres">That were left to him then.</param>
+public sealed record DragRaceResult(bool HasWon, bool IsDraw, float? Seconds, float Speed, int Metres);
 
 /// <summary>
 /// The drag race of a room, one at a time, between two who have agreed on it. Each game measures its own car and reckons the result
@@ -12,6 +14,8 @@ public sealed partial class DragRaceTest : Component
 {
     /// <summary>The room's property that holds while two race.</summary>
     public const string Running = "DragRace";
+
+    const string Wanted = "DragRaceRequests";
 
     /// <summary>Seconds from the agreement to the start.</summary>
     public const float Lead = 5;
@@ -26,8 +30,16 @@ public sealed partial class DragRaceTest : Component
 
     public bool isPlaying { get; private set; }
 
-    /// <summary>Others may ask the player for a race.</summary>
-    public bool dragRaceOptionsValue = true;
+    /// <summary>Others may ask the player for a race, in each city.</summary>
+    public static bool dragRaceOptionsValue
+    {
+        get => Prefstore.GetInt(Wanted, 1) == 1;
+        set
+        {
+            Prefstore.SetInt(Wanted, value ? 1 : 0);
+            Prefstore.Save();
+        }
+    }
 
     /// <summary>The challenger's mark and the other one's.</summary>
     public required Pose position1 { get; init; }
@@ -55,8 +67,11 @@ public sealed partial class DragRaceTest : Component
     /// <summary>It has ended before the line, whoever gave up or left.</summary>
     public static Signal Stopped = new();
 
-    /// <summary>Name of somebody who was asked, and doesn't race.</summary>
+    /// <summary>Name of somebody who doesn't race with the player, whichever of them has asked.</summary>
     public static Signal<string> Refused = new();
+
+    /// <summary>Name of somebody who has said yes, while the player had begun something else.</summary>
+    public static Signal<string> Missed = new();
 
     /// <summary>Who has said yes to whom, and not been called to the start.</summary>
     readonly Dictionary<string, string> agreed = [];
@@ -134,7 +149,7 @@ public sealed partial class DragRaceTest : Component
         {
             case DragRaceRPCType.RaceRequest: DragRaceRequestShowOnUI(info, sender); break;
             case DragRaceRPCType.RaceRequestAnswer when IsSame(currentInfo, info): Answered(info); break;
-            case DragRaceRPCType.RaceStart when isPlaying && IsSame(currentInfo, info): Prepare(info); break;
+            case DragRaceRPCType.RaceStart when currentInfo is { requestAnswer: true } && IsSame(currentInfo, info): Prepare(info); break;
             case DragRaceRPCType.FinishTime when isPlaying && IsSame(currentInfo, info): FinishTimeControl(info); break;
             case DragRaceRPCType.RaceQuit when IsSame(currentInfo, info): Quit(info); break;
         }
@@ -146,12 +161,13 @@ public sealed partial class DragRaceTest : Component
     void DragRaceRequestShowOnUI(DragRaceRPCInfo info, RoomPlayer sender)
     {
         if (isPlaying) return;
+        info.requestAnswer = false;
         if (sender == Room.Me)
         {
             currentInfo = info;
             AfterReal(RequestPatience + Answers, Forget);
         }
-        else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsAvailable || QVRealtimeChatManager.IsMuted(sender))
+        else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsAvailable || !PlayerManagerInGame.IsSlow || QVRealtimeChatManager.IsMuted(sender))
             Voice?.SendRaceRequestAnswer(info, false);
         else
         {
@@ -180,11 +196,17 @@ public sealed partial class DragRaceTest : Component
             if (IsOwner) Refused.Raise(info.receivePlayerID);
             Forget();
         }
-        else if (!PlayerManagerInGame.IsAvailable) RaceCanceled();
+        // He drives on until the other one calls him.
+        else if (!IsOwner) After(StartPatience, RaceCanceled);
+        else if (!PlayerManagerInGame.IsAvailable)
+        {
+            Missed.Raise(info.receivePlayerID);
+            RaceCanceled();
+        }
         else
         {
             ChangePosition();
-            if (IsOwner) Voice?.SendRaceStart(info);
+            Voice?.SendRaceStart(info);
         }
     }
 
@@ -218,8 +240,9 @@ public sealed partial class DragRaceTest : Component
             FinishControl();
             return;
         }
-        bool raced = isPlaying;
+        bool raced = isPlaying, waited = !raced && !IsOwner && currentInfo!.requestAnswer;
         ResetCar();
         if (raced) Stopped.Raise();
+        else if (waited) Refused.Raise(info.sendRequestPlayerID);
     }
 }

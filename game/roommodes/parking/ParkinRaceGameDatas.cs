@@ -178,7 +178,7 @@ public sealed class ParkinRaceGameDatas : Component
     /// <summary>He has bumped into too much. The clock stands where it stood for him.</summary>
     void FinishGame(RoomPlayer sender, object?[] content)
     {
-        if (Phase != ParkingPhase.Race || sender != Rival || content is not [MostFaults, int minutes and (0 or 1), int seconds and >= 0 and < 60, int thousandths and >= 0 and < 1000]) return;
+        if (Phase is not (ParkingPhase.Race or ParkingPhase.Stopped) || sender != Rival || content is not [MostFaults, int minutes and (0 or 1), int seconds and >= 0 and < 60, int thousandths and >= 0 and < 1000]) return;
         kalanSure = new(0, 0, minutes, seconds, thousandths);
         Finish(2);
     }

@@ -28,7 +28,13 @@ public sealed class EndState : State
     /// <summary>The player has asked for another match and waits for the answer.</summary>
     public bool HasAsked { get; private set; }
 
-    public bool MayAskAgain => Result is not null && !playerLeft && !HasAsked;
+    /// <summary>The other one has had enough.</summary>
+    public bool IsRefused { get; private set; }
+
+    public bool MayAskAgain => Result is not null && !playerLeft && !HasAsked && !IsRefused;
+
+    /// <summary>Against a friend whom one has asked, or who has.</summary>
+    public static bool IsDuel => Room?.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.QuizFR;
 
     static GameMissionQuizTracker? Missions => GameMissionManager.Instance.gameMissionQuizTracker;
     static RoomClient? Room => RoomSession.Current;
@@ -122,7 +128,7 @@ public sealed class EndState : State
     {
         if (!HasAsked || content is not [bool accepted]) return;
         if (accepted) RestartQuiz();
-        else playerLeft = true;
+        else (HasAsked, IsRefused) = (false, true);
     }
 
     /// <summary>From the statistics to the result, which stays as it is.</summary>
@@ -158,7 +164,7 @@ public sealed class EndState : State
     {
         Instance.bot.Reset();
         (info.myTotalTime, info.roundCount, info.rightCount) = (0, 0, 0);
-        (Result, playerLeft, HasAsked, isAsking) = (null, false, false, false);
+        (Result, playerLeft, HasAsked, IsRefused, isAsking) = (null, false, false, false, false);
         StaticsState.opened = false;
     }
 

@@ -34,8 +34,7 @@ public sealed class QuizLobby(QuizMatchPanelHandler handler) : Lobby
         }
         if (mine != search) return;
         SetPlayerProperties();
-        Client.JoinRandom("", Players, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz),
-            new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
+        JoinOrOpen(PlayMode.Quiz, Players);
     }
 
     /// <summary>Out of any room, and among those who can enter one.</summary>
@@ -49,17 +48,7 @@ public sealed class QuizLobby(QuizMatchPanelHandler handler) : Lobby
     /// <summary>An answer that is still on its way finds nobody.</summary>
     public void Stop() => search++;
 
-    protected override void OnJoinRandomFailed(string why)
-    {
-        var (options, properties) = GetRoomOptionsQuiz(PlayMode.Quiz, Players, Weather.Quiz);
-        Client.Create(RealtimeLobbyView.GiveRoomName(), options, properties);
-    }
-
-    protected override void OnCreateRoomFailed(string why)
-    {
-        base.OnCreateRoomFailed(why);
-        OnQuizMatchSearchFailed.Raise();
-    }
+    protected override void OnJoinRandomFailed(string why) => OnQuizMatchSearchFailed.Raise();
 
     protected override void OnJoinedRoom(bool created)
     {

@@ -58,7 +58,13 @@ public sealed partial class RacingSystem
     {
         if (!IsAsked) return;
         teleportUsed = true;
-        Ask(raceSpots.Last(spot => !spot.spotTaken));
+        AskForLast();
+    }
+
+    /// <summary>And again for the next one, if somebody was faster.</summary>
+    void AskForLast()
+    {
+        if (raceSpots.LastOrDefault(spot => !spot.spotTaken) is { } free) Ask(free);
     }
 
     public void RefuseCall() => teleportUsed = true;

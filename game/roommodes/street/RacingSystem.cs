@@ -21,6 +21,9 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Seconds between two words of the master, so that he hears himself before he speaks again.</summary>
     const float Considers = 1;
 
+    /// <summary>Seconds for which nobody hears again that somebody waits.</summary>
+    const float Quiet = 90;
+
     /// <summary>Seconds for which the others wait for a racer who stands about, and metres that are no driving.</summary>
     const float Waits = 40, Stands = 20;
 
@@ -33,7 +36,7 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     readonly List<RoomPlayer> racers = [];
     readonly Dictionary<RoomPlayer, (Vector3? Place, double Since)> seen = [];
     readonly List<RaceArrival> standings = [];
-    double considered;
+    double considered, toldFrom;
 
     public IReadOnlyList<RaceSpot> raceSpots { get; init; } = [];
 
@@ -42,6 +45,9 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
 
     /// <summary>Holds the places, which are gone while a race runs.</summary>
     public SceneObject? Places { get => field.Live(); init; }
+
+    /// <summary>Somebody waits for a second one, and the player has nothing else to do.</summary>
+    public static Signal<RoomPlayer> SomebodyWaits = new();
 
     public int randomLevelIndex { get; private set; }
 
@@ -117,7 +123,12 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Of two who stop there at once, all hear the same one first.</summary>
     void Reserve(RoomPlayer sender, int spot)
     {
-        if (raceSpots.ElementAtOrDefault(spot) is not { spotTaken: false } place || sender == Room.Me && !IsReady) return;
+        if (raceSpots.ElementAtOrDefault(spot) is not { } place || sender == Room.Me && !IsReady) return;
+        if (place.spotTaken)
+        {
+            if (sender == Room.Me) AskForLast();
+            return;
+        }
         foreach (var before in raceSpots)
             if (before.Taken == sender) before.Taken = null;
         place.Taken = sender;
@@ -128,7 +139,13 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     {
         racers.Remove(sender);
         // He has his place before he says so.
-        if (joins && raceSpots.Any(spot => spot.Taken == sender)) racers.Add(sender);
+        if (joins && raceSpots.Any(spot => spot.Taken == sender))
+        {
+            racers.Add(sender);
+            if (racers.Count > 1 || !playerCanTakeSpot || Clock.RealTime < toldFrom) return;
+            toldFrom = Clock.RealTime + Quiet;
+            SomebodyWaits.Raise(sender);
+        }
         else
             foreach (var spot in raceSpots)
                 if (spot.Taken == sender) spot.Taken = null;

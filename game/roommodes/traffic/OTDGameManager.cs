@@ -143,7 +143,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     }
 
     /// <summary>Whoever never left his start gets a place, but no pay.</summary>
-    bool HasDriven => IsWatching || Car is { } car && Vector3.Distance(car.Object.Position, from) > LeastWay;
+    public bool HasDriven => IsWatching || Car is { } car && Vector3.Distance(car.Object.Position, from) > LeastWay;
 
     /// <summary>The own car is at the finish. What the referee still has to tell counts.</summary>
     public void GameIsFinishedEvent()

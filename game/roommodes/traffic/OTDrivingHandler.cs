@@ -13,6 +13,9 @@ public sealed class OTDrivingHandler : MeetingHandler
 
     const float Waits = 15;
 
+    /// <summary>What was told for a second one who has gone.</summary>
+    object? old;
+
     public override int Size => Players;
     protected override PlayMode Played => PlayMode.OnlineTrafficDriving;
     protected override QVLobbyType Type => QVLobbyType.OnlineTrafficDriving;
@@ -23,18 +26,26 @@ public sealed class OTDrivingHandler : MeetingHandler
     protected override ModeType Ride => ModeType.OnlineTrafficDriving;
 
     /// <summary>Seconds until the start is decided.</summary>
-    public override float? WaitsFor => State == MeetingState.Waiting && Members.Count > 1 && Client.Properties.GetValueOrDefault(Queue) is double ends
+    public override float? WaitsFor => State == MeetingState.Waiting && Members.Count > 1 && Client.Properties.GetValueOrDefault(Queue) is double ends && !ends.Equals(old)
         ? MathF.Max(0, (float)(ends - Client.Clock)) : null;
+
+    protected override void OnEntered() => old = null;
 
     protected override void OnMet(RoomPlayer other)
     {
-        if (Rooms.IsMaster && Members.Count == 2) Client.SetRoom(new() { [Queue] = Client.Clock + Waits });
+        if (Members.Count == 2)
+        {
+            old = Client.Properties.GetValueOrDefault(Queue);
+            if (Rooms.IsMaster) Client.SetRoom(new() { [Queue] = Client.Clock + Waits });
+        }
         if (Members.Count == Players) Begin();
     }
 
     protected override void OnLeft(RoomPlayer gone)
     {
-        if (Members.Count < 2) WaitAgain();
+        if (Members.Count > 1) return;
+        Client.SetRoom(new() { [Queue] = null });
+        WaitAgain();
     }
 
     /// <summary>The master need not wait for more.</summary>

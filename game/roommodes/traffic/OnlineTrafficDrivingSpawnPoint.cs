@@ -13,7 +13,7 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     /// <summary>The room's properties: the drawn course, and who has each place.</summary>
     public const string LevelIndex = "LevelIndex", SpawnPoints = "PlayerSpawnPointInfo";
 
-    const float Patience = 60, Lead = 0.4f, AsksAgain = 3;
+    const float Patience = 60, Lead = 0.4f, AsksAgain = 3, StandsStill = 0.7f;
 
     readonly HashSet<int> standing = [];
 
@@ -55,6 +55,7 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
         });
         Room.PlayerLeft += Forget;
         Room.MasterChanged += _ => Come();
+        Game.Ended += Stop;
     }
 
     protected override void OnStarted()
@@ -161,13 +162,24 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     /// <summary>To the road beside him: not to a place farther on.</summary>
     void Recover()
     {
-        if (Game.Phase != OTDPhase.Race || Game.IsWatching || ThisPlayer.Car is not { } car || WorldMap.Instance is not { Layout: var world }) return;
-        var (strip, along) = world.StripAt(car.Object.Position);
-        int way = Vector3.Dot(world.PoseOn(strip, along, 0).Forward, car.Object.Forward) < 0 ? -1 : 1;
-        if (strip.Lanes(way) == 0) way = -way;
-        var place = world.PoseOn(strip, along, strip.Lane(0, way), way);
-        Run(car.PutAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation));
+        if (Game.Phase == OTDPhase.Race && !Game.IsWatching && ThisPlayer.Car is { } car && RoadBeside(car.Object) is { } place)
+            Run(car.PutAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation));
     }
+
+    static Pose? RoadBeside(SceneObject car)
+    {
+        if (WorldMap.Instance is not { Layout: var world }) return null;
+        var (strip, along) = world.StripAt(car.Position);
+        int way = Vector3.Dot(world.PoseOn(strip, along, 0).Forward, car.Forward) < 0 ? -1 : 1;
+        if (strip.Lanes(way) == 0) way = -way;
+        return world.PoseOn(strip, along, strip.Lane(0, way), way);
+    }
+
+    /// <summary>Whoever is out in the middle of his drive would roll through the picture of the result.</summary>
+    void Stop() => AfterReal(StandsStill, () =>
+    {
+        if (ThisPlayer.Car is { IsOnMark: false } car && RoadBeside(car.Object) is { } place) car.HoldAt(place);
+    });
 }
 
 /// <summary>The end of a race through the traffic.</summary>

@@ -13,7 +13,7 @@ public sealed class LastPlayedMode : Component
         await Wait.Until(() => QVSocketManager.alreadyConnected);
         var mode = (PlayMode)Prefstore.GetInt(ModeButtonUI.LastMode, (int)PlayMode.Offline);
         Log.Info($"Current mode is {mode}");
-        if (mode is not (PlayMode.Realtime or PlayMode.Quiz or PlayMode.ParkingRaceMode)
+        if (mode is not (PlayMode.Realtime or PlayMode.Quiz or PlayMode.ParkingRaceMode or PlayMode.OnlineTrafficDriving)
             || ModeSwitcher.Instance is not { CurrentPlayMode: PlayMode.Offline } modes) return;
         modes.SwitchMode(mode);
         Connect();

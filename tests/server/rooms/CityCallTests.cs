@@ -37,7 +37,7 @@ public sealed class CityCallTests : CityGameTest
         Of(rival).Call(SceneCalls.QuestFailed, me.Me!.Actor);
         Of(rival).Call(SceneCalls.QuestVisit, rival.Me!.Actor, true);
         Until(() => chase.enteredPlayerID.Count == 2);
-        Of(me).Call(SceneCalls.QuestArea, 0, (float)me.Clock + 1);
+        // Nobody else could come, so nobody waits.
         Until(() => chase is { isFollowAICar: true, Car: not null });
         Assert.False(ThisPlayer.IsFree);
         Stand(chase.Car!.Object.Position - new Vector3(0, 0, 20));

@@ -56,6 +56,8 @@ public sealed class DragRaceTests : RoomMenuTest
         race.DragRaceFinishRequest(150);
         Until(() => race.Result is not null);
         Assert.Equal((wins, count, false), (race.Result!.HasWon, Database.Instance.DragRaceWinCount, race.isPlaying));
+        // Whoever has lost reads his own time.
+        Assert.InRange(race.Result.Seconds!.Value, 9.5f, 10.5f);
         Until(() => !other.Properties.Get<bool>(DragRaceTest.Running));
         // A decided race stays decided.
         (heard!.rpcType, heard.receivePlayerFinishTime, heard.receivePlayerFinished) = (DragRaceRPCType.FinishTime, 1, true);
@@ -116,10 +118,7 @@ public sealed class DragRaceTests : RoomMenuTest
         DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name };
         Say(CarCalls.RaceRequest, asks);
         Until(() => race.loadUI);
-        race.DragRaceRequest(true);
-        Until(() => race.isPlaying);
-        (asks.rpcType, asks.dragRaceStartTimer) = (DragRaceRPCType.RaceStart, (float)other.Clock + DragRaceTest.Lead);
-        Say(CarCalls.RaceStart, asks);
+        Agree(asks);
         Claim(false);
         Assert.True(race.Races(me.Name) && race.Races(other.Name) && !PlayerManagerInGame.IsReadyForDragRace());
         asks.rpcType = DragRaceRPCType.RaceQuit;
@@ -128,13 +127,64 @@ public sealed class DragRaceTests : RoomMenuTest
         Assert.True(!race.Races(me.Name) && PlayerManagerInGame.IsReadyForDragRace());
     }
 
+    /// <summary>The player says yes, and is called to the start.</summary>
+    void Agree(DragRaceRPCInfo asks)
+    {
+        race.DragRaceRequest(true);
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequestAnswer, requestAnswer: true });
+        (asks.rpcType, asks.dragRaceStartTimer) = (DragRaceRPCType.RaceStart, (float)other.Clock + DragRaceTest.Lead);
+        Say(CarCalls.RaceStart, asks);
+        Until(() => race.isPlaying);
+    }
+
+    static void Hurry() => ThisPlayer.Car!.Rigid.Velocity = new(0, 0, 30);
+
+    [Fact]
+    public void A_yes_counts_however_fast_both_drive()
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(100, 1, 1000) });
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name };
+        Say(CarCalls.RaceRequest, asks);
+        Until(() => race.loadUI);
+        Hurry();
+        Play(0.1f);
+        Assert.False(PlayerManagerInGame.IsSlow);
+        Agree(asks);
+        race.RaceCanceled();
+        Until(() => !race.isPlaying);
+        NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!.SendRaceRequest(other.Name);
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequest });
+        (heard!.rpcType, heard.requestAnswer) = (DragRaceRPCType.RaceRequestAnswer, true);
+        Hurry();
+        Say(CarCalls.RaceAnswer, heard);
+        Until(() => race.isPlaying && ThisPlayer.Car!.IsOnMark);
+    }
+
+    [Fact]
+    public void Who_has_said_yes_in_vain_drives_on_and_hears_it()
+    {
+        string told = "";
+        DragRaceTest.Refused += name => told = name;
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name, requestAnswer = true };
+        Say(CarCalls.RaceRequest, asks);
+        Until(() => race.loadUI);
+        // Nobody is called who hasn't said yes.
+        (asks.rpcType, asks.dragRaceStartTimer) = (DragRaceRPCType.RaceStart, (float)other.Clock + DragRaceTest.Lead);
+        Say(CarCalls.RaceStart, asks);
+        Play(0.5f);
+        Assert.False(race.isPlaying);
+        race.DragRaceRequest(true);
+        Until(() => told == other.Name);
+        Assert.False(race.isPlaying || ThisPlayer.Car!.IsOnMark);
+    }
+
     [Fact]
     public void One_who_leaves_lets_go_of_the_other()
     {
-        Say(CarCalls.RaceRequest, new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name });
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name };
+        Say(CarCalls.RaceRequest, asks);
         Until(() => race.loadUI);
-        race.DragRaceRequest(true);
-        Until(() => race.isPlaying);
+        Agree(asks);
         int told = 0;
         DragRaceTest.Stopped += () => told++;
         other.Leave();

@@ -8,12 +8,48 @@ public sealed class MeetingTests : RoomMenuTest
 {
     static ParkMeetingHandler Hall => Scenes.Find<ParkMeetingHandler>()!;
 
-    RoomClient Rival(string name)
+    static OTDrivingHandler Traffic => Scenes.Find<OTDrivingHandler>()!;
+
+    RoomClient Rival(string name, PlayMode mode = PlayMode.ParkingRaceMode)
     {
         var rival = table.Player(name);
-        rival.JoinRandom("", 2, [new(RoomKeys.Map, Compare.Equal, (int)Quarv.Weather.Quiz), new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.ParkingRaceMode)]);
+        rival.JoinRandom("", mode == PlayMode.OnlineTrafficDriving ? OTDrivingHandler.Players : 2,
+            [new(RoomKeys.Map, Compare.Equal, (int)Quarv.Weather.Quiz), new(RoomKeys.Mode, Compare.Equal, (int)mode)]);
         table.Run();
         return rival;
+    }
+
+    [Theory]
+    [InlineData(PlayMode.ParkingRaceMode), InlineData(PlayMode.OnlineTrafficDriving), InlineData(PlayMode.Quiz)]
+    public void Two_who_look_at_the_same_moment_meet(PlayMode mode)
+    {
+        if (mode == PlayMode.Quiz) Way<QuizLobby>(QVLobbyType.Quiz).OpenQuiz();
+        else (mode == PlayMode.ParkingRaceMode ? (MeetingHandler)Hall : Traffic).Search();
+        Until(() => me.State == RoomState.Entering);
+        // His wish has arrived, and no answer.
+        line.Poll();
+        var other = Rival("Ilse", mode);
+        Until(() => me.State == RoomState.InRoom && me.Players.Count == 2);
+        Assert.Equal(RoomState.InRoom, other.State);
+    }
+
+    [Fact]
+    public void The_clock_of_the_hall_begins_with_whoever_is_there_now()
+    {
+        Traffic.Search();
+        Until(() => me.State == RoomState.InRoom);
+        var first = Rival("Ilse", PlayMode.OnlineTrafficDriving);
+        Until(() => Traffic.WaitsFor is > 14);
+        first.Leave();
+        Play(16);
+        // A former master may have gone without taking it back.
+        me.SetRoom(new() { [OTDrivingHandler.Queue] = me.Clock - 1 });
+        Play(0.3f);
+        Rival("Jonas", PlayMode.OnlineTrafficDriving);
+        Until(() => Traffic.Members.Count == 2);
+        Play(0.5f);
+        Assert.Equal(MeetingState.Waiting, Traffic.State);
+        Assert.InRange(Traffic.WaitsFor!.Value, 13, 15);
     }
 
     [Fact]

@@ -118,6 +118,17 @@ public sealed class ParkingRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void A_fifth_bump_in_the_last_moment_counts()
+    {
+        Begin();
+        table.Run(ParkinRaceGameDatas.RaceTime);
+        Until(() => race.Phase == ParkingPhase.Stopped);
+        other.Raise(ParkingEvents.Lost, 5, 0, 0, 50);
+        Until(() => race.Phase == ParkingPhase.Over);
+        Assert.Equal(2, ParkRaceResultScreen.isWin);
+    }
+
+    [Fact]
     public void A_win_before_the_start_is_one_and_pays_nothing()
     {
         long gold = Save.Gold;

@@ -59,6 +59,12 @@ public sealed class QuizTests : RoomMenuTest
         Assert.Equal((7, anna.Right, 7), (Info.rightCount, End.oppsRightCount, anna.Other!.Value.Right));
         Assert.Equal(anna.Right == 7 ? QuizEndStateResult.draw : QuizEndStateResult.won, End.Result);
 
+        // Whose wish is refused reads it, and may still be asked.
+        End.SendInvite();
+        Play(0.3f);
+        host.Raise(QuizEvents.InviteReply, false);
+        Until(() => Reads("has had enough"));
+
         // One asks, the other one says yes: the same two begin anew.
         host.Raise(QuizEvents.Invite);
         Until(() => End.tweenAskPlayAgain.IsOpen);
@@ -103,6 +109,7 @@ public sealed class QuizTests : RoomMenuTest
         host.Disconnect();
         Until(() => End.Result is not null);
         Assert.Equal((QuizEndStateResult.won, false), (End.Result, End.MayAskAgain));
+        Until(() => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "{0} has left"));
     }
 
     [Fact]

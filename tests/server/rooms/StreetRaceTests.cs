@@ -105,6 +105,26 @@ public sealed class StreetRaceTests : CityGameTest
         Assert.True(ThisPlayer.IsFree);
     }
 
+    [Fact]
+    public void Of_two_who_are_called_to_the_last_place_at_once_both_get_one()
+    {
+        List<string> told = [];
+        RacingSystem.SomebodyWaits += driver => told.Add(driver.Name);
+        Enter(1);
+        var third = table.Player("third");
+        third.Join("ride");
+        Until(() => me.Players.Count == 3);
+        third.SceneView(ViewIds.StreetRace).Call(SceneCalls.ReserveSpot, 0);
+        third.SceneView(ViewIds.StreetRace).Call(SceneCalls.Register, true);
+        Until(() => race.IsAsked);
+        // He has pressed first, and this game has not heard it.
+        his.Call(SceneCalls.ReserveSpot, 3);
+        race.TeleportToSpot();
+        Until(() => race.racer);
+        Assert.Equal([me.Name, rival.Name], race.raceSpots.Skip(2).Select(spot => spot.Taken?.Name));
+        Assert.Equal([rival.Name], told);
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Who_registers_and_never_drives_keeps_no_places_closed(bool hasPlace)

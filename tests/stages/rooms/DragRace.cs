@@ -12,7 +12,7 @@ class DragRace : TwoCars
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
         var race = DragRaceTest.instance!;
-        robot.Click(Robot.Find<Button>("Players"));
+        robot.Click(Robot.Find<Button>("DragRace"));
         PlayFor(robot, 1);
         robot.Picture("players");
         robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));

@@ -13,7 +13,7 @@ class StreetRace : TwoCars
         var race = RacingSystem.Instance!;
         var (car, spot) = (ThisPlayer.Car!, race.raceSpots[5]);
         var before = spot.Object.WorldPose;
-        car.StandAt(before.Position - 26 * before.Forward + VHC_CarControllerV3.RootHeight * Vector3.UnitY, before.Rotation);
+        car.StandAt(before.Position - 14 * before.Forward + VHC_CarControllerV3.RootHeight * Vector3.UnitY, before.Rotation);
         PlayFor(robot, 1.5);
         robot.Picture("places");
         car.StandAt(before.Position + VHC_CarControllerV3.RootHeight * Vector3.UnitY, before.Rotation);

@@ -31,17 +31,10 @@ public sealed class AnimatedTestSetup : Component
         bool isFree = await QuizLobby.IsFree();
         if (this.Live() is null) return;
         IsSearching = isFree;
-        if (isFree) Client.JoinRandom("", Most, [new(RoomKeys.Mode, Compare.Equal, (int)PlayMode.Quiz),
-            new(RoomKeys.Map, Compare.Equal, (int)Weather.Quiz)]);
+        if (isFree) Lobby.JoinOrOpen(PlayMode.Quiz, Most);
     }
 
-    void OnRefused(RoomCode asked, string why)
-    {
-        if (!IsSearching) return;
-        IsSearching = asked == RoomCode.JoinRandom;
-        var (options, properties) = Lobby.GetRoomOptionsQuiz(PlayMode.Quiz, Most, Weather.Quiz);
-        if (IsSearching) Client.Create("", options, properties);
-    }
+    void OnRefused(RoomCode asked, string why) => IsSearching = false;
 
     void OnJoined(bool created)
     {

@@ -3,5 +3,5 @@ namespace Quarv;
 /// <summary>What a mark on the map stands for.</summary>
 public enum MissionType
 {
-    vale, package, key, speed, thief, taxi, drift, onlinestore, house, feedanimals, cardealer, rescuefriend, burger, cafe, carwash
+    vale, package, key, speed, thief, taxi, drift, onlinestore, house, feedanimals, cardealer, rescuefriend, burger, cafe, carwash, dragrace, streetrace
 }

@@ -16,7 +16,9 @@ public sealed class RouteTarget : Component
 
     Vector3? led;
 
-    public static SceneObject? Goal => ThisPlayer.Goal ?? MapMark.Chosen?.Object ?? MapArrow.Chosen?.Object;
+    /// <summary>Of what is called for, a lit square lasts so short that one has to see at once where it is.</summary>
+    public static SceneObject? Goal => ThisPlayer.Goal ?? MapMark.Chosen?.Object ?? MapArrow.Chosen?.Object
+        ?? (ThisPlayer.IsFree ? OnlineQuestTimer.Instance?.Open?.areaObject : null);
 
     protected override void OnFrame()
     {

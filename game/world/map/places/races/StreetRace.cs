@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Races through the open city: places where whoever wants to race stops, and the routes, one of which is drawn.</summary>
-/// <param name="Spots">They look along z, since cars are set down on them so many metres before their middle.</param>
+/// <param name="Spots">They look at the road that leads away from them.</param>
 /// <param name="Routes">The checkpoints of each, in order; the last one is the finish.</param>
 public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOnlyList<Pose>> Routes)
 {
@@ -17,7 +17,8 @@ public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOn
         // Beside the road, so that nobody races who only drives by.
         var start = routes[0].At(60).Position;
         var room = world.Clearings.Where(place => place.IsPaved).MinBy(place => Vector3.DistanceSquared(place.Pose.Position, start))!;
-        var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, Vector2.UnitY);
+        var ahead = -room.Pose.Forward;
+        var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, new(ahead.X, ahead.Z));
         return new([.. world.Rows(world.Beside(front, 0, Behind / 2), 4, 2, Across, Behind)],
             [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
     }
