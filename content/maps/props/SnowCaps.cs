@@ -85,7 +85,7 @@ static class SnowCaps
             var (sin, cos) = MathF.SinCos((corner + i % 3 / 2f) * MathF.PI / 2);
             // None is quite even.
             float away = MathF.Max(wide * part * (1 + 0.2f * MathF.Sin(2.3f * (i % sides))), -MathF.Min(x, z));
-            return (new((corner is 0 or 3 ? x : -x) + away * cos, high * up, (corner < 2 ? z : -z) + away * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), Thick(1 - part), MathF.Pow(light, shade));
+            return (new((corner is 0 or 3 ? x : -x) + away * cos, high * up, (corner < 2 ? z : -z) + away * sin), Leaning(out_, cos, sin, 1 - part), Thick(1 - part), MathF.Pow(light, shade));
         }
     }
 
@@ -100,9 +100,13 @@ static class SnowCaps
             var (part, up, out_, light) = rings[ring];
             // None is quite round.
             float wave = 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f), away = wide * part * (1 + wave);
-            return (new((x + away) * cos, high * up, (z + away) * sin), Vector3.Normalize(new(out_ * cos, 1, out_ * sin)), Thick(rings[0].Wide - part), light);
+            return (new((x + away) * cos, high * up, (z + away) * sin), Leaning(out_, cos, sin, rings[0].Wide - part), Thick(rings[0].Wide - part), light);
         }
     }
+
+    /// <summary>At its rim it has the light of the ground.</summary>
+    static Vector3 Leaning(float out_, float cos, float sin, float inwards) =>
+        Vector3.Normalize(new Vector3(cos, 0, sin) * (out_ * Math.Clamp(1.4f * inwards - 0.25f, 0, 1)) + Vector3.UnitY);
 
     /// <summary>Tells the shader how far in from its rim a place lies: there it thins out, or one would see a white plate.</summary>
     static Vector2 Thick(float inwards) => new(0, Math.Clamp(inwards / 0.6f, 0.01f, 1));
