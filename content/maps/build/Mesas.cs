@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Rock that stands on the plain: beds one above the other, each set back behind a ledge on which its rubble lies, and a level top.</summary>
 public sealed class Mesas(CityMesh mesh)
 {
-    const float Deep = 3, Hard = 5, Cleft = 15, Shoulder = 20;
+    const float Deep = 3, Hard = 5, Cleft = 10, Shoulder = 20;
 
     /// <summary>Of its height, and metres back from the foot: a face and a ledge in turn. Each band has bays of its own, so that nothing runs down all of them.</summary>
     static readonly (float High, float Back, float Fluted, int Band)[] steps =

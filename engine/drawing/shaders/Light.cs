@@ -280,7 +280,7 @@ public static partial class Shaders
             float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
             // On the ground each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.5, 3.2, smoothstep(0.5, 2.4, max(pool.r, pool.b))) : mix(0.75, 2.5, smoothstep(0.1, 1.2, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
+            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.28, 3.6, smoothstep(0.6, 2.4, max(pool.r, pool.b))) : mix(0.55, 2.6, smoothstep(0.2, 1.3, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
             // On asphalt the edge of warm light would be a brown stain.
             if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.8) * 1.35;
             // Where many lamps meet, eyes get used to it.

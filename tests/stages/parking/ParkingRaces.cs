@@ -65,12 +65,11 @@ class ParkingRaceStage : ParkingFilm
         eye.Object.Destroy();
     }
 
-    /// <summary>The whole car park, with the bays of both.</summary>
+    /// <summary>The car among the bays round it.</summary>
     static void Look(Robot robot)
     {
         var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        var middle = (Start.spawn1.Position + Start.spawn2.Position) / 2;
-        eye.Object.WorldPose = new(middle + new Vector3(0, 62, -62), Euler.Along(new(0, -62, 58)), Vector3.One);
+        eye.Object.WorldPose = new(Start.bus!.Position + new Vector3(0, 24, -30), Euler.Along(new(0, -24, 34)), Vector3.One);
         PlayFor(robot, 0.3);
         robot.Picture("above");
         eye.Object.Destroy();
