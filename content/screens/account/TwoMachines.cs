@@ -22,7 +22,7 @@ sealed class TwoMachines : Component
             hasNews = false;
             toasts.Show(Icons.Check, "Your progress of the other machine is here", "Go on where you stopped there");
         }
-        if (OtherSave.Waiting is not { } other || other == asked || Scenes.Find<MainMenu>() is null) return;
+        if (OtherSave.Waiting is not { } other || other == asked || Scenes.Active.Name != Constants.Menu || Scenes.Find<MainMenu>() is null) return;
         asked = other;
         Ask(other);
     }

@@ -121,7 +121,7 @@ public sealed partial class PlayerManager
         if (!DQManager.Instance.isInit) DQTimeCounter.Begin(reply.dailyQuestCounter);
         DQManager.Instance.DailyQuestControl();
         OnUserServerDataReceived.Raise(cloudWins);
-        if (cloudWins && !comesAnyway) SaveArrived.Raise();
+        if (copy is not null && cloudWins && !comesAnyway) SaveArrived.Raise();
     }
 
     /// <summary>How the save here stands to the one on the server: the higher number is the later one, unless both went on alone.</summary>
