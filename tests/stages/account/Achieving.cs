@@ -72,6 +72,8 @@ sealed class Achievements : Stage
 /// <summary>A run with the game server, which answers in real time however fast the frames are.</summary>
 abstract class AccountStage : Stage
 {
+    string folder = "";
+
     protected static Managers.PlayerManager Account => Scenes.Find<Managers.PlayerManager>()!;
 
     protected static void Until(Robot robot, Func<bool> holds)
@@ -88,18 +90,33 @@ abstract class AccountStage : Stage
 
     protected static string AnyKey() => Convert.ToHexStringLower(Guid.NewGuid().ToByteArray());
 
+    /// <summary>Past the gift of the day, to where the account's card is.</summary>
+    protected static void OpenProfile(Robot robot)
+    {
+        robot.Click(Robot.Find<Button>("Later"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Profile"));
+        robot.Wait(1);
+    }
+
     public override void Open()
     {
+        PlatformAccount.Folder = folder = Directory.CreateTempSubdirectory("accounts").FullName;
         PlatformAccount.Take(AnyKey());
         Boot.Start();
+    }
+
+    /// <summary>All other stages keep nothing.</summary>
+    protected void End()
+    {
+        PlatformAccount.Folder = null;
+        Directory.Delete(folder, true);
     }
 }
 
 /// <summary>A key that nobody knows changes nothing. From one account to another the menu begins anew, and the first one can come back.</summary>
 sealed class OtherAccount : AccountStage
 {
-    string folder = "";
-
     public OtherAccount() => Step("Change", robot =>
     {
         Until(robot, () => IsInMenu);
@@ -112,10 +129,7 @@ sealed class OtherAccount : AccountStage
         Until(robot, () => !Managers.PlayerManager.isCloud);
         Until(robot, () => IsInMenu);
         robot.Picture("changed");
-        robot.Click(Robot.Find<Button>("Later"));
-        robot.Wait(1);
-        robot.Click(Robot.Find<Button>("Profile"));
-        robot.Wait(1);
+        OpenProfile(robot);
         robot.Click(Robot.Find<Button>("UseKey"));
         robot.Wait(1);
         robot.Picture("back");
@@ -124,15 +138,8 @@ sealed class OtherAccount : AccountStage
         robot.Picture("leaves");
         robot.Click(Robot.Find<Button>("ChangeOver"));
         Until(robot, () => Database.Instance.Username == "Anna" && IsInMenu);
-        PlatformAccount.Folder = null;
-        Directory.Delete(folder, true);
+        End();
     });
-
-    public override void Open()
-    {
-        PlatformAccount.Folder = folder = Directory.CreateTempSubdirectory("accounts").FullName;
-        base.Open();
-    }
 }
 
 /// <summary>Another machine has gone on with the same account, and this one, too.</summary>
@@ -149,6 +156,14 @@ sealed class TwoMachines : AccountStage
         robot.Picture("asked");
         robot.Click(Robot.Find<Button>("TakeOther"));
         robot.Wait(2);
+        robot.Picture("taken");
+        OpenProfile(robot);
+        robot.Click(Robot.Find<Button>("TakeKey"));
+        robot.Wait(1);
+        robot.Picture("left");
+        robot.Click(Robot.Find<Button>("TakeBack"));
+        robot.Wait(2);
+        End();
     });
 }
 
