@@ -68,6 +68,18 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void Rims_that_another_machine_has_bought_meanwhile_stay()
+    {
+        parts.ChangedCarSpoiler(4);
+        Database.Instance.CarCustomizationInfos = new() { ["308"] = new() { carName = "308", currentCarJant = 6 } };
+        Managers.PlayerManager.OnUserServerDataReceived.Raise(true);
+        Assert.Equal((6, -1, 0), (body.Worn.currentCarJant, body.Worn.currentCarSpoiler, shop.cartInfos.Count));
+        Paint(0.7f);
+        shop.Purchase();
+        Assert.Equal((6, -1, 0.7f), (Saved.currentCarJant, Saved.currentCarSpoiler, Saved.carBodyColor![0]));
+    }
+
+    [Fact]
     public void Whoever_leaves_without_paying_keeps_what_is_free()
     {
         Paint(0.7f);
