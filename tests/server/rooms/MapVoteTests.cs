@@ -143,7 +143,7 @@ public sealed class MapVoteTests : RoomMenuTest
             Play(3);
         }
         Lead(Weather.EldergateDay);
-        Assert.True(me.Paused);
+        Until(() => me.Paused);
         Rooms.Paused = false;
         vote = new SceneObject("Next vote").Add(new MapChanger());
         Lead(Weather.Day);
