@@ -16,6 +16,7 @@ public sealed class SeasonPassTests : WorldTest
 
     public override void Dispose()
     {
+        PassBaseInfos.VxPassInfos = null;
         Prefstore.Store = new();
         base.Dispose();
     }
