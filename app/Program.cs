@@ -88,6 +88,7 @@ else
     CarWorks.Begin();
     MapWorks.Begin();
     DriverMissionSystem.Wanted = true;
+    PrivacyNote.Wanted = true;
     Season.Date = () => SafeDateTime.ServerTime;
     RainController.Weather = often => Showers.At(SafeDateTime.Running, often);
     Timetable.Time = () => (SafeDateTime.Running - DateTime.UnixEpoch).TotalSeconds;

@@ -17,7 +17,7 @@ sealed class Whats : Widget
     {
         this.menu = menu;
         Contains(Live(() => (HasRoom, ExternalDatabase.Instance.leaderboardCarName, TrafficModeEventController.Instance?.isActive),
-            now => now.HasRoom ? new Pager(Wide, High, Seconds, [.. Slides()]) : Gap()));
+            now => now.HasRoom ? new Pager(Wide, High, Seconds, [.. Slides()], 0) : Gap()));
     }
 
     IEnumerable<Widget> Slides()
@@ -34,7 +34,7 @@ sealed class Whats : Widget
             yield return Slide("NewsSlide", note.Title, "What is new", note.Picture, () => menu.ShowNews(page));
     }
 
-    static Widget Slide(string name, Phrase title, Phrase text, Artwork? picture, Action go) => new Button(Panes.Panel, 0, 0, Overlay(
-        At(0.5f, 0, new ImageBox(picture, Wide - 16, High - 62)),
+    static Widget Slide(string name, Phrase title, Phrase text, Artwork? picture, Action go) => new Button(Panes.Panel with { Shadow = 0 }, 0, 0, Overlay(
+        At(0.5f, 0, Column(0, Gap(8), new ImageBox(picture, Wide - 16, High - 70))),
         At(0, 1, Card(Panes.Bare, Space.M, Space.XS, Column(0, Strong(title), Small(text)))))).Named(name).Does(go);
 }

@@ -52,7 +52,7 @@ sealed class ParkingDisplay : Widget
     public static Widget Driver(ParkingRacePlayerDatas player, bool isOwn) => Card(isOwn ? Panes.Own with { Corner = Corner.S } : Panes.Bare, Space.S, 6, Row(Space.S,
         RoomWords.Face(() => player.playerIcon, Face),
         Column(4, Strong(player.playerNickname).AsWritten(), Faults(player)).Grow(),
-        Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(score => score.Text = $"{player.playerScore}")));
+        Say("", TextStyles.Title).AsWritten().Always(score => score.Text = $"{player.playerScore}")));
 
     static Widget Faults(ParkingRacePlayerDatas player) => Row(5, [.. Enumerable.Range(0, ParkinRaceGameDatas.MostFaults).Select(i =>
         (Widget)new Drawing(18, 8, (painter, box) => painter.Fill(box, 2, i < player.faultCount ? Colours.Danger : Colours.White.At(0.22f), leans: true)))]);

@@ -117,7 +117,7 @@ sealed class RankedResult : Cover
                 ? (Phrase)$"{left} more races, and you have a league." : "One more race, and you have a league."),
     });
 
-    static Widget Gain(Widget badge, Widget sum, Phrase why) => Row(Space.L, badge, Column(2, sum, Story(why).Wide(220)));
+    static Widget Gain(Widget badge, Widget sum, Phrase why) => Row(Space.L, badge, Column(2, sum, Story(why).Wide(280)));
 
     Phrase Why(bool? isReported) => flow.End switch
     {

@@ -124,7 +124,9 @@ public sealed class GameWindow : IDisposable
             if (world is { } picture) Stretch(picture);
             else Raylib.ClearBackground(Colours.Night);
         });
-        if (blurs) backdrop.Blur();
+        if (!blurs) return;
+        backdrop.Blur();
+        backdrop.IsOfWorld = true;
     }
 
     /// <summary>Glass leaves the world's picture half transparent, so nothing is blended here.</summary>

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What the workshop shows of its parts: each on the car that it would go onto.</summary>
 static class PartPictures
 {
-    static readonly Vector3 fromBehind = new(0.62f, 0.42f, -1), fromTheSide = new(1, 0.32f, -0.62f);
+    static readonly Vector3 fromBehind = new(0.42f, 0.38f, -1), fromTheSide = new(1, 0.32f, -0.62f);
 
     public static Artwork Rim(CarRow car, int rim) => PartPhoto.Of("rim", car, rim, () => Wheel(car, rim < 0 ? CarForms.Get(car.Id).Near[CarPiece.Wheel]!
         : RimForge.Mount(Shapes.Of(car), rim).Near, -1));
@@ -28,10 +28,13 @@ static class PartPictures
         var perch = Perch.Of(car.Id);
         var form = CarForms.Get(car.Id);
         Vector3 place = perch.OnRoof ? form.RoofEdge : form.Deck;
-        List<PhotoPiece> pieces = [.. Car(car)];
+        // One looks at the wing, so the car is grey.
+        List<PhotoPiece> pieces = [.. Car(car).Select(piece => piece with { Look = [.. piece.Look.Select(Greyed)] })];
         if (spoiler >= 0) pieces.Add(new(SpoilerForge.Shape(spoiler, perch), Matrix4x4.Identity, SpoilerForge.Look(spoiler, CarFinishes.Stock(CarSlot.Paint, car))));
-        return (PartPhoto.Towards(place + new Vector3(0, 0.02f, 0), (float)car.Width * 0.40f, fromBehind), pieces);
+        return (PartPhoto.Towards(place + new Vector3(0, 0.05f, 0), (float)car.Width * 0.29f, fromBehind), pieces);
     });
+
+    static Finish Greyed(Finish finish) => finish with { Colour = Vector3.Lerp(finish.Colour, new(0.16f), 0.85f) };
 
     public static Artwork Roof(CarRow car, int part) => PartPhoto.Of("roof", car, part, () =>
     {

@@ -30,7 +30,7 @@ static class PlayerCard
                     Column(Space.XS, name ?? Title(who.username).AsWritten(), Chips(who), Clan(who)).Grow()),
                 Car(who).High(0).Grow(),
                 Row(Space.M,
-                    Column(0, Tag("Drives most", Colours.White.At(0.7f)), Heading(who.MostUsedCar == "" ? "No car yet" : CarNames.Of(who.MostUsedCar)).AsWritten()).Grow(),
+                    CarOf(who) is not "" and var car ? Column(0, Tag("Drives most", Colours.White.At(0.7f)), Heading(CarNames.Of(car)).AsWritten()).Grow() : Rest(),
                     Column(0, Tag("Level", Colours.White.At(0.7f)), At(1, 0, Title($"{level}")))),
                 Bar(Part(who.totalXp)))));
     }
@@ -87,8 +87,11 @@ static class PlayerCard
             Strong(who.clanName).AsWritten())) { IsBodiless = true }
         .Named("ClanName").Does(() => ClanView.ViewOtherClan(who.clanId));
 
+    /// <summary>Who has just begun sits in one, too.</summary>
+    static string CarOf(ProfileInfos who) => who is { MostUsedCar: "", self: true } ? Database.Instance.CurrentCar : who.MostUsedCar;
+
     /// <summary>The own one as it is painted.</summary>
-    static Widget Car(ProfileInfos who) => who.MostUsedCar is not "" and var car
+    static Widget Car(ProfileInfos who) => CarOf(who) is not "" and var car
         ? Overlay(Painting("card floor", 0, 0, Floor), new ImageBox(who.self ? CarPortrait.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car)) : ResourceHandler.Get<Artwork>(RT.CarSpr, car), 600, 338)
             { Meanwhile = Icons.CarFront })
         : Middle(Picture(Icons.CarFront, 200, Colours.White.At(0.15f)));

@@ -28,7 +28,7 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     {
         AchievementButton opens = new();
         return new Button(Panes.Panel, Space.L, Space.M, Row(Space.M, Picture(Icons.Trophy, 40, Colours.TextSoft),
-            Column(2, Strong("Achievements"), Live(() => AchievementsPage.Count, count => Small($"{count} of {AchievementManager.Instance.Achievements.Count}"))).Grow(),
+            Column(2, Strong("Achievements"), Live(() => (AchievementsPage.Count, All: AchievementManager.Instance.Achievements.Count), now => now.All == 0 ? Gap() : Small($"{now.Count} of {now.All}"))).Grow(),
             Picture(Icons.Next, 22, Colours.TextFaint))).Named("Achievements").With(opens).Does(opens.OpenAchievements);
     }
 

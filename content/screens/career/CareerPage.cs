@@ -32,7 +32,8 @@ sealed class CareerPage : MenuPage
     static Widget Whole() => Column(Space.XS,
         Row(Space.M, Tag("Your career"), Rest(), Strong("").Always(part => part.Text = Words.Share(CareerSeries.Percentage / 100f))),
         Bar(() => CareerSeries.Percentage / 100f, Colours.White, 7),
-        Row(Space.S, Small("Earned in all").Grow(), Picture(Icons.Cash, 26, Colours.Cash), Strong("").AsWritten().Always(sum => sum.Text = Words.Number(Database.Instance.TotalEarnedCash))));
+        Live(() => Database.Instance.TotalEarnedCash, sum => sum == 0 ? Gap()
+            : Row(Space.S, Small("Earned in all").Grow(), Picture(Icons.Cash, 26, Colours.Cash), Strong(Words.Number(sum)).AsWritten())));
 
     static Widget Entry(SeriesLook look)
     {

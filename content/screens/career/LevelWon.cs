@@ -53,7 +53,7 @@ sealed class LevelWon : Cover
 
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
 
-    static Counter Counting(Func<long> amount, Raylib_cs.Color colour) => new(amount, TextStyles.Title with { EvenDigits = true }, colour);
+    static Counter Counting(Func<long> amount, Raylib_cs.Color colour) => new(amount, TextStyles.Title, colour);
 
     Widget Reward(StartPointScript level) => Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash),
         Counting(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, Colours.Text)));

@@ -14,7 +14,9 @@ static class WardrobePictures
         Jacket = "M38 7 Q50 13 62 7 Q72 10 74 20 L82 54 L72 58 L66 36 L67 64 L33 64 L34 36 L28 58 L18 54 L26 20 Q28 10 38 7 Z",
         Coat = "M39 4 Q50 10 61 4 Q71 7 73 16 L80 44 L71 47 L66 30 L72 67 L28 67 L34 30 L29 47 L20 44 L27 16 Q29 7 39 4 Z",
         Trousers = "M36 4 L64 4 L70 66 L55 66 L50 26 L45 66 L30 66 Z", Shorts = "M33 12 L67 12 L74 52 L54 55 L50 36 L46 55 L26 52 Z",
-        Bucket = "M30 34 L35 12 Q50 6 65 12 L70 34 L90 52 Q50 66 10 52 Z",
+        Bucket = "M20 50 L32 39 L37 13 Q39 8 50 8 Q61 8 63 13 L68 39 L80 50 Q82 55 75 57 Q50 66 25 57 Q18 55 20 50 Z",
+        BucketBrim = "M32 39 Q50 47 68 39 L80 50 Q82 55 75 57 Q50 66 25 57 Q18 55 20 50 Z",
+        BucketSeams = "M38 14 Q50 19 62 14 M27 46 Q50 57 73 46 M23 51 Q50 63 77 51 M41 28 L42 28 M46 30 L47 30",
         Rider = "M33 40 Q35 14 44 16 Q50 21 56 16 Q65 14 67 40 Q84 40 92 30 Q86 54 50 54 Q14 54 8 30 Q16 40 33 40 Z",
         Helmet = "M22 42 Q20 8 52 8 Q80 8 80 38 Q80 54 70 58 L42 62 Q24 60 22 42 Z", Visor = "M44 26 Q66 20 79 28 L79 42 Q62 48 46 44 Q42 36 44 26 Z",
         Goggles = "M20 26 Q50 16 80 26 L80 42 Q68 54 56 43 Q50 38 44 43 Q32 54 20 42 Z",
@@ -48,7 +50,12 @@ static class WardrobePictures
         var worn = garment.Wear(new("", PersonShape.Man, new() { Top = Top.Polo, Bottom = Bottom.Skirt }, new())).Outfit;
         switch (slot)
         {
-            case "CharacterHat": Cut(canvas, Bucket, cloth); break;
+            case "CharacterHat":
+                Cut(canvas, Bucket, cloth);
+                Fill(canvas, BucketBrim, SKColors.Black.WithAlpha(60));
+                using (var seams = SKPath.ParseSvgPathData(BucketSeams))
+                using (var thread = Ink.Pen(SKColors.Black.WithAlpha(110), 1.3f)) canvas.DrawPath(seams, thread);
+                break;
             case "Hat": Cut(canvas, Rider, cloth); break;
             case "Head":
                 Cut(canvas, Helmet, cloth);

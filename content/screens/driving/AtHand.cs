@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <param name="stays">What else they are seen for.</param>
 sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
 {
+    /// <summary>Seconds until they are gone.</summary>
+    public static float Fades => Pace.Arrive * 2;
+
     Glide seen;
 
     /// <summary>While controls are arranged all of them are there.</summary>
@@ -18,7 +21,8 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 
     protected override void OnFrame()
     {
-        seen.Follow(Goes ? 0 : 1, Goes ? Pace.Arrive * 2 : Pace.Touch, Clock.RealDelta);
+        // They come when the gauge has left their place.
+        if (Goes || !IntoCorner.IsAway) seen.Follow(Goes ? 0 : 1, Goes ? Fades : Pace.Touch, Clock.RealDelta);
         // The hand that frames a picture is not at the wheel.
         Opacity = PhotoModeSystem.Instance is { isPhotoMode: true } && !TouchButton.AreHandled ? 0 : 1;
     }
@@ -35,15 +39,26 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 /// <param name="stays">What it is needed at its place for.</param>
 sealed class IntoCorner(string key, Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
 {
+    static IntoCorner? away;
+
     Glide aside;
+    float waited;
+
+    /// <summary>It lies where others want to be.</summary>
+    public static bool IsAway => away.Live() is not null;
 
     bool Goes => AtHand.IsEmpty && stays?.Invoke() != true && !UIProperty.Saved.ContainsKey(key);
 
     protected override void OnEnabled() => aside.Jump(Goes ? 1 : 0);
 
+    protected override void OnDisabled() => away = away == this ? null : away;
+
     protected override void OnFrame()
     {
-        aside.Follow(Goes ? 1 : 0, Pace.Arrive, Clock.RealDelta);
+        waited = Goes ? waited + Clock.RealDelta : 0;
+        if (!Goes) aside.Follow(0, Pace.Touch, Clock.RealDelta);
+        else if (waited > AtHand.Fades || aside.Value > 0.5f) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
+        away = aside.Value > 0.05f ? this : away == this ? null : away;
         Moved = (Canvas.Window - new Vector2(Space.Edge + Box.Right, Space.Edge + Box.Bottom)) * aside.Value;
     }
 }

@@ -89,7 +89,7 @@ sealed class DriftPoints : Widget
 
     static void Write(Painter painter, int points, Vector2 at, float size, Color colour, float opacity)
     {
-        var style = TextStyles.Title with { EvenDigits = true };
+        var style = TextStyles.Title;
         string text = $"+{Words.Number(points)}";
         float left = at.X - Fonts.Width(text, style) / 2;
         using var faded = painter.Fade(opacity);

@@ -35,7 +35,6 @@ public sealed class DrivingDisplay : Widget
             new ShopSum().WhileDriving(() => ThisPlayer.IsMeasured),
             new DragRacePanel().WhileDriving(),
             new StreetRacePanel().WhileDriving(),
-            new StartHint().WhileDriving(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());

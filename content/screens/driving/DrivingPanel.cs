@@ -54,9 +54,9 @@ public sealed class DrivingPanel : Widget
                     Rest(),
                     Overlay(
                         new IntoCorner("Speed", Overlay(
-                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout()), () => belt.Object.Active),
+                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout(), new StartHint()), () => belt.Object.Active),
                         // It does not run away from the mouse, and the gauge waits with it.
-                        belt.Anchored(Anchor.At(0.5f, 0.2f))).With(new UIProperty("Speed")),
+                        belt.Anchored(Anchor.At(0, 0))).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,
                         new GearBox().With(new UIProperty("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>F12 takes a picture, and the player reads where it lies. P frames one first.</summary>
+/// <summary>F12 takes a picture. P frames one first.</summary>
 sealed class PhotoKey : Widget
 {
     public PhotoKey() => this.With(new HotKey(KeyboardKey.F12, Take)).With(new HotKey(KeyboardKey.P, Frame));
@@ -20,7 +20,7 @@ sealed class PhotoKey : Widget
     static void Tell(string path, Exception? error)
     {
         if (Scenes.Find<Toasts>() is not { } toasts) return;
-        if (error is null) toasts.Show(Icons.Camera, "The picture is taken", $"{path}");
+        if (error is null) toasts.Show(Icons.Camera, "The picture is taken", "Saved in your pictures");
         else toasts.Show(Icons.Warning, "The picture could not be kept", $"{error.Message}", Colours.Warning);
     }
 }

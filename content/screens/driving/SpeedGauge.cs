@@ -57,7 +57,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
     }
 
     static readonly TextStyle small = TextStyles.Small with { Size = 19 }, low = TextStyles.Heading with { Size = 27 },
-        large = TextStyles.Hero with { Size = 80, EvenDigits = false };
+        large = TextStyles.Hero with { Size = 80 };
 
     static float At(float part) => From + (To - From) * part;
 }

@@ -1,24 +1,30 @@
+using System.Numerics;
 using Quarv.Engine;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>How to start the car, for whoever waits in a silent one.</summary>
+/// <summary>How to start the car, above the gauge of whoever waits in a silent one.</summary>
 sealed class StartHint : Widget
 {
-    const float AboveControls = 300;
-
     readonly StartEngineHint hint = new();
-    readonly Widget words;
+    readonly Widget words = Card(Panes.Panel, Space.L, Space.M, Row(Space.M,
+        Picture(Icons.Engine, 46),
+        Column(0, Strong("The engine is off"), Small("This starts it")),
+        Key("I"))).Hidden();
 
     public StartHint()
     {
-        words = Screen(Bottom(Column(0, Card(Panes.Panel, Space.L, Space.M, Row(Space.M,
-            Picture(Icons.Engine, 46),
-            Column(0, Strong("The engine is off"), Small("This starts it")),
-            Key("I"))), Gap(AboveControls)))).Hidden();
         Contains(words);
         this.With(hint);
+    }
+
+    protected override Vector2 Measure(Vector2 room) => default;
+
+    protected override void Arrange(Box box)
+    {
+        var (w, h) = words.Wants(Canvas.Window) is var size ? (size.X, size.Y) : default;
+        words.Place(new(box.Right - w, box.Y - Space.M - h, w, h));
     }
 
     protected override void OnCreated() => hint.hintObj = words.Object;

@@ -19,7 +19,7 @@ static class FriendRow
                     painter.Fill(box, Corner.Round, Colours.Night);
                     painter.Fill(box.Inset(3), Corner.Round, Colours.Cash);
                 }).Always(dot => dot.Opacity = slot.Item.IsOnline ? 1 : 0))).Sized(60, 60),
-            Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? slot.Item.Place : LevelOf(slot.Item.PlayerData)).Grow(),
+            Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? DoingOf(slot.Item) : LevelOf(slot.Item.PlayerData)).Grow(),
             Canvas.Window.X < Wide ? Gap() : Small("").Always(city => city.Text = slot.Item.Status?.roomInfo is { } room ? DropDownMapSelects.NameOf(room.map) : ""),
             new ImageBox(null, 104, 62).Always(city => city.Art = slot.Item.Status?.roomInfo is { } room ? RoomWords.PictureOf(room.map) : null),
             Overlay(
@@ -30,6 +30,11 @@ static class FriendRow
 
     public static Line Words(Func<string> name, Func<Phrase> note) => Column(0,
         Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
+
+    static Phrase DoingOf(FriendPanel friend) => friend.Status is { roomInfo: { } room, state: PlayerState.OnlineGameplay or PlayerState.OnlineGameplayLobby } now
+        ? now.state == PlayerState.OnlineGameplay ? $"Drives in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
+            : $"Waits in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
+        : friend.Place;
 
     public static Phrase LevelOf(QVFriendPlayerData who) => $"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}";
 

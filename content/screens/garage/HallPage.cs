@@ -32,7 +32,11 @@ public sealed class HallView : Widget
     {
         Name = "Hall";
         Pointer hand = new() { TakesDrags = true, TakesWheel = true };
-        hand.Dragged += touch => Camera?.Turn(touch.Step);
+        hand.Dragged += touch =>
+        {
+            Camera?.Turn(touch.Step);
+            WasTurned = true;
+        };
         hand.Wheeled += notches => Camera?.Approach(notches);
         hand.Clicked += touch =>
         {
@@ -43,6 +47,9 @@ public sealed class HallView : Widget
         };
         this.With(hand);
     }
+
+    /// <summary>Nobody has to tell him how any more.</summary>
+    public static bool WasTurned { get; private set; }
 
     static MenuCamera? Camera => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
 }

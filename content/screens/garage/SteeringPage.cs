@@ -73,9 +73,9 @@ sealed class SteeringUIitem : Widget
             Middle(id == SteeringWheelManager.Standard ? new Drawing(side, side, (painter, box) => SteeringWheel.Draw(painter, box.Middle(side, side), null, 0, false))
                 : new ImageBox(Assets.Load<Artwork>(SteeringSkins.Wheel + id), side, side) { Meanwhile = Icons.Wheel }),
             Middle(Live(() => (SteeringWheelManager.IsOwned(id), SteeringWheelManager.IsSelected(id)), state =>
-                state.Item2 ? Small("Selected", Colours.Text) : state.Item1 ? Small("Yours") : SteeringPage.Tag(id))).High(36)))
+                state.Item2 ? Small("Selected", Colours.Text) : state.Item1 ? Owned() : SteeringPage.Tag(id))).High(36)))
         .Named($"Wheel{id}").Does(look)
-        .Always(tile => tile.Pane = SteeringWheelManager.IsSelected(id) ? Panes.Chosen : seen() == id ? Panes.Own : Panes.Raised));
+        .Always(tile => tile.Pane = SteeringWheelManager.IsSelected(id) ? Panes.Chosen : seen() == id ? Panes.Tried : Panes.Raised));
 }
 
 /// <summary>The price question, with all that one gets for it.</summary>

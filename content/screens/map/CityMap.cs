@@ -96,9 +96,9 @@ sealed class MapSheet : Widget
         eye.Aspect = Box.W / Box.H;
         var view = View;
         if (MapManager.Instance?.Picture is { } chart) painter.Chart(chart, view);
-        names.Draw(painter, view, Box.H / (2 * eye.Size));
         MapPen pen = new(painter, view);
         if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
+        names.Draw(painter, view, Box.H / (2 * eye.Size));
         DrawSigns(painter, view);
         pen.ParkedCar(Marks, 0);
         foreach (var arrow in MapArrow.Shown)

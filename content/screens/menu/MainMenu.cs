@@ -18,6 +18,7 @@ public sealed class MainMenu : Widget
     readonly MenuGrounds grounds = new();
     readonly Widget newMode = Chip("New", Colours.AccentText).Hidden();
     readonly MenuBar bar;
+    readonly SideDrawer drawer;
     readonly Notice outdated = new("NotUpToDate", "A new version is out",
         "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
 
@@ -42,7 +43,8 @@ public sealed class MainMenu : Widget
 
     public MainMenu()
     {
-        bar = new(this, grounds);
+        drawer = new(this);
+        bar = new(this, grounds, drawer);
         this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null,
             "Your car stays where it is, and all that you did is saved.")));
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
@@ -57,18 +59,19 @@ public sealed class MainMenu : Widget
 
     Screen Front() => Screen(
         Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
-            .High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
+            .High(760).With(new ShowOneTime { UniqueId = "OpenCar" }).Always(hint => hint.Opacity = HallView.WasTurned ? 0 : 1)),
         Body(Row(Gap(340), new FreePart(), Gap(80)).Even()),
-        Left(Column(Space.S, Gap(40), Today(), new Whats(this))),
-        Right(new SideDrawer(this)),
-        BottomBar(Column(Space.S, new PrivacyNote(), Row(
+        TopBar(Gap().High(MenuPage.TitleHeight)),
+        Left(Column(Space.S, Today(), new Whats(this))),
+        TopRight(Column(0, Gap(MenuPage.TitleHeight + Space.M), drawer)),
+        BottomBar(Row(
             Marked(Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)), Live(() => GaragePage.UnseenCars, cars => cars > 1 ? Count(cars) : Gap())),
             Leads("Workshop", Tile(Icons.Workshop, "Workshop", grounds.Workshop)),
             Leads("Characters", Tile(Icons.Shirt, "Characters", grounds.Characters)),
             Rest(),
             Marked(Opens("Modes", ModeButton()), newMode),
             Gap(4),
-            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem()))))));
+            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
 
     public void ShowNews(int page = 0) => news.Open(page);
     public void ShowCredits() => credits.Object.Active = true;
@@ -166,6 +169,7 @@ public sealed class MainMenu : Widget
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
+        if (PrivacyNote.Wanted) Object.Put(new PrivacyNote());
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
         Scenes.Find<MyGarageTouchControl>()?.garageBackButton += () => MenuPage.Top?.Close();
         Scenes.Find<MyGarageTouchControl>()?.characterButton += () => Open("Characters");

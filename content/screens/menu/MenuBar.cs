@@ -13,10 +13,14 @@ sealed class MenuBar : Widget
         Object.Add(new UIInfoHandler());
     }
 
-    public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
-        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, Row(Space.M, menu.Opens("Profile", Profile(grounds)), Season(menu))),
+    readonly Toasts news = new() { IsLine = true };
+
+    public MenuBar(MainMenu menu, MenuGrounds grounds, SideDrawer drawer) => Contains(Screen(TopBar(Row(Space.S,
+        new Pages(() => MenuPage.Top is not null ? 1 : news.IsCramped ? -1 : 0, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
             Way()).Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
-        new Toasts { IsLine = true }.Grow(),
+        news.Grow(),
+        // Pages need the room for their titles.
+        new Pages(() => MenuPage.Top is null ? 0 : -1, Row(Space.S, drawer.Handle(), Season(menu))),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash - ChestTimer.Untaken.Money)),
         menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold - ChestTimer.Untaken.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
@@ -24,7 +28,6 @@ sealed class MenuBar : Widget
         Marked(Way(menu, "Friends", Icons.Friends, FriendsPage.ShowRequests), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
         Way(menu, "Options", Icons.Options)))));
 
-    /// <summary>Beside the name, for who looks there first.</summary>
     static Widget Season(MainMenu menu) => Marked(IconButton(Icons.Pass).Hinted("Season pass").Named("ProfilePass").Does(() => menu.Open("Pass")),
         Live(() => PassBaseInfos.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap()));
 
@@ -42,8 +45,8 @@ sealed class MenuBar : Widget
 
     static float Part() => PlayerLevel.Instance?.Progress ?? 0;
 
-    static Widget Way() => Row(Space.M,
+    Widget Way() => Row(Space.M,
         IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back =>
             back.Interactable = MenuPage.Top is not { MayClose: false }),
-        Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""));
+        Title("").Always(title => title.Text = news.IsCramped ? "" : MenuPage.Top?.Title ?? ""));
 }

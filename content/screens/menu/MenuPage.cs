@@ -6,12 +6,12 @@ namespace Quarv.Content;
 /// <summary>A page of the menu, over the blurred scene. The top bar stays above it and holds the way back.</summary>
 public class MenuPage : Cover
 {
-    const float BarHeight = 66;
+    public const float TitleHeight = 66;
 
     public MenuPage(string title, Widget content) : this(title, Overlay().Named(BlurBackground.bgChild), content) => this.With(new BlurBackground());
 
     /// <param name="ground">Lies behind everything.</param>
-    protected MenuPage(string title, Widget ground, Widget content) : base(ground, Screen(TopBar(Gap().High(BarHeight)), Body(content)))
+    protected MenuPage(string title, Widget ground, Widget content) : base(ground, Screen(TopBar(Gap().High(TitleHeight)), Body(content)))
     {
         Title = title;
         this.With(new Back(Close));

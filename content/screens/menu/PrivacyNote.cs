@@ -3,22 +3,25 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>One honest sentence at the foot of the menu, until the player has read it.</summary>
-sealed class PrivacyNote : Widget
+/// <summary>Tells whoever plays for the first time where his progress is kept.</summary>
+public sealed class PrivacyNote : Widget
 {
     readonly SetDatabaseValue note = new();
-    readonly Widget line;
+    readonly Notice words;
 
     public PrivacyNote()
     {
-        line = Row(Space.S, Small("What you do stays on this machine and on the game server that you play on. Nobody else is told.", Colours.Text),
-            IconButton(Icons.Check, 40).Named("PrivacyRead").Does(note.SetPrivacy));
-        Contains(line.Hidden());
+        words = new("Privacy", "Your progress", "What you do stays on this machine and on the game server that you play on. Nobody else is told.",
+            ActionButton("All right").Named("PrivacyRead").First().Does(note.SetPrivacy));
+        Contains(words);
     }
+
+    /// <summary>In the game itself; stages begin with it read.</summary>
+    public static bool Wanted { get; set; }
 
     protected override void OnCreated()
     {
-        note.privacyPanel = line.Object;
+        note.privacyPanel = words.Object;
         Object.Add(note);
     }
 }

@@ -13,12 +13,12 @@ sealed class AboutPage : OptionsTab
 
     public override Widget Build() => Page(
         Option("Version", "", Strong($"v{AppVersion.Text}").AsWritten()),
-        Option("Your number", "Support asks for it", Row(Space.M, Strong("").AsWritten().Always(number => number.Text = "#" + Save.IdNumber),
+        Live(() => Save.IdNumber, number => number == "" ? Gap() : Option("Your number", "Support asks for it", Row(Space.M, Strong($"#{number}").AsWritten(),
             SmallButton("Copy").Named("CopyNumber").Does(() =>
             {
-                Raylib.SetClipboardText("#" + Save.IdNumber);
+                Raylib.SetClipboardText("#" + number);
                 Scenes.Find<Toasts>()?.Show(Icons.Check, "Copied", "Your number can be pasted now");
-            }))),
+            })))),
         Option("What is new", "", SmallButton("Show").Named("ShowNews").Does(() => Scenes.Find<MainMenu>()?.ShowNews())),
         Option("Made with", "", SmallButton("Credits").Named("ShowCredits").Does(() => Scenes.Find<MainMenu>()?.ShowCredits())),
         Live(() => DBManager.HasSupport, has => has ? Option("Something is wrong?", "", SmallButton("Write to support").Named("Support").Does(DBManager.SendEmail)) : Gap()));

@@ -8,19 +8,19 @@ sealed class StreetPage : OptionsTab
 {
     public override string Name => "Street";
 
-    public override Widget Build() => Page(
+    public override Widget Build() => Scroll(Page(
         Toggle("People", "Walkers and animals on the streets", () => Save.IsOpenPublic, _ => Level?.ChangePublicState()),
-        Row(Space.L, Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()).Grow(),
-            Toggle("Drops on the glass", "Rain, from your seat", () => RealisticRainDrop.IsWanted, _ => UIPropertiesSystem.RainOnOff()).Grow()
-                .Always(drops => (drops.Sealed, drops.Opacity) = UIPropertiesSystem.MayRain ? (false, 1) : (true, 0.5f))),
+        Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()),
+        Toggle("Drops on the glass", "Rain, from your seat", () => RealisticRainDrop.IsWanted, _ => UIPropertiesSystem.RainOnOff())
+            .Always(drops => (drops.Sealed, drops.Opacity) = UIPropertiesSystem.MayRain ? (false, 1) : (true, 0.5f)),
         Toggle("Driver", "Somebody sits in your car", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
         Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
-        Row(Space.L, Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()).Grow(),
-            Toggle("Names as text", "Else numbers only", () => NameSyncer.NameTexts, on => NameSyncer.NameTexts = on).Grow()),
-        Row(Space.L, Toggle("Police", "Hunts you past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()).Grow(),
-            Toggle("Drag races", "Others may ask you", () => DragRaceTest.dragRaceOptionsValue, _ => Level?.ChangeDragRaceRequest()).Grow()),
+        Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()),
+        Toggle("Names as text", "Else numbers only", () => NameSyncer.NameTexts, on => NameSyncer.NameTexts = on),
+        Toggle("Police", "Hunts you past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),
+        Toggle("Drag races", "Others may ask you", () => DragRaceTest.dragRaceOptionsValue, _ => Level?.ChangeDragRaceRequest()),
         Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState()),
-        Row(Space.L, Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow()).Grow(),
-            Toggle("Wet roads", "Slush that mirrors the lamps", () => LevelLoader.WetOn, _ => Level?.ChangeSnowWet()).Grow()
-                .Always(wet => (wet.Sealed, wet.Opacity) = (!LevelLoader.SnowOn, LevelLoader.SnowOn ? 1 : 0.5f))));
+        Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow()),
+        Toggle("Wet roads", "Slush that mirrors the lamps", () => LevelLoader.WetOn, _ => Level?.ChangeSnowWet())
+            .Always(wet => (wet.Sealed, wet.Opacity) = (!LevelLoader.SnowOn, LevelLoader.SnowOn ? 1 : 0.5f))));
 }

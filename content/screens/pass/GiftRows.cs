@@ -8,8 +8,6 @@ sealed class GiftRows : Widget
 {
     const float Width = 232, Track = 46, Line = 30, Square = 176;
 
-    static readonly Pane gilded = new(Colours.Hex(0xFFC545, 0.15f), Edge: Colours.Hex(0xFFC545, 0.42f)) { Corner = Corner.M };
-
     readonly PassFeast feast;
     readonly ScrollView strip;
     readonly (PassGift Normal, PassGift Gold)[] pairs;
@@ -67,10 +65,11 @@ sealed class GiftRows : Widget
         bool waits = isReached && !isClaimed;
         var name = gift.goldcashCount > 0 ? Strong(Words.Number(gift.goldcashCount)).AsWritten() : Small(gift.title, Colours.Text);
         Button tile = null!;
-        tile = new Button(waits ? Panes.Ready : place.isGoldPassGift ? gilded : Panes.Raised, 12, 10, Column(4,
-            Middle(PictureOf(gift)).Faded(isClaimed ? 0.9f : isReached ? 1 : 0.5f).Grow(),
+        tile = new Button(waits ? Panes.Ready : place.isGoldPassGift ? Panes.Gilded : Panes.Raised, 12, 10, Column(4,
+            Middle(PictureOf(gift)).Grow(),
             name.High(Line),
-            At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)));
+            At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)),
+            isReached ? Gap() : At(1, 0, Picture(Icons.Lock, 22, place.isGoldPassGift ? Colours.Gold : Colours.TextSoft)));
         tile.FocusFirst = waits;
         return tile.Named(gift.giftId).Lit(gift.imageSprite).Does(() =>
         {
@@ -96,7 +95,7 @@ sealed class GiftRows : Widget
     static Widget Note(PassGift place, bool isReached, bool isClaimed) =>
         isClaimed ? Row(6, Picture(Icons.Check, 20, Colours.TextSoft), Small(GiftWays.Of(place.giftInfos) is null ? "Yours" : "Show"))
         : isReached ? Strong("Take it")
-        : Row(6, [.. place.isGoldPassGift && !PassBaseInfos.playerInfos.isExclusive ? [Picture(Icons.Lock, 20, Colours.TextFaint)] : (Widget[])[], What(place.giftInfos)]);
+        : What(place.giftInfos);
 
     /// <summary>What the name alone doesn't tell.</summary>
     static Widget What(PassGiftBaseInfo gift) => gift.GiftType switch

@@ -64,7 +64,7 @@ sealed class PhonePage : Widget
     static Widget Note(Icon icon, string name, Func<long> amount, int above, int below) =>
         Card(new Pane(Colours.Hex(above), Colours.Hex(below), Edge: Colours.White.At(0.25f), Shadow: 20) { Corner = 20 }, Space.M, Space.M, Column(0,
             Row(Tag(name, Colours.White).Grow(), Picture(icon, 34, Colours.White)), Rest(),
-            new Counter(amount, TextStyles.Title with { Size = 38, EvenDigits = true }, Colours.White) { Digits = 2 })).High(136);
+            new Counter(amount, TextStyles.Title with { Size = 38 }, Colours.White) { Digits = 2 })).High(136);
 
     /// <param name="on">Has a light while it is.</param>
     public static Button App(Icon icon, string name, int above, int below, Action does, Func<bool>? on = null) => new Button(Panes.Bare, 0, 0, Column(5,

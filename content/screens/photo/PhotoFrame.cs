@@ -77,7 +77,7 @@ sealed class PictureAlone : Widget
 
     protected override void OnDisabled() => ScreenshotScript.Taken -= TellPlace;
 
-    void TellPlace(string path, Exception? error) => Tell(error is null ? $"{path}" : "The picture could not be kept");
+    void TellPlace(string path, Exception? error) => Tell(error is null ? "Saved in your pictures" : "The picture could not be kept");
 
     void Tell(Phrase text) => (words.Text, opened) = (text, Clock.RealTime);
 

@@ -6,14 +6,13 @@ namespace Quarv.Content;
 /// <summary>The faces that one can throw the other player. A click shows one, and the card closes.</summary>
 sealed class QuizEmotes : Widget
 {
-    const float Side = 84;
-    const int Columns = 5;
+    const float Side = 60;
 
     public QuizEmotes()
     {
         StartsHidden = true;
-        Contains(Card(Panes.Float, Space.M, Space.M, Grid(Columns, [.. EmoteController.Emotes.Select(Face)]))
-            .Wide(Columns * (Side + 8 + Space.S) + 2 * Space.M).With(new Opening { From = new(0, 40), FromZoom = 0.9f }));
+        // One row, below all answers.
+        Contains(Card(Panes.Float, Space.M, Space.S, Row(Space.S, [.. EmoteController.Emotes.Select(Face)])).With(new Opening { From = new(0, 40), FromZoom = 0.9f }));
         this.With(new Back(Close));
     }
 

@@ -83,7 +83,7 @@ sealed class QuizEnd : Widget
             Say("", TextStyles.Display).Firm().Always(text => text.Text = $"{(int)statistics.successRate} %")),
         Row(Space.M, Number("Right answers", () => $"{Info.rightCount}", Colours.Cash),
             Number("Wrong", () => $"{Info.roundCount - Info.rightCount}", Colours.Danger),
-            Number("Time each", () => Words.Time(statistics.averageTime), Colours.Text), Ticket()).Even(),
+            Live(() => statistics.averageTime >= 1, timed => timed ? Number("Time each", () => Words.Time(statistics.averageTime), Colours.Text) : Gap()).Grow(), Ticket()).Even(),
         Again(() => Button("Result", Icons.Back).Does(() =>
         {
             match.tweenPlayerLeftPanel.Close();

@@ -17,22 +17,25 @@ public static partial class Kit
     /// <summary>One thing to buy or to fit: a large picture, and one line that says what a click does or what is missing.</summary>
     public static Button Item(Phrase name, Widget picture, Offer state, Widget note, params Badge[] badges)
     {
-        bool waits = state is Offer.Locked or Offer.SoldOut or Offer.NotAvailable;
-        Widget content = Column(4, (waits ? picture.Faded(0.32f) : picture).Grow(), Strong(name), note);
+        bool isGone = state is Offer.SoldOut or Offer.NotAvailable;
+        Widget content = Column(4, (isGone ? picture.Faded(0.32f) : picture).Grow(), Strong(name), note);
         return new Button(Ground(state), Space.S, Space.S, content, Badges(badges), At(1, 0, SignOf(state))) {
-            Interactable = state is not (Offer.SoldOut or Offer.NotAvailable), StaysClear = true }.Named(name.ToString());
+            Interactable = !isGone, StaysClear = true }.Named(name.ToString());
     }
 
     /// <summary>The usual lower line of a state; prices and locks bring their own.</summary>
     public static Widget Note(Offer state, Phrase text = default) => state switch
     {
         Offer.InCart => Small("In the cart", Colours.AccentText),
-        Offer.Owned => Small("Select"),
+        Offer.Owned => Owned(),
         Offer.Chosen => Small("Selected", Colours.Text),
         Offer.Locked => Small(text, Colours.Text),
         Offer.SoldOut => Small("Sold out", Colours.Text),
         _ => Small("Not available", Colours.Text),
     };
+
+    /// <summary>In place of a price.</summary>
+    public static Line Owned() => Row(6, Picture(Icons.Check, 20, Colours.Cash), Small("Yours", Colours.Text));
 
     public static Overlay Badges(params Badge[] badges) => At(0, 0, Column(Space.XS,
         [.. badges.OrderByDescending(badge => badge.Rank).Take(2).Select(badge => At(0, 0, Card(badged, 10, 4, Tag(badge.Text, badge.Colour ?? Colours.Text))))]));
@@ -55,7 +58,8 @@ public static partial class Kit
     static Pane Ground(Offer state) => state switch
     {
         Offer.Chosen => Panes.Chosen,
-        Offer.InCart => Panes.Raised with { Edge = Colours.Accent.At(0.6f) },
+        Offer.InCart => Panes.Tried,
+        Offer.Locked => Panes.Gilded,
         _ => Panes.Raised,
     };
 }

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Pages of one size side by side. One drags them, clicks a dot, or waits for them to move on.</summary>
 sealed class Pager : Widget
 {
-    const float Dot = 10, Edge = 8;
+    const float Dot = 10;
 
     readonly ScrollView strip;
     readonly int count;
@@ -15,10 +15,11 @@ sealed class Pager : Widget
     int? opens;
 
     /// <param name="every">Seconds after which the next one comes; 0 for pages that are read.</param>
-    public Pager(float wide, float high, float every, params Widget[] pages)
+    /// <param name="edge">At both sides of each page.</param>
+    public Pager(float wide, float high, float every, Widget[] pages, float edge = 8)
     {
         (this.wide, this.every, count) = (wide, every, pages.Length);
-        strip = new(true, Row(0, [.. pages.Select(page => new Overlay(Edge, 0, page).Sized(wide, high))])) { Snap = wide, HasBar = false };
+        strip = new(true, Row(0, [.. pages.Select(page => new Overlay(edge, 0, page).Sized(wide, high))])) { Snap = wide, HasBar = false };
         Contains(Column(Space.S, strip.Sized(wide, high), count < 2 ? Gap() : Row(Space.S, [Rest(), .. Enumerable.Range(0, count).Select(Mark), Rest()])));
     }
 

@@ -15,6 +15,6 @@ public static partial class Kit
     public static Screen Result(Phrase mode, Color colour, Phrase heading, Color tone, Widget table, Widget pays, Widget ways) => Screen(
         Top(Column(0, Middle(Tag(mode, colour)), Say(heading, TextStyles.Hero with { Size = 104 }, tone, 0.5f))),
         Bottom(Column(Space.M,
-            Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, table.Wide(580), Rest(), pays.Wide(380))),
-            ways).Wide(1100)));
+            Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, table.Wide(580), Rest(), pays.Wide(440))),
+            ways).Wide(1180)));
 }

@@ -54,7 +54,7 @@ static class Theme
     /// <summary>Two sizes in a panel, three at most.</summary>
     static void SetType()
     {
-        TextStyles.Hero = new(Face.Headline, 150, -2, EvenDigits: true);
+        TextStyles.Hero = new(Face.Headline, 150, -2);
         TextStyles.Display = new(Face.Headline, 76, -0.5f);
         TextStyles.Title = new(Face.Headline, 46);
         TextStyles.Heading = new(Face.Headline, 31);
@@ -76,6 +76,8 @@ static class Theme
         Panes.Raised = new(White.At(0.085f), White.At(0.055f), Edge: White.At(0.07f));
         Panes.Sunken = new(Black.At(0.30f), Edge: White.At(0.08f));
         Panes.Chosen = new(White.At(0.17f), White.At(0.11f), Edge: White) { Ticked = true };
+        Panes.Tried = Panes.Raised with { Edge = White };
+        Panes.Gilded = new(Gold.At(0.10f), Gold.At(0.03f), Edge: Gold.At(0.75f));
         Panes.Picked = Panes.Panel with { Fill = Hex(0x3A4666, 0.82f), Edge = White, Ticked = true };
         Panes.Own = new(White.At(0.17f), White.At(0.11f), Edge: White.At(0.45f));
         Panes.Ready = new(Colours.Accent.At(0.26f), Colours.Accent.At(0.13f), Edge: Colours.Accent);

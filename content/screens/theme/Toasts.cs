@@ -16,6 +16,9 @@ public sealed class Toasts : Widget
 {
     const float Seconds = 3, Looks = 0.3f, LineHeight = 60;
 
+    /// <summary>What a line needs beside its words.</summary>
+    const float Around = 130;
+
     sealed class News(Phrase title, Phrase text, NewsRank rank, Func<float, Widget> sign, float? part)
     {
         Phrase Title => title;
@@ -31,10 +34,13 @@ public sealed class Toasts : Widget
         public Card Build() => Kit.Toast(sign(66), part is { } reached
             ? Column(2, Strong(title), Small(text, Colours.Text), Gap(4), new Bar(() => reached, Colours.White, 7)) : Column(2, Strong(title), Small(text)), Counted);
 
+        /// <summary>Room for its sign and the longer half.</summary>
+        public float Least { get; } = Around + MathF.Max(Strong(title).Wants(default).X, Small(text).Wants(default).X);
+
         /// <summary>Where the line has no room for both, what it is about goes first, and the rest follows.</summary>
         public Card Line(Func<float> room)
         {
-            float needs = Strong(title).Wants(default).X + Small(text).Wants(default).X + 150;
+            float needs = Around + Space.S + Strong(title).Wants(default).X + Small(text).Wants(default).X;
             bool IsShort() => room() < needs;
             if (IsShort()) Left = 2 * Seconds;
             return Card(Panes.Pill, Space.M, 0, Row(Space.S, sign(36),
@@ -54,6 +60,9 @@ public sealed class Toasts : Widget
     public bool IsLine { get; init; }
 
     public bool IsBusy => shown is not null;
+
+    /// <summary>What stands before the line makes room for it meanwhile.</summary>
+    public bool IsCramped { get; private set; }
 
     /// <summary>Something lies over its place.</summary>
     bool IsCovered => IsLine ? MainMenu.Celebrates || Cover.AllOpen.Any(cover => cover is not MenuPage) : Cover.IsAnyOpen;
@@ -85,13 +94,15 @@ public sealed class Toasts : Widget
 
     protected override void OnDisabled()
     {
-        shown = null;
+        (shown, IsCramped) = (null, false);
         Toasted?.Object.Destroy();
     }
 
     protected override void OnFrame()
     {
         Opacity = IsCovered ? 0 : 1;
+        // The title of another page may be longer.
+        IsCramped |= IsLine && shown?.Least > Box.W;
         if (shown is not null || waiting.Count == 0 || IsCovered || waiting[0].Rank == NewsRank.Late && !FindsTime) return;
         shown = waiting[0];
         waiting.RemoveAt(0);
@@ -115,7 +126,7 @@ public sealed class Toasts : Widget
         opening.Close();
         await Wait.RealSeconds(opening.Duration + 0.1f);
         Toasted?.Object.Destroy();
-        shown = null;
+        (shown, IsCramped) = (null, false);
     }
 
     void Settle(Card card)

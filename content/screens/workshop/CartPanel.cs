@@ -8,7 +8,7 @@ namespace Quarv.Content;
 sealed class CartPanel : Widget
 {
     const int MostRows = 7;
-    const float RowHeight = 62;
+    const float Wide = 350, RowHeight = 62;
 
     static CarCustomizationMarketManager? Shop => CarCustomizationMarketManager.Instance;
 
@@ -25,7 +25,7 @@ sealed class CartPanel : Widget
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
             .. sums.Length > 0 ? [Row(Space.S, sums)] : (Widget[])[],
             sums.Length > 0 ? ActionButton("Buy").Named("BuyCart").Does(() => Shop?.PurchaseConfirmPanel()).Always(IsMeant)
-                : ActionButton("Keep it").Named("KeepCart").Does(() => Shop?.Purchase()).Always(IsMeant)]).Named("Cart");
+                : ActionButton("Keep it").Named("KeepCart").Does(() => Shop?.Purchase()).Always(IsMeant)]).Named("Cart").Wide(Wide);
     }
 
     /// <summary>Whoever has a decal in his hand wants to stick it on first.</summary>

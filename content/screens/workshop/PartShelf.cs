@@ -41,7 +41,7 @@ static class PartShelf
         {
             Offer.ForSale when price.Price == 0 => Small("Free"),
             Offer.ForSale => Row(Space.S, price.IsGold ? Gold(price.Price, 22) : Cash(price.Price, 22), Small(note)),
-            Offer.Owned => Small("Yours"),
+            Offer.Owned => Owned(),
             Offer.Chosen => Small("Fitted", Colours.Text),
             Offer.NotAvailable => Small(note, Colours.Text),
             _ => Note(offer, note),

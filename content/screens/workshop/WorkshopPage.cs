@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>The car on its platform, what can be done with it on the right, and the cart on the left.</summary>
 sealed class WorkshopPage : HallPage
 {
-    const float PanelWidth = 480, CartWidth = 350, BarHeight = 106;
+    const float PanelWidth = 480, BarHeight = 106;
 
     static IReadOnlyList<Shelf> Shelves => WorkshopShelves.All;
 
@@ -21,7 +21,7 @@ sealed class WorkshopPage : HallPage
     public WorkshopPage() : this(new([.. Shelves.Select(shelf => shelf.Name)])) { }
 
     WorkshopPage(Choice shelf) : base("Workshop", Column(Space.M,
-        Row(Space.M, At(0, 0, new CartPanel()).Wide(CartWidth), Overlay(new FreePart(), OverTheCar()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
+        Row(Space.M, At(0, 0, new CartPanel()), Overlay(new FreePart(), OverTheCar()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
         Strip(Row(Space.XS, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
     {
         this.shelf = shelf;

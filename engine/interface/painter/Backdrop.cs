@@ -52,6 +52,9 @@ public sealed class Backdrop : IDisposable
 
     public RenderTexture2D Sharp { get; }
 
+    /// <summary>The blurred copy holds the world alone, without the interface over it.</summary>
+    public bool IsOfWorld { get; set; }
+
     public void Dispose()
     {
         foreach (var target in (ReadOnlySpan<RenderTexture2D>)[Sharp, half, quarter, first, second]) Raylib.UnloadRenderTexture(target);
@@ -62,6 +65,7 @@ public sealed class Backdrop : IDisposable
     /// <summary>May be called while something is being drawn into the sharp picture: it goes on there afterwards.</summary>
     public void Blur(int rounds = 3)
     {
+        IsOfWorld = false;
         // Halving step by step keeps thin bright lines from turning into stripes.
         Copy(Sharp, half);
         Copy(half, quarter);

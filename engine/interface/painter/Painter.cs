@@ -84,7 +84,8 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         if (snapshot.Picture is null)
         {
             Rlgl.DisableScissorTest();
-            Backdrop.Blur();
+            // What the world's blurred picture shows has no buttons on it.
+            if (!Backdrop.IsOfWorld) Backdrop.Blur();
             snapshot.Picture = Backdrop.Keep();
             if (clips.Count > 0) Rlgl.EnableScissorTest();
         }

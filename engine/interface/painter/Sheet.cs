@@ -16,7 +16,9 @@ public readonly record struct StampKey(object Kind, float Size, int Detail = 0, 
 public sealed unsafe class Sheet
 {
     public const int Side = 2048;
-    const int Gap = 1;
+
+    /// <summary>Between two stamps, and empty: a scaled one shows a little of what lies beside it.</summary>
+    const int Gap = 2;
 
     readonly Dictionary<StampKey, Stamp> known = [];
     int x = Gap, y = Gap, rowHeight;
@@ -38,9 +40,14 @@ public sealed unsafe class Sheet
     public Stamp Add(StampKey key, int width, int height, Action<SKCanvas> paint, float left = 0, float top = 0)
     {
         var (column, row) = Reserve(width, height);
-        using var bitmap = Bitmap(width, height);
-        using (var canvas = new SKCanvas(bitmap)) paint(canvas);
-        Raylib.UpdateTextureRec(Texture, new Rectangle(column, row, width, height), (void*)bitmap.GetPixels());
+        // With the gap around it, where something else may have been before.
+        using var bitmap = Bitmap(width + 2 * Gap, height + 2 * Gap);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(Gap, Gap);
+            paint(canvas);
+        }
+        Raylib.UpdateTextureRec(Texture, new Rectangle(column - Gap, row - Gap, bitmap.Width, bitmap.Height), (void*)bitmap.GetPixels());
         return known[key] = new(column, row, width, height, left, top);
     }
 

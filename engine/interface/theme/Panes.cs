@@ -39,6 +39,12 @@ public static class Panes
 
     public static Pane Chosen { get; set; } = plain;
 
+    /// <summary>Looked at or tried on, but not taken yet.</summary>
+    public static Pane Tried { get; set; } = plain;
+
+    /// <summary>Waits to be earned.</summary>
+    public static Pane Gilded { get; set; } = plain;
+
     /// <summary>The chosen one of those that lie directly on the world.</summary>
     public static Pane Picked { get; set; } = plain;
 

@@ -137,7 +137,7 @@ public sealed class ThirdPersonCamera : Component
         Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)
             : new(Vector3.Lerp(cameFrom.Position, eye, soft), Quaternion.Slerp(cameFrom.Rotation, seen, soft), Vector3.One);
         (cam.Fov, cam.Near) = (isPhotoModeFov ? cam.Fov : shownFov, own ? 0.06f : 0.12f);
-        cam.SeesPast = !own;
+        cam.SeesPast = !own && currentState.Name != Selfie;
         float away = Vector3.Distance(eye, pivot);
         ShowHead(walker, !own && away > 0.3f);
         ShowFigure(walker, own || away > (hidden.Count > 0 ? TooNear + 0.1f : TooNear));
