@@ -26,16 +26,14 @@ sealed class ArenaResult : Cover
     {
         var result = match.Result!;
         this.With(new Back(Leave));
-        Contains(WinView.Shade(), Screen(
-            Top(Column(0, Middle(Tag("Arena", Colours.Accent)), Say(result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won" : match.Me is null ? "You came too late" : "Swept off",
-                TextStyles.Hero with { Size = 96 }, result.HasWon ? Colours.Cash : Colours.TextSoft, 0.5f))),
-            Bottom(Column(Space.M,
-                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
-                    Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
-                        { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me, player.playerIconName))]).Wide(460),
-                    Rest(), result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.").Wide(360) : Earned(result.Paid, PlayMode.OnlineBattleRoyale, OBRResultManager.MostGold).Wide(360))),
-                Row(Space.M, WayBack(), Rest(),
-                    ActionButton("Again", Icons.Restart).Named("Again").First().Does(() => PlayAgain(ArenaPages.Queue)))).Wide(1000))));
+        Phrase heading = result.HasWon ? "The deck is yours" : match.Match!.Order.FirstOrDefault(player => match.Match.HasWon(player.Number)) is null ? "Nobody has won"
+            : match.Me is null ? "You came too late" : "Swept off";
+        Contains(WinView.Shade(), Result("Arena", Colours.Accent, heading, result.HasWon ? Colours.Cash : Colours.TextSoft,
+            Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
+                { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me, player.playerIconName))]),
+            result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.")
+                : Earned(result.Paid, PlayMode.OnlineBattleRoyale, OBRResultManager.MostGold),
+            Row(Space.M, WayBack(), Rest(), ActionButton("Again", Icons.Restart).Named("Again").First().Does(() => PlayAgain(ArenaPages.Queue)))));
     }
 
     SceneObject? Eye { get => field.Live(); set; }

@@ -54,18 +54,15 @@ sealed class ParkingResult : Cover
         var again = Rematch!;
         var (title, colour) = ParkRaceResultScreen.isWin switch { 2 => ("You have won!", Colours.Cash), 1 => ("A draw", Colours.Gold), _ => ("Your rival was better", Colours.TextSoft) };
         this.With(new Back(again.OnClick_ReturnToMainMenu));
-        Contains(WinView.Shade(), Screen(
-            Top(Column(0, Middle(Tag("Parking race", SeriesLook.Of("pa").Colour)), Say(title, TextStyles.Hero with { Size = 104 }, colour, 0.5f))),
-            Bottom(Column(Space.M,
-                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL,
-                    Column(Space.XS, ParkingDisplay.Driver(race.owner, isOwn: true), race.other is { } rival ? ParkingDisplay.Driver(rival, isOwn: false) : Gap()).Wide(420),
-                    Rest(), Reward(race))),
-                Live(() => (again.IsAsked, again.HasAsked, again.IsRefused, ParkReturnToLobby.MayAsk), _ => Ways(again, race.other?.playerNickname ?? ""))).Wide(1100))));
+        Contains(WinView.Shade(), Kit.Result("Parking race", SeriesLook.Of("pa").Colour, title, colour,
+            Column(Space.XS, ParkingDisplay.Driver(race.owner, isOwn: true), race.other is { } rival ? ParkingDisplay.Driver(rival, isOwn: false) : Gap()),
+            Reward(race),
+            Live(() => (again.IsAsked, again.HasAsked, again.IsRefused, ParkReturnToLobby.MayAsk), _ => Ways(again, race.other?.playerNickname ?? ""))));
     }
 
     static Widget Reward(ParkinRaceGameDatas race) => race.Result is not { wingold: 0, winxp: 0 } && race.Result is { } paid
-        ? Kit.Earned(new(Gold: paid.wingold, Experience: paid.winxp), PlayMode.ParkingRaceMode, ParkRaceResultScreen.MostGold).Wide(360)
-        : Story(Why(race)).Wide(420);
+        ? Kit.Earned(new(Gold: paid.wingold, Experience: paid.winxp), PlayMode.ParkingRaceMode, ParkRaceResultScreen.MostGold)
+        : Story(Why(race));
 
     static Phrase Why(ParkinRaceGameDatas race) => !race.HasBegun ? "The race had not begun, so it brings nothing."
         : ParkRaceResultScreen.isWin == 0 ? "Wins and draws bring gold and experience. Another round?"

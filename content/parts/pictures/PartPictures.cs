@@ -31,7 +31,7 @@ static class PartPictures
         // One looks at the wing, so the car is grey.
         List<PhotoPiece> pieces = [.. Car(car).Select(piece => piece with { Look = [.. piece.Look.Select(Greyed)] })];
         if (spoiler >= 0) pieces.Add(new(SpoilerForge.Shape(spoiler, perch), Matrix4x4.Identity, SpoilerForge.Look(spoiler, CarFinishes.Stock(CarSlot.Paint, car))));
-        return (PartPhoto.Towards(place + new Vector3(0, 0.05f, 0), (float)car.Width * 0.29f, fromBehind), pieces);
+        return (PartPhoto.Towards(place + new Vector3(0, 0.09f, 0), (float)car.Width * 0.215f, fromBehind), pieces);
     });
 
     static Finish Greyed(Finish finish) => finish with { Colour = Vector3.Lerp(finish.Colour, new(0.16f), 0.85f) };

@@ -10,12 +10,12 @@ sealed class LeaderboardsPage : MenuPage
     public LeaderboardsPage() : this(new(), new("This week", "Last week", "Clans")) { }
 
     LeaderboardsPage(LeaderboardHandler board, Choice tab) : base("Leaderboards", Row(Space.M,
-        new WeekPanel(),
+        new WeekPanel().Grow(),
         Panel(Tabs(tab), new Pages(() => tab.Index,
             Column(Space.S, Filled(List(() => board.Board?.leaderboard ?? [], BoardRows.High, Player), () => StateOf(board, board.Board?.leaderboard.Count),
                 "Looking who leads", Nobody(), board.LeaderboardUpdater).Grow(), Own(board)),
             Filled(Winners(board), () => StateOf(board, board.Board?.last_week.Count), "Looking who won", NobodyWon(), board.LeaderboardUpdater),
-            new ClanRankings(WeekPanel.Width)).Grow()).Grow()).Even()) => this.With(board);
+            new ClanRankings(WeekPanel.Width)).Grow()).UpTo(WidestList)).Even()) => this.With(board);
 
     static Filling StateOf(LeaderboardHandler board, int? rows) =>
         board.HasFailed ? Filling.Failed : rows switch { null => Filling.Loading, 0 => Filling.Empty, _ => Filling.Full };

@@ -21,31 +21,20 @@ sealed class LevelWon : Cover
         this.With(new Back(LevelEnd.AskToLeave));
         var look = SeriesLook.Of(level.Level);
         string? next = OpenLevel.Instance?.Next;
-        Contains(new Drawing(0, 0, Shade), Screen(
-            Top(Column(0,
-                Middle(Tag(LevelTask.TitleOf(level.Level), look.Colour)),
-                Say(Praise(look), TextStyles.Hero with { Size = 116 }, align: 0.5f))),
-            Bottom(Column(Space.M,
-                TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
-                Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
-                [
-                    .. gain > 0 ? [Reward(level)] : (Widget[])[],
-                    Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
-                    Live(() => Earned(level), earned => earned > 0
-                        ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText),
-                            Say($"{earned}", TextStyles.Title).AsWritten()))
-                        : Gap()),
-                    Figure("Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
-                    Rest(),
-                    News(next, look),
-                ])),
-                Row(Space.M,
-                    QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
-                    Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
-                    Live(() => gain > 0 && !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }, offered => offered
-                        ? Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd) : Gap()),
-                    Rest(),
-                    next is null ? Gap() : onward.Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
+        Contains(WinView.Shade(), Kit.Result(LevelTask.TitleOf(level.Level), look.Colour, Praise(look), Colours.Text, Column(Space.S,
+            TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
+            Entry(Icons.Stopwatch, Colours.TextSoft, "Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Number)),
+            News(next, look)), Column(Space.S,
+            gain == 0 ? Gap() : Entry(Icons.Cash, Colours.Cash, "Reward", new Counter(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, TextStyles.Number, Colours.Text)),
+            Live(() => Earned(level), earned => earned > 0 ? Entry(Icons.Experience, Colours.AccentText, "Experience", Say($"{earned}", TextStyles.Number).AsWritten()) : Gap()),
+            Entry(Icons.Cash, Colours.TextSoft, "You have now", new Counter(() => Database.Instance.Cash - (counts ? 0 : gain), TextStyles.Number, Colours.TextSoft))),
+            Row(Space.M,
+                QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
+                Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
+                Live(() => gain > 0 && !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }, offered => offered
+                    ? Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd) : Gap()),
+                Rest(),
+                next is null ? Gap() : onward.First().Does(() => OpenLevel.Instance?.Go(next)))));
     }
 
     /// <summary>None before the server has answered.</summary>
@@ -53,18 +42,11 @@ sealed class LevelWon : Cover
 
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
 
-    static Counter Counting(Func<long> amount, Raylib_cs.Color colour) => new(amount, TextStyles.Title, colour);
-
-    Widget Reward(StartPointScript level) => Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash),
-        Counting(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, Colours.Text)));
-
-    static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
+    static Line Entry(Icon icon, Raylib_cs.Color colour, Phrase what, Widget value) => Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(), value);
 
     static Widget News(string? next, SeriesLook look) => next is not null && LevelSeries.Playing(next) is (_, > 1 and var number)
-        ? Row(Space.S, Picture(Icons.Unlock, 34, look.Colour), Strong($"Level {number} is open"))
-        : Row(Space.S, Picture(Icons.Trophy, 40, Colours.Gold), Strong("You have won the whole series"));
-
-    static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f));
+        ? Row(Space.S, Picture(Icons.Unlock, 30, look.Colour), Strong($"Level {number} is open"))
+        : Row(Space.S, Picture(Icons.Trophy, 30, Colours.Gold), Strong("You have won the whole series"));
 
     protected override void OnEnabled()
     {

@@ -6,14 +6,12 @@ namespace Quarv.Content;
 /// <summary>All that the driver did well and badly, and what it comes to.</summary>
 sealed class RuleSummary : Widget
 {
-    const int Columns = 3;
-
     public RuleSummary(RuleSum sum)
     {
-        Contains(Card(Panes.Panel, Space.XL, Space.M, Column(Space.S,
-            Deeds(Columns),
+        Contains(Column(Space.S,
+            Deeds(2),
             Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
-                Strong("In all", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
+                Strong("In all", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten())));
     }
 
     /// <summary>Each kind with how often it came up and what it was worth together.</summary>

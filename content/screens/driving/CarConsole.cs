@@ -17,12 +17,14 @@ sealed class CarConsole : Widget
 
     readonly SeatPanel seat = new();
 
-    public CarConsole()
+    /// <param name="more">Switches of the panel that have their names here.</param>
+    public CarConsole(params Widget[] more)
     {
         VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+            Wrap(more).UpTo(4 * Wide + 3 * Space.S),
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
                 Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
@@ -84,9 +86,9 @@ sealed class CarConsole : Widget
     }
 
     /// <summary>A switch with its name.</summary>
-    static Button Named(Icon icon, string name, Func<bool> on, Action press)
+    public static Button Named(Icon icon, string name, Func<bool> on, Action press)
     {
-        var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 18 }, align: 0.5f));
+        var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 21 }, align: 0.5f));
         return new Button(Panes.Raised, 4, 8, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name)
             .Does(press).Always(button =>
         {

@@ -14,7 +14,7 @@ public sealed class DrivingPanel : Widget
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
-    readonly CarConsole console = new();
+    readonly CarConsole console;
     readonly Button belt = Belt(), view = HudButton(Icons.Camera);
     VHC_UIDashboardButton? start { get => field.Live(); set; }
 
@@ -33,6 +33,24 @@ public sealed class DrivingPanel : Widget
         };
         this.With(panel).With(new ControlButtonsUISystem(wheel, gas, slidingGas, brake, slidingBrake)).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro));
+        VHC_UIDashboardButton hazard = new() { _buttonType = Switch.HazardLights };
+        CruiseController cruise = new();
+        CabrioController roof = new();
+        AmbulanceDoorSystem door = new();
+        console = new(
+            CarConsole.Named(Icons.Hazard, "Hazard lights", () => hazard.IsLit, hazard.OnClicked).Keyed("Hazard lights", "Z"),
+            CarConsole.Named(Icons.Cruise, "Cruise control", () => cruise.IsLit, cruise.OpenCloseCruiseController).Keyed("Cruise control", "X"),
+            CarConsole.Named(Icons.Mirror, "Mirrors", () => Mirror(0) is { Object.Active: true } || Mirror(1) is { Object.Active: true }, () => panel.Ayna()).Keyed("Mirrors", "M"),
+            CarConsole.Named(Icons.LookBack, "Look back", () => false, () => { }).With(Backwards()).With(new LookBackCameraTrigger()).Keyed("Look back", "N"),
+            new Fitted(() => roof.IsFitted, CarConsole.Named(Icons.Roof, "Roof", () => roof.Opened, roof.CabrioOP).Keyed("Roof", "O")),
+            new Fitted(() => door.IsFitted, CarConsole.Named(Icons.Door, "Door", () => door.Opened, door.DoorOpenClose).Keyed("Door", "O")));
+        // Their keys work while the console is closed.
+        this.With(hazard).With(cruise).With(roof).With(door).With(new HotKey(KeyboardKey.Z, hazard.OnClicked)).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController))
+            .With(new HotKey(KeyboardKey.O, () =>
+            {
+                if (roof.IsFitted) roof.CabrioOP();
+                if (door.IsFitted) door.DoorOpenClose();
+            }));
         Contains(
             Screen(
                 Left(new Telemetry()),
@@ -44,12 +62,9 @@ public sealed class DrivingPanel : Widget
                         Column(
                             Row(
                                 Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
-                                Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
                                 Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
-                            Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
-                            Row(Cruise(),
-                                CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
-                                HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens))
+                            Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I)),
+                            Row(CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), Horn(), sirens))
                             .With(new UIProperty("Switches"))), () => sirens.IsOpen),
                     Rest(),
                     Overlay(
@@ -60,7 +75,7 @@ public sealed class DrivingPanel : Widget
                     new AtHand(Row(Space.M,
                         new GearBox().With(new UIProperty("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
-                            Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()),
+                            Middle(GetOut()), Middle(SnowballButton.Create()),
                             new Fitted(() => nitro.IsFitted, boost), handbrake).With(new UIProperty("Handbrake")),
                         new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new UIProperty("Brake")),
                         new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new UIProperty("Gas"))))))),
@@ -86,9 +101,6 @@ public sealed class DrivingPanel : Widget
         touch.WentUp += () => VHC_Camera.TriggerLookBack(false);
         return touch;
     }
-
-    static Widget LookBack() => HudButton(Icons.LookBack).Named("LookBack").With(Backwards()).With(new LookBackCameraTrigger())
-        .Keyed("Look back", "N");
 
     static Pedal Gas(bool gradual) => new Pedal(Icons.Up, Colours.Accent, gradual, gradual, KeyboardKey.W, KeyboardKey.Up)
         .Sized(104, 212).Named(gradual ? "KaydirmaliGaz" : "ButonluGaz");
@@ -124,29 +136,8 @@ public sealed class DrivingPanel : Widget
             .Does(SeatBeltRule.SeatBeltOn).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
     }
 
-    static Fitted Roof()
-    {
-        CabrioController roof = new();
-        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof").Keyed("Roof", "O")).With(roof)
-            .With(new HotKey(KeyboardKey.O, roof.CabrioOP));
-    }
-
-    static Fitted Door()
-    {
-        AmbulanceDoorSystem door = new();
-        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door").Keyed("Door", "O"))
-            .With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
-    }
-
     static Fitted GetOut() => new(() => DriverMovementSystem.instance is not null, HudButton(Icons.OnFoot).Named("GetOut").Keyed("Get out", "U")
         .Does(() => DriverMovementUISystem.Instance?.ExitCar()).Always(button => button.Interactable = DriverMovementSystem.instance is { CanExit: true }));
-
-    static Button Cruise()
-    {
-        CruiseController cruise = new();
-        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise)
-            .With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
-    }
 
     /// <summary>Its picture tells which beam is on.</summary>
     static Button Headlights() => Press(() => ThisPlayer.Car is { highBeamHeadLightsOn: true } ? Icons.HighBeam

@@ -45,9 +45,12 @@ sealed class RoadSide : Widget
 
     protected override void OnDisabled() => open.Remove(this);
 
-    /// <summary>Who takes a photograph has his dials there.</summary>
-    protected override void OnFrame() => panel.Object.Active = !PhotoModeController.IsOn
-        && (Stays || ((isOpenedLast ? Opened : null) ?? Asked ?? Opened) == this);
+    protected override void OnFrame()
+    {
+        // Who takes a photograph has his dials there.
+        panel.Object.Active = !PhotoModeController.IsOn && (Stays || ((isOpenedLast ? Opened : null) ?? Asked ?? Opened) == this);
+        Opacity = Cover.IsAnyOpen ? 0 : 1;
+    }
 
     protected override void Arrange(Box box)
     {

@@ -72,8 +72,8 @@ sealed class SirenButton : Widget
         bool lit = siren.IsLit;
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
         painter.On(lit ? Panes.Lit : Panes.Hud, Box);
-        painter.Icon(icon, new Box(Box.X + 14, Box.Y + 8, 32, 32), lamp?.plonofbut ?? (lit ? Colours.Night : Colours.Text));
-        painter.TextIn(new(Box.X, Box.Bottom - 22, Box.W, 16), number, TextStyles.Small with { Size = 15 },
+        painter.Icon(icon, new Box(Box.X + 16, Box.Y + 7, 29, 29), lamp?.plonofbut ?? (lit ? Colours.Night : Colours.Text));
+        painter.TextIn(new(Box.X, Box.Bottom - 25, Box.W, 20), number, TextStyles.Small with { Size = 21 },
             lit ? Colours.Night : Colours.TextSoft, 0.5f);
     }
 }

@@ -56,7 +56,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
         Lamp(Icons.Cruise, 58, 37, car.cruiseControlEnabled);
     }
 
-    static readonly TextStyle small = TextStyles.Small with { Size = 19 }, low = TextStyles.Heading with { Size = 27 },
+    static readonly TextStyle small = TextStyles.Small with { Size = 21 }, low = TextStyles.Heading with { Size = 27 },
         large = TextStyles.Hero with { Size = 80 };
 
     static float At(float part) => From + (To - From) * part;

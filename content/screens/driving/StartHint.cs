@@ -24,8 +24,12 @@ sealed class StartHint : Widget
     protected override void Arrange(Box box)
     {
         var (w, h) = words.Wants(Canvas.Window) is var size ? (size.X, size.Y) : default;
-        words.Place(new(box.Right - w, box.Y - Space.M - h, w, h));
+        words.Place(new(box.X, box.Y - Space.M - h, w, h));
     }
+
+    /// <summary>With the gauge in the corner it would end beyond the window.</summary>
+    protected override void OnFrame() =>
+        words.Moved = new(MathF.Min(0, Canvas.Window.X - Space.Edge - InWindow().X - words.Box.W), 0);
 
     protected override void OnCreated() => hint.hintObj = words.Object;
 

@@ -32,7 +32,7 @@ static class FriendRow
         Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
 
     static Phrase DoingOf(FriendPanel friend) => friend.Status is { roomInfo: { } room, state: PlayerState.OnlineGameplay or PlayerState.OnlineGameplayLobby } now
-        ? now.state == PlayerState.OnlineGameplay ? $"Drives in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
+        ? now.state == PlayerState.OnlineGameplay ? (Phrase)$"Drives in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
             : $"Waits in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
         : friend.Place;
 

@@ -9,7 +9,7 @@ sealed class PhonePage : Widget
 {
     const float Pad = 26, AppSide = 70;
 
-    static readonly TextStyle small = TextStyles.Small with { Size = 18.5f };
+    static readonly TextStyle small = TextStyles.Small with { Size = 21 };
     static readonly Pane glass = new(Colours.Night.At(0.42f), Edge: Colours.White.At(0.12f)) { Corner = 20 };
 
     readonly PhoneController phone = new();
@@ -38,7 +38,7 @@ sealed class PhonePage : Widget
         else close();
     }
 
-    static Widget Status() => Row(Say("", TextStyles.Number with { Size = 20 }).AsWritten()
+    static Widget Status() => Row(Say("", TextStyles.Number with { Size = 21 }).AsWritten()
         .Always(time => time.Text = DateTime.Now.ToString("HH:mm", CultureInfo.InvariantCulture)).Wide(80), Rest()).High(26);
 
     Widget Main(Widget[] apps) => Column(Space.M,

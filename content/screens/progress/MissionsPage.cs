@@ -32,7 +32,7 @@ sealed class MissionsPage : MenuPage
     static Widget All()
     {
         MissionInfo[] all = [.. Missions.Missions.OrderBy(mission => mission.IsCompleted).ThenByDescending(mission => mission.IsReached)];
-        return List(() => all, RowHeight, slot => Live(() => slot.Item, Entry));
+        return Live(() => Canvas.Window.X > WidestList * 1.4f ? 2 : 1, columns => List(() => all, RowHeight, slot => Live(() => slot.Item, Entry), columns));
     }
 
     static Label Value(MissionInfo mission) => Strong("", Colours.TextSoft)

@@ -15,7 +15,7 @@ sealed class FreeRidePage : MenuPage
                 .Does(() => QVLobbyHandler.Rides?.OnClick_CreateRoom()),
             Rest(),
             new RegionPicker()).Wide(520),
-        new RoomList().Grow()).Even())
+        new RoomList().UpTo(Kit.WidestList)).Even())
     {
     }
 

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -19,8 +20,9 @@ sealed class RoomList : Widget
             Row(Space.M, Heading("Rooms"), Rest(), search.Wide(360).Named("Search")),
             Overlay(
                 List(() => rooms.Shown, RowHeight, Entry).Grow(),
-                Middle(Text("", Colours.TextSoft).Always(empty => empty.Text = rooms.Shown.Count > 0 ? "" : search.Text == ""
-                    ? "Nobody drives with others right now." : "No room has this name."))).Grow(),
+                Live(() => (IsEmpty: rooms.Shown.Count == 0, Searches: search.Text != ""), now => !now.IsEmpty ? Gap() : Middle(now.Searches ? Text("No room has this name.", Colours.TextSoft)
+                    : Empty(Icons.Friends, "Nobody drives with others right now", "Make a room, and others find it here.",
+                        Button("Make a room", Icons.Plus).Named("MakeOne").Does(() => QVLobbyHandler.Rides?.OnClick_CreateRoom())))).Grow()).Grow(),
             Row(Space.M, Small("").Grow().Always(hint => hint.Text = rooms.Chosen is null && rooms.Shown.Count > 0 ? "Choose a room to join it" : ""),
                 Button("Join", Icons.Play).Wide(260).Does(rooms.OnClick_JoinRoom)
                     .Always(join => join.Interactable = rooms.Chosen is { } room && !RealtimeJoinHandler.IsFull(room)))));

@@ -17,7 +17,8 @@ sealed class RoomPeople : Widget
         Pages(tab,
             Overlay(
                 List(() => Room?.activePlayers ?? [], RowHeight, Member),
-                Column(Space.S, Rest(), Story("Nobody else is here yet. Ask your friends in, or wait: others find the room in the list."), Rest())
+                Column(Space.M, Rest(), Story("Nobody else is here yet. Ask your friends in, or wait: others find the room in the list."),
+                    Button("Ask a friend in", Icons.Friends).Named("AskIn").Does(() => tab.Index = Friends), Rest())
                     .Always(empty => empty.Opacity = Client.Players.Count > 1 ? 0 : 1)),
             Overlay(
                 List(() => friends.fps, RowHeight, Friend),

@@ -27,6 +27,9 @@ public sealed class Fetched<T>(Func<Task<IReadOnlyList<T>?>> ask)
 
 public static partial class Kit
 {
+    /// <summary>Beyond this the eye loses the line between a name and what stands at its end.</summary>
+    public const float WidestList = 1140;
+
     const float Patience = 1;
 
     /// <summary>

@@ -63,7 +63,7 @@ static class Theme
         TextStyles.Strong = new(Face.Bold, 25);
         TextStyles.Body = new(Face.Text, 25);
         TextStyles.Small = new(Face.Text, 21.5f);
-        TextStyles.Tag = new(Face.Bold, 19.5f, 0.9f, Capitals: true);
+        TextStyles.Tag = new(Face.Bold, 21, 0.6f, Capitals: true);
     }
 
     static void SetPanes()

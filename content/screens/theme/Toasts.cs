@@ -17,7 +17,7 @@ public sealed class Toasts : Widget
     const float Seconds = 3, Looks = 0.3f, LineHeight = 60;
 
     /// <summary>What a line needs beside its words.</summary>
-    const float Around = 130;
+    const float Around = 100;
 
     sealed class News(Phrase title, Phrase text, NewsRank rank, Func<float, Widget> sign, float? part)
     {

@@ -3,14 +3,18 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// <summary>One line of text. Where room is short it gets a little smaller first and is cut only then.</summary>
+/// <summary>One line of text. Where room is short it becomes two, or a little smaller where there is no height for that, and is cut only then.</summary>
 public sealed class Label : Widget, ITranslated
 {
     const float Smallest = 0.78f;
 
+    /// <summary>Below this size one has to guess.</summary>
+    const float Readable = 21;
+
     readonly TextStyle style;
     readonly float align;
     List<Run> runs = [], shown = [];
+    List<TextPiece> halves = [];
     float natural, start;
     bool firm, asWritten;
 
@@ -59,7 +63,7 @@ public sealed class Label : Widget, ITranslated
     public override bool Gives => width is null && !firm;
 
     /// <summary>Even at its smallest it ends too early.</summary>
-    public bool IsCut => !asWritten && !firm && Box.W > 0 && natural * Smallest > Box.W + 3;
+    public bool IsCut => !asWritten && !firm && Box.W > 0 && halves.Count == 0 && natural * Smallest > Box.W + 3;
 
     /// <summary>For amounts: a number that is cut would lie.</summary>
     public Label Firm()
@@ -79,11 +83,23 @@ public sealed class Label : Widget, ITranslated
         return this;
     }
 
-    protected override Vector2 Measure(Vector2 room) => new(MathF.Ceiling(natural), MathF.Ceiling(style.Size * 1.22f));
+    float LineHeight => MathF.Ceiling(style.Size * 1.22f);
+
+    protected override Vector2 Measure(Vector2 room) => Halves(room.X) is { Count: > 0 } two
+        ? new(MathF.Ceiling(TextLines.WidthOf(two)), 2 * LineHeight) : new(MathF.Ceiling(natural), LineHeight);
+
+    /// <summary>Both lines of what would be too small in one; none where one or two are not the answer.</summary>
+    List<TextPiece> Halves(float room)
+    {
+        if (firm || asWritten || natural * Math.Clamp(Readable / style.Size, Smallest, 1) <= room + 1) return [];
+        var found = TextLines.Wrap(runs, room + 1);
+        return found.Count > 1 && found[^1].Line == 1 ? found : [];
+    }
 
     protected override void Arrange(Box box)
     {
         float room = box.W + 1;
+        halves = box.H < 2 * LineHeight - 2 ? [] : Halves(box.W);
         shown = runs;
         float length = natural;
         if ((natural > room || Most < 1) && !firm) (shown, length) = Squeeze(room);
@@ -108,6 +124,12 @@ public sealed class Label : Widget, ITranslated
 
     protected override void Draw(Painter painter)
     {
+        foreach (var (run, x, line) in halves)
+        {
+            float wide = align == 0 ? 0 : TextLines.WidthOf(halves.Where(other => other.Line == line));
+            painter.Text(run.Text, Box.X + (Box.W - wide) * align + x, Box.Centre.Y + (line - 0.5f) * LineHeight, run.Style, run.Colour ?? Colour);
+        }
+        if (halves.Count > 0) return;
         float pen = start;
         foreach (var run in shown) pen = painter.Text(run.Text, pen, Box.Centre.Y, run.Style, run.Colour ?? Colour);
     }
@@ -116,10 +138,8 @@ public sealed class Label : Widget, ITranslated
 /// <summary>Text over several lines.</summary>
 public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool asWritten = false) : Widget, ITranslated
 {
-    readonly record struct Piece(Run Run, float X, int Line);
-
     List<Run> runs = RunsOf(text, style, asWritten);
-    List<Piece> pieces = [];
+    List<TextPiece> pieces = [];
 
     public Phrase Text
     {
@@ -148,47 +168,19 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool a
 
     protected override Vector2 Measure(Vector2 room)
     {
-        var found = Wrap(room.X);
-        return new(found.Count == 0 ? 0 : found.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style)),
-            (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
+        var found = TextLines.Wrap(runs, room.X);
+        return new(TextLines.WidthOf(found), (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
     }
 
     protected override void Arrange(Box box)
     {
-        pieces = Wrap(box.W + 1);
+        pieces = TextLines.Wrap(runs, box.W + 1);
         if (IsCentred)
             pieces = [.. pieces.GroupBy(piece => piece.Line).SelectMany(line =>
             {
-                float free = box.W - line.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style));
+                float free = box.W - TextLines.WidthOf(line);
                 return line.Select(piece => piece with { X = piece.X + free / 2 });
             })];
-    }
-
-    List<Piece> Wrap(float room)
-    {
-        List<Piece> found = [];
-        var (x, line) = (0f, 0);
-        foreach (var run in runs)
-            foreach (string word in Words.Split(run.Text).SelectMany(word => Broken(word, run.Style, room)))
-            {
-                string shown = word;
-                if (x > 0 && x + Fonts.Width(word, run.Style) > room) (x, line, shown) = (0, line + 1, word.TrimStart());
-                found.Add(new(run with { Text = shown }, x, line));
-                x += Fonts.Width(shown, run.Style);
-            }
-        return found;
-    }
-
-    /// <summary>What is longer than a whole line goes on in the next.</summary>
-    static IEnumerable<string> Broken(string word, TextStyle style, float room)
-    {
-        for (int end; room > 100 && Fonts.Width(word, style) > room; word = word[end..])
-        {
-            for (end = 1; Fonts.Width(word[..(end + 1)], style) <= room; end++) { }
-            if (char.IsHighSurrogate(word[end - 1])) end++;
-            yield return word[..end];
-        }
-        yield return word;
     }
 
     protected override void Draw(Painter painter)

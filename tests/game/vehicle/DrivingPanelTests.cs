@@ -244,7 +244,7 @@ public class DrivingPanelTests : DrivingTest
     [InlineData("Headlights", KeyboardKey.L)]
     [InlineData("LeftIndicator", KeyboardKey.Q)]
     [InlineData("RightIndicator", KeyboardKey.E)]
-    [InlineData("HazardLights", KeyboardKey.Z)]
+    [InlineData("Hazard lights", KeyboardKey.Z)]
     [InlineData("Start", KeyboardKey.I)]
     [InlineData("Mirrors", KeyboardKey.M)]
     [InlineData("Gearbox", KeyboardKey.Y)]
@@ -254,7 +254,7 @@ public class DrivingPanelTests : DrivingTest
     public void A_switch_works_by_hand_and_by_key(string name, KeyboardKey key)
     {
         var console = display.Object.All<CarConsole>()[0];
-        if (name is "Drift" or "Burnout") console.Toggle();
+        if (name is "Drift" or "Burnout" or "Hazard lights" or "Mirrors") console.Toggle();
         Play(1.2f);
         object State() => (car.lowBeamHeadLightsOn, car.indicatorsOn, car.engineRunning, panel.aynaIndex, VHC_Settings.Instance.useAutomaticGear,
             console.IsOpen, (car.ESP, car.Rigid.Frozen));
