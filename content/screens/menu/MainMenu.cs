@@ -50,7 +50,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, present, new WeekPrizes(), new Callers(new()), outdated, offline, unknown, leaving, news, credits,
+        Contains([new HallView(), dark, pages, bar, rewards, present, new WeekPrizes(), outdated, offline, unknown, leaving, news, credits,
             new RoomNotices()]);
     }
 

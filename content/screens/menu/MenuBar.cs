@@ -14,11 +14,15 @@ sealed class MenuBar : Widget
     }
 
     readonly Toasts news = new() { IsLine = true };
+    readonly Callers callers = new(new());
+
+    /// <summary>What others say needs the room of the name or the title.</summary>
+    bool IsCramped => news.IsCramped || callers.IsAsking;
 
     public MenuBar(MainMenu menu, MenuGrounds grounds, SideDrawer drawer) => Contains(Screen(TopBar(Row(Space.S,
-        new Pages(() => MenuPage.Top is not null ? 1 : news.IsCramped ? -1 : 0, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
+        new Pages(() => MenuPage.Top is not null ? 1 : IsCramped ? -1 : 0, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
             Way()).Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
-        news.Grow(),
+        Overlay(news.Always(line => line.IsHeld = callers.IsAsking), At(1, 0.5f, callers)).Grow(),
         // Pages need the room for their titles.
         new Pages(() => MenuPage.Top is null ? 0 : -1, Row(Space.S, drawer.Handle(), Season(menu))),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash - ChestTimer.Untaken.Money)),
@@ -48,5 +52,5 @@ sealed class MenuBar : Widget
     Widget Way() => Row(Space.M,
         IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back =>
             back.Interactable = MenuPage.Top is not { MayClose: false }),
-        Title("").Always(title => title.Text = news.IsCramped ? "" : MenuPage.Top?.Title ?? ""));
+        Title("").Always(title => title.Text = IsCramped ? "" : MenuPage.Top?.Title ?? ""));
 }

@@ -9,6 +9,7 @@ sealed class Callers : Widget
     readonly FriendRequestsManager requests = new();
     readonly ClanInvitations clans = new();
     readonly bool isInMenu;
+    readonly Func<bool> asks;
     QVFriendPlayerData? told;
     Clan? toldClan;
 
@@ -23,15 +24,19 @@ sealed class Callers : Widget
         requests.Replied += Tell;
         SearchAddPlayer.Unsent += TellUnsent;
         RLobbyFRPanelGrid.OnReplyArrived += TellComing;
+        asks = () => (invitations?.Head ?? invitations?.TeamHead ?? duels?.Head) is not null;
         Contains(Live(() => (Room: invitations?.Head, Team: invitations?.TeamHead, Duel: duels?.Head, Friend: isInMenu ? null : requests.Head,
             Clan: isInMenu ? null : clans.Head), next =>
-            next.Duel is { } rival ? Card(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
-            : next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
-            : next.Team is { } mate ? Card(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
+            next.Duel is { } rival ? Line(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
+            : next.Room is { } host ? Line(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
+            : next.Team is { } mate ? Line(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
             : next.Friend is { } driver ? Beside(Who(driver, "wants to be your friend"), "Accept", requests.OnClick_Reply)
             : next.Clan is { } clan ? Beside(Who(clan), "Join", Join)
             : Gap()));
     }
+
+    /// <summary>Somebody waits for an answer in the bar of the menu.</summary>
+    public bool IsAsking => asks();
 
     /// <summary>In the menu the buttons of friends and clans count them, and their pages have the answers.</summary>
     protected override void OnFrame()
@@ -82,6 +87,10 @@ sealed class Callers : Widget
         Text(what),
         Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow());
 
-    static Widget Card(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Screen(TopRight(Column(0, Gap(96),
-        Build.Card(Panes.Float, Space.L, Space.L, Column(Space.M, Who(who, what), Answers(yes, answer))).Wide(520).With(new Opening { From = new(60, 0) }))));
+    /// <summary>In the bar of the menu, where it lies on nothing.</summary>
+    static Widget Line(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Card(Panes.Float with { Corner = Corner.Round }, Space.S, 0, Row(Space.S,
+        RoomWords.Face(() => who.icon, () => who.idnumber, 50),
+        Column(0, Strong(PlainText.Of(who.username)).AsWritten(), Small(what)),
+        QuietButton("Not now").High(50).Named("Refuse").Does(() => answer(false)), ActionButton(yes).High(50).Named("Accept").Does(() => answer(true)), Gap()))
+        .High(MenuPage.TitleHeight).With(new Opening { From = new(0, -30) });
 }

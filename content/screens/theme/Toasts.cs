@@ -59,13 +59,16 @@ public sealed class Toasts : Widget
     /// <summary>Stands in the bar of the menu, between the title of the page and the money.</summary>
     public bool IsLine { get; init; }
 
+    /// <summary>Something else has its place.</summary>
+    public bool IsHeld { get; set; }
+
     public bool IsBusy => shown is not null;
 
     /// <summary>What stands before the line makes room for it meanwhile.</summary>
     public bool IsCramped { get; private set; }
 
     /// <summary>Something lies over its place.</summary>
-    bool IsCovered => IsLine ? MainMenu.Celebrates || Cover.AllOpen.Any(cover => cover is not MenuPage) : Cover.IsAnyOpen;
+    bool IsCovered => IsHeld || (IsLine ? MainMenu.Celebrates || Cover.AllOpen.Any(cover => cover is not MenuPage) : Cover.IsAnyOpen);
 
     /// <summary>He writes nothing, nothing is asked of him, and he isn't busy with what has a result.</summary>
     public bool FindsTime => shown is null && !IsCovered && Focus.Current is not TextField && (IsLine || ThisPlayer.IsFree && !RideMode.Now.IsMatch);
