@@ -52,7 +52,7 @@ static class Lobbies
     static void AddQueue(SceneObject home)
     {
         var queue = home.Add(new MatchmakingSystem());
-        queue.Declined += (name, why) => Scenes.Find<Toasts>()?.Show(Icons.Clan, PlainText.Of(name), why, Colours.Gold);
+        queue.Declined += (name, why) => Scenes.Find<Toasts>()?.Show(Icons.Clan, $"{PlainText.Of(name)}", why, Colours.Gold);
         queue.Found += QueueSigns.Greet;
         var menu = queue.menuMatchmakingHelper = home.Add(new MenuMatchmakingHelper { matchmakingSystem = queue });
         menu.Opened += () => Scenes.Find<MainMenu>()?.Open("Queue");
