@@ -31,6 +31,7 @@ public sealed class DrivingPanel : Widget
             leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
             NOSButton = boost.Touch,
         };
+        Horn(wheel.Horn);
         this.With(panel).With(new ControlButtonsUISystem(wheel, gas, slidingGas, brake, slidingBrake)).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro));
         VHC_UIDashboardButton hazard = new() { _buttonType = Switch.HazardLights };
@@ -42,6 +43,7 @@ public sealed class DrivingPanel : Widget
             CarConsole.Named(Icons.Cruise, "Cruise control", () => cruise.IsLit, cruise.OpenCloseCruiseController).Keyed("Cruise control", "X"),
             CarConsole.Named(Icons.Mirror, "Mirrors", () => Mirror(0) is { Object.Active: true } || Mirror(1) is { Object.Active: true }, () => panel.Ayna()).Keyed("Mirrors", "M"),
             CarConsole.Named(Icons.LookBack, "Look back", () => false, () => { }).With(Backwards()).With(new LookBackCameraTrigger()).Keyed("Look back", "N"),
+            CarConsole.Named(Icons.Horn, "Horn", () => false, () => { }).With(Horn(new())).Keyed("Horn", "H"),
             new Fitted(() => roof.IsFitted, CarConsole.Named(Icons.Roof, "Roof", () => roof.Opened, roof.CabrioOP).Keyed("Roof", "O")),
             new Fitted(() => door.IsFitted, CarConsole.Named(Icons.Door, "Door", () => door.Opened, door.DoorOpenClose).Keyed("Door", "O")));
         // Their keys work while the console is closed.
@@ -64,7 +66,7 @@ public sealed class DrivingPanel : Widget
                                 Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
                                 Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
                             Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I)),
-                            Row(CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), Horn(), sirens))
+                            Row(CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), sirens))
                             .With(new UIProperty("Switches"))), () => sirens.IsOpen),
                     Rest(),
                     Overlay(
@@ -80,8 +82,8 @@ public sealed class DrivingPanel : Widget
                         new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new UIProperty("Brake")),
                         new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new UIProperty("Gas"))))))),
             console,
-            // Without a size it takes no touches, only its key.
-            Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));
+            // Without a size they take no touches, only their keys.
+            Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)), Gap().Anchored(Anchor.At(0, 0)).With(Horn(new() { Keys = [KeyboardKey.H] })));
     }
 
     void ChangeView()
@@ -152,15 +154,12 @@ public sealed class DrivingPanel : Widget
             .Named(kind.ToString()).Keyed(name, $"{key}");
     }
 
-    Widget Horn()
+    /// <summary>For whoever has no wheel on the screen to press.</summary>
+    TouchButton Horn(TouchButton touch)
     {
-        var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62).Keyed("Horn", "H");
-        foreach (var touch in (ReadOnlySpan<TouchButton>)[horn.Touch, wheel.Horn])
-        {
-            touch.WentDown += () => CarHorn.Press(panel);
-            touch.WentUp += () => CarHorn.Release(panel);
-        }
-        return horn;
+        touch.WentDown += () => CarHorn.Press(panel);
+        touch.WentUp += () => CarHorn.Release(panel);
+        return touch;
     }
 }
 
