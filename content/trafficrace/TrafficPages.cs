@@ -56,11 +56,9 @@ sealed class TrafficResult : Cover
     {
         this.game = game;
         this.With(new Back(Leave));
-        Contains(WinView.Shade(), Screen(
-            Top(Column(0, Middle(Tag("Through the traffic", SeriesLook.Of("cd").Colour)), Say(TitleOf(), TextStyles.Hero with { Size = 104 }, align: 0.5f))),
-            Bottom(Column(Space.M,
-                Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]).Wide(500), Rest(), Reward())),
-                Row(Space.M, WayBack(), Rest(), ActionButton("Another round", Icons.Restart).Named("Again").First().Does(() => PlayAgain(MatchmakingSystem.Traffic)))).Wide(1150))));
+        Contains(WinView.Shade(), Result("Through the traffic", SeriesLook.Of("cd").Colour, TitleOf(), game.Result?.myPlayerInfo is { isInGame: true, order: 1 } ? Colours.Cash : Colours.Text,
+            Column(Space.XS, [.. (game.Table?.ByPlace ?? []).Select(Place)]), Reward(),
+            Row(Space.M, WayBack(), Rest(), ActionButton("Another round", Icons.Restart).Named("Again").First().Does(() => PlayAgain(MatchmakingSystem.Traffic)))));
     }
 
     Phrase TitleOf() => game.Result?.myPlayerInfo is not { } mine ? "Nobody came" : !mine.isInGame ? "Out of points"
@@ -71,8 +69,8 @@ sealed class TrafficResult : Cover
         RoomWords.Face(() => player.playerIconName, 48), Strong(player.playerName).AsWritten().Grow(),
         player.isInGame ? Say($"{player.exp}", TextStyles.Number).AsWritten() : Small("Out")));
 
-    Widget Reward() => game.Result?.myRewardInfo is not { } paid ? Story(Why()).Wide(400)
-        : Earned(new(paid.cash, paid.gold, paid.exp + game.Result.myPlayerInfo.exp), PlayMode.OnlineTrafficDriving, OTDResultManager.MostGold).Wide(360);
+    Widget Reward() => game.Result?.myRewardInfo is not { } paid ? Story(Why())
+        : Earned(new(paid.cash, paid.gold, paid.exp + game.Result.myPlayerInfo.exp), PlayMode.OnlineTrafficDriving, OTDResultManager.MostGold);
 
     Phrase Why() => game.Result?.myPlayerInfo is not { } mine ? "Without rivals there is no race. Press PLAY, and others may be there."
         : !mine.isInGame ? "Each rule that is broken costs points. Who has none left is out, and gets nothing."

@@ -9,6 +9,7 @@ namespace Quarv.Content;
 sealed class QuizEnd : Widget
 {
     const int CorrectForTicket = 5;
+    const float Narrow = 1700, Beside = 110;
 
     readonly StateController match;
     readonly EndState end;
@@ -19,9 +20,9 @@ sealed class QuizEnd : Widget
         this.match = match;
         (end, statistics) = (match.Get<EndState>(), match.Get<StaticsState>());
         Contains(
-            Screen(Centre(Result().Always(card => card.Opacity = match.currentState == StateInfo.Statics ? 0 : 1).With(end.tweenEndpanel)),
-                Centre(Statistics().With(match.tweenPlayerLeftPanel))),
-            Screen(Top(Invitation().With(end.tweenAskPlayAgain)), Top(Card(Panes.Float, Space.L, Space.M,
+            Live(() => end.Result, Ended).Always(result => result.Opacity = match.currentState == StateInfo.Statics ? 0 : 1).With(end.tweenEndpanel),
+            Screen(Centre(Statistics().With(match.tweenPlayerLeftPanel))),
+            Screen(Centre(Invitation().With(end.tweenAskPlayAgain)), Centre(Card(Panes.Float, Space.L, Space.M,
                 Row(Space.M, Picture(Icons.Leave, 34, Colours.Gold),
                 Heading("").Always(text => text.Text = $"{OtherName} has left the match"))).With(match.tweenOppDisconnectedPanel))));
     }
@@ -29,14 +30,14 @@ sealed class QuizEnd : Widget
     static CurrentGameInfo Info => StateController.Info;
     static string OtherName => QuizPlayerDataSo.opponentsData?.nickName ?? "";
 
-    Widget Result() => Panel(
-        Live(() => end.Result, result => Say(WordOf(result), TextStyles.Hero with { Size = 112 }, ColourOf(result), 0.5f)),
-        Row(Space.L, Score(() => $"{Info.rightCount}", () => end.myIntAvgTime, 1).Wide(0).Grow(), Say(":", TextStyles.Display, Colours.TextFaint),
-            Score(() => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}",
-                () => end.oppsIntAvgTime, 0).Wide(0).Grow()),
-        Divider(),
+    Widget Ended(QuizEndStateResult? result) => Kit.Result("Quiz", Colours.AccentText, WordOf(result), ColourOf(result),
+        Column(Space.XS,
+            Score(QuizPlayerDataSo.playerData, () => $"{Info.rightCount}", () => end.myIntAvgTime, isOwn: true),
+            Score(QuizPlayerDataSo.opponentsData, () => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}",
+                () => end.oppsIntAvgTime, isOwn: false)),
         Reward(),
-        Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton))).Always(Fit);
+        // The buttons for leaving and for emotes stand beside it.
+        Live(() => Canvas.Window.X < Narrow ? Beside : 0, gap => Row(0, Gap(gap), Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap(gap))));
 
     static string WordOf(QuizEndStateResult? result) =>
         result switch { QuizEndStateResult.won => "YOU WON!", QuizEndStateResult.draw => "DRAW", _ => "YOU LOST" };
@@ -50,15 +51,15 @@ sealed class QuizEnd : Widget
         if (MathF.Abs(card.Box.W - wide) > 1) card.Wide(wide);
     }
 
-    static Widget Score(Func<string> right, Func<int> seconds, float align) => Column(0,
-        Say("", TextStyles.Hero, align: align).Always(text => text.Text = right()),
-        Say("", TextStyles.Small, Colours.TextSoft, align).Always(text => text.Text = seconds() is > 0 and var each ? (Phrase)$"{each} s an answer" : ""));
+    static Widget Score(QPlayerData? player, Func<string> right, Func<int> seconds, bool isOwn) => Card(isOwn ? Panes.Own with { Corner = Corner.S } : Panes.Bare, Space.S, 6, Row(Space.M,
+        new ImageBox(player?.icon, 48, 48), Strong(player?.nickName ?? "").AsWritten().Grow(),
+        Small("").Always(text => text.Text = seconds() is > 0 and var each ? (Phrase)$"{each} s an answer" : ""),
+        Say("", TextStyles.Title).AsWritten().Firm().Always(text => text.Text = right())));
 
     Widget Reward() => Live(() => (end.Result, end.Reward.Xp, end.Reward.Gold, end.Reward.IsOnItsWay, end.Reward.IsAtLimit), now =>
         now.Result == QuizEndStateResult.lost ? Story("No reward this time. Each right answer still counts for your missions.")
-        : Row(Space.L, Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Heading($"+{now.Xp}")),
-            Row(Space.S, Picture(Icons.Gold, 40, Colours.Gold), Heading($"+{now.Gold}")),
-            now.IsOnItsWay ? Small("On its way to you").Grow() : DayOfGold(PlayMode.Quiz, QuizReward.MostGold).Grow()));
+        : now.IsOnItsWay ? Column(Space.M, Earned(new(Gold: now.Gold, Experience: now.Xp)), Small("On its way to you"))
+        : Earned(new(Gold: now.Gold, Experience: now.Xp), PlayMode.Quiz, QuizReward.MostGold));
 
     /// <summary>With the same player, or with the next one. Friends have met for each other.</summary>
     Widget Again(Func<Button> more) => Live(() => (end.MayAskAgain, end.HasAsked, end.playerLeft, end.IsRefused), now => now.MayAskAgain && EndState.IsDuel

@@ -18,8 +18,7 @@ sealed class QuizDuel : RoomScreen
         Until(robot, () => !Rooms.Inside, "the way out");
         Scenes.Find<Content.MainMenu>()!.Open("Duel");
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Challenge"), "him online");
-        // News lie over the row until then.
-        PlayFor(robot, 8);
+        PlayFor(robot, 1);
         robot.Picture("friends");
         robot.Click(Robot.Find<Button>("Challenge"));
         Until(robot, () => Scenes.Find<DuelLobby>() is { requestPanel: true }, "the room of the duel");
@@ -50,17 +49,15 @@ sealed class QuizDuelFriend : RoomFriend
 {
     protected override void Stay(Robot robot)
     {
-        foreach (string what in (string[])["request", "duel"])
-        {
-            Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Accept"), what);
-            PlayFor(robot, 1);
-            // The room in which they met is closed.
-            if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "All right") is { } known) robot.Click(known);
-            PlayFor(robot, 0.5);
-            robot.Picture(what);
-            robot.Click(Robot.Find<Button>("Accept"));
-            PlayFor(robot, 1);
-        }
+        SayYes(robot);
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Accept"), "duel");
+        PlayFor(robot, 1);
+        // The room in which they met is closed.
+        if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "All right") is { } known) robot.Click(known);
+        PlayFor(robot, 0.5);
+        robot.Picture("duel");
+        robot.Click(Robot.Find<Button>("Accept"));
+        PlayFor(robot, 1);
         QuizDuel.PlayDuel(robot, 3);
         PlayFor(robot, 20);
     }

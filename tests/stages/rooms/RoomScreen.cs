@@ -53,6 +53,15 @@ class RoomFriend : RoomScreen
 
     protected virtual void Stay(Robot robot) => PlayFor(robot, 200);
 
+    /// <summary>To whoever wants to be his friend.</summary>
+    protected static void SayYes(Robot robot)
+    {
+        Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
+        PlayFor(robot, 1);
+        robot.Picture("request");
+        Press(robot, "Friends", "AcceptRequest", "Back");
+    }
+
     protected static void Dress()
     {
         var (name, car, paint) = Self;
@@ -141,7 +150,7 @@ sealed class RoomInvited : RoomFriend
 {
     protected override void Stay(Robot robot)
     {
-        Answer(robot, "request");
+        SayYes(robot);
         PlayFor(robot, 3);
         robot.Click(Robot.Find<Button>("Back"));
         Until(robot, () => !Rooms.Inside, "the list");
