@@ -5,6 +5,14 @@ namespace Quarv.Tests;
 
 public sealed class FriendListTests : WorldTest
 {
+    /// <summary>The menu of another test would tell of them.</summary>
+    public override void Dispose()
+    {
+        FriendRequestsManager.senderInfos = [];
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     static QVFriendPlayerData Person(string name, string number) => new() { username = name, idnumber = number };
 
     [Theory]
