@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Sun that comes in from the ends of the streets, and a night that a million lamps keep from getting dark.</summary>
 static class UrbanLight
 {
-    public static readonly Look Day = Look.Day with { Name = "urban day", SunLight = new(3.7f, 3.1f, 2.3f), Horizon = new(0.80f, 0.84f, 0.88f), Haze = 0.0005f };
+    public static readonly Look Day = Look.Day with { Name = "urban day", SunLight = new(3.5f, 3.04f, 2.4f), Horizon = new(0.80f, 0.84f, 0.88f), Haze = 0.0005f };
 
     public static readonly Look Night = Look.Night with
     {

@@ -5,8 +5,8 @@ namespace Quarv.Engine;
 /// <summary>Strange cars between the eye and the car that it follows are left out as a whole.</summary>
 sealed partial class Renderer
 {
-    /// <summary>Metres in which they are looked for, beside them where they begin to go, and to their roof. Who parks must see what he looks over.</summary>
-    const float LooksFor = 12, Goes = 0.4f, Roof = 1.5f;
+    /// <summary>Metres in which they are looked for, beside them where they begin to go and are gone, and to their roof. Who parks must see what he looks over.</summary>
+    const float LooksFor = 12, Goes = 0.4f, Gone = 0.33f, Roof = 1.5f; // Whoever stands there would else look at half a car.
 
     /// <summary>The part of the way to the followed car on which it can be hidden.</summary>
     const float Hidden = 0.7f;
@@ -26,7 +26,7 @@ sealed partial class Renderer
             float beside = float.MaxValue;
             for (float part = 0; part <= Hidden; part += 0.1f)
                 if (Vector3.Lerp(from, to, part) is var at) beside = MathF.Min(beside, Vector3.Distance(at, Vector3.Clamp(at, low, high)));
-            if (beside < Goes) hiding.Add((under.Object, beside / Goes));
+            if (beside < Goes) hiding.Add((under.Object, MathF.Max(beside - Gone, 0) / (Goes - Gone)));
         }
     }
 
