@@ -6,8 +6,6 @@ namespace Quarv.Content;
 /// <summary>Cars of the catalogue that the game drives itself: police, those who flee, and those who race.</summary>
 static class DrivenCars
 {
-    const string Traffic = "TrafficCar";
-
     const string Rival = "camaro";
 
     public static void Fill()
@@ -34,7 +32,7 @@ static class DrivenCars
         });
         Add("racingdemo", Rival, car =>
         {
-            Tag(car, Traffic);
+            Tag(car, VHC_CarControllerV3.TrafficCar);
             car.Add(new RivalPaint());
         });
         foreach (var league in Enum.GetValues<Leauge>())

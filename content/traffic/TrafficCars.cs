@@ -45,7 +45,7 @@ static class TrafficCars
 
     static void Build(SceneObject place, CarForm form, bool isCab)
     {
-        (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
+        (place.Tag, place.Layer) = (VHC_CarControllerV3.TrafficCar, GameLayers.Traffic);
         var row = CarHandling.Of(form.Row);
         place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.4f, 0),
             InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });

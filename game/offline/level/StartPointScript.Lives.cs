@@ -7,11 +7,6 @@ public sealed partial class StartPointScript
     /// <summary>Seconds after a hit, and after the start, in which the next one costs nothing.</summary>
     const float Grace = 2;
 
-    /// <summary>km/h below which another car has driven into this one.</summary>
-    const float Stands = 10;
-
-    const string TrafficCar = "TrafficCar";
-
     public static Signal crashAction = new();
 
     /// <summary>Crashes that are still forgiven; a level that begins with none does not count them.</summary>
@@ -48,7 +43,7 @@ public sealed partial class StartPointScript
         AchTracker_CarpmadanBitir.Instance?.Failed();
         if (!CountsLives || Clock.Time - lastCollide < Grace) return;
         lastCollide = Clock.Time;
-        life = collisionTag == TrafficCar && bus is { speed: >= Stands } ? 0 : life - 1;
+        life = collisionTag == VHC_CarControllerV3.TrafficCar && bus?.IsInnocent(collisionTag) != true ? 0 : life - 1;
         crashAction.Raise();
         if (life > 0) return;
         if (TrafficRulesView.Instance is { } rules) rules.LoseGame(Reason.collide);

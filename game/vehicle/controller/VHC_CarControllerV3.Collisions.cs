@@ -8,6 +8,11 @@ public sealed partial class VHC_CarControllerV3
     const float ScratchFrom = 2, Shatters = 5;
     const int VibrationOfCrash = 750;
 
+    /// <summary>The tag of the street's cars.</summary>
+    public const string TrafficCar = "TrafficCar";
+
+    const float Creeps = 10;
+
     /// <summary>Metres above the car's middle, and seconds.</summary>
     const float SteamFrom = 0.14f, SteamsFor = 9;
 
@@ -95,6 +100,9 @@ public sealed partial class VHC_CarControllerV3
         rules.CollisionCount++;
         rules.CollisionCheck();
     }
+
+    /// <summary>Whoever stands or creeps when a car of the street touches him has not driven into it.</summary>
+    public bool IsInnocent(string tag) => tag == TrafficCar && speed < Creeps;
 
     /// <summary>Whoever touches the road on a hump has hit nothing.</summary>
     public static bool IsGround(Contact contact) => contact.Other.Body is null && MathF.Abs(contact.Normal.Y) > 0.7f;

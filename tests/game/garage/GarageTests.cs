@@ -100,6 +100,13 @@ public sealed class GarageTests : InterfaceTest
         room.SetDeafults();
         Assert.Equal(("beton_c", 699, System.Numerics.Vector4.One), (room.selectedWallName, Save.Gold, room.tempColor));
 
+        // Nobody pays for a colour that he doesn't see.
+        room.ChangeColor(new(1, 0.5f, 0, 1));
+        room.ToggleLight();
+        Assert.Equal(0, room.goldTotal);
+        room.ToggleLight();
+        Assert.Equal(System.Numerics.Vector4.One, room.tempColor);
+
         // What was won is free, the light is not.
         Save.LotteryEarnedData = new() { ownedRewards = [new() { rewardName = "beton_31" }] };
         room.ChangeColor(new(1, 0.5f, 0, 1));

@@ -197,4 +197,20 @@ public class EquipmentTests : DrivingTest
         Run(0.5f);
         Assert.Equal((1, true), (crashes, detector.isCrash));
     }
+
+    [Fact]
+    public void Whoever_stands_when_a_car_of_the_street_comes_has_broken_no_rule()
+    {
+        int crashes = 0;
+        new SceneObject("Rules").Add(new CrashRule()).OnFailed += () => crashes++;
+        car.Object.Add(new CrashDetector());
+        SceneObject other = new("Other") { Position = new(0, 1, 12), Tag = VHC_CarControllerV3.TrafficCar };
+        other.Add(new BoxCollider { Size = new(2, 1, 4) });
+        var body = other.Add(new RigidBody { Mass = 1200, Weightless = true });
+        Start();
+        body.Velocity = new(0, 0, -15);
+        Run(1);
+        Assert.True(car.Object.Position.Z < -0.5f, $"{car.Object.Position}");
+        Assert.Equal(0, crashes);
+    }
 }

@@ -22,7 +22,7 @@ public sealed class CrashDetector : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        if (!isCrashable || VHC_CarControllerV3.IsGround(contact)) return;
+        if (!isCrashable || VHC_CarControllerV3.IsGround(contact) || Object.Get<VHC_CarControllerV3>()?.IsInnocent(contact.Other.Object.Tag) == true) return;
         if (isTutorial && TutorialManager.Instance is { } lesson)
         {
             lesson.TutorialFailed();
