@@ -21,7 +21,7 @@ public static class DBManager
     public static bool IsPaid(string key) => Database.Instance.SocialRewards.Contains(key);
     public static bool IsVisiting(string key) => visiting.Contains(key);
 
-    /// <summary>Opens the page. The first time it pays, once the server knows nothing of an earlier one.</summary>
+    /// <summary>Opens the page. The first time it pays, if the server answers.</summary>
     public static void SocialButton(string key)
     {
         if (!Pages.TryGetValue(key, out string? address)) return;
@@ -35,10 +35,11 @@ public static class DBManager
         var asked = API.EmitGetSocialRewards().OrNone();
         while (!asked.IsCompleted) await Wait.Frame;
         visiting.Remove(key);
-        if (asked.Result is not { Success: true } reply || IsPaid(key)) return;
+        // Whatever the server has heard: the save that had this money may have been replaced by another machine's.
+        if (asked.Result is not { Success: true } || IsPaid(key)) return;
         var save = Database.Instance;
         save.AddToSocialRewards(key);
-        if (!reply.socailRewards.Contains(key)) save.Cash += reward;
+        save.Cash += reward;
         save.Save(true);
         PlayerManager.SaveUserData();
     }

@@ -130,12 +130,12 @@ public sealed class TwoMachinesTests : GameTest
         On("train");
         Play(100);
         Room.Support($"INSERT INTO \"grant\" (idnumber, cash) VALUES ('{Save.IdNumber}', 500)");
-        Room.Support($"INSERT INTO claim (idnumber, kind, key) VALUES ('{Save.IdNumber}', 'version', '{AppVersion.Text}'), ('{Save.IdNumber}', 'mission', 'Paint1Car'), ('{Save.IdNumber}', 'pass', '{PassBaseInfos.RefreshGifts(1, false)!.giftId}')");
+        Room.Support($"INSERT INTO claim (idnumber, kind, key) VALUES ('{Save.IdNumber}', 'version', '{AppVersion.Text}'), ('{Save.IdNumber}', 'mission', 'Paint1Car'), ('{Save.IdNumber}', 'pass', '{PassBaseInfos.RefreshGifts(1, false)!.giftId}'), ('{Save.IdNumber}', 'social', 'page')");
         Save.RedeemedUpdateRewardVersions = [];
         Save.Save(true);
         On("train");
         Until(() => Save.Cash == 600);
-        Assert.Empty(Save.RedeemedUpdateRewardVersions);
+        Assert.Equal((0, 0), (Save.RedeemedUpdateRewardVersions.Count, Save.SocialRewards.Length));
         Assert.False(PassBaseInfos.IsClaimed(PassBaseInfos.RefreshGifts(1, false)!, false));
         Assert.False(GameMissionManager.Instance.GetMissionIsCompleted("Paint1Car"));
         Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
@@ -165,6 +165,6 @@ public sealed class TwoMachinesTests : GameTest
         On("home", hasServer: false);
         Play(778, saves: 50);
         On("home");
-        Assert.Equal((2000, null), (Save.Cash, OtherSave.Waiting));
+        Assert.Equal((2000, null, true), (Save.Cash, OtherSave.Waiting, Scenes.Find<PlayerManager>()!.betaTestPopup!.Active));
     }
 }

@@ -91,6 +91,7 @@ public sealed partial class PlayerManager
             return;
         }
         OtherSave.Waiting = cloudWins ? null : copy;
+        bool isAnew = copy is not null && !comesAnyway && Begun(copy.Trail) > Begun(Save.Trail);
         // What the server itself knows better than any copy follows after it.
         if (cloudWins) ReplaceLocal(copy, reply);
         TakeBan(reply);
@@ -121,8 +122,11 @@ public sealed partial class PlayerManager
         if (!DQManager.Instance.isInit) DQTimeCounter.Begin(reply.dailyQuestCounter);
         DQManager.Instance.DailyQuestControl();
         OnUserServerDataReceived.Raise(cloudWins);
-        if (copy is not null && cloudWins && !comesAnyway) SaveArrived.Raise();
+        if (isAnew) betaTestPopup?.Active = true;
+        else if (copy is not null && cloudWins && !comesAnyway) SaveArrived.Raise();
     }
+
+    static int Begun(Dictionary<string, int> trail) => trail.GetValueOrDefault(SaveTrail.Beginning);
 
     /// <summary>How the save here stands to the one on the server: the higher number is the later one, unless both went on alone.</summary>
     static SaveOrder OrderTo(Response reply)
@@ -156,7 +160,6 @@ public sealed partial class PlayerManager
         if (reply.clanId == "") Mirror.ResetClanInfos();
         else Mirror.clanId = reply.clanId;
         (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
-        Save.SocialRewards = [.. Save.SocialRewards.Union(reply.social_rewards)];
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
         else (Save.RankPoint, Save.PlayerPlacementDone) = (reply.rankedPoints, 1);
         Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
