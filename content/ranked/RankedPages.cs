@@ -50,18 +50,17 @@ sealed class RankedPages : Widget
     static Widget Names(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
     {
         var (first, second) = race.Race.First.Inward(race.Race.Second).Position.X > 0 ? (flow.His!, flow.Own) : (flow.Own, flow.His!);
-        return Screen(Bottom(Row(Space.XL, Racer(first, IsPlaced(first), new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(second, IsPlaced(second), new(160, 0)))));
-        bool IsPlaced(OnlineRankedRacePlayerInGameInfo racer) => racer != flow.Own || flow.IsPlaced;
+        return Screen(Bottom(Row(Space.XL, Racer(first, new(-160, 0)), Say("VS", TextStyles.Hero with { Size = 110 }).Firm(), Racer(second, new(160, 0)))));
     }
 
-    static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, bool isPlaced, System.Numerics.Vector2 from)
+    static Widget Racer(OnlineRankedRacePlayerInGameInfo racer, System.Numerics.Vector2 from)
     {
         var league = RankLeaugeInfos.Instance!.GetLeaugeInfo(racer.RankPoint);
         return Card(Panes.Panel, Space.L, Space.L, Column(Space.M,
             Middle(RoomWords.Face(() => racer.playerIcon, Face)),
             Middle(Title(racer.playerName).AsWritten()),
-            Middle(isPlaced ? Row(Space.S, LeagueBadges.Badge(racer.RankPoint, 74), Column(0, Tag(league.label, league.color), Say(Words.Number(racer.RankPoint), TextStyles.Heading).AsWritten()))
-                : Row(Space.S, Picture(Icons.Medal, 74, Colours.TextFaint), Column(0, Tag("Find your league"), Say($"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}", TextStyles.Heading).AsWritten()))))).Wide(Wide)
+            Middle(racer.IsPlaced ? Row(Space.S, LeagueBadges.Badge(racer.RankPoint, 74), Column(0, Tag(league.label, league.color), Say(Words.Number(racer.RankPoint), TextStyles.Heading).AsWritten()))
+                : Row(Space.S, Picture(Icons.Medal, 74, Colours.TextFaint), Heading("No league yet"))))).Wide(Wide)
             .With(new Opening { From = from });
     }
 }

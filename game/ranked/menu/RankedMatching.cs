@@ -132,7 +132,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         var save = Database.Instance;
         return new(VxPlayerData.Card())
         {
-            ["VXMember"] = save.Subscription, ["Icon"] = save.CurrentIcon, ["RankPoint"] = save.RankPoint, ["League"] = $"{RankLeaugeInfos.GetLeauge(save.RankPoint)}",
+            ["VXMember"] = save.Subscription, ["Icon"] = save.CurrentIcon, ["RankPoint"] = save.RankPoint, ["League"] = RankSystemUI.Rating is { } rating ? $"{RankLeaugeInfos.GetLeauge(rating)}" : "",
             ["Idnumber"] = save.IdNumber,
         };
     }

@@ -65,7 +65,8 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
             Show.FinishRaceDisconnect();
             return;
         }
-        Info = new(other.Name, ParkMeetingPData.IconOf(other.Get<string>("Icon") ?? ""), Math.Clamp(other.Get<int>("RankPoint"), 0, MostPoints), other.Get<string>("Idnumber") ?? "-1");
+        Info = new(other.Name, ParkMeetingPData.IconOf(other.Get<string>("Icon") ?? ""), Math.Clamp(other.Get<int>("RankPoint"), 0, MostPoints), other.Get<string>("Idnumber") ?? "-1",
+            IsPlaced: other.Get<string>("League") != "");
         var start = Room.Me!.Properties.GetValueOrDefault("Masterclient") as bool? ?? Room.IsMaster ? Race.Race.First : Race.Race.Second;
         string car = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
         var mine = NetworkManager.Bring(car, PlayerSpawner.OnWheels(start));

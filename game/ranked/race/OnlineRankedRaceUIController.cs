@@ -24,7 +24,7 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     public OnlineRankedRacePlayerInGameInfo? His => Race.Rival.Info;
 
     /// <summary>He had a rating when it began.</summary>
-    public bool IsPlaced { get; } = RankSystemUI.Rating is not null;
+    public bool IsPlaced => Own.IsPlaced;
 
     public RankedEnd End { get; private set; }
     public bool HasWon { get; private set; }
