@@ -46,7 +46,7 @@ sealed class ArenaDisplay : Widget
     {
         var name = Row(Space.S, new Drawing(8, 26, (painter, box) => painter.Fill(box, 3, player.teamID switch { 1 => Colours.Danger, 2 => Colours.Gold, _ => Colours.Accent })),
             Strong(player.playerName, player.IsIn ? Colours.Text : Colours.TextFaint).AsWritten().Grow(),
-            player.IsIn ? match.MayWatch(player) ? Picture(Icons.Eye, 22, Colours.TextSoft) : Gap() : Picture(Icons.Close, 20, Colours.Danger));
+            player.IsIn ? !match.MayWatch(player) ? Gap() : Live(() => match.Watched == player.playerName, isWatched => isWatched ? Gap() : Picture(Icons.Eye, 22, Colours.TextSoft)) : Picture(Icons.Close, 20, Colours.Danger));
         return !match.MayWatch(player) ? name : new Button(Panes.Bare, Space.XS, 4, name).Named($"Watch {player.playerName}").Does(() => match.ChangeSpecPlayer(player))
             .Always(look => look.Pane = match.Watched == player.playerName ? Panes.Picked : Panes.Bare);
     }

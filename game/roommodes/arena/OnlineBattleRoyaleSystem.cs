@@ -121,8 +121,11 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         RealtimeLobbyView.SetMinimapColor();
         // Nobody gets out, and no way leads back onto the deck.
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Recover = () => { } });
-        Run(BringCar(positions[PlaceOf(me) % positions.Count]));
+        Run(BringCar(MarkOf(PlaceOf(me))));
     }
+
+    /// <summary>The marks lie round the deck: friends begin side by side, and two rivals face to face.</summary>
+    Pose MarkOf(int place) => positions[(!OBRManager.isTeamMatch && positions.Count == 4 && place is 1 or 2 ? 3 - place : place) % positions.Count];
 
     /// <summary>What waited while the platform was built is heard first: they may have begun.</summary>
     async Routine BringCar(Pose mark)
@@ -146,7 +149,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
             .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1, ParkMeetingPData.IconOf(player.Get<string>("iconName"))))]);
         (Phase, counts, counted) = (ArenaPhase.Countdown, Clock.RealTime, Room.Clock);
         if (Me is not { } mine) NetworkManager.Instance?.localCr?.Destroy();
-        else if (!teams) ThisPlayer.Car?.HoldAt(positions[Array.IndexOf(drivers, mine.Number) % positions.Count]);
+        else if (!teams) ThisPlayer.Car?.HoldAt(MarkOf(Array.IndexOf(drivers, mine.Number)));
     }
 
     /// <summary>The start is the master's. Who plays believes none from before the countdown.</summary>

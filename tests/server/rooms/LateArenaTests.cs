@@ -57,10 +57,10 @@ public sealed class LateArenaTests : RoomMenuTest
     public void Each_stands_on_a_mark_of_his_own_although_somebody_has_left_before_the_start()
     {
         Arrive();
-        Until(() => ThisPlayer.Car is { IsOnMark: true, Object.Position.X: > 4 });
+        Until(() => ThisPlayer.Car is { IsOnMark: true, Object.Position.X: < -4 });
         rival.Leave();
         first.Raise(ArenaEvents.GameStart, new[] { first.Me!.Actor, me.Me!.Actor }.ToJson());
-        Until(() => ThisPlayer.Car!.Object.Position.X < -4);
+        Until(() => ThisPlayer.Car!.Object.Position.X > 4);
         Assert.True(ThisPlayer.Car!.IsOnMark);
     }
 

@@ -33,6 +33,15 @@ public sealed class MeetingTests : RoomMenuTest
         Assert.Equal(RoomState.InRoom, other.State);
     }
 
+    [Theory]
+    [InlineData(MatchmakingSystem.Parking), InlineData(MatchmakingSystem.Traffic)]
+    public void Whoever_wants_another_round_comes_back_into_the_hall(string mode)
+    {
+        MatchmakingSystem.Again(mode);
+        _ = Scenes.Load(Constants.Menu);
+        Until(() => MeetingHandler.Current?.QueueName == mode);
+    }
+
     [Fact]
     public void The_clock_of_the_hall_begins_with_whoever_is_there_now()
     {

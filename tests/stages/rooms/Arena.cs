@@ -179,3 +179,47 @@ class ArenaFriend : Arena
 
     protected virtual void Wait(Robot robot) { }
 }
+
+/// <summary>By way of the queue, and after the result at once against the same rival: both press the same button.</summary>
+class ArenaAgain : Arena
+{
+    public override void Open() => Step("play twice", robot =>
+    {
+        OpenMenu(robot);
+        Press(robot, "Modes", "Arena");
+        Begin(robot);
+        Until(robot, () => OnlineBattleRoyaleSystem.Instance is { Phase: ArenaPhase.Rounds }, "the start");
+        Play(robot);
+        Until(robot, () => Match.Since > 3.5f, "the result");
+        robot.Picture("result");
+        Press(robot, "Again");
+        var clock = Stopwatch.StartNew();
+        Until(robot, () => Scenes.Active.Name == Constants.Menu && MatchmakingSystem.Instance is { startedRoomSearch: true }, "the queue");
+        PlayFor(robot, 1);
+        robot.Picture("queue");
+        Until(robot, () => OnlineBattleRoyaleSystem.Instance is { Phase: ArenaPhase.Countdown or ArenaPhase.Rounds }, "the second match");
+        Log.Warning($"The second match began {clock.Elapsed.TotalSeconds:0} s after the first.");
+    });
+
+    protected virtual void Begin(Robot robot)
+    {
+        robot.Click(Robot.Find<Engine.Switch>("TwoAreEnough"));
+        Call("arena-again-rival");
+    }
+
+    protected virtual void Play(Robot robot) => Until(robot, () => Match.Phase == ArenaPhase.Over, "the end");
+}
+
+sealed class ArenaAgainRival : ArenaAgain
+{
+    protected override void Begin(Robot robot) { }
+
+    /// <summary>A shorter match isn't paid.</summary>
+    protected override void Play(Robot robot)
+    {
+        PlayFor(robot, OBRResultManager.Shortest + 2);
+        DriveOff(robot, ThisPlayer.Car!);
+        Until(robot, () => Match.Phase == ArenaPhase.Over, "the sea");
+        robot.Holding = null;
+    }
+}
