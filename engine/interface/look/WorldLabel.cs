@@ -10,7 +10,6 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     const float Search = 0.5f;
 
     readonly Vector3 usual = above;
-    Vector3 over = above;
     const float Look = 0.25f, Apart = 4;
 
     /// <summary>What labels take of the window, by distance, in this frame and in the last one.</summary>
@@ -26,6 +25,9 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     SceneObject? Target { get => field.Live(); set; } = target;
     Camera? Eye { get => field.Live(); set; }
 
+    /// <summary>Where it hangs, seen from its target.</summary>
+    public Vector3 Over { get; private set; } = above;
+
     /// <summary>Metres up to which it has its full size.</summary>
     public float Near { get; set; } = 12;
 
@@ -39,7 +41,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     public Func<Vector3, Vector3, bool>? Covered { get; init; }
 
     /// <param name="place">Over the new target; none for where it was at first.</param>
-    public void Follow(SceneObject next, Vector3? place = null) => (Target, over) = (next, place ?? usual);
+    public void Follow(SceneObject next, Vector3? place = null) => (Target, Over) = (next, place ?? usual);
 
     protected override void OnCreated()
     {
@@ -86,7 +88,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
         if (Covered is null) return 1;
         if (Clock.RealTime - looked > Look && Target is { } target && Eye is { } eye)
         {
-            covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + over);
+            covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + Over);
             if (looked == double.MinValue) clear.Jump(covered ? 0 : 1);
             looked = Clock.RealTime;
         }
@@ -98,7 +100,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     Vector3? PlaceOf()
     {
         if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
-        var (point, window) = (target.DrawnPose.Position + over, Canvas.Window);
+        var (point, window) = (target.DrawnPose.Position + Over, Canvas.Window);
         var (place, depth) = eye.Sight.Of(point, window.X / window.Y);
         return depth < 0.5f ? null : new(place * window, Vector3.Distance(point, eye.Sight.Eye));
     }

@@ -27,7 +27,7 @@ public sealed class CharacterOnlineInfo(RoomPlayer player, int view, SceneObject
 /// <summary>Knows who of a shared street drives, walks or rides along, and lets his name and his arrow on the map go with him.</summary>
 public sealed class DriverMovementInfoSystem : Component
 {
-    const float AboveHead = 0.2f, AboveFriend = 0.9f;
+    const float AboveHead = 0.2f;
 
     public static DriverMovementInfoSystem? instance { get => field.Live(); private set; }
 
@@ -89,7 +89,7 @@ public sealed class DriverMovementInfoSystem : Component
         if (info.serializer is not { } sign) return;
         sign.MoveTo(own, keepWorldPose: false);
         var ridden = Players.Find(info.Carrier)?.playerObj;
-        sign.GetBelow<WorldLabel>(hiddenToo: true)?.Follow(ridden ?? own, ridden is not null ? new(0, 2 * (ridden.Get<VHC_CarControllerV3>()?.Half.Y ?? 0) + AboveFriend, 0)
+        sign.GetBelow<WorldLabel>(hiddenToo: true)?.Follow(ridden ?? own, ridden is not null ? NameSyncer.Of(ridden)?.Object.GetBelow<WorldLabel>(hiddenToo: true)?.Over
             : own.Get<ThirdPersonController>() is { } person ? new(0, person.Height + AboveHead, 0) : null);
     }
 

@@ -11,8 +11,11 @@ public sealed class DriverPursuitMissionAICarController : Component
     const float failedDistance = 300;
     const int makEngineTorque = 200;
 
-    /// <summary>Part of the player's top speed, so that a bus catches him, too.</summary>
+    /// <summary>Part of the player's top speed.</summary>
     const float Slower = 0.85f;
+
+    /// <summary>Whoever follows in a bus gathers speed so slowly that he would lose him at each bend, however strong it is: times the other's weight, and km/h.</summary>
+    const float Heavy = 2.5f, Spare = 12;
 
     /// <summary>By the torque of the player's car: metres that count as close, and the other's top speed.</summary>
     static readonly (int Below, int Close, int Speed)[] aiCarCompletedDistance =
@@ -35,11 +38,14 @@ public sealed class DriverPursuitMissionAICarController : Component
     void CompleteDistanceCalculator()
     {
         if (ThisPlayer.Car is not { } player) return;
+        float weight = player.Rigid.Mass / Object.Get<RigidBody>()!.Mass;
+        bool isHeavy = weight > Heavy;
+        if (isHeavy && driver is FleeingDriver thief) thief.Faster = Spare / weight;
         foreach (var (below, close, speed) in aiCarCompletedDistance)
-            if (player.engineTorque < below)
+            if (player.engineTorque < below || isHeavy)
             {
-                (completedDistance, driver.maximumSpeed, Object.Get<VHC_CarControllerV3>()!.engineTorque)
-                    = (close, MathF.Min(speed, Slower * player.maxspeed), makEngineTorque + below);
+                (completedDistance, driver.maximumSpeed) = (close, MathF.Min(speed, Slower * player.maxspeed));
+                Object.Get<VHC_CarControllerV3>()!.engineTorque = makEngineTorque + below;
                 return;
             }
     }

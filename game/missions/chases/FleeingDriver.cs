@@ -31,8 +31,12 @@ public sealed class FleeingDriver : VHC_AICarController
 
     float Apart => ThisPlayer.Position is { } player ? Vector3.Distance(player, Object.Position) : float.MaxValue;
 
+    /// <summary>km/h by which he leaves whoever follows behind at most.</summary>
+    public float Faster { get; set; } = float.MaxValue;
+
     /// <summary>km/h that he goes for: whoever was held up by the traffic can still catch up.</summary>
-    float Pace => Apart < Safer ? Between(maximumSpeed, Eases, Nervous, Safer) : Between(Eases, Strolls, Safer, Safe);
+    float Pace => MathF.Min(Apart < Safer ? Between(maximumSpeed, Eases, Nervous, Safer) : Between(Eases, Strolls, Safer, Safe),
+        MathF.Max(Strolls, (ThisPlayer.Car?.speed ?? 0) + Faster));
 
     float Between(float near, float far, float from, float to) => float.Lerp(near, far, Math.Clamp((Apart - from) / (to - from), 0, 1));
 

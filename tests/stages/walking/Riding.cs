@@ -16,7 +16,9 @@ class RideAlong : TwoCars
         Until(robot, () => ThisPlayer.IsOut, "getting out");
         PlayFor(robot, 2.5);
         var feet = DriverMovementSystem.instance!;
-        var beside = other.Position + other.Right * (DriverDistanceController.SizeOf(other).X / 2 + 1);
+        // Beside his own car he would get into that.
+        var side = Vector3.Dot(mine.Position - other.Position, other.Right) > 0 ? -other.Right : other.Right;
+        var beside = other.Position + side * (DriverDistanceController.SizeOf(other).X / 2 + 1);
         Scenes.Find<SolidWorld>()!.Harden(new(other.Position.X, other.Position.Z));
         float heading = Euler.From(other.Rotation).Y;
         feet.Walker!.StandAt(beside with { Y = other.Position.Y - VHC_CarControllerV3.RootHeight }, heading);
