@@ -166,19 +166,20 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
             Run(car.PutAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation));
     }
 
-    static Pose? RoadBeside(SceneObject car)
+    /// <param name="outside">In the lane beside the pavement: hedges in the middle of a road would hide him.</param>
+    static Pose? RoadBeside(SceneObject car, bool outside = false)
     {
         if (WorldMap.Instance is not { Layout: var world }) return null;
         var (strip, along) = world.StripAt(car.Position);
         int way = Vector3.Dot(world.PoseOn(strip, along, 0).Forward, car.Forward) < 0 ? -1 : 1;
         if (strip.Lanes(way) == 0) way = -way;
-        return world.PoseOn(strip, along, strip.Lane(0, way), way);
+        return world.PoseOn(strip, along, strip.Lane(outside ? strip.Lanes(way) - 1 : 0, way), way);
     }
 
     /// <summary>Whoever is out in the middle of his drive would roll through the picture of the result.</summary>
     void Stop() => AfterReal(StandsStill, () =>
     {
-        if (ThisPlayer.Car is { IsOnMark: false } car && RoadBeside(car.Object) is { } place) car.HoldAt(place);
+        if (ThisPlayer.Car is { IsOnMark: false } car && RoadBeside(car.Object, outside: true) is { } place) car.HoldAt(place);
     });
 }
 

@@ -81,6 +81,7 @@ public sealed class CityCallTests : CityGameTest
         Assert.False(square.IsOpen);
         Until(() => square.IsOpen);
         Assert.InRange(square.Left, 28, 30);
+        Assert.Equal(square.areaObject, RouteTarget.Goal);
         Stand(area.Pose.Position);
         Until(() => square.enterAreaPlayerID.Count == 1);
         Until(() => square.Result is not null);

@@ -161,6 +161,17 @@ public sealed class DragRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_wants_no_races_is_not_asked_in_the_next_city_either()
+    {
+        DragRaceTest.dragRaceOptionsValue = false;
+        race.Object.Destroy();
+        var next = new SceneObject("Next").Add(new DragRaceTest { position1 = Pose.Identity, position2 = Pose.Identity, finishObject = new("Finish") });
+        Say(CarCalls.RaceRequest, new() { sendRequestPlayerID = other.Name, receivePlayerID = me.Name });
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequestAnswer, requestAnswer: false });
+        Assert.False(next.loadUI);
+    }
+
+    [Fact]
     public void Who_has_said_yes_in_vain_drives_on_and_hears_it()
     {
         string told = "";

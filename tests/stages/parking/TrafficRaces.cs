@@ -53,6 +53,20 @@ class TrafficRaceStage : TrafficStart
     protected virtual void Raced(Robot robot) { }
 }
 
+/// <summary>Too many rules are broken at full speed.</summary>
+sealed class TrafficOut : TrafficRaceStage
+{
+    public override string Name => "traffic-out";
+
+    protected override void Raced(Robot robot)
+    {
+        ThisPlayer.Car!.Rigid.Velocity = 20 * ThisPlayer.Car.Object.Forward;
+        Game.ExpEvent(-5);
+        Until(robot, () => Game.Phase == OTDPhase.Over, "the end");
+        PlayFor(robot, 3.5);
+    }
+}
+
 /// <summary>The own car is set before the finish; the rival still drives.</summary>
 class TrafficWatch : TrafficRaceStage
 {

@@ -24,8 +24,15 @@ sealed class QuizDuel : RoomScreen
         Until(robot, () => Scenes.Find<DuelLobby>() is { requestPanel: true }, "the room of the duel");
         PlayFor(robot, 0.5);
         robot.Picture("asked");
-        PlayDuel(robot, 3);
-        PlayFor(robot, 1);
+        PlayDuel(robot, 7);
+        var end = Scenes.Find<StateController>()!.Get<EndState>();
+        Until(robot, () => end.MayAskAgain, "both scores");
+        PlayFor(robot, 1.5);
+        robot.Picture("end");
+        robot.Click(Robot.Find<Button>("Rematch"));
+        Until(robot, () => end.IsRefused, "his no");
+        PlayFor(robot, 0.5);
+        robot.Picture("refused");
     }
 
     /// <summary>Answers so many questions, each after a while of his own.</summary>
@@ -58,7 +65,10 @@ sealed class QuizDuelFriend : RoomFriend
         robot.Picture("duel");
         robot.Click(Robot.Find<Button>("Accept"));
         PlayFor(robot, 1);
-        QuizDuel.PlayDuel(robot, 3);
+        QuizDuel.PlayDuel(robot, 7);
+        Until(robot, () => Scenes.Find<StateController>()!.Get<EndState>().tweenAskPlayAgain.IsOpen, "another match");
+        PlayFor(robot, 1);
+        robot.Click(Robot.Find<Button>("Refuse"));
         PlayFor(robot, 20);
     }
 }
