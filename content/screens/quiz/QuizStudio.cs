@@ -68,6 +68,8 @@ sealed class QuizStudio : Widget
         canvas.DrawRect(0, 0, wide, 26, brush);
         for (float x = middle % 170; x < wide; x += 170)
         {
+            // The heading of the result stands there.
+            if (MathF.Abs(x - middle) < 1) continue;
             brush.Color = Rgb(0x15132C);
             canvas.DrawRoundRect(x - 19, 16, 38, 40, 7, 7, brush);
             brush.Color = SKColors.White.WithAlpha(170);
