@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>One page of the options. A new one is a file beside this one and a line in <see cref="OptionsSheet"/>.</summary>
 abstract class OptionsTab
 {
-    protected const float ChoiceWide = 460;
+    protected const float ChoiceWide = 560;
 
     public abstract string Name { get; }
 

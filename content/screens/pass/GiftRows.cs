@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Both rows side by side, with the way along them between.</summary>
 sealed class GiftRows : Widget
 {
-    const float Width = 232, Track = 46, Line = 30, Square = 176;
+    const float Width = 232, Track = 46, Line = 30, TwoLines = 54, Square = 176;
 
     readonly PassFeast feast;
     readonly ScrollView strip;
@@ -67,7 +67,7 @@ sealed class GiftRows : Widget
         Button tile = null!;
         tile = new Button(waits ? Panes.Ready : place.isGoldPassGift ? Panes.Gilded : Panes.Raised, 12, 10, Column(4,
             Middle(PictureOf(gift)).Grow(),
-            name.High(Line),
+            name.High(TwoLines),
             At(0, 0.5f, Note(place, isReached, isClaimed)).High(Line)),
             isReached ? Gap() : At(1, 0, Picture(Icons.Lock, 22, place.isGoldPassGift ? Colours.Gold : Colours.TextSoft)));
         tile.FocusFirst = waits;

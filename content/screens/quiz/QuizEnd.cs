@@ -37,7 +37,7 @@ sealed class QuizEnd : Widget
                 () => end.oppsIntAvgTime, isOwn: false)),
         Reward(),
         // The buttons for leaving and for emotes stand beside it.
-        Live(() => Canvas.Window.X < Narrow ? Beside : 0, gap => Row(0, Gap(gap), Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap(gap))));
+        Live(() => Canvas.Window.X < Narrow ? Beside : 0, gap => Row(0, Gap().Wide(gap), Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap().Wide(gap))));
 
     static string WordOf(QuizEndStateResult? result) =>
         result switch { QuizEndStateResult.won => "YOU WON!", QuizEndStateResult.draw => "DRAW", _ => "YOU LOST" };

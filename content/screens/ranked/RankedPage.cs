@@ -83,7 +83,7 @@ sealed class RankedBoard : Widget
         }
     }))]));
 
-    static Widget Figure(Phrase name, Func<string> value) => Column(0, Tag(name), Say("", TextStyles.Heading).AsWritten().Always(figure => figure.Text = value())).Grow();
+    static Widget Figure(Phrase name, Func<string> value) => Column(0, Small(name), Say("", TextStyles.Heading).AsWritten().Always(figure => figure.Text = value())).Grow();
 
     Widget Near() => Panel(Heading("Near you"),
         Filled(List(() => board.leagueRanking ?? [], BoardRows.High, Rival), () => board.HasFailed ? Filling.Failed : board.leagueRanking switch

@@ -11,6 +11,8 @@ public sealed class Label : Widget, ITranslated
     /// <summary>Below this size one has to guess.</summary>
     const float Readable = 21;
 
+    float Least => Math.Clamp(Readable / style.Size, Smallest, 1);
+
     readonly TextStyle style;
     readonly float align;
     List<Run> runs = [], shown = [];
@@ -58,12 +60,12 @@ public sealed class Label : Widget, ITranslated
     internal float Most { get; set; } = 1;
 
     /// <summary>The part of its size at which it fits.</summary>
-    internal float Fit => natural > Box.W + 1 && !firm ? Math.Clamp((Box.W + 1) / natural, Smallest, 1) : 1;
+    internal float Fit => natural > Box.W + 1 && !firm ? Math.Clamp((Box.W + 1) / natural, Least, 1) : 1;
 
     public override bool Gives => width is null && !firm;
 
     /// <summary>Even at its smallest it ends too early.</summary>
-    public bool IsCut => !asWritten && !firm && Box.W > 0 && halves.Count == 0 && natural * Smallest > Box.W + 3;
+    public bool IsCut => !asWritten && !firm && Box.W > 0 && halves.Count == 0 && natural * Least > Box.W + 3;
 
     /// <summary>For amounts: a number that is cut would lie.</summary>
     public Label Firm()
@@ -91,7 +93,7 @@ public sealed class Label : Widget, ITranslated
     /// <summary>Both lines of what would be too small in one; none where one or two are not the answer.</summary>
     List<TextPiece> Halves(float room)
     {
-        if (firm || asWritten || natural * Math.Clamp(Readable / style.Size, Smallest, 1) <= room + 1) return [];
+        if (firm || asWritten || natural * Least <= room + 1) return [];
         var found = TextLines.Wrap(runs, room + 1);
         return found.Count > 1 && found[^1].Line == 1 ? found : [];
     }
@@ -108,7 +110,7 @@ public sealed class Label : Widget, ITranslated
 
     (List<Run>, float) Squeeze(float room)
     {
-        float part = MathF.Min(Most, Math.Clamp(room / natural, Smallest, 1));
+        float part = MathF.Min(Most, Math.Clamp(room / natural, Least, 1));
         List<Run> fitted = [];
         float length = 0f;
         foreach (var run in runs)
