@@ -29,7 +29,7 @@ sealed class AccountCard : Widget
     }
 
     /// <summary>He has played on two machines, and went on with the other save.</summary>
-    static Line Kept(CloudCopy left) => Row(Space.M, TwoMachines.Sum("You have left this one", left.Cash, left.Cars, left.Day).Grow(),
+    internal static Line Kept(CloudCopy left) => Row(Space.M, TwoMachines.Sum("You have left this one", left.Cash, left.Cars, left.Day).Grow(),
         QuietButton("Go on with it").Named("TakeBack").Does(Dialogs.Close).Does(() => OtherSave.Take(left)));
 
     static void Change() => Dialogs.Ask("Use another account",
@@ -54,7 +54,7 @@ sealed class AccountCard : Widget
     }
 
     /// <summary>Names what stays behind, and how he comes back to it.</summary>
-    static void Leave(string key)
+    internal static void Leave(string key)
     {
         var save = Database.Instance;
         Dialogs.Ask($"You leave {save.Username}",

@@ -27,7 +27,7 @@ sealed class TwoMachines : Component
         Ask(other);
     }
 
-    static void Ask(CloudCopy other) => Dialogs.Ask("You have played on two machines",
+    internal static void Ask(CloudCopy other) => Dialogs.Ask("You have played on two machines",
         "Neither knew of the other. Choose where you go on: the other one is kept, and your profile brings it back.",
         Row(Space.M, Sum("This machine", Database.Instance.Cash, Database.Instance.Cars.Length, Database.Instance.LastDay).Grow(),
             Sum("The other machine", other.Cash, other.Cars, other.Day).Grow()).Even(),

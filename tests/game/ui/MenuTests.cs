@@ -83,6 +83,35 @@ public sealed class MenuTests : InterfaceTest
         Assert.True(cut.Count == 0, string.Join('\n', cut));
     }
 
+    [Fact]
+    public void The_questions_about_accounts_have_room_in_every_language()
+    {
+        SortedSet<string> cut = [];
+        Database.Instance.Cash = 123_456_789;
+        var other = CloudCopy.Read(Database.Instance.ToJson())!;
+        try
+        {
+            Canvas.SetWindow(1024, 768);
+            foreach (var language in LanguageHandler.AvailableLanguages)
+            {
+                LanguageHandler.ChangeLanguage(language);
+                foreach (var ask in (Action[])[() => TwoMachines.Ask(other), () => AccountCard.Leave(""), () => Dialogs.Ask("", "", AccountCard.Kept(other), Build.QuietButton("Not now"))])
+                {
+                    ask();
+                    Player.Wait(0.4f);
+                    cut.UnionWith(Scenes.FindAll<Label>().Where(label => label.IsCut).Select(label => $"{language}: {label.Text.Said}"));
+                    Dialogs.Close();
+                }
+            }
+        }
+        finally
+        {
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
+        Assert.True(cut.Count == 0, string.Join('\n', cut));
+    }
+
     /// <summary>Cars keep their names; for all else the table has a row.</summary>
     [Fact]
     public void All_that_the_pages_say_can_be_translated()
