@@ -11,6 +11,9 @@ public sealed partial class VHC_Camera
     /// <summary>Degrees by which the eye climbs round the car to look over things, in which steps, and from where on it also comes nearer while it does.</summary>
     const float MostRise = 48, MostPhotoRise = 30, Climb = 6, Long = 20, RiseRate = 7;
 
+    /// <summary>The same where no climb helps: from there it sees the car and still the way ahead.</summary>
+    const float AtWall = 24;
+
     const float ToWheels = 0.3f, Ball = 0.3f;
 
     /// <summary>Metres over the car from which on it looks down on it where nothing else helps: below them hangs a roof.</summary>
@@ -33,9 +36,11 @@ public sealed partial class VHC_Camera
         var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
         // A low wall at the bumper would leave only its roof.
         var end = EndOf(car, eye);
+        float before = Wall(seen, eye);
+        if (before < float.MaxValue) wanted = most + 1;
         while (wanted <= most && Raised(car, eye, wanted) is var raised && (Hidden(seen, raised, out _) || Hidden(end, raised, out _))) wanted += Climb;
         bool closed = wanted > most;
-        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : most;
+        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : AtWall;
         else if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f), out _)
             && !Hidden(car, Raised(car, eye, ParkingRise), out _)) wanted = ParkingRise;
         rise += (wanted - rise) * Part(wanted > rise ? RiseRate : ReturnRate);
@@ -45,12 +50,21 @@ public sealed partial class VHC_Camera
         if (Hidden(car, over, out var roof)) over.Y = MathF.Max(car.Y, roof.Point.Y - Ball);
         eye.Y = MathF.Min(eye.Y, over.Y);
         float room = Swept(over, eye, out float far) ? Math.Clamp(far / Vector3.Distance(over, eye), 0.1f, 1) : 1;
+        room = MathF.Min(room, MathF.Max(before / new Vector2(eye.X - over.X, eye.Z - over.Z).Length(), 0.1f));
         // High enough to pass over a wall it would look at the back of that.
         while (closed && room > 0.1f && Hidden(car, Vector3.Lerp(over, eye, room), out _)) room = MathF.Max(room - 0.1f, 0.1f);
         float open = closed || wanted is 0 or > Long ? room : 1;
         free += (open - free) * Part(open > free ? ReturnRate : PassRate);
         if (room < free && IsIn(Vector3.Lerp(over, eye, free), car)) free = room;
         return OverHull(car, Vector3.Lerp(over, eye, free));
+    }
+
+    /// <summary>How much room there is before a house or the like, if one stands between. What cars run into ends low: over it one would look into its upper floor.</summary>
+    float Wall(Vector3 car, Vector3 eye)
+    {
+        const float tall = 2.2f;
+        return Hidden(car, eye, out var hit) && hit.Collider.Body is null && hit.Collider.Bounds.High.Y > car.Y + tall
+            ? MathF.Max(new Vector2(hit.Point.X - car.X, hit.Point.Z - car.Z).Length() - Ball, 0) : float.MaxValue;
     }
 
     /// <summary>Below the roof, towards the end that looks at the eye.</summary>
