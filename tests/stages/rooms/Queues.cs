@@ -85,7 +85,7 @@ sealed class TeamParty : QueueStage
     }
 }
 
-/// <summary>From the phone into the queue, while one drives on, and out of the ride when the match is complete.</summary>
+/// <summary>From the phone into the queue, while one drives on, and out of the ride when the match is complete. Then nobody comes, and nobody is left in the ride.</summary>
 sealed class QueueCity : QueueStage
 {
     protected override void Show(Robot robot)
@@ -108,7 +108,12 @@ sealed class QueueCity : QueueStage
         PlayFor(robot, 1);
         robot.Picture("found");
         Until(robot, () => OnlineBattleRoyaleSystem.Instance is not null && ThisPlayer.Car is not null, "the platform");
-        PlayFor(robot, 2);
+        Until(robot, () => OnlineBattleRoyaleSystem.Instance is { IsAlone: true }, "the others not to come");
+        PlayFor(robot, 1);
+        robot.Picture("nobody");
+        Press(robot, "Garage");
+        Until(robot, () => Scenes.Active.Name == Constants.Menu, "the way back");
+        PlayFor(robot, 3);
     }
 }
 
