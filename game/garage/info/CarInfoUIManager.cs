@@ -49,18 +49,14 @@ public sealed class CarInfoUIManager : Component
         return gold != 0 ? (gold, true) : (cash == 0 ? Unsold : cash, false);
     }
 
-    protected override void OnStarted()
-    {
-        if (!Database.Instance.CarControl(GameConfigs.LimitedCarName)) AskForStock();
-    }
-
     protected override void OnEnabled() => GarageManager.carSpawned += Info;
     protected override void OnDisabled() => GarageManager.carSpawned -= Info;
 
     void Info()
     {
         (price, isGold) = PriceOf(Garage.SelectedCar);
-        if (!Garage.carBuyed && Garage.SelectedCar == GameConfigs.LimitedCarName) AskForStock();
+        // Its card has a price, too, as soon as the server is there.
+        if (!Database.Instance.CarControl(GameConfigs.LimitedCarName) && (left is null || Garage.SelectedCar == GameConfigs.LimitedCarName)) AskForStock();
     }
 
     async void AskForStock() => left = await API.EmitGetCarSaleData().OrNone() is { Success: true } reply

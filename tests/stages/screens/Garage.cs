@@ -96,3 +96,21 @@ sealed class CarCompare : Stage
 
     public override void Open() => new MainMenu().Open();
 }
+
+/// <summary>The car that is sold in limited number has its price on its card, too.</summary>
+sealed class LimitedCar : TownStage
+{
+    protected override void Show(Robot robot)
+    {
+        Press(robot, "Garage");
+        Press(robot, "All cars");
+        Until(robot, () => GarageManager.Instance is { IsChanging: false, carInfoUIManager: { } cars } && cars.IsSold(GameConfigs.LimitedCarName), "a price");
+        Garage.Show(robot, GameConfigs.LimitedCarName);
+        PlayFor(robot, 1);
+        robot.Picture("shown");
+        Press(robot, "Back");
+        Press(robot, "Garage");
+        Press(robot, "All cars");
+        PlayFor(robot, 3);
+    }
+}
