@@ -55,6 +55,7 @@ public sealed class Toasts : Widget
 
     readonly List<News> waiting = [];
     News? shown;
+    MenuPage? page;
 
     /// <summary>Stands in the bar of the menu, between the title of the page and the money.</summary>
     public bool IsLine { get; init; }
@@ -104,8 +105,9 @@ public sealed class Toasts : Widget
     protected override void OnFrame()
     {
         Opacity = IsCovered ? 0 : 1;
-        // The title of another page may be longer.
-        IsCramped |= IsLine && shown?.Least > Box.W;
+        // Each page has a title of its own length.
+        if (page != MenuPage.Top) (page, IsCramped) = (MenuPage.Top, false);
+        else IsCramped |= IsLine && shown?.Least > Box.W;
         if (shown is not null || waiting.Count == 0 || IsCovered || waiting[0].Rank == NewsRank.Late && !FindsTime) return;
         shown = waiting[0];
         waiting.RemoveAt(0);

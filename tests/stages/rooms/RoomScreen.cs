@@ -59,7 +59,9 @@ class RoomFriend : RoomScreen
         Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
         PlayFor(robot, 1);
         robot.Picture("request");
-        Press(robot, "Friends", "AcceptRequest", "Back");
+        // A tab of the room has the same name as the button above.
+        Scenes.Find<Content.MainMenu>()!.Open("Friends");
+        Press(robot, "AcceptRequest", "Back");
     }
 
     protected static void Dress()
