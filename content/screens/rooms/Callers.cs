@@ -58,8 +58,8 @@ sealed class Callers : Widget
     static void Tell(string name, bool accepted, string full)
     {
         var (title, text) = full == Database.Instance.IdNumber ? ((Phrase)"Your list of friends is full", (Phrase)"Remove somebody to make room for others")
-            : full != "" ? ($"{name} has a hundred friends already", "One of them has to go first")
-            : accepted ? ($"{name} is your friend now", "You can ask each other into your rooms") : ($"{name} said no", "Perhaps another time");
+            : full != "" ? ((Phrase)$"{name} has a hundred friends already", (Phrase)"One of them has to go first")
+            : accepted ? ((Phrase)$"{name} is your friend now", (Phrase)"You can ask each other into your rooms") : ((Phrase)$"{name} said no", (Phrase)"Perhaps another time");
         Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, accepted ? Colours.Cash : Colours.TextSoft);
     }
 
