@@ -22,8 +22,9 @@ sealed partial class CarBuilder
 
     void LiftTail(Patch floor)
     {
-        float tub = Tub, from = car.RearAxle - car.ArchRadius, high = CornerHeight, low = MathF.Max(car.Clearance + 0.07f, high - 0.07f);
-        float Edge(float z) => low + (high - low) * Math.Clamp((from - z) / MathF.Max((from - car.Tail) * 0.6f, 0.1f), 0, 1);
+        float tub = Tub, from = car.RearAxle - car.ArchRadius, high = CornerHeight, low = HasOpenFrame ? MathF.Max(car.Clearance + 0.07f, high - 0.07f) : MathF.Max(car.Clearance + 0.02f, high - 0.20f);
+        // It goes on where the sill ends, and rises towards the tail.
+        float Edge(float z) => low + (high - low) * Math.Clamp((from - z) / MathF.Max((from - car.Tail) * 0.7f, 0.1f), 0, 1);
         Region Under(Func<float, float> edge) => p => Regions.Both(0.03f, p.Position.Z - car.RearAxle, p.Position.Y - edge(p.Position.Z),
             tub == 0 ? -1 : tub + (p.Position.Y - high) * Slant - p.Position.X);
         Region open = Under(Edge), over = Under(_ => high);

@@ -87,8 +87,11 @@ static class WheelBuilder
         return model;
     }
 
-    /// <summary>Under a high tail one sees the far wheel from inside: without a back it would be an empty ring.</summary>
-    public static Patch Back(int segments, float rim, float half) => Solids.Lathe(segments, false, (rim + 0.004f, 0.012f - half), (0.001f, 0.03f - half));
+    /// <summary>
+    /// Under a high tail one sees the far wheel from inside: without a back it would be an empty ring. From outside daylight would come through its spokes.
+    /// </summary>
+    public static Patch Back(int segments, float rim, float half) =>
+        Solids.Lathe(segments, false, (rim + 0.004f, 0.012f - half), (0.001f, 0.03f - half)).Add(Solids.Lathe(segments, false, (0.001f, 0.034f - half), (rim + 0.004f, 0.016f - half)));
 
     static void AddTyre(CarModel model, float radius, float rim, float half, bool near)
     {

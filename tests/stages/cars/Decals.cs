@@ -45,7 +45,7 @@ sealed class DecalsOnCars : PaintStage
                 Lay("Goriller/64", new(-side, -0.1f, 0.1f), left, 0.3f), Lay("Goriller/116", new(-side, -0.2f, end * 0.5f), left, 0.34f, 1.6f),
                 Lay("Goriller/89", new(side, -0.05f, -0.3f), right, 0.28f), Lay("Goriller/116", new(side, -0.2f, end * 0.5f), right, 0.34f, -1.6f),
                 Lay("Siyah/56", new(0, 0.15f, end * 0.64f), hood, 0.42f, colour: new(0.9f, 0.1f, 0.15f)), Lay("Siyah/68", new(0, high, -0.3f), hood, 0.6f, 0.8f),
-                Lay("Text/6", new(0, 0.05f, -end), tail, 0.16f), Lay("Siyah/109", new(side, -0.1f, -end * 0.62f), right, 0.2f, colour: new(1, 0.8f, 0.1f)),
+                Lay("Text/6", new(0, 0.05f, -end), tail, 0.16f), Lay("Siyah/109", new(side, 0.12f, -end * 0.66f), right, 0.15f, colour: new(1, 0.8f, 0.1f)),
                 Lay("Goriller/21", new(-side, 0, -end * 0.62f), left, 0.15f), Lay("Goriller/183", new(-0.4f, 0.1f, -end), tail, 0.1f),
             ];
             Show(cars[i], new(i * 3.1f - 6.2f, 0, i % 2 * -0.6f), 180 + 34, new()
