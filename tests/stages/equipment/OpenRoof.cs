@@ -18,7 +18,13 @@ sealed class OpenRoof : EquipmentStage
             Look(robot, 1.2f);
             robot.Picture("half");
         });
-        Step("Open", robot => Look(robot, 2.5f));
+        Step("Open", robot =>
+        {
+            Look(robot, 2.5f);
+            robot.Picture("open");
+        });
+        Hold("Sit down", 0.1f, KeyboardKey.C);
+        Hold("Look", 1);
     }
 
     static void Look(Robot robot, float seconds)
