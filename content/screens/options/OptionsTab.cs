@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>One page of the options. A new one is a file beside this one and a line in <see cref="OptionsSheet"/>.</summary>
 abstract class OptionsTab
 {
-    protected const float ChoiceWide = 560;
+    protected const float ChoiceWide = 460, FourWide = 560;
 
     public abstract string Name { get; }
 
@@ -29,7 +29,7 @@ abstract class OptionsTab
     protected Widget Steps(string name, string what, Func<int> now, Action<int> choose, params string[] steps)
     {
         var choice = new Choice(steps).Starts(now()).Does(choose).Does(_ => Changed = true);
-        return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(ChoiceWide));
+        return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(steps.Length > 3 ? FourWide : ChoiceWide));
     }
 
     protected Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip) => Option(name, what, SwitchOf(now, flip));
@@ -52,5 +52,5 @@ abstract class OptionsTab
     }
 
     protected static Line Option(string name, string what, Widget control) =>
-        Row(Space.M, Column(0, what == "" ? [Strong(name)] : [Strong(name), Small(what)]).Grow(), control.Named(name)).High(84);
+        Row(Space.M, Column(0, what == "" ? [Strong(name)] : [Strong(name), Small(what)]).Grow(), control.Named(name)).High(90);
 }
