@@ -46,14 +46,12 @@ public sealed class EndState : State
         Instance.tweenQuestion.Close();
         Instance.ButtonAnims(false);
         myIntAvgTime = AverageOf(info.myTotalTime);
+        // Whoever is through first waits for it.
+        if (!IsBot && !playerLeft) Match.Finish(info.rightCount, myIntAvgTime);
         if (IsBot) OnEndDataArrivedEvent(Instance.bot.totalRightCount, AverageOf(Instance.bot.totalTime));
         else if (Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
         else if (playerLeft) ShowData();
-        else
-        {
-            Instance.tweenWaiting.Open();
-            Match.Finish(info.rightCount, myIntAvgTime);
-        }
+        else Instance.tweenWaiting.Open();
     }
 
     /// <summary>Of the questions that there were: somebody may have left before the last one.</summary>

@@ -94,6 +94,27 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_is_through_first_hears_how_the_other_one_did()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 4);
+        PressPlay();
+        UntilInStudio();
+        bool isLast = false, isThrough = false;
+        PlayToTheEnd(() =>
+        {
+            anna!.Play(table.Now);
+            isLast |= Info.roundCount == 7 && !Match.Match.IsOver;
+            if (!isLast || isThrough || !Match.Match.IsOver) return;
+            isThrough = true;
+            host.Raise(QuizEvents.Result, (byte)2, (byte)5);
+        });
+        Assert.Equal(2, End.oppsRightCount);
+        Until(() => anna!.Other is not null);
+    }
+
+    [Fact]
     public void Whoever_leaves_in_the_middle_has_lost()
     {
         var host = Host("Anna");
