@@ -87,9 +87,9 @@ sealed class BodyForm
     {
         float share = MathF.Min(MathF.Abs(x) / Wide, 1.1f), high = Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
         if (car.HoodBulge == 0 || z < car.CowlZ - 0.3f) return high;
-        // Two soft edges run from the screen to the grille.
+        // Two soft edges run from the screen towards the grille, and end before the nose: its lines are straight.
         float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), edge = Wide * (0.34f + 0.22f * along);
-        return high + car.HoodBulge * Smooth((edge + 0.07f - MathF.Abs(x)) / 0.14f) * Smooth(along * 5);
+        return high + car.HoodBulge * Smooth((edge + 0.07f - MathF.Abs(x)) / 0.14f) * Smooth((along - 0.16f) * 4);
     }
 
     static float Smooth(float t)

@@ -15,8 +15,8 @@ sealed partial class CarBuilder
             float z = float.Lerp(front, back, part), high = car.Fins * MathF.Pow(part, 1.5f);
             var edge = EdgeAt(z);
             float top = body.Top(edge.X, z), foot = 0.05f + car.EdgeRound + 0.09f * (1 - part), lean = 0.010f * MathF.Min(part * 3, 1);
-            (float X, float Y)[] ring = [(edge.X - foot, top - 0.01f), (edge.X - 0.045f, top + high * 0.45f), (edge.X - 0.014f, top + high),
-                (edge.X + lean, top + high * 0.94f), (edge.X + 0.001f, edge.Y - 0.002f)];
+            (float X, float Y)[] ring = [(edge.X - foot, top - 0.03f), (edge.X - 0.045f, top + high * 0.45f), (edge.X - 0.014f, top + high),
+                (edge.X + lean, top + high * 0.94f), (edge.X - 0.03f, edge.Y - 0.06f)];
             int i = Math.Min((int)across, ring.Length - 2);
             float x = float.Lerp(ring[i].X, ring[i + 1].X, across - i), y = float.Lerp(ring[i].Y, ring[i + 1].Y, across - i);
             return new(x, y, z - MathF.Max(y - top, 0) * 0.35f * part);

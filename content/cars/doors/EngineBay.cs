@@ -57,7 +57,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
             Add(CarSlot.Trim, Upright(Solids.Lathe(18, true, (0.02f, 0.012f), (0.045f, 0.012f), (0.06f, -0.008f), (0.10f, -0.014f), (0.11f, -0.20f)),
                 new(hand * side, Under(side, axle) - 0.02f, axle)));
-        if (car.Sporty) Block(CarSlot.Paint, new(0, Under(0.2f, axle) + 0.012f, axle), new(side * 2, 0.022f, 0.035f), 0.008f);
+        if (car.Sporty) Block(CarSlot.Chrome, new(0, Under(0.2f, axle) + 0.012f, axle), new(side * 2, 0.022f, 0.035f), 0.008f);
         float ahead = front - 0.20f, low = Under(side, ahead) - 0.10f;
         Block(CarSlot.Gloss, new(side, low, ahead), new(0.20f, 0.20f, 0.26f));
         Block(CarSlot.BeaconRed, new(side + 0.05f, low + 0.108f, ahead + 0.07f), new(0.035f, 0.02f, 0.035f), 0.008f);
@@ -75,7 +75,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
     {
         float cover = wide * 0.62f;
         Block(CarSlot.Trim, top - new Vector3(0, 0.22f, 0), new(wide, 0.34f, length * 0.94f), 0.04f);
-        Block(car.Sporty ? CarSlot.Paint : CarSlot.Gloss, top - new Vector3(0, 0.030f, 0), new(cover, 0.055f, length), 0.022f);
+        Block(CarSlot.Gloss, top - new Vector3(0, 0.030f, 0), new(cover, 0.055f, length), 0.022f);
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
             Block(CarSlot.Chrome, top + new Vector3(hand * cover * 0.34f, 0, 0), new(0.012f, 0.008f, length * 0.82f), 0.003f);
         for (int i = 0; i < 4; i++)
@@ -91,7 +91,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
         {
             var lean = Matrix4x4.CreateRotationZ(hand * -0.5f);
-            Block(CarSlot.Paint, top + new Vector3(hand * wide * 0.37f, -0.085f, 0), new(0.17f, 0.075f, length), 0.025f, lean);
+            Block(CarSlot.Chrome, top + new Vector3(hand * wide * 0.37f, -0.085f, 0), new(0.17f, 0.075f, length), 0.025f, lean);
             for (int i = 0; i < 4; i++)
             {
                 float z = (i - 1.5f) * length * 0.23f;
