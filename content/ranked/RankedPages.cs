@@ -122,7 +122,8 @@ sealed class RankedResult : Cover
     {
         RankedEnd.Time => "Without a winner no points change.",
         RankedEnd.TooEarly => "The race had hardly begun, so no points change.",
-        RankedEnd.Left when isReported == true => (Phrase)$"{flow.His!.playerName} has left",
+        RankedEnd.Left when isReported == true && flow.Change != 0 => (Phrase)$"{flow.His!.playerName} has left",
+        _ when isReported == true && flow.Change == 0 => "So many of these races have counted today that this one changes no points.",
         _ => isReported switch { null => "The result is on its way.", true => "Rating points for your league.", _ => "The result is kept, and counts as soon as the game server is there." },
     };
 

@@ -34,6 +34,9 @@ public static class RankedReport
         LateSave.Write();
     }
 
+    /// <summary>So many such races have counted today that the last one counts for nobody.</summary>
+    public static bool IsEnough { get; private set; }
+
     /// <summary>Against a player. His number stands behind that of the race.</summary>
     public static Task<bool> Send(string game, string rival, bool hasWon)
     {
@@ -53,6 +56,8 @@ public static class RankedReport
         // Of a race between two the server knows for some minutes, and not again.
         if (reply.Success || rival != ResultEvents.SentRival && reply.code != ResultEvents.TooSoon) Forget(kept);
         if (!reply.Success) return false;
+        IsEnough = reply.code == ResultEvents.Enough;
+        if (IsEnough) return true;
         if (hasWon) ExternalDatabase.Instance.winCount++;
         else ExternalDatabase.Instance.loseCount++;
         Take(reply.rankedPoints);

@@ -85,7 +85,9 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
         var report = Race.Rival.Report(HasWon);
         double since = Clock.RealTime;
         await Wait.Until(() => report.IsCompleted || Clock.RealTime - since > RankedReport.Patience);
-        IsReported = report is { IsCompletedSuccessfully: true, Result: true };
+        bool isReported = report is { IsCompletedSuccessfully: true, Result: true };
+        if (isReported && RankedReport.IsEnough) Change = 0;
+        IsReported = isReported;
     }
 
     public void WrongWayPanel(bool state) => IsOnWrongWay = state;
