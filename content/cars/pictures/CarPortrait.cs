@@ -21,12 +21,16 @@ static class CarPortrait
     sealed record Coat(Finish Paint, int Foil);
 
     /// <summary>As its owner has painted and wrapped it. Parts are left out.</summary>
-    public static Artwork Of(string id, CarProperty? look)
+    /// <param name="number">The owner's; without one it is the player's own car.</param>
+    public static Artwork Of(string id, CarProperty? look, string? number = null)
     {
+        var first = StarterColour.Of(id, number ?? Database.Instance.IdNumber);
+        if (look is null && first is null) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
         var car = CarList.Find(id);
-        var stock = Stock(car);
+        var (factory, stock) = (Stock(car), Stock(car));
+        if (first is { } colour) stock = stock with { Paint = stock.Paint with { Colour = colour } };
         var coat = look is null ? stock : CoatOf(look, stock, car.TrimLevel == TrimLevel.TwoTone || CarRows.HasOwnHood(id));
-        if (coat == stock) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
+        if (coat == factory) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
         return painted.TryGetValue((id, coat), out var known) ? known : painted[(id, coat)] = Of(car, coat);
     }
 

@@ -92,8 +92,8 @@ static class PlayerCard
 
     /// <summary>The own one as it is painted.</summary>
     static Widget Car(ProfileInfos who) => CarOf(who) is not "" and var car
-        ? Overlay(Painting("card floor", 0, 0, Floor), new ImageBox(who.self ? CarPortrait.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car)) : ResourceHandler.Get<Artwork>(RT.CarSpr, car), 600, 338)
-            { Meanwhile = Icons.CarFront })
+        ? Overlay(Painting("card floor", 0, 0, Floor), new ImageBox(
+            CarPortrait.Of(car, who.self ? Database.Instance.CarCustomizationInfos.GetValueOrDefault(car) : null, who.idnumber), 600, 338) { Meanwhile = Icons.CarFront })
         : Middle(Picture(Icons.CarFront, 200, Colours.White.At(0.15f)));
 
     /// <summary>A round stand, seen from where the pictures of cars are seen from.</summary>

@@ -51,6 +51,14 @@ public sealed partial class CarCustomizationMaterial : Component
     protected override void OnStarted()
     {
         if (factoryPaint is { IsCompleted: false }) Run(WearFactoryPaint);
+        if (parts.currentCarName == Database.StarterCar && parts.IsMyCar() && Database.Instance.IdNumber == "") Run(AwaitNumber);
+    }
+
+    /// <summary>Who plays for the first time sees his car before he has his number.</summary>
+    async Routine AwaitNumber()
+    {
+        await Wait.Until(() => Database.Instance.IdNumber != "");
+        LoadColor();
     }
 
     async Routine WearFactoryPaint()
@@ -66,9 +74,16 @@ public sealed partial class CarCustomizationMaterial : Component
     public void LoadColor()
     {
         var look = Worn;
+        if (parts.IsMyCar() && StarterColour.Of(parts.currentCarName, Database.Instance.IdNumber) is { } colour) LeaveFactoryIn(colour);
         PaintBody(look);
         PaintParts(look);
         Light(look);
+    }
+
+    void LeaveFactoryIn(Vector3 colour)
+    {
+        foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing))
+            if (thing?.Get<Visible>()?.Finishes is { } table) stock[(table, paintRow)] = Own(table, paintRow) with { Colour = colour };
     }
 
     static Vector4? Read(float[]? colour) => colour is { Length: >= 4 } ? ColorPickUtil.ArrayToColor(colour) : null;

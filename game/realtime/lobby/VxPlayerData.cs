@@ -39,7 +39,8 @@ public sealed class VxPlayerData
     static string Own()
     {
         InAppPurchaseProcess.AddCarCustomizationInfo([Save.CurrentCar]);
-        return new VxPlayerData(Save.CurrentIcon, $"{Save.Xp}", Save.CarCustomizationInfos[Save.CurrentCar], GameConfigs.GetCarID(Save.CurrentCar),
+        var look = StarterColour.Told(Save.CarCustomizationInfos[Save.CurrentCar], Save.CurrentCar, Save.IdNumber);
+        return new VxPlayerData(Save.CurrentIcon, $"{Save.Xp}", look, GameConfigs.GetCarID(Save.CurrentCar),
             PlayerLevel.Instance?.CalculateLevel(Save.Xp) ?? 1).ToJson();
     }
 

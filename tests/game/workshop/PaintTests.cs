@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -88,6 +89,39 @@ public class PaintTests : DrivingTest
         paint.ChangedNeonIndex(0);
         Assert.Equal(1, Body.Colour.X);
         Assert.Equal(saved, Database.Instance.CarCustomizationInfos.ToJson());
+    }
+
+    [Fact]
+    public void Who_has_painted_nothing_drives_a_colour_by_his_number_and_others_see_it()
+    {
+        var save = Database.Instance;
+        HashSet<Vector3> seen = [];
+        foreach (string number in (string[])["471102300", "471102301", "471102302"])
+        {
+            save.IdNumber = number;
+            parts.LoadInfo();
+            Assert.True(seen.Add(Body.Colour));
+            Assert.InRange(Vector3.Distance(Body.Colour, SeenByOthers()), 0, 0.001f);
+        }
+        Assert.Null(save.CarCustomizationInfos["308"].carBodyColor);
+
+        save.CarCustomizationInfos = new() { ["308"] = new() { carName = "308", carBodyColor = red } };
+        parts.CarSpawned();
+        Assert.Equal((Vector3.UnitX, Vector3.UnitX), (Body.Colour, SeenByOthers()));
+
+        Vector3 SeenByOthers()
+        {
+            var look = Utils.FromOthers<VxPlayerData>((string)VxPlayerData.Card()["data"]!)!.carProperty!;
+            var other = Assets.Load<Template>("308")!.Create(null, place =>
+            {
+                place.LocalPosition = new(20, 1, 0);
+                place.Get<VHC_CarControllerV3>()!.externalController = true;
+            });
+            other.Get<CarCustomization>()!.LoadOnline(look);
+            var colour = other.Get<CarCustomization>()!.carBodyColor!.Get<Visible>()!.Finishes!.Of(paint.paintRow).Colour;
+            other.Destroy();
+            return colour;
+        }
     }
 
     [Fact]
