@@ -25,7 +25,7 @@ public class CarFormTests : WorldTest
     [Fact]
     public void Every_body_keeps_the_sizes_that_physics_reads()
     {
-        Parallel.ForEach(CarList.All, car =>
+        CarList.All.AtOnce(car =>
         {
             var shape = Shapes.Of(car);
             Vector3 low = new(9), high = new(-9);
@@ -59,17 +59,18 @@ public class CarFormTests : WorldTest
         ConcurrentBag<string> hidden = [];
         // One of each form and lamp: those decide where the plate finds room.
         var cars = CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)).DistinctBy(car => (car.BodyStyle, Shapes.Of(car).Face.Tail));
-        Parallel.ForEach(cars, car =>
+        cars.AtOnce(car =>
         {
             var shape = Shapes.Of(car);
             var row = CarHandling.Of(car);
             var parts = CarBuilder.Build(shape, true).Without(SeenFrom.Afar).Closed().All.ToLookup(part => part.Slot is CarSlot.Plate or CarSlot.PlateBand, part => part.Patch);
-            var body = parts[false].Select(patch => patch.ToShape()).ToArray();
             Vector3 eye = new(0, CarDrive.RootHeight + CarTemplate.ViewHeight(row), (shape.Nose + shape.End) / 2 - CarTemplate.ViewDistance(row));
-            foreach (var corner in parts[true].SelectMany(patch => patch.Points).Where(point => point.Normal.Z < 0))
+            SurfacePoint[] plate = [.. parts[true].SelectMany(patch => patch.Points).Where(point => point.Normal.Z < 0)];
+            var body = Between(parts[false], [eye, .. plate.Select(point => point.Position)]);
+            foreach (var corner in plate)
             {
                 var way = Vector3.Normalize(corner.Position - eye);
-                if (Vector3.Dot(corner.Normal, -way) > 0.85f && body.Min(part => part.Away(eye, way)) > Vector3.Distance(eye, corner.Position) - 0.004f) continue;
+                if (Vector3.Dot(corner.Normal, -way) > 0.85f && body.Away(eye, way) > Vector3.Distance(eye, corner.Position) - 0.004f) continue;
                 hidden.Add($"{car.Id} {car.BodyStyle}");
                 break;
             }
@@ -81,26 +82,41 @@ public class CarFormTests : WorldTest
     public void From_behind_every_car_is_seen_to_stand_on_its_tyres()
     {
         ConcurrentBag<string> hidden = [];
-        Parallel.ForEach(CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow or BodyType.Bus or BodyType.Truck)), car =>
+        CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow or BodyType.Bus or BodyType.Truck)).AtOnce(car =>
         {
             var shape = Shapes.Of(car);
             var row = CarHandling.Of(car);
-            var body = CarBuilder.Build(shape, false).Closed().All.Select(part => part.Patch.ToShape()).ToArray();
             Vector3 eye = new(0, CarDrive.RootHeight + CarTemplate.ViewHeight(row), (shape.Nose + shape.End) / 2 - CarTemplate.ViewDistance(row));
             // The tyre's back, a hand's breadth over the road.
             const float high = 0.1f;
             float radius = shape.WheelRadius, back = MathF.Sqrt(radius * radius - (radius - high) * (radius - high));
             Vector3 tyre = new(row.Track / 2, high, shape.RearAxle - back), way = Vector3.Normalize(tyre - eye);
-            if (body.Min(part => part.Away(eye, way)) < Vector3.Distance(eye, tyre) - 0.01f) hidden.Add($"{car.Id} {car.BodyStyle}");
+            var body = Between(CarBuilder.Build(shape, false).Closed().All.Select(part => part.Patch), [eye, tyre]);
+            if (body.Away(eye, way) < Vector3.Distance(eye, tyre) - 0.01f) hidden.Add($"{car.Id} {car.BodyStyle}");
         });
         Assert.Empty(hidden.Order());
+    }
+
+    /// <summary>The triangles that may hide one of these points from another. Sight through whole cars would take minutes and gigabytes.</summary>
+    static Shape Between(IEnumerable<Patch> parts, Vector3[] points)
+    {
+        Vector3 low = points.Aggregate(Vector3.Min), high = points.Aggregate(Vector3.Max);
+        Patch between = new();
+        foreach (var all in parts.Select(part => part.Points))
+            for (int i = 0; i < all.Count; i += 3)
+            {
+                Vector3 a = all[i].Position, b = all[i + 1].Position, c = all[i + 2].Position;
+                if (Vector3.GreaterThanOrEqualAll(Vector3.Max(a, Vector3.Max(b, c)), low) && Vector3.LessThanOrEqualAll(Vector3.Min(a, Vector3.Min(b, c)), high))
+                    between.Add(all[i], all[i + 1], all[i + 2]);
+            }
+        return between.ToShape();
     }
 
     [Fact]
     public void Lamps_shine_where_they_are_drawn()
     {
         ConcurrentBag<string> beside = [];
-        Parallel.ForEach(CarList.All.DistinctBy(car => car.BodyStyle), car =>
+        CarList.All.DistinctBy(car => car.BodyStyle).AtOnce(car =>
         {
             var shape = Shapes.Of(car);
             Vector3 origin = new(0, CarDrive.RootHeight, (shape.Nose + shape.End) / 2);
@@ -138,7 +154,7 @@ public class CarFormTests : WorldTest
     public void Every_car_has_what_features_look_for()
     {
         ConcurrentDictionary<string, Dictionary<string, Shape>> shapes = [];
-        Parallel.ForEach(CarList.All, row => shapes[row.Id] = Sketches(row));
+        CarList.All.AtOnce(row => shapes[row.Id] = Sketches(row));
         foreach (var row in CarList.All)
         {
             var car = new Template(row.Id, place => CarTemplate.Build(place, CarForms.Make(row, shapes[row.Id]))).Create();

@@ -18,7 +18,7 @@ public class PartFitTests
     public void Every_spoiler_and_roof_part_stands_on_every_car()
     {
         ConcurrentBag<string> loose = [];
-        Parallel.ForEach(CarList.All, row =>
+        CarList.All.AtOnce(row =>
         {
             var perch = Perch.Of(row.Id);
             var skin = Skin(row);
