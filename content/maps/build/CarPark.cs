@@ -7,6 +7,7 @@ namespace Quarv.Content;
 public sealed class CarPark(Site site)
 {
     readonly CityMesh mesh = site.Mesh;
+    readonly ParkingEdges edges = new(site);
 
     static readonly Facing Line = Facing.Plain(0xE8E6DF), Stained = new(Matter.Asphalt, Raylib_cs.Color.White, 1), Concrete = Facing.Plain(0xB8B4AA),
         Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
@@ -25,7 +26,13 @@ public sealed class CarPark(Site site)
             // Where another row lies behind, one comes from the front.
             var back = pen.At(0, 0, -size.Y - 0.8f);
             float turn = site.Plan.Bays.Any(other => Vector2.Distance(other.First, new(back.X, back.Z)) < 2) ? MathF.PI : 0;
-            for (int i = 0; i < row.Count; i++) Bay(pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn), size, up == 0, ++number);
+            for (int i = 0; i < row.Count; i++)
+            {
+                var bay = pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn);
+                Bay(bay, size, up == 0, ++number);
+                if (row.Kind is "lot" or "deck" or "upper") edges.WheelStop(bay, size.Y);
+            }
+            if (row.Kind == "lot") edges.Islands(pen, wide, size.Y);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
             if (bay.Taken) site.Park(bay.Pose, longest: MathF.Max(bay.Size.X, bay.Size.Y));
@@ -48,7 +55,7 @@ public sealed class CarPark(Site site)
     void Slope(PropPen pen, float from, float to, float high, float half)
     {
         Vector3 a = pen.At(from, high, -half), b = pen.At(from, high, half), c = pen.At(to, 0, half), d = pen.At(to, 0, -half);
-        mesh.Quad(a, d, c, b, Concrete);
+        mesh.Quad(a, d, c, b, Paving.Dock.Look, default, new Vector2(MathF.Abs(to - from), 2 * MathF.Abs(half)) / Paving.Dock.Tile);
         mesh.Drive(a, b, c, d, GroundKind.Concrete);
         mesh.Quad(pen.At(from, 0, -half), d, d, a, Concrete);
         mesh.Quad(c, pen.At(from, 0, half), b, c, Concrete);
@@ -110,6 +117,7 @@ public sealed class CarPark(Site site)
             case "deck":
                 pen.Soft.Box(middle, 2.8f, 0, wide + 6, 0.4f, deep + 12, Concrete, bottom: true);
                 Drive(pen, -3, wide + 3, (-deep / 2 - 6, 3.2f), (deep / 2 + 6, 3.2f));
+                edges.Asphalt(pen, -3, wide + 3, deep / 2 + 6, 3.2f);
                 for (float x = -2; x <= wide + 2; x += 6)
                     foreach (int z in (ReadOnlySpan<int>)[-1, 1])
                     {
@@ -123,8 +131,12 @@ public sealed class CarPark(Site site)
                 }
                 // The way up begins where no road runs.
                 var foot = pen.At(wide + 27, 0, 0);
-                if (site.Network.IsRoad(new Vector2(foot.X, foot.Z)))
-                    Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
+                bool isLeft = site.Network.IsRoad(new Vector2(foot.X, foot.Z));
+                float top = isLeft ? -3 : wide + 3, low = isLeft ? -27 : wide + 27, far = isLeft ? wide + 2.9f : -2.9f;
+                Slope(pen, top, low, 3.2f, isLeft ? -6 : 6);
+                edges.Rails(pen, top, low, 3.2f, 6);
+                pen.Box(far, 3.2f, 0, 0.2f, 0.85f, deep + 11.4f, Concrete);
+                pen.Soft.Box(far, 4.05f, 0, 0.3f, 0.12f, deep + 11.3f, Yellow);
                 break;
             case "alley":
                 foreach (int z in (ReadOnlySpan<int>)[-1, 1]) Wall(pen, middle, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f);
