@@ -10,7 +10,7 @@ static class MapMaker
     static readonly ConcurrentDictionary<string, WorldWork> worlds = [];
 
     public static void Define(MapScene row) =>
-        GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description, Hour = row.Hour }, scene =>
+        GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, IsNamed = true, Description = row.Description, Hour = row.Hour }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan).Made;
         WorldPicture.Look = row.Shown;

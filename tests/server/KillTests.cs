@@ -99,7 +99,8 @@ public sealed class KillTests : IDisposable
             [typeof(AccountServer).Assembly.Location, "--port", "0", "--room-port", $"{roomPort}", "--data", folder])
         {
             RedirectStandardOutput = true,
-            Environment = { ["QUARV_KEY"] = ServerRoom.Key },
+            // It would begin with what other games on this machine have.
+            Environment = { ["QUARV_KEY"] = ServerRoom.Key, ["QUARV_SERVERS"] = folder },
         })!;
         string line = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server did not start.");
         port = int.Parse(line[(line.LastIndexOf(' ') + 1)..]);

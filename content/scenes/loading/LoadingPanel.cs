@@ -30,7 +30,7 @@ static class LoadingPanel
 
     /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>
     public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? Backdrop() : Overlay(Backdrop(),
-        Foot(Say(info.DisplayName, TextStyles.Display), Text(info.Description, Colours.TextSoft),
+        Foot(Say(info.Title, TextStyles.Display), Text(info.Description, Colours.TextSoft),
             Row(Space.S, new Spinner(46, Colours.White).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
                 Row(2, Say("100", TextStyles.Title), Text("%"))),
             new Bar(() => 1, Colours.White, 8) { Grows = false }, Tip(Text("Almost there")), slides: false));

@@ -39,13 +39,13 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 /// <param name="stays">What it is needed at its place for.</param>
 sealed class IntoCorner(string key, Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
 {
-    static IntoCorner? away;
+    static IntoCorner? away { get => field.Live(); set; }
 
     Glide aside;
     float waited;
 
     /// <summary>It lies where others want to be.</summary>
-    public static bool IsAway => away.Live() is not null;
+    public static bool IsAway => away is not null;
 
     bool Goes => AtHand.IsEmpty && stays?.Invoke() != true && !UIProperty.Saved.ContainsKey(key);
 

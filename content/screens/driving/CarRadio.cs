@@ -20,7 +20,7 @@ sealed class CarRadio : Widget
             Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Radio, 24), title))
                 .Always(line =>
                 {
-                    if (RadioSystem.Instance is { currentInfo: { } track } radio) title.Text = radio.IsLoading ? "Tuning in" : track.placholderName;
+                    if (RadioSystem.Instance is { currentInfo: { } track } radio) title.Text = radio.IsLoading ? "Tuning in" : (Phrase)$"{track.placholderName}";
                     bool plays = RadioSystem.Instance is { IsOn: true };
                     if (!plays) heard = default;
                     else if (!title.Text.Equals(heard)) (heard, began) = (title.Text, Clock.RealTime);

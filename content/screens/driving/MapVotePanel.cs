@@ -51,7 +51,7 @@ sealed class MapVotePanel : Widget
 
     /// <summary>One card for each city, with the hours at which one can go there. It stands for the first of them.</summary>
     Widget City(Quarv.Weather map) => new Button(Panes.Raised, 6, 6, Row(Space.S, new ImageBox(RoomWords.PictureOf(map), PictureWide, PictureHigh),
-        Strong(DropDownMapSelects.InfoOf(map)!.DisplayName).Wide(0).Grow(), Row(6, [.. HoursOf(map).Select(Hour)])))
+        Strong(DropDownMapSelects.InfoOf(map)!.DisplayName).AsWritten().Wide(0).Grow(), Row(6, [.. HoursOf(map).Select(Hour)])))
         .Named($"{map}City").Does(() => vote.VoteForThisMap(HoursOf(map)[0]));
 
     static Destination[] HoursOf(Quarv.Weather map) => DropDownMapSelects.OtherTime(map) is { } night ? [map, night]

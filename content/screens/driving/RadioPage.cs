@@ -17,7 +17,7 @@ sealed class RadioPage : Widget
             Row(Space.M,
                 new Live<int>(() => Radio?.currentId ?? 0, track => Sleeve(track, Cover)),
                 Column(2,
-                    Say("", TextStyles.Heading).Wide(Wide - Cover - Space.M).Always(title => title.Text = player.musicName),
+                    Say("", TextStyles.Heading).Wide(Wide - Cover - Space.M).AsWritten().Always(title => title.Text = player.musicName),
                     Small("").Wide(Wide - Cover - Space.M)
                         .Always(singer => singer.Text = player.Plays && Radio!.IsLoading ? "Tuning in" : player.singerName),
                     Row(Space.S, Round(Icons.LastTrack, "Previous").Does(player.PrevMusic).Always(Allow), PlayButton(),
@@ -60,7 +60,7 @@ sealed class RadioPage : Widget
         bool Plays() => Radio?.currentId == slot.Item.radioId;
         return new Button(Panes.Bare with { Corner = Corner.S }, Space.XS, 0, Row(Space.S,
             Picture(Icons.Radio, 26).Always(note => note.Colour = Plays() ? Colours.White : Colours.TextFaint),
-            Column(0, Strong("").Always(title => title.Text = slot.Item.placholderName),
+            Column(0, Strong("").AsWritten().Always(title => title.Text = slot.Item.placholderName),
                 Small("").Always(singer => singer.Text = slot.Item.singerName)).Grow()))
             .Does(() => Radio?.PlayMusic(slot.Item.radioId))
                 .Always(row => row.Pane = Plays() ? Panes.Raised : Panes.Bare with { Corner = Corner.S });

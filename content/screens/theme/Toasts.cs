@@ -55,7 +55,7 @@ public sealed class Toasts : Widget
 
     readonly List<News> waiting = [];
     News? shown;
-    MenuPage? page;
+    MenuPage? page { get => field.Live(); set; }
 
     /// <summary>Stands in the bar of the menu, between the title of the page and the money.</summary>
     public bool IsLine { get; init; }

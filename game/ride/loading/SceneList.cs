@@ -14,6 +14,10 @@ public sealed record kq_SceneLoaderInfo
 {
     public string SceneName { get; init; } = "Scene Name";
     public string DisplayName { get; init; } = "Display Name";
+
+    /// <summary>Maps have names, which read alike in all languages.</summary>
+    public bool IsNamed { get; init; }
+    public Phrase Title => IsNamed ? (Phrase)$"{DisplayName}" : DisplayName;
     public string Description { get; init; } = "";
 
     /// <summary>The time of day in it, in one word.</summary>

@@ -83,7 +83,7 @@ public sealed partial class kq_SceneLoader
         RootUI?.Object.Active = true;
         RootUI?.Opacity = 0;
         if (useBackgrounds && info.Backgrounds.Count > 1) Run(BackgroundTransition(info.Backgrounds.Count));
-        SceneNameText?.Text = info.DisplayName;
+        SceneNameText?.Text = info.Title;
         DescriptionText?.Text = ShowDescription ? info.Description : "";
         ShowProgress(0);
         if (Manager is { HasTips: true } && TipText is not null)
