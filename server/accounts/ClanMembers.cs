@@ -33,12 +33,14 @@ sealed class ClanMembers
         }));
         Socket.On(ClanEvents.Invite, async (player, request) =>
         {
-            var (guest, reply) = await Store.Write(db =>
+            var (guest, isNew, reply) = await Store.Write(db =>
             {
-                string guest = Profiles.Find(db, request.userId, null);
-                return (guest, Ask(db, Clans.Led(db, player.Account, Clans.Member).ToString(), guest, player.Account));
+                string guest = Profiles.Find(db, request.userId, null), clan = Clans.Led(db, player.Account, Clans.Member).ToString();
+                bool isNew = !db.Any($"SELECT 1 FROM clan_request WHERE clan = {clan} AND idnumber = {guest} AND inviter <> ''");
+                return (guest, isNew, Ask(db, clan, guest, player.Account));
             });
-            Socket.Push(guest, Pushes.ClanInvitation, null);
+            // His game answers it with a question: one for each clan.
+            if (isNew) Socket.Push(guest, Pushes.ClanInvitation, null);
             return reply;
         });
         Socket.On(ClanEvents.ReplyInvite, ReplyInvite);

@@ -123,9 +123,12 @@ sealed class Matches
         SELECT count(*) FROM match WHERE (a = {winner} AND b = {loser} OR a = {loser} AND b = {winner}) AND winner = {winner} AND time >= {server.Day * 86400}
         """);
 
-    /// <summary>Whoever meets a liar isn't one for that.</summary>
+    /// <summary>Whoever meets a liar isn't one for that, and accounts that were made for it are no witnesses.</summary>
     bool IsLiar(Db db, string player) =>
-        Disagreed(db, player) is { Count: >= Liar } rivals && rivals.Count(rival => Disagreed(db, rival).Count < Liar) >= Liar;
+        Disagreed(db, player) is { Count: >= Liar } rivals && rivals.Count(rival => IsKnownDriver(db, rival) && Disagreed(db, rival).Count < Liar) >= Liar;
+
+    bool IsKnownDriver(Db db, string player) =>
+        db.Any($"SELECT 1 FROM account JOIN rating USING (idnumber) WHERE idnumber = {player} AND points >= 0 AND created < {server.Seconds - 86400}");
 
     List<string> Disagreed(Db db, string player) => db.List($"""
         SELECT DISTINCT iif(a = {player}, b, a) FROM match WHERE (a = {player} OR b = {player}) AND time >= {server.Seconds - Week}

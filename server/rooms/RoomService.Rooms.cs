@@ -225,8 +225,8 @@ public sealed partial class RoomService
     string? Kick(Member from, Room room, ref WireReader reader)
     {
         var kicked = room.Find(reader.Int());
-        // Who is sent away from a ranked race could not win it any more.
-        if (!reader.Complete || kicked == null || !room.MayClose(from) || room.Racers.Length > 0) return "not allowed";
+        // Who is sent away from a race or a match could not win it any more.
+        if (!reader.Complete || kicked == null || !room.MayClose(from) || room.Racers.Length > 0 || rules.Matches.Contains(room.Mode)) return "not allowed";
         room.SendAway(kicked);
         // It was no ride for him. Two who play into each other's hands gain little by it.
         if (seconds() - from.May.SentAway > SecondsToEnter && !kicked.May.Entries.IsFull) kicked.May.Entries.Add(1);
@@ -248,6 +248,7 @@ public sealed partial class RoomService
         int size = reader.Int();
         if (!reader.Complete || from != room.Master || size < 1 || size > rules.LargestRoom) return "not allowed";
         if (!room.MayClose(from) && (!open || size < room.Options.Size)) return "it is another's room";
+        if (room.Racers.Length > 0 && (open || size > room.Options.Size)) return "the race has begun";
         room.Options = room.Options with { Open = open, Visible = visible, Size = size };
         TellRoom(room, from, []);
         return null;

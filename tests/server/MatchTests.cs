@@ -169,6 +169,7 @@ public sealed class MatchTests : IAsyncDisposable
     {
         using Player liar = await Enter('a'), bert = await Enter('b'), carl = await Enter('c'), dora = await Enter('d'), emil = await Enter('e');
         Rate(liar, bert, carl, dora, emil);
+        room.Clock.Ahead += TimeSpan.FromDays(2);
         foreach (var honest in (Player[])[bert, carl, dora])
         {
             Race(honest, liar);
@@ -191,6 +192,25 @@ public sealed class MatchTests : IAsyncDisposable
         await Tell(liar, 1, carl.Id, true);
         await Tell(carl, 1, liar.Id, false);
         Assert.Equal([1950, 1950], await PointsOf(liar, carl));
+    }
+
+    [Fact]
+    public async Task Accounts_that_were_made_for_it_make_nobody_a_liar()
+    {
+        using Player honest = await Enter('a'), thief = await Enter('e');
+        Rate(honest, thief);
+        room.Clock.Ahead += TimeSpan.FromDays(2);
+        foreach (char id in "bcd")
+        {
+            using var puppet = await Enter(id);
+            Race(puppet, honest);
+            await Tell(puppet, 1, honest.Id, true);
+            await Tell(honest, 1, puppet.Id, true);
+        }
+        Race(thief, honest);
+        await Tell(thief, 1, honest.Id, true);
+        await Tell(honest, 1, thief.Id, true);
+        Assert.Equal([2000, 2000], await PointsOf(honest, thief));
     }
 
     [Fact]

@@ -51,7 +51,10 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
         {
             if (content is [string { Length: IdLength } id]) guidID = id;
         });
-        Room.PlayerLeft += _ => Show.FinishRaceDisconnect();
+        Room.PlayerLeft += gone =>
+        {
+            if (other is null || gone == other) Show.FinishRaceDisconnect();
+        };
     }
 
     static OnlineRankedRacePlayerState? StateIn(object?[] content) =>

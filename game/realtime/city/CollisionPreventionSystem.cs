@@ -29,7 +29,8 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
 
     public void IgnorePlayerSendRPC(RoomPlayer sender, object?[] content)
     {
-        if (content is not [string, string blocked, bool block]) return;
+        // The master tells the whole list to newcomers, so nobody fills it with names of his own.
+        if (content is not [string, string blocked, bool block] || !RoomSession.Instance.Client.Players.Exists(player => player.Name == blocked)) return;
         if (!PreventDict.TryGetValue(sender.Name, out var names)) PreventDict[sender.Name] = names = [];
         names.Remove(blocked);
         if (block && names.Count < RoomSession.Instance.Client.Options.Size) names.Add(blocked);

@@ -5,7 +5,8 @@ namespace Quarv;
 
 public sealed partial class DragRaceTest
 {
-    const float ResultStays = 6;
+    /// <summary>Seconds, and metres a second.</summary>
+    const float ResultStays = 6, Late = 3, Fastest = 130;
 
     bool isMyRaceFinished, raceTimer, dragRaceCountDown;
     float racingTime;
@@ -77,6 +78,9 @@ public sealed partial class DragRaceTest
     void FinishTimeControl(DragRaceRPCInfo told)
     {
         var info = currentInfo!;
+        // No car is faster, and the word of his arrival isn't long on its way.
+        float least = MathF.Max(racingTime - Late, DragStrip.Metres / Fastest);
+        (told.receivePlayerFinishTime, told.sendRequestPlayerFinishTime) = (MathF.Max(told.receivePlayerFinishTime, least), MathF.Max(told.sendRequestPlayerFinishTime, least));
         if (IsOwner) (info.receivePlayerFinishTime, info.receiveFinishSpeed, info.receivePlayerFinished) =
             (told.receivePlayerFinishTime, told.receiveFinishSpeed, told.receivePlayerFinished);
         else (info.sendRequestPlayerFinishTime, info.sendFinishSpeed, info.sendRequestFinished) =

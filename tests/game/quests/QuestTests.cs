@@ -12,6 +12,7 @@ public sealed class QuestTests : WorldTest
     public QuestTests()
     {
         Prefstore.Store = new();
+        PassBaseInfos.VxPassInfos = null;
         DailyReward.now = today;
     }
 
