@@ -16,7 +16,7 @@ static class LoadingPanel
         var circle = new Spinner(46, Colours.White);
         var bar = new Bar(() => loader!.lerpValue, Colours.White, 8) { IsExact = true };
         var picture = Backdrop();
-        var root = new Cover(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
+        var root = new Curtain(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
         var arrived = Arrived(info);
 
         loader = new kq_SceneLoader
@@ -29,7 +29,7 @@ static class LoadingPanel
     }
 
     /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>
-    public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? Backdrop() : Overlay(Backdrop(),
+    public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? new Curtain(Backdrop()) : new Curtain(Backdrop(),
         Foot(Say(info.Title, TextStyles.Display), Text(info.Description, Colours.TextSoft),
             Row(Space.S, new Spinner(46, Colours.White).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
                 Row(2, Say("100", TextStyles.Title), Text("%"))),

@@ -3,14 +3,14 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>A question whose text and answers the game sets each time it asks.</summary>
+/// <summary>A question whose text and answers the game sets each time it asks. Return is no: what is done can't be taken back.</summary>
 public sealed class QuestionBox : Cover
 {
     public QuestionBox(string title, string yes, string no, string? cancel = null)
     {
         Name = "QuestionBox";
         StartsHidden = true;
-        var (agree, refuse) = (ActionButton(yes).First(), QuietButton(no));
+        var (agree, refuse) = (ActionButton(yes), QuietButton(no).First());
         Button[] answers = cancel is null ? [refuse, agree] : [QuietButton(cancel), refuse, agree];
         var message = Story("");
         Asks = new() { Yes = agree, No = refuse, Cancel = cancel is null ? null : answers[0], Message = message };

@@ -5,6 +5,9 @@ public sealed class Back(Action step) : Component
 {
     static readonly List<Back> steps = [];
 
+    /// <summary>It keeps the place of the last, whatever is shown after it.</summary>
+    public bool IsLast { get; init; }
+
     internal static void Step()
     {
         if (steps.Count > 0) steps[^1].Go();
@@ -12,6 +15,6 @@ public sealed class Back(Action step) : Component
 
     void Go() => step();
 
-    protected override void OnEnabled() => steps.Add(this);
+    protected override void OnEnabled() => steps.Insert(IsLast ? steps.Count : steps.Count(step => !step.IsLast), this);
     protected override void OnDisabled() => steps.Remove(this);
 }

@@ -195,6 +195,7 @@ public sealed partial class kq_SceneLoader
         var mode = DriverMovementReferenceSystem.Instance?.loadAdditive;
         while (mode.Live()?.loadingCanvas is { Active: true }) await Wait.Frame;
         await Fade(cover, 0, FadeOutSpeed);
+        if (!FinishLoad) cover.Object.Active = false;
     }
 
     async Routine FadeOutCanvas(Widget? group, float delay)

@@ -87,7 +87,7 @@ public sealed partial class kq_SceneLoader : Component
 
     async Routine LoadNextSceneIE()
     {
-        if (FadeImageCanvas is { } cover) cover.Opacity = 0;
+        if (FadeImageCanvas is { } cover) (cover.Object.Active, cover.Opacity) = (true, 0);
         await Fade(FadeImageCanvas, 1, FadeInSpeed);
         if (async is not null) async.MayOpen = true;
     }

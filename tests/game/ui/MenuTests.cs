@@ -16,6 +16,25 @@ public sealed class MenuTests : InterfaceTest
         Player.Wait(1);
     }
 
+    [Fact]
+    public void Nothing_behind_the_loading_picture_hears_a_key_and_Return_does_not_leave_the_game()
+    {
+        static bool Asks() => Scenes.Find<QuestionBox>() is not null;
+        _ = Scenes.Load(Constants.Menu);
+        Player.Wait(0.2f);
+        Assert.True(kq_SceneLoader.IsCovering);
+        Player.Click(Robot.Find<Button>("Play"));
+        Player.Press(KeyboardKey.Escape, KeyboardKey.Enter, KeyboardKey.Enter);
+        Player.Wait(1);
+        Assert.Equal((false, null), (Asks(), MenuPage.Top));
+        Player.Press(KeyboardKey.Escape);
+        Player.Wait(0.3f);
+        Assert.True(Asks());
+        Player.Press(KeyboardKey.Enter);
+        Player.Wait(0.3f);
+        Assert.Equal((false, false), (Asks(), World.Ending));
+    }
+
     static List<string> Cards() => [.. Scenes.FindAll<SceneObject>().Where(place => GameScenes.Maps.Any(map => map.SceneName == place.Name))
         .Select(place => place.Name)];
 
