@@ -28,9 +28,16 @@ sealed class MissionPanels : Widget
     {
         DriverMissionSystem.Instance?.Offered += Greet;
         StuckCar.Freed += TellFreed;
+        MissionZone.CameOnFoot += AskForCar;
     }
 
-    protected override void OnDestroyed() => StuckCar.Freed -= TellFreed;
+    protected override void OnDestroyed()
+    {
+        StuckCar.Freed -= TellFreed;
+        MissionZone.CameOnFoot -= AskForCar;
+    }
+
+    static void AskForCar() => Scenes.Find<Toasts>()?.Show(Icons.Wheel, "Come with a car", "Stop it right here");
 
     static void TellFreed() => Scenes.Find<Toasts>()?.Show(Icons.Road, "Back on the road", "Your errand goes on");
 
@@ -45,8 +52,8 @@ sealed class MissionPanels : Widget
     {
         MissionPanel.Running when asks => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.M,
             Strong("Give this errand up?"),
-            Row(Answer(SmallButton("Go on"), "GoOn", "Esc", DriveOn), Answer(SmallButton("Give up"), "GiveUp", "", missions.MissionDecline))))
-            .With(new Back(DriveOn))),
+            Row(Answer(SmallButton("Go on"), "GoOn", "Enter", DriveOn), Answer(SmallButton("Give up"), "GiveUp", "", missions.MissionDecline))))
+            .With(new Back(DriveOn)).With(new HotKey(KeyboardKey.Enter, DriveOn))),
         MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
             Column(2,
                 Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Words.Time(missions.timer))),

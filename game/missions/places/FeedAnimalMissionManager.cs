@@ -66,6 +66,7 @@ public sealed class FeedAnimal : MissionZone
 {
     protected override void OnTriggerEntered(Collider other)
     {
+        base.OnTriggerEntered(other);
         if (ThisPlayer.Owns(other)) FeedAnimalMissionManager.Instance?.Reach();
     }
 

@@ -8,6 +8,16 @@ public abstract class MissionZone : Component
     /// <summary>km/h up to which a car stands.</summary>
     const float Standing = 1;
 
+    /// <summary>The player walks into one that waits for his car.</summary>
+    public static Signal CameOnFoot = new();
+
+    protected virtual bool NeedsCar => true;
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (NeedsCar && ThisPlayer.IsOut && ThisPlayer.Reaches(other)) CameOnFoot.Raise();
+    }
+
     protected override void OnTriggerStayed(Collider other)
     {
         if (ThisPlayer.Owns(other) && ThisPlayer.Car is { speed: <= Standing }) OnStopped();

@@ -25,6 +25,8 @@ public sealed class EarningMoneyNPCTriggerController : MissionZone
     public EarningMoneyInfo Shop => EarningMoneySystem.EarningMoneyInfoDictionary[shopID];
     public bool isShopPurchased => Database.Instance.EarningMoneyInfo.ContainsKey(shopID);
 
+    protected override bool NeedsCar => !isShopPurchased;
+
     protected override void OnStopped()
     {
         if (!isTrigger || !ThisPlayer.IsFree) return;

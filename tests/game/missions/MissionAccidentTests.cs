@@ -53,16 +53,57 @@ public class MissionAccidentTests : MissionTest
         Assert.Equal((MissionPanel.None, false, false), (Shown.panel, mission.Object.Shown, missions.missionActive));
     }
 
-    [Fact]
-    public void Whoever_gets_out_is_asked_again_when_he_is_back()
+    static DriverMovementSystem GetOut()
     {
-        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
-        var mission = Stop();
         var eye = new SceneObject("Eye");
         eye.Add(new ThirdPersonCamera { cam = eye.Add(new Camera()) });
         var feet = new SceneObject("Feet").Add(new DriverMovementSystem { characterCamera = eye, bSM = new SceneObject("Seats").Add(new BusSystemMain { Seats = [] }) });
         Run(0.2f);
         feet.OpenCloseSystem(true);
+        return feet;
+    }
+
+    [Fact]
+    public void Whoever_comes_on_foot_reads_that_it_takes_a_car()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        new SceneObject("Display").Put(new Canvas(0, new MissionPanels(), new Toasts()));
+        missions.MissionSystemActive();
+        Run(21);
+        var feet = GetOut();
+        Run(8);
+        bool IsTold() => Scenes.FindAll<Label>().Exists(line => line.Text.Key == "Come with a car");
+        Assert.False(IsTold());
+        feet.Walker!.StandAt(new(0, 0, 100), 0);
+        Run(0.5f);
+        Assert.True(IsTold());
+    }
+
+    [Fact]
+    public void Return_drives_on_when_he_is_asked_whether_he_gives_up()
+    {
+        Canvas.SetWindow(1280, 720);
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        new SceneObject("Display").Put(new Canvas(0, new MissionPanels { KeysDrive = true }));
+        bool chats = false;
+        new SceneObject("Chat").Add(new HotKey(KeyboardKey.Enter, () => chats = true) { Rank = HotKey.Chat });
+        Stop();
+        Shown.MissionAccept();
+        var robot = new Robot();
+        robot.Wait(3);
+        Shown.MissionDeclineShowPopup();
+        robot.Wait(0.2f);
+        robot.Strike(KeyboardKey.Enter);
+        robot.Wait(0.2f);
+        Assert.Equal((false, true, false), (Shown.missionDeclinePopup, missions.missionActive, chats));
+    }
+
+    [Fact]
+    public void Whoever_gets_out_is_asked_again_when_he_is_back()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        var mission = Stop();
+        var feet = GetOut();
         Run(1);
         Assert.Equal((MissionPanel.None, true), (Shown.panel, mission.missionInfo.startObject.Children[0].Shown));
         feet.OpenCloseSystem(false);
