@@ -11,6 +11,8 @@ sealed class MatchPanel : Cover
     public MatchPanel(QuizMatchPanelHandler search)
     {
         this.search = search;
+        // The way back is its only button: Return must not find it.
+        KeysDrive = true;
         this.With(new Back(search.Back)).With(search.mainTween);
         var light = Colours.Hex(0xB9C4FF);
         Contains(new QuizStudio(() => light, () => search.IsSearching ? Colours.Hex(0x4B4F7A) : light), Screen(

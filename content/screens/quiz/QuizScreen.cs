@@ -33,8 +33,9 @@ sealed class QuizScreen : Widget
                 Centre(Card(Panes.Float, Space.L, Space.M, Row(Space.M, Waiting.Spinner(54),
                     Heading("").Always(text => text.Text = $"{QuizPlayerDataSo.opponentsData?.nickName} is still thinking")))
                         .With(match.tweenWaiting)),
+                // Between two questions they are all that keys could reach, and Return would press them.
                 BottomBar(Row(Space.M, QuietButton("Leave", Icons.Leave).Does(Leave), Rest(),
-                    Button("Emotes", Icons.Smile).Does(emotes.Toggle).With(match.tweenEmotesPanel)))),
+                    Button("Emotes", Icons.Smile).Does(emotes.Toggle).With(match.tweenEmotesPanel)).Always(bar => bar.KeysDrive = !round.IsOpen))),
             new QuizEnd(match),
             Screen(new Pin(1, 1, Column(0, emotes, Gap(ButtonHeight + Space.M)))));
         this.With(new Back(Leave));

@@ -178,6 +178,23 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Return_finds_an_answer_or_nothing_but_never_the_way_out()
+    {
+        QuizPlayerDataSo.CreateBot();
+        _ = Scenes.Load(Constants.Quiz);
+        UntilInStudio();
+        Focus.Set(null);
+        HashSet<string?> marked = [];
+        var player = new Robot();
+        for (int i = 0; Info.roundCount < 2 && i < 400; i++)
+        {
+            player.Wait(0.1f);
+            marked.Add(Focus.Current?.Object.Name);
+        }
+        Assert.Equal(["Answer 0"], marked.OfType<string>());
+    }
+
+    [Fact]
     public void A_friend_who_is_asked_finds_his_place_and_both_begin()
     {
         var duels = Way<DuelLobby>(QVLobbyType.QuizDuel);
