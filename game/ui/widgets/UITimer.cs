@@ -10,13 +10,17 @@ public sealed class UITimer : Component
     /// <summary>The time stops on the display when the car is this fast, in km/h.</summary>
     const float GoalSpeed = 100;
 
+    /// <summary>km/h up to which a car stands.</summary>
+    const float Standing = 1;
+
     public float currCountdownValue { get; private set; }
     public bool isReady { get; private set; }
 
-    /// <summary>Seconds since the start.</summary>
+    /// <summary>Seconds since the car has set off.</summary>
     public float elapsedTime { get; private set; }
 
     double startTime;
+    bool rolls;
 
     Label? mText { get => field.Live(); set; }
     VHC_DashboardInputs? inputs { get => field.Live(); set; }
@@ -25,7 +29,7 @@ public sealed class UITimer : Component
 
     public void OnStartCO() => Run(CountDown);
 
-    public void OnReset() => (currCountdownValue, isReady) = (0, false);
+    public void OnReset() => (currCountdownValue, isReady, rolls) = (0, false, false);
 
     async Routine CountDown()
     {
@@ -35,13 +39,15 @@ public sealed class UITimer : Component
             await Wait.Seconds(1);
         }
         Show("READY");
-        (isReady, startTime) = (true, Clock.Time);
+        isReady = true;
     }
 
     protected override void OnFrame()
     {
+        if (!rolls) startTime = Clock.Time;
+        rolls |= isReady && inputs?.KMH > Standing;
         elapsedTime = (float)(Clock.Time - startTime);
-        if (isReady && inputs?.KMH < GoalSpeed) Show(Words.Number(elapsedTime, 2));
+        if (rolls && inputs?.KMH < GoalSpeed) Show(Words.Number(elapsedTime, 2));
     }
 
     protected override void OnLateFrame() => Hold(!isReady);

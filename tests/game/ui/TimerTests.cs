@@ -6,7 +6,7 @@ namespace Quarv.Tests;
 public sealed class TimerTests : DrivingTest
 {
     [Fact]
-    public void The_car_waits_for_ready_and_the_time_stands_still_at_a_hundred()
+    public void The_car_waits_for_ready_and_the_time_runs_from_its_first_metre_to_a_hundred()
     {
         new SceneObject("Dashboard").Add(new VHC_DashboardInputs());
         var text = new SceneObject("Canvas").Put(new Canvas(0, Text(""))).Object.GetBelow<Label>()!;
@@ -18,8 +18,10 @@ public sealed class TimerTests : DrivingTest
             Assert.Equal((shown, true), (text.Text, car.Rigid.Kinematic));
             Run(1);
         }
+        Run(2);
+        Assert.Equal(("READY", false), (text.Text, car.Rigid.Kinematic));
+        Roll(30);
         Run(0.1f);
-        Assert.False(car.Rigid.Kinematic);
         Assert.InRange(float.Parse(text.Text.ToString().Replace(',', '.')), 0.05f, 0.2f);
         Roll(120);
         var stopped = text.Text;
