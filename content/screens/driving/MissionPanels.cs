@@ -37,7 +37,7 @@ sealed class MissionPanels : Widget
         MissionZone.CameOnFoot -= AskForCar;
     }
 
-    static void AskForCar() => Scenes.Find<Toasts>()?.Show(Icons.Wheel, "Come with a car", "Stop it right here");
+    static void AskForCar() => Scenes.Find<Toasts>()?.Show(Icons.Wheel, "Come with a car", "Stop right here and stay at the wheel");
 
     static void TellFreed() => Scenes.Find<Toasts>()?.Show(Icons.Road, "Back on the road", "Your errand goes on");
 

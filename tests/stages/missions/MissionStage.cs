@@ -76,6 +76,11 @@ class MissionOffer : MissionStage
             Take(robot, DriverMissionType.FindKey, accept: false);
             robot.Picture("offer");
         });
+        Step("On foot", robot =>
+        {
+            Press(robot, KeyboardKey.U);
+            robot.Wait(2);
+        });
     }
 }
 
