@@ -25,8 +25,11 @@ static class SpareMemory
     public static void ReturnThrice()
     {
         Return();
-        (due, next) = (2, Environment.TickCount64 + Moment);
+        ReturnSoon();
     }
+
+    /// <summary>When a world has closed: once the next scene stands, and again when the graphics card has let go what nobody holds any more.</summary>
+    public static void ReturnSoon() => (due, next) = (2, Environment.TickCount64 + Moment);
 
     static unsafe void Return()
     {

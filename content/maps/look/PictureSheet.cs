@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// a point is: 0 takes the wall's colour, half keeps its own, more is glass, and full is what hangs or
 /// stands behind it. Magenta takes the house's second colour.
 /// </summary>
-public sealed partial class PictureSheet
+public sealed partial class PictureSheet : IDisposable
 {
     public const int Cell = 256, Width = 2048;
     const int SignHeight = 64, SignsFrom = (int)CellRow.Sign * Cell;
@@ -23,7 +23,11 @@ public sealed partial class PictureSheet
     static readonly SKColor Accent = new(230, 0, 230), DarkAccent = new(150, 0, 150), Frame = new(240, 238, 232), Glass = new(46, 62, 74),
         Shade = new(0, 0, 0, 60);
 
-    public static Pixels Paint(SignBook signs) => new PictureSheet(signs).Draw();
+    public static Pixels Paint(SignBook signs)
+    {
+        using var sheet = new PictureSheet(signs);
+        return sheet.Draw();
+    }
 
     PictureSheet(SignBook signs)
     {
@@ -34,6 +38,11 @@ public sealed partial class PictureSheet
         kind = new SKCanvas(kinds);
         colour.Clear(new SKColor(246, 246, 246));
         kind.Clear(SKColors.Black);
+    }
+
+    public void Dispose()
+    {
+        foreach (IDisposable tool in (IDisposable[])[colour, kind, paint, colours, kinds]) tool.Dispose();
     }
 
     Pixels Draw()
