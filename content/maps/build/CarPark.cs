@@ -29,8 +29,8 @@ public sealed class CarPark(Site site)
             for (int i = 0; i < row.Count; i++)
             {
                 var bay = pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn);
-                Bay(bay, size, up == 0, ++number);
-                if (row.Kind is "lot" or "deck" or "upper") edges.WheelStop(bay, size.Y);
+                Bay(bay, size, up == 0 && row.Kind != "mall", ++number);
+                if (row.Kind is "lot" or "deck" or "mall" or "upper") edges.WheelStop(bay, size.Y);
             }
             if (row.Kind == "lot") edges.Islands(pen, wide, size.Y);
         }
@@ -38,7 +38,7 @@ public sealed class CarPark(Site site)
             if (bay.Taken) site.Park(bay.Pose, longest: MathF.Max(bay.Size.X, bay.Size.Y));
     }
 
-    /// <summary>Its number at the near end, and what dripped on the ground.</summary>
+    /// <summary>Its number at the near end, and what dripped on asphalt.</summary>
     static void Bay(PropPen pen, Vector2 size, bool stained, int number)
     {
         void Flat(float x, float z, float width, float length, float up, Facing s, float texture = 0) =>

@@ -35,7 +35,10 @@ public static partial class Halls
 
         void Floor(float x0, float x1, float z0, float z1)
         {
-            soft.Box((x0 + x1) / 2, Lower, (z0 + z1) / 2, x1 - x0, Upper - Lower, z1 - z0, Concrete, bottom: true);
+            const float top = 0.02f;
+            soft.Box((x0 + x1) / 2, Lower, (z0 + z1) / 2, x1 - x0, Upper - Lower - top, z1 - z0, Concrete, bottom: true);
+            var plates = Paving.Dock;
+            soft.Quad(new(x0, Upper, z0), new(x1, Upper, z0), new(x1, Upper, z1), new(x0, Upper, z1), plates.Look, new Vector2(x0, z0) / plates.Tile, new Vector2(x1, z1) / plates.Tile);
             // By night one sees what the lamps hang from.
             foreach (float ceiling in (ReadOnlySpan<float>)[Lower, Sky]) soft.Box((x0 + x1) / 2, ceiling - 0.05f, (z0 + z1) / 2, x1 - x0, 0.04f, z1 - z0, LitConcrete, bottom: true);
             mesh.Drive(pen.At(x0, Upper, z0), pen.At(x1, Upper, z0), pen.At(x1, Upper, z1), pen.At(x0, Upper, z1), GroundKind.Concrete);
@@ -143,12 +146,13 @@ public static partial class Halls
         {
             float a = i / (float)pieces, b = (i + 1f) / pieces, za = float.Lerp(-RampFoot, -RampTop, a), zb = float.Lerp(-RampFoot, -RampTop, b), low = Upper * a, high = Upper * b;
             Vector3 p = P(-RampRight, za, low), q = P(-RampLeft, za, low), r = P(-RampLeft, zb, high), s = P(-RampRight, zb, high);
-            site.Mesh.Quad(p, q, r, s, Concrete);
+            site.Mesh.Quad(p, q, r, s, Paving.Dock.Look, new Vector2(-RampRight, za) / Paving.Dock.Tile, new Vector2(-RampLeft, zb) / Paving.Dock.Tile);
             site.Mesh.Quad(p - 0.4f * Vector3.UnitY, s - 0.4f * Vector3.UnitY, r - 0.4f * Vector3.UnitY, q - 0.4f * Vector3.UnitY, Concrete);
             site.Mesh.Drive(p, q, r, s, GroundKind.Concrete);
             foreach (float x in (ReadOnlySpan<float>)[-RampRight - 0.15f, -RampLeft + 0.15f])
             {
-                pen.Soft.Bar(new(x, low + 0.45f, za), new(x, high + 0.45f, zb), 0.9f, i % 2 == 0 ? Yellow : Concrete);
+                PropPen leaning = new(site.Mesh, P(x, (za + zb) / 2, (low + high) / 2), pen.Heading, riseForward: (high - low) / (zb - za));
+                leaning.Box(0, -0.1f, 0, 0.3f, 1, zb - za, i % 2 == 0 ? Yellow : Concrete);
                 var at = pen.At(x, low, (za + zb) / 2);
                 site.Block(new(at.X, at.Z), pen.Heading, 0.3f, zb - za, pen.At(0, 0, 0).Y, at.Y + 1.2f);
             }
