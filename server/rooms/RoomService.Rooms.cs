@@ -74,10 +74,12 @@ public sealed partial class RoomService
 
     string? Open(Member from, string name, RoomOptions options, Dictionary<string, object?> properties, string[] expected)
     {
-        if (from.Hall.Rooms.ContainsKey(name)) return "a room of this name exists";
+        // In no hall: whose a ride is, is known by its name alone.
+        if (halls.Values.Any(hall => hall.Rooms.ContainsKey(name))) return "a room of this name exists";
         var room = new Room(name, options, rules, seconds) { Owned = (ride, owner) => Owned?.Invoke(ride.Name, owner, ride.Options.Size) };
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
+        if (room.Mode != rules.OwnedMode && seconds() <= interruptedUntil && Interrupted.ContainsKey(name)) return "it is another's room";
         if (!from.May.Entries.Take()) return "too many tries";
         GiveBack(room, from);
         room.Expect(Companions(from, expected), from, rules.SecondsHeld);

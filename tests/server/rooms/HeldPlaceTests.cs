@@ -116,6 +116,8 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         rooms[0].Create("ride", new(4), new() { ["Mode"] = 0 });
         Until(() => rooms[0].State == RoomState.InRoom);
         await pair.DisposeAsync();
+        // The services go first: who leaves a ride gives it up.
+        await pair.DisposeAsync();
         await End();
         await InitializeAsync();
         rooms[1].JoinOrCreate("ride", new(1, Open: false), new() { ["Mode"] = 0, ["Password"] = "mine" });
@@ -126,5 +128,35 @@ public sealed class HeldPlaceTests : IAsyncLifetime
             Until(() => rooms[who].State != RoomState.Entering);
             Assert.Equal(RoomState.InRoom, rooms[who].State);
         }
+    }
+
+    /// <summary>Neither a room of another kind nor one of another version takes its name.</summary>
+    [Fact]
+    public async Task A_ride_is_still_its_owners_after_a_restart()
+    {
+        void Ends(int who, RoomState state)
+        {
+            Until(() => rooms[who].State is RoomState.Lobby or RoomState.InRoom);
+            Assert.Equal(state, rooms[who].State);
+        }
+        rooms[0].Create("ride", new(4), new() { ["Mode"] = 0 });
+        Ends(0, RoomState.InRoom);
+        rooms[1].Disconnect();
+        Until(() => rooms[1].State == RoomState.Offline);
+        var ticket = await players[1].Ask(AccountEvents.RoomTicket, new());
+        rooms[1] = new(new UdpLink(() => new(IPAddress.Loopback, ticket.Port)));
+        rooms[1].Connect("another version", "local", ticket.Ticket);
+        Until(() => rooms[1].State == RoomState.Lobby);
+        rooms[1].Create("ride", new(4), new() { ["Mode"] = 0 });
+        Ends(1, RoomState.Lobby);
+
+        // The services go first: who leaves a ride gives it up.
+        await pair.DisposeAsync();
+        await End();
+        await InitializeAsync();
+        rooms[1].JoinOrCreate("ride", new(1, Open: false), new() { ["Mode"] = 3 });
+        Ends(1, RoomState.Lobby);
+        rooms[0].JoinOrCreate("ride", new(4), new() { ["Mode"] = 0 });
+        Ends(0, RoomState.InRoom);
     }
 }
