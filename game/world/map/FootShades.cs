@@ -43,7 +43,7 @@ public sealed class FootShades(Copy[] copies, PropSquares squares) : Component
         // Not round what was knocked over.
         if (kind.Feet.Length == 0 || pose.M22 < 0.9f * new Vector3(pose.M21, pose.M22, pose.M23).Length()) return;
         bool inSnow = WorldPicture.Snow >= 0.5f;
-        if (inSnow && kind.Parts.All(part => part.There == Presence.WithoutSnow)) return;
+        if (!kind.Parts.Any(part => part.IsThere(inSnow))) return;
         // Round a post no snow is heaped up: there it would be a ring in the air.
         float up = !inSnow ? Lifted : kind.Size.X > Thin ? OverSnow : OnSnow;
         foreach (var (x, z, wide, deep) in kind.Feet)
