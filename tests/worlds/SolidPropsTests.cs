@@ -68,7 +68,9 @@ public class SolidPropsTests : WorldTest
         car.Velocity = new(0, 0, -3);
         Drive(10);
         Assert.True(car.Object.Position.Z < -25, "it hangs on the hedge");
-        Assert.InRange(copies[2].Pose.M22, 0.1f, 0.5f);
+        // Where the car has stopped on it, it doesn't stand in it.
+        const float floor = 0.22f;
+        Assert.InRange(copies[2].Pose.M22 * Quarv.Content.Fences.Hedge.Parts.Max(part => part.Shape.High.Y), 0.1f, floor);
 
         car.Teleport(new(0, 0.8f, 95), Quaternion.Identity);
         Drive(30);

@@ -127,6 +127,9 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
     const float Bulky = 2.2f;
     const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.5f, Leans = 0.8f;
 
+    /// <summary>So high a rolled plant may be: more would stand in the car that stops on it.</summary>
+    const float UnderCars = 0.13f;
+
     Pose firm;
     RigidBody? body { get => field.Live(); set; }
     BrokenLamp? lamp { get => field.Live(); set; }
@@ -194,7 +197,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
         var foot = stands.Translation;
         var way = contact.Other.Body.Velocity with { Y = 0 };
         var lean = way.LengthSquared() > 1 ? Vector3.Normalize(way) * Leans : default;
-        copies[copy].Pose = Matrix4x4.CreateScale(1.1f, Crushed, 1.1f) * stands * Matrix4x4.CreateTranslation(-foot)
+        copies[copy].Pose = Matrix4x4.CreateScale(1.1f, MathF.Min(Crushed, UnderCars / kind.Size.Y), 1.1f) * stands * Matrix4x4.CreateTranslation(-foot)
             * (Matrix4x4.Identity with { M21 = lean.X, M23 = lean.Z }) * Matrix4x4.CreateTranslation(foot);
         if (way.Length() > 2) Burst(way);
     }
