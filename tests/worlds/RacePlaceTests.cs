@@ -43,6 +43,9 @@ public class RacePlaceTests
             float Away(float metres) => city.Beside(spot, 0, metres) is var at && city.StripAt(at.Position) is var (road, along) ? Vector3.Distance(city.On(road, along, 0), at.Position) : 0;
             Assert.True(Away(4) < Away(0) - 3);
         });
+        // Nothing is built where a car stands with all its corners.
+        Assert.All(race.Spots, spot => Assert.All((Vector3[])[new(1, 0, 2.3f), new(-1, 0, 2.3f), new(1, 0, -2.3f), new(-1, 0, -2.3f)],
+            corner => Assert.Contains(city.Clearings, place => place.IsBlockedBy(Vector3.Transform(corner, spot.Rotation) + spot.Position, new(0.3f)))));
         Assert.All(race.Routes, route =>
         {
             Assert.InRange(route.Zip(route.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)).Sum() + 300, 2600, 4000);

@@ -8,7 +8,7 @@ namespace Quarv;
 /// <param name="Routes">The checkpoints of each, in order; the last one is the finish.</param>
 public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOnlyList<Pose>> Routes)
 {
-    const float Between = 300, Across = 3.6f, Behind = 7;
+    const float Between = 300, Across = 3.4f, Behind = 6;
 
     public static StreetRace? In(WorldLayout world)
     {
@@ -19,7 +19,7 @@ public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOn
         var room = world.Clearings.Where(place => place.IsPaved).MinBy(place => Vector3.DistanceSquared(place.Pose.Position, start))!;
         var ahead = -room.Pose.Forward;
         var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, new(ahead.X, ahead.Z));
-        return new([.. world.Rows(world.Beside(front, 0, Behind / 2), 4, 2, Across, Behind)],
+        return new([.. world.Rows(front, 4, 2, Across, Behind)],
             [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
     }
 }
