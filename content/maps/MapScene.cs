@@ -32,6 +32,6 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
 
     public float RainShown => Night is not null && DayAndNightController.Of(Look, Night) == Night ? NightRain : Rain;
 
-    /// <summary>The part that its card shows, if not the one that it plays in.</summary>
+    /// <summary>The part in which one begins, and that its card shows, if not the one that it plays in.</summary>
     public string? Shows { get => field ?? Region; init; }
 }

@@ -16,7 +16,7 @@ public class SceneRowTests : WorldTest
         var world = Worlds.Of(scene.World);
         List<string> missing = [];
         void Need(string what, int found, int least) { if (found < least) missing.Add($"{found} {what}, not {least}"); }
-        var map = new SceneObject("World").Add(new WorldMap(world, scene.Region));
+        var map = new SceneObject("World").Add(new WorldMap(world, scene.Region) { Begins = scene.Shows });
 
         Need("choices of map", Constants.weatherStringCouple.Values.Count(other => other == name), 1);
         Need("pictures", Assets.Load<Artwork>($"Sprites/Multiplayer/{name}") is null ? 0 : 1, 1);

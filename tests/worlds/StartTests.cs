@@ -14,7 +14,7 @@ public class StartTests : WorldTest
     {
         var row = MapCatalogue.Scenes.Single(scene => scene.Name == name);
         var world = Worlds.Of(row.World);
-        var map = new SceneObject("World").Add(new WorldMap(world, row.Region));
+        var map = new SceneObject("World").Add(new WorldMap(world, row.Region) { Begins = row.Shows });
         HashSet<Vector3> bays = [.. world.ParkingBays.Where(bay => bay.Kind is "lot" or "meadow").Select(bay => bay.Pose.Position)];
         bool IsOnRoad(Pose place) => bays.Contains(place.Position) || world.Strips.Any(strip =>
             Lines.Nearest(strip.Path, new(place.Position.X, place.Position.Z)).Away < strip.HalfWidth);
@@ -32,5 +32,7 @@ public class StartTests : WorldTest
         var lake = map.Plan.Regions["lake"];
         var middle = map.OnGround((lake.Low + lake.High) / 2);
         Assert.All(PlayerSpawner.Around(middle), place => Assert.InRange(Vector3.Distance(place.Position, middle), 0, 700));
+        // Alone and with others one begins at the sight that the card shows.
+        if (row.Shows == "lake") Assert.All([map.Starts.First().Position, SpawnablePoint.Meeting], start => Assert.True(lake.Contains(new(start.X, start.Z)), $"{start}"));
     }
 }

@@ -41,7 +41,7 @@ public static class CountryPlan
         },
         Starts = new()
         {
-            ["festival"] = (new(1270, -515), 180), ["pass"] = (PassAt(715, 30), 130), ["forest"] = (new(-668, 700), 0), ["high"] = (new(1360, 880), 30),
+            ["lake"] = (new(-900, 410), 270), ["festival"] = (new(1270, -515), 180), ["pass"] = (PassAt(715, 30), 130), ["forest"] = (new(-668, 700), 0), ["high"] = (new(1360, 880), 30),
         },
         Jumps = Points((-740, 785), (-764, 1235), (-434, 914), (-979, 969), (-1272, 788), (1310, 1189), (1098, 1244)),
         Loops =

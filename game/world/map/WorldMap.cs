@@ -28,6 +28,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>What one finds in this scene; another scene of the same world may offer more.</summary>
     public MapFeatures Features { get; init; }
 
+    /// <summary>The part in which one begins, if not where the scene plays.</summary>
+    public string? Begins { get => field ?? region; init; }
+
     /// <summary>What stands in the streets.</summary>
     public PropSquares? Things { get; init; }
 
@@ -58,7 +61,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
     /// <summary>Free bays where players begin. One can drive off from all; at the open ones no car or lamp post stands in the picture, and two bays ahead are free.</summary>
-    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= InTown() is { Length: >= Enough } town ? town
+    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= Begins == region && InTown() is { Length: >= Enough } town ? town
         : [.. InTown(), .. Bays("meadow"), .. AlongRoads(Origin.Middle, Origin.Heading).Select(place => (place, true))];
 
     (Pose, bool)[] InTown() =>
@@ -99,12 +102,13 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
             if (heading is null && LongRoads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
                 return SpawnPoints.OrderBy(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle) + (bay.IsOpen ? 0 : Detour))
                     .Select(bay => bay.Pose);
-            return AlongRoads(middle, heading);
+            var roads = AlongRoads(middle, heading);
+            return Begins == region ? roads : roads.Concat(InTown().Select(bay => bay.Item1));
         }
     }
 
-    (Vector2 Middle, float? Heading) Origin => region is null ? (Plan.Start ?? default, null)
-        : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
+    (Vector2 Middle, float? Heading) Origin => Begins is null ? (Plan.Start ?? default, null)
+        : Plan.Starts.TryGetValue(Begins, out var start) ? start : ((Region.Low + Region.High) / 2, null);
 
     /// <summary>Places in the outer lane of country roads, the nearest road first.</summary>
     public IEnumerable<Pose> AlongRoads(Vector2 middle, float? heading = null) =>

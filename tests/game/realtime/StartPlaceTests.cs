@@ -24,7 +24,7 @@ public class StartPlaceTests : WorldTest
     public void Ten_who_come_at_once_stand_near_each_other_and_never_in_one_place(string name)
     {
         var scene = MapCatalogue.Scenes.Single(scene => scene.Name == name);
-        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of(scene.World), scene.Region));
+        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of(scene.World), scene.Region) { Begins = scene.Shows });
         var places = new SceneObject("Places").Add(new SpawnablePoint());
         var middle = SpawnablePoint.Meeting;
         Vector3[] cars = [.. Enumerable.Range(0, 10).Select(_ => places.GetRandomTransform(middle).Position)];

@@ -100,3 +100,14 @@ sealed class Dirt : CountryStage
         See("gate", "Dune Run", "Dune Gate", 18, 0, 4, 3, -24);
     }
 }
+
+/// <summary>What one sees first of a ride at the lake.</summary>
+sealed class LakeAtDawn : DrivingStage
+{
+    protected override string Map => Constants.CountryCity;
+
+    public LakeAtDawn() => Step("Begin", robot =>
+    {
+        robot.Wait(2);
+    });
+}
