@@ -39,7 +39,7 @@ sealed class IngamePlayers : Widget
         Act(slot, Icons.Mute, "Mute", "Not hear", member => QVRealtimeChatManager.MutePlayer(member.IdNumber, !QVRealtimeChatManager.IsMuted(member.Player)),
             member => member.IdNumber != "", member => QVRealtimeChatManager.IsMuted(member.Player)),
         Act(slot, Icons.Car, "PassThrough", "Drive through each other", member => Pairs?.Ignore(member.Name, !Passes(member)), _ => true, Passes),
-        Act(slot, Icons.Flag, "Challenge", "Drag race", Challenge, _ => DragRaceTest.instance is not null && !ThisPlayer.IsOut, member => DragRaceTest.instance?.Asked == member.Name),
+        Act(slot, Icons.Flag, "Challenge", "Drag race", Challenge, _ => true, member => DragRaceTest.instance?.Asked == member.Name),
         Act(slot, Icons.Warning, "Report", "Report", member => ReportDialog.Open(member.IdNumber, member.Name), member => member.IdNumber != "", _ => false)));
 
     static void Challenge(RLobbyPlayerInRoom member)
@@ -49,7 +49,9 @@ sealed class IngamePlayers : Widget
     }
 
     static (Phrase Title, Phrase Text)? Refusal =>
-        !PlayerManagerInGame.IsSlow ? ("Slow down first", "Then ask for a race")
+        DragRaceTest.instance is null ? ("No drag race here", "This place has no strip. Zadu City has one")
+        : ThisPlayer.IsOut ? ("Get into your car first", "Then ask for a race")
+        : !PlayerManagerInGame.IsSlow ? ("Slow down first", "Then ask for a race")
         : !PlayerManagerInGame.IsAvailable ? ("You are busy", "Finish what you have begun, then ask")
         : !PlayerManagerInGame.IsReadyForDragRace() ? ("Two race there now", "Ask when they are through") : null;
 
