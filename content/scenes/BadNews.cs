@@ -27,7 +27,9 @@ sealed class BadNews : Component
 
     void TellOfRoom()
     {
-        if (RoomNews.Take() is { } news) Dialogs.Ask(news.Title, news.Text, ActionButton("All right"));
+        if (RoomNews.Take() is not { } news) return;
+        if (news.BackToCity is not { } drive) Dialogs.Ask(news.Title, news.Text, ActionButton("All right"));
+        else Dialogs.Ask(news.Title, news.Text, QuietButton("Not now"), ActionButton("Back to the city", Icons.Road).Named("BackToCity").First().Does(drive));
     }
 
     static void Tell(PlayerFolder folder)

@@ -8,15 +8,16 @@ public static class RoomNews
     /// <summary>Without a listener the last news waits for the next menu.</summary>
     public static Signal Told = new();
 
-    static (Phrase Title, Phrase Text)? unsaid;
+    static (Phrase Title, Phrase Text, Action? BackToCity)? unsaid;
 
-    public static void Tell(Phrase title, Phrase text)
+    /// <param name="backToCity">For whoever wanted to drive on.</param>
+    public static void Tell(Phrase title, Phrase text, Action? backToCity = null)
     {
-        unsaid = (title, text);
+        unsaid = (title, text, backToCity);
         Told.Raise();
     }
 
-    public static (Phrase Title, Phrase Text)? Take()
+    public static (Phrase Title, Phrase Text, Action? BackToCity)? Take()
     {
         var news = unsaid;
         unsaid = null;
@@ -34,7 +35,7 @@ public static class RoomNews
         if (why == "wrong password") Tell("Wrong password", "Ask whoever made the room for it. Small and large letters count.");
         else if (why == "full") Tell("The room is full", "Somebody was faster. Choose another room, or make your own.");
         else if (why is "no such room" or "closed") Tell("The room is gone", "It closed a moment ago. Choose another room, or make your own.");
-        else if (why == "sent away") Tell("You were sent away", "Whoever leads this ride has closed it to you. Other rides are open.");
+        else if (why == "sent away") Tell("You were sent away", "Whoever leads this ride has closed it to you.");
         else if (why == "too many tries") Tell("Too many tries", "Wait a few seconds before the next password.");
         else Tell("That did not work", "The room could not be entered. Try again in a moment.");
     }

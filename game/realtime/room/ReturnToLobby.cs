@@ -13,8 +13,8 @@ public sealed class ReturnToLobby : Component
 
     static (string Scene, Pose Place)? left;
 
-    /// <summary>The ride from which he was called, and to which match.</summary>
-    static (string Ride, string Match) called;
+    /// <summary>The ride from which he was called, its city, and to which match.</summary>
+    static (string Ride, string Match, Weather City, bool IsNight) called;
 
     /// <summary>On the way back to the others.</summary>
     public Signal Returning = new();
@@ -45,7 +45,8 @@ public sealed class ReturnToLobby : Component
     }
 
     /// <summary>He leaves the ride, if he is in one, for a match.</summary>
-    public static void GoTo(string match) => called = IsRide ? (Client.RoomName, match) : default;
+    public static void GoTo(string match) => called = IsRide
+        ? (Client.RoomName, match, (Weather)Client.Properties.Get<int>(RoomKeys.Map), DayAndNightController.IsNight(Client.Properties)) : default;
 
     /// <summary>Those with whom he drove before the match may drive there still.</summary>
     public static bool LeadsToRide => Rooms.Inside && Client.RoomName == called.Match;
@@ -86,7 +87,7 @@ public sealed class ReturnToLobby : Component
     void OnLeft(bool wanted)
     {
         if (wanted) return;
-        RoomNews.Tell("You were sent away", "Whoever leads this ride has closed it to you. Other rides are open.");
+        RoomNews.Tell("You were sent away", "Whoever leads this ride has closed it to you.");
         GoToMainMenu();
     }
 
@@ -108,8 +109,15 @@ public sealed class ReturnToLobby : Component
         Client.Join(ride);
         await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > end);
         if (IsRide) return;
-        RoomNews.Tell("Your ride is over", "Nobody drives there any more, or somebody has taken your place. Other rides are open.");
+        RoomNews.Tell("Your ride is over", "Nobody drives there any more, or somebody has taken your place.", DriveOn);
         GoToMainMenu();
+    }
+
+    /// <summary>In the same city, with whoever is there or comes.</summary>
+    static void DriveOn()
+    {
+        DayAndNightController.WantsNight = called.IsNight;
+        BackToCitySystem.BackToCity(called.City);
     }
 
     public static void GoToMainMenu()

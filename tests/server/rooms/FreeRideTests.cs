@@ -158,7 +158,13 @@ public sealed class FreeRideTests : RoomMenuTest
         if (!stay) master.Leave();
         Assert.True(ReturnToLobby.LeadsToRide);
         Scenes.Find<ReturnToLobby>()!.OnClick_ReturnToLobby();
-        if (!stay) Until(() => Scenes.Active.Name == Constants.Menu && Reads("Your ride is over"));
+        if (!stay)
+        {
+            Until(() => Scenes.Active.Name == Constants.Menu && Reads("Your ride is over"));
+            Robot.Find<Button>("BackToCity").Press();
+            Until(() => me.State == RoomState.InRoom);
+            Assert.Equal((int)Weather.EldergateDay, me.Properties.Get<int>(RoomKeys.Map));
+        }
         else
         {
             Until(() => me.RoomName == "ride" && me.Paused);
