@@ -20,7 +20,7 @@ sealed class ModesPanel : Widget
         calls.Called += (name, mode) => QVRealtimeChatManager.Instance?.LastMessageUpdate(name, $"{Words.Say("challenges you in")} {Words.Say(Mode.Of(mode).Name)}");
         Contains(
             Live(() => queue.modsPanel, open => open ? new RoadSide(Modes(), queue.ModsPanel) : Gap()),
-            Live(() => calls.Challenge, mode => mode is null ? Gap() : Challenge(Mode.Of(mode))));
+            Live(() => (Mode: calls.Challenge, calls.challangerUsername), call => call.Mode is null ? Gap() : Challenge(Mode.Of(call.Mode))));
     }
 
     Widget Modes() => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
@@ -54,7 +54,10 @@ sealed class ModesPanel : Widget
     }
 
     Widget Challenge(Mode mode) => RoadQuestion((Phrase)$"{calls.challangerUsername} challenges you",
-        Row(Space.M, new ImageBox(mode.Picture, 150, 112), Column(2, Heading(mode.Name), Small(mode.What, Colours.Text))),
+        Row(Space.M, new ImageBox(mode.Picture, 150, 112), Column(2, Heading(mode.Name), Small(mode.What, Colours.Text))).Always(_ =>
+        {
+            if (LevelLoader.IsRideSeen && !Cover.IsAnyOpen) calls.ShowNotification();
+        }),
         "No", calls.ClearCLose, "Take the challenge", calls.Accept, hasClock: true);
 }
 

@@ -5,23 +5,30 @@ namespace Quarv;
 /// <summary>Challenges to all who drive in shared cities: one click, and both look for the same match.</summary>
 public sealed class QVModeNotificationManager : Component
 {
-    const double waitfiveseconds = 5;
+    /// <summary>Seconds for which it lies before the player, as long as the line that tells of it.</summary>
+    const float Shown = 8;
+
+    /// <summary>Seconds for which it counts. Nobody may call twice in them.</summary>
+    const double Holds = 60;
 
     /// <summary>What a challenge is called on its way, and the queue that it leads to.</summary>
     static readonly (string Mode, string Queue)[] modes =
         [("ParkingRace", MatchmakingSystem.Parking), ("OTD", MatchmakingSystem.Traffic), ("OBR1v1", MatchmakingSystem.Arena), ("OBR2v2", MatchmakingSystem.TeamArena)];
 
-    double until;
+    /// <summary>The last one, also for whoever was on his way into the city when it came.</summary>
+    static (string Name, string Queue, double Until) call = ("", "", 0);
+
+    static float seen;
 
     public required MatchmakingSystem Queue { get; init; }
 
-    public string challangerUsername { get; private set; } = "";
+    public string challangerUsername => call.Name;
 
-    /// <summary>Somebody has challenged all who drive.</summary>
+    /// <summary>The player sees that somebody has challenged all who drive.</summary>
     public Signal<string, string> Called = new();
 
-    /// <summary>The queue to which the open challenge leads.</summary>
-    public string? Challenge { get => Clock.RealTime < until ? field : null; private set; }
+    /// <summary>The queue to which the open challenge leads. It waits for the end of a race.</summary>
+    public string? Challenge => Clock.RealTime < call.Until && !Queue.roomTransition && !ThisPlayer.IsMeasured ? call.Queue : null;
 
     /// <summary>It was sent, or there was one a moment ago.</summary>
     public Signal<bool> Sent = new();
@@ -41,12 +48,18 @@ public sealed class QVModeNotificationManager : Component
         Sent.Raise(reply is { Success: true });
     }
 
-    void OnMoodNotification(OnModeNotification data)
+    public static void OnMoodNotification(OnModeNotification data)
     {
-        if (data.username == Database.Instance.Username || ThisPlayer.IsMeasured || Queue.roomTransition) return;
+        if (data.username == Database.Instance.Username) return;
         if (modes.FirstOrDefault(mode => mode.Mode == data.modeType).Queue is not { } queue || !MatchmakingSystem.Check(queue)) return;
-        (challangerUsername, Challenge, until) = (PlainText.Of(data.username), queue, Clock.RealTime + waitfiveseconds);
-        Called.Raise(challangerUsername, queue);
+        (call, seen) = ((PlainText.Of(data.username), queue, Clock.RealTime + Holds), 0);
+    }
+
+    /// <summary>In each frame in which the player has it before him: only then does its time run.</summary>
+    public void ShowNotification()
+    {
+        if (seen == 0) Called.Raise(call.Name, call.Queue);
+        if ((seen += Clock.RealDelta) > Shown) ClearCLose();
     }
 
     public void Accept()
@@ -55,7 +68,7 @@ public sealed class QVModeNotificationManager : Component
         ClearCLose();
     }
 
-    public void ClearCLose() => until = 0;
+    public void ClearCLose() => call.Until = 0;
 
     /// <summary>One against one is what a challenge to the arena means.</summary>
     void Look(string queue)
@@ -65,7 +78,4 @@ public sealed class QVModeNotificationManager : Component
         Queue.SetModeType(queue);
         Queue.SearchRoom();
     }
-
-    protected override void OnCreated() => API.OnMoodNotification += OnMoodNotification;
-    protected override void OnDestroyed() => API.OnMoodNotification -= OnMoodNotification;
 }

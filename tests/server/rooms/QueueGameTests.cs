@@ -72,6 +72,27 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.Equal((true, true, MatchmakingSystem.Arena), (there.startedRoomSearch, there.enterBattleRoyaleSingleToggle, there.roomType));
     }
 
+    [Fact]
+    public void A_challenge_waits_for_whoever_is_on_his_way_into_the_city()
+    {
+        QVModeNotificationManager.OnMoodNotification(new() { username = "P1", modeType = "OBR1v1" });
+        Play(20);
+        var calls = new SceneObject("Calls").Add(new QVModeNotificationManager { Queue = Queue });
+        List<string> told = [];
+        calls.Called += (name, mode) => told.Add($"{name} {mode}");
+        Assert.Equal((MatchmakingSystem.Arena, "P1"), (calls.Challenge, calls.challangerUsername));
+        // Its time runs while he sees it.
+        var card = new SceneObject("Card").Add(new Always(calls.ShowNotification));
+        Play(7);
+        Assert.Equal((MatchmakingSystem.Arena, "P1 OBR"), (calls.Challenge, Assert.Single(told)));
+        Play(2);
+        Assert.Null(calls.Challenge);
+        card.Object.Active = false;
+        QVModeNotificationManager.OnMoodNotification(new() { username = "P1", modeType = "OTD" });
+        Play(61);
+        Assert.Null(calls.Challenge);
+    }
+
     string? Enter(RoomClient other)
     {
         other.Join("17");

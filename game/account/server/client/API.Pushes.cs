@@ -26,7 +26,6 @@ public static partial class API
     public static Signal<OnlineBattleRoyaleInviteResponse> OnOnlineBattleRoyaleRequest = new();
     public static Signal<OnlineBattleRoyaleInviteReplyResponse> OnOnlineBattleRoyaleInviteReply = new();
     public static Signal<OnRoomMsg> OnRoomMsg = new();
-    public static Signal<OnModeNotification> OnMoodNotification = new();
 
     public static void ListenEvents()
     {
@@ -68,6 +67,6 @@ public static partial class API
         socket.On(Pushes.ObrInvitation, OnOnlineBattleRoyaleRequest.Raise);
         socket.On(Pushes.ObrInvitationReply, OnOnlineBattleRoyaleInviteReply.Raise);
         socket.On(Pushes.RoomMessage, OnRoomMsg.Raise);
-        socket.On(Pushes.ModeNotification, OnMoodNotification.Raise);
+        socket.On(Pushes.ModeNotification, QVModeNotificationManager.OnMoodNotification);
     }
 }
