@@ -79,7 +79,8 @@ class MissionOffer : MissionStage
         Step("On foot", robot =>
         {
             Press(robot, KeyboardKey.U);
-            robot.Wait(2);
+            // Before it he reads how one looks about.
+            robot.Wait(5);
         });
     }
 }
