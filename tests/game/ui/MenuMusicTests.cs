@@ -44,6 +44,7 @@ public sealed class MenuMusicTests : WorldTest
         Wait(3);
         Assert.False(source.Playing);
         Wait(3.5f);
+        WaitForMusic();
         Assert.Equal((true, 2), (source.Playing, music.index));
     }
 

@@ -107,9 +107,13 @@ public sealed class MapVoteTests : RoomMenuTest
         Until(() => vote.State == MapVote.Poll);
         var robot = new Robot();
         robot.Wait(1);
-        var card = Robot.Find<Button>($"{Weather.Day}City").InWindow();
-        robot.Click(new System.Numerics.Vector2(card.X + 40, card.Centre.Y));
-        Until(() => vote.Chosen == Weather.Day);
+        // The panel may still be on its way when the machine is busy.
+        Until(() =>
+        {
+            var card = Robot.Find<Button>($"{Weather.Day}City").InWindow();
+            robot.Click(new System.Numerics.Vector2(card.X + 40, card.Centre.Y));
+            return vote.Chosen == Weather.Day;
+        });
         robot.Click(Robot.Find<Button>($"{Weather.Night}"));
         Until(() => vote.Chosen == Weather.Night);
     }
