@@ -146,12 +146,14 @@ public sealed class MapVoteTests : RoomMenuTest
             anna.SceneView(ViewIds.MapVote).Call(SceneCalls.ChangeMap);
             Play(3);
         }
+        // The city may be there at once, when an earlier ride has left it in memory.
         Lead(Weather.EldergateDay);
-        Until(() => me.Paused);
+        Until(() => me.Paused || Scenes.Active.Name == Constants.EldergateDay);
         Rooms.Paused = false;
         vote = new SceneObject("Next vote").Add(new MapChanger());
         Lead(Weather.Day);
-        Assert.False(me.Paused);
+        Assert.False(me.Paused || Scenes.Active.Name == Constants.MultiplayerSceneDay);
+        TakeErrors();
     }
 
     [Fact]

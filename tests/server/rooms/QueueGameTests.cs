@@ -68,7 +68,7 @@ public sealed class QueueGameTests : RoomMenuTest
         _ = Scenes.Load(City);
         Until(() => Scenes.Active.Name == City);
         var there = new SceneObject("Queue").Add(new MatchmakingSystem());
-        Play(0.3f);
+        Until(() => there.startedRoomSearch);
         Assert.Equal((true, true, MatchmakingSystem.Arena), (there.startedRoomSearch, there.enterBattleRoyaleSingleToggle, there.roomType));
     }
 
