@@ -8,7 +8,8 @@ namespace Quarv.Content;
 /// <summary>All switches of the car that one does not need at every corner. One can drive on while it is open.</summary>
 sealed class CarConsole : Widget
 {
-    const float Wide = 118, High = 82;
+    /// <summary>Long names take a second line in the tall ones.</summary>
+    const float Wide = 118, High = 82, Tall = 104;
 
     readonly Widget card;
     readonly driftsystem drift = new();
@@ -24,7 +25,7 @@ sealed class CarConsole : Widget
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Wrap(more).UpTo(4 * Wide + 3 * Space.S),
+            Wrap([.. more.Select(tile => tile.High(Tall))]).UpTo(4 * Wide + 3 * Space.S),
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
                 Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(

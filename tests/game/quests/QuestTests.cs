@@ -12,7 +12,8 @@ public sealed class QuestTests : WorldTest
     public QuestTests()
     {
         Prefstore.Store = new();
-        PassBaseInfos.VxPassInfos = null;
+        // No gift waits in a season that has just begun.
+        PassBaseInfos.VxPassInfos = PassSeasons.Describe(0);
         DailyReward.now = today;
     }
 

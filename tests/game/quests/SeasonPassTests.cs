@@ -16,7 +16,6 @@ public sealed class SeasonPassTests : WorldTest
 
     public override void Dispose()
     {
-        PassBaseInfos.VxPassInfos = null;
         Prefstore.Store = new();
         base.Dispose();
     }
