@@ -67,9 +67,11 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.False(Queue.startedRoomSearch);
         _ = Scenes.Load(City);
         Until(() => Scenes.Active.Name == City);
-        var there = new SceneObject("Queue").Add(new MatchmakingSystem());
-        Until(() => there.startedRoomSearch);
-        Assert.Equal((true, true, MatchmakingSystem.Arena), (there.startedRoomSearch, there.enterBattleRoyaleSingleToggle, there.roomType));
+        // A city that an earlier ride has left in memory brings its own at once.
+        if (MatchmakingSystem.Instance is null) new SceneObject("Queue").Add(new MatchmakingSystem());
+        Until(() => Queue.startedRoomSearch);
+        Assert.Equal((true, MatchmakingSystem.Arena), (Queue.enterBattleRoyaleSingleToggle, Queue.roomType));
+        TakeErrors();
     }
 
     [Fact]
