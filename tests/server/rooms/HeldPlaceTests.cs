@@ -86,7 +86,7 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         string room = await Match(0, 1);
         Assert.False(FindsPlace(room));
         rooms[1].Join(room);
-        Until(() => rooms[0].Players.Count == 2);
+        Until(() => rooms[0].Players.Count == 2 && rooms[1].State == RoomState.InRoom);
         // Also if he looks for others before he goes.
         await Find(1);
         rooms[1].Leave();
