@@ -16,6 +16,7 @@ sealed class SharedRide : RideMode
         Gameplay.AddDriving(scene);
         scene.Add("Activities").Add(new PlayerConnectedTexts());
         scene.Add("Players").Add(new IngamePlayerList());
+        scene.Add("Rows").Add(IngamePlayers.NewPool());
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
             scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });

@@ -16,7 +16,6 @@ static class MenuScene
         Gameplay.AddHorns(scene);
         SoundManager.AddTo(scene);
         MenuMusic.AddTo(scene);
-        scene.Add("Rows").Add(new ObjectPooler());
         var menu = scene.Add("Menu");
         menu.Put(new Canvas(0, new MainMenu()));
         AllCarsTestDrive.Instance?.listOfObjectsToClose = menu;

@@ -14,6 +14,7 @@ static class ScreenCatalogue
         BadgePictures.Fill();
         PriceQuestion.Fill();
         ClanPopupManager.Shows = info => Scenes.Find<Toasts>()?.Show(Icons.Clan, "Clan", info);
+        IngamePlayers.Fill();
         SteeringSkins.Fill();
         GiftPictures.Fill();
         LotteryPrizes.Fill();

@@ -44,6 +44,27 @@ public sealed class RoadTalkTests : RoomMenuTest
     }
 
     [Fact]
+    public void The_list_of_players_shows_who_is_there_and_uses_its_rows_again()
+    {
+        new SceneObject("Players").Add(new IngamePlayerList());
+        var pool = new SceneObject("Rows").Add(IngamePlayers.NewPool());
+        new SceneObject("Display").Put(new Canvas(0, new IngamePlayers()));
+        Until(() => Shows(me.Name, anna.Name));
+        for (int i = 0; i < 8; i++)
+        {
+            var guest = table.Player($"guest {i}");
+            guest.Join("ride");
+            Until(() => Shows(me.Name, anna.Name, guest.Name));
+            guest.Leave();
+            Until(() => Shows(me.Name, anna.Name));
+        }
+        Assert.Equal(pool.pools[0].size - 2, pool.PoolDictionary.Values.Single().Count);
+
+        static bool Shows(params string[] names) =>
+            Scenes.FindAll<IngamePlayerListInfo>().Where(row => row.Object.Shown).Select(row => row.Member.Name).ToHashSet().SetEquals(names);
+    }
+
+    [Fact]
     public void One_can_write_again_after_sending()
     {
         var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
