@@ -18,7 +18,7 @@ public sealed class ServerPair : IAsyncDisposable
         rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read)
         {
             RaceBegan = accounts.BeginRace, RaceLeft = accounts.LeaveRace, Came = accounts.Came, ShutOut = accounts.ShutOut, Went = accounts.Went,
-            AreTogether = accounts.AreTogether, Owned = accounts.RideOwners.Keep, Interrupted = accounts.RideOwners.Interrupted,
+            MayEnter = accounts.MayEnter, AreTogether = accounts.AreTogether, Owned = accounts.RideOwners.Keep, Interrupted = accounts.RideOwners.Interrupted,
         });
         accounts.Ended = rooms.Check;
     }

@@ -59,6 +59,8 @@ public sealed class AccountServer : IAsyncDisposable
     /// <summary>The first one leaves the room of such a race.</summary>
     public void LeaveRace(string player, string rival) => matches.Leave(player, rival);
 
+    public bool MayEnter(string player, string room) => Queue.MayEnter(player, room);
+
     /// <summary>The room service has seen a player come to a room.</summary>
     public void Came(string player, string room) => Queue.Came(player, room);
     public void ShutOut(string player, string room) => Queue.ShutOut(player, room);

@@ -19,7 +19,7 @@ sealed partial class PlayerQueue : IDisposable
     /// <summary>Seconds in which no match is driven to its end, and nobody has waited for the others in vain.</summary>
     const int Shortest = 20;
 
-    /// <summary>Seconds within which those go who have ended a match together, and for which a team finds itself again after one.</summary>
+    /// <summary>Seconds within which those go who have ended a match together, and for which it stays theirs and a team finds itself again.</summary>
     const int Together = 10, Remembered = 900;
 
     /// <summary>A match that a player was called to.</summary>
@@ -94,6 +94,10 @@ sealed partial class PlayerQueue : IDisposable
     }
 
     Call? CallTo(string room, string player) => calls.GetValueOrDefault(player) is { } call && room == $"{call.Match}" ? call : null;
+
+    /// <summary>Into a match come only those who were called to it: another could open its room first, or drive between them.</summary>
+    public bool MayEnter(string player, string room) =>
+        CallTo(room, player) is not null || !int.TryParse(room, out int match) || !calls.Values.Any(call => call.Match == match);
 
     /// <summary>On the way to one match.</summary>
     public bool AreMatched(string a, string b) =>
@@ -242,7 +246,7 @@ sealed partial class PlayerQueue : IDisposable
             foreach (var (pair, asked) in invitations)
                 if (now - asked > ToAnswer) invitations.TryRemove(pair, out _);
             foreach (var (player, call) in calls)
-                if (now - call.Time >= (call.Mate is null ? Rest : Remembered)) calls.TryRemove(new(player, call));
+                if (now - call.Time >= Remembered) calls.TryRemove(new(player, call));
             lock (door)
             {
                 foreach (var silent in seats.Values.Where(seat => now - seat.HeardAt > Silence).ToList()) Leave(silent.Id);

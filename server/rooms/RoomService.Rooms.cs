@@ -79,7 +79,7 @@ public sealed partial class RoomService
         var room = new Room(name, options, rules, seconds) { Owned = (ride, owner) => Owned?.Invoke(ride.Name, owner, ride.Options.Size) };
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
-        if (room.Mode != rules.OwnedMode && seconds() <= interruptedUntil && Interrupted.ContainsKey(name)) return "it is another's room";
+        if (!MayEnter(from.Number, name) || room.Mode != rules.OwnedMode && seconds() <= interruptedUntil && Interrupted.ContainsKey(name)) return "it is another's room";
         if (!from.May.Entries.Take()) return "too many tries";
         GiveBack(room, from);
         room.Expect(Companions(from, expected), from, rules.SecondsHeld);
@@ -106,6 +106,7 @@ public sealed partial class RoomService
     string? Join(Member from, string name, string password)
     {
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
+        if (!MayEnter(from.Number, name)) return "closed";
         if (!room.Wants(from)) return Shut("sent away");
         if (!room.HasPlaceFor(from)) return Shut(room.Options.Open ? "full" : "closed");
         if (room.Password != "" && !room.Knows(from))
@@ -145,7 +146,7 @@ public sealed partial class RoomService
         bool Fits(Room room) =>
             room.Options.Visible && room.Options.Lobby == lobby && (size == 0 || room.Options.Size == size) &&
             room.Password == "" && room.Wants(from) && room.HasPlaceFor(from, companions.Length) &&
-            conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
+            conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property))) && MayEnter(from.Number, room.Name);
         // Where guests may stay, and have.
         var found = from.Hall.Rooms.Values.Where(Fits).OrderBy(room => room.Master.May.SentAway).ThenByDescending(room => room.Members.Count).FirstOrDefault();
         if (found == null) return own is var (name, options, properties) ? Open(from, name, options, properties, []) : "no room fits";

@@ -47,6 +47,9 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         init => (field, interruptedUntil) = (value, seconds() + rules.SecondsToReturn);
     } = new Dictionary<string, (string, int)>();
 
+    /// <summary>Whether a number may open or enter the room of a name.</summary>
+    public Func<string, string, bool> MayEnter { get; init; } = (_, _) => true;
+
     /// <summary>Whether the first may keep a place for the second.</summary>
     public Func<string, string, bool> AreTogether { get; init; } = (_, _) => true;
 

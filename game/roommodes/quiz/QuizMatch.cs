@@ -48,7 +48,9 @@ public sealed class QuizMatch : IDisposable
     /// <summary>How the other one answered in this round, as soon as he has.</summary>
     public bool? Others => Present?.Others;
     public bool HasBegun => begun > 0;
-    public bool IsOver => Present is { IsOver: true };
+
+    /// <summary>Nobody is cut short: the other one may say that it is over, but one has one's own time to answer.</summary>
+    public bool IsOver => Present is { IsOver: true, Mine: not null };
 
     /// <summary>The other one ends before the last question, and so is as good as gone.</summary>
     public bool WasBrokenOff { get; private set; }

@@ -81,6 +81,23 @@ public sealed class HeldPlaceTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Only_who_was_called_to_a_match_opens_or_enters_its_room()
+    {
+        string room = await Match(0, 1);
+        Assert.False(Enters(3));
+        Assert.True(Enters(0));
+        Assert.False(Enters(3));
+        Assert.True(Enters(1));
+
+        bool Enters(int who)
+        {
+            rooms[who].JoinOrCreate(room, new(4), new() { ["Mode"] = 3 });
+            Until(() => rooms[who].State != RoomState.Entering);
+            return rooms[who].State == RoomState.InRoom;
+        }
+    }
+
+    [Fact]
     public async Task Players_of_a_match_keep_places_and_whom_the_other_leaves_at_once_finds_the_next_match_before_him()
     {
         string room = await Match(0, 1);

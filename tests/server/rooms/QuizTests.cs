@@ -94,6 +94,23 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void A_master_who_ends_a_round_at_once_takes_nobodys_time_to_answer()
+    {
+        using QuizMatch match = new(me, 7);
+        var host = Host("Anna");
+        me.Join(Assert.Single(me.Rooms).Key);
+        Until(() => me.State == RoomState.InRoom);
+        host.Raise(QuizEvents.Question, 0, 1);
+        host.CheckForRoundOverForAllClients(true, true, true);
+        QuestionData? asked = null;
+        Until(() => (asked ??= match.Begin(table.Now)) is not null);
+        Play(0.5f);
+        Assert.False(match.IsOver);
+        match.Answer(true);
+        Assert.True(match.IsOver);
+    }
+
+    [Fact]
     public void Who_is_through_first_hears_how_the_other_one_did()
     {
         var host = Host("Anna");
