@@ -31,8 +31,6 @@ public sealed partial class RoomClient
     public Signal<IReadOnlyDictionary<string, object?>> RoomChanged = new();
     public event Spawned? Spawned;
     public Signal<RoomView> Destroyed = new();
-    /// <summary>Name and room of those who are online.</summary>
-    public Signal<IReadOnlyDictionary<string, string>> Found = new();
 
     /// <summary>A handler threw. The messages after it are still delivered.</summary>
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
@@ -109,7 +107,6 @@ public sealed partial class RoomClient
             case RoomCode.Refused: Refuse(ref reader); break;
             case RoomCode.Joined: Join(ref reader); break;
             case RoomCode.Left: BeLeft(); break;
-            case RoomCode.Found: ReadFound(ref reader); break;
             case RoomCode.Time: SetClock(reader.Double(), reader.Double()); break;
             case RoomCode.PlayerEntered: Enter(new(reader.Int(), reader.Text(), reader.Properties()), reader.Complete); break;
             case RoomCode.PlayerLeft: Leave(reader.Int(), reader.Int()); break;
@@ -282,13 +279,5 @@ public sealed partial class RoomClient
         var view = new RoomView(this, id, owner, template);
         views[id] = view;
         Spawned?.Invoke(view, position, rotation, content);
-    }
-
-    void ReadFound(ref WireReader reader)
-    {
-        var found = new Dictionary<string, string>();
-        foreach (object? entry in reader.Content())
-            if (entry is object?[] and [string name, string room]) found[name] = room;
-        Found.Raise(found);
     }
 }

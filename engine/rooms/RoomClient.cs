@@ -138,9 +138,6 @@ public sealed partial class RoomClient : IDisposable
     /// <summary>Whoever has one of these numbers needs no password for this room.</summary>
     public void Invite(params string[] numbers) => Send(Start(RoomCode.Invite).Put((object)numbers));
 
-    /// <summary>Asks where players are; <see cref="Found"/> tells.</summary>
-    public void Find(params string[] names) => Send(Start(RoomCode.Find).Put((object)names));
-
     public void Raise(RoomEvent raised, params object?[] content) => SendEvent(raised, raised.To, 0, content);
 
     public void RaiseTo(RoomPlayer player, RoomEvent raised, params object?[] content) => SendEvent(raised, To.One, player.Actor, content);

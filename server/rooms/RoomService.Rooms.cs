@@ -291,19 +291,6 @@ public sealed partial class RoomService
         return null;
     }
 
-    string? Find(Member from, ref WireReader reader)
-    {
-        string[]? names = reader.Any() as string[];
-        if (!reader.Complete || names is not { Length: <= 200 }) return "malformed";
-        var found = new List<object?>();
-        foreach (string name in names)
-            if (from.Hall.Members.GetValueOrDefault(name) is { } member)
-                found.Add(new object?[] { name, member.Room?.Name ?? "" });
-        message.Clear().Raw((byte)RoomCode.Found).Put((object)found.ToArray());
-        from.Link.Send(message.Written, true);
-        return null;
-    }
-
     string? TellTime(Member from, ref WireReader reader)
     {
         double asked = reader.Double();

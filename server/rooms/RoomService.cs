@@ -139,7 +139,6 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             case RoomCode.Join: return Join(from, ref reader);
             case RoomCode.JoinRandom: return JoinRandom(from, ref reader);
             case RoomCode.PlayerProperties: return SetPlayerProperties(from, ref reader);
-            case RoomCode.Find: return Find(from, ref reader);
             case RoomCode.Clock: return TellTime(from, ref reader);
         }
         if (from.Room is not { } room) return "not in a room";
