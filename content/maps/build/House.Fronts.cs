@@ -75,7 +75,7 @@ public sealed partial class House
         Steps(Vector2.Lerp(a, b, (unit + door) / units), outwards);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         // Each shop throws light of its own onto the pavement: mostly warm, here and there rosy or cool.
-        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.7f, Ground), 1.4f * Shine[(int)(seed * 61 + unit * 3) % Shine.Length], 4.8f, Halo: false));
+        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.7f, Ground), 0.9f * Shine[(int)(seed * 61 + unit * 3) % Shine.Length], 4.8f, Halo: false));
         float name = site.Signs.Shop(middle, outwards, dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
         string? show = style.HasNeon ? ShowAt(unit, units) : null;
         // Its place in the row of rooms settles when its lamps burn.

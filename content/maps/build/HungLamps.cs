@@ -8,6 +8,9 @@ static class HungLamps
     /// <summary>A house that stands farther behind the post hides behind its neighbour where the rope ends; under the eaves it has no room.</summary>
     const float Behind = 6, Across = 32, Tall = 6.95f, Tied = 6.9f, UnderEaves = 0.75f, FromCorner = 0.35f;
 
+    /// <summary>Posts of both sides take turns. In one line over the middle that would be twice too many, and their light one grey sheet.</summary>
+    const float Apart = 20;
+
     /// <summary>Metres along the street: where a way opens between two houses, a rope goes to one of them.</summary>
     static readonly float[] aside = [0, 2.5f, -2.5f, 5, -5];
 
@@ -19,6 +22,8 @@ static class HungLamps
             return (wall, (low + high) / 2, Vector2.Distance(low, high) / 2);
         })];
         List<Solid> around = [];
+        List<Vector3> hung = [];
+        HashSet<int> spare = [];
         for (int i = 0, posts = props.Copies.Count; i < posts; i++)
         {
             var post = props.Copies[i];
@@ -35,6 +40,12 @@ static class HungLamps
                 continue;
             }
             var lamp = new Vector3(middle.X, foot.Y, middle.Y);
+            if (hung.Exists(other => Vector3.Distance(other, lamp) < Apart))
+            {
+                spare.Add(i);
+                continue;
+            }
+            hung.Add(lamp);
             props.Copies[i] = new(StreetLights.Hung, Matrix4x4.CreateRotationY(MathF.Atan2(towards.X, towards.Y)) * Matrix4x4.CreateTranslation(lamp), Vector3.One);
             foreach (var (end, outwards, top) in (ReadOnlySpan<(Vector2, Vector2, float)>)[near, far])
             {
@@ -46,6 +57,9 @@ static class HungLamps
             (Vector2 End, Vector2 Outwards, float Top)? Tie(Vector2 way) =>
                 aside.Select(off => Wall(at + off * new Vector2(towards.Y, -towards.X), way)).FirstOrDefault(end => end is not null);
         }
+
+        int number = 0;
+        props.Copies.RemoveAll(_ => spare.Contains(number++));
 
         (Vector2 End, Vector2 Outwards, float Top)? Wall(Vector2 from, Vector2 way)
         {

@@ -197,7 +197,7 @@ public static partial class Shaders
             // Far aside nothing is left of the spill, or fields and squares would be lit from the bumper on.
             vec2 spill = 1.0 + 0.09 * off, lobes = 1.0 / ((1.0 + off) * (1.0 + off)) + 0.16 / (spill * spill);
             float high = (from.y - far * (way.y / max(level, 0.01) + top)) / (0.5 + 0.035 * far), left = 1.0 - far * far / (reach * reach);
-            return (lobes.x + lobes.y) * smoothstep(begins, mix(1.7, 20.0, lies), far) * left * left / (1.0 + far * far * 0.0006)
+            return (lobes.x + lobes.y) * smoothstep(begins, mix(1.7, 11.0, lies), far) * left * left / (1.0 + far * far * 0.0006)
                 * mix(1.0, 0.06, smoothstep(-0.3, 1.3, high));
         }
         float beamed = 0.0; // How much light of headlights falls here.
@@ -269,6 +269,17 @@ public static partial class Shaders
             return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
         }
         float leafy = 0.0; // Whether it is a crown, which lamps light from below and from beside.
+        // What the lamps of the street leave at a place, by one law for road, wall, paint, cloth, leaf and snow: a warm pool below each, and next to
+        // nothing between. Eyes are set for dark asphalt: the paler a thing is, the less of it they let in.
+        vec3 lamplight(vec3 root, vec3 n) {
+            vec3 sum = root * root * 2.0;
+            float most = max(sum.r, sum.b);
+            // By night a crown is dark, and lamps light it from below. What lies on the ground, leaves or setts, is lit as that is.
+            float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = 1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above);
+            // In the last light of day one still makes them out.
+            sum *= max(powers.x, min(2.2 * powers.x, 2.2)) * low * most * most / (most * most + 0.3) * 0.9 / (0.5 + 1.3 * whiteness) * mix(0.45 + 0.55 * n.y, mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
+            return max(sum, 0.0) / (1.0 + (0.2 + 0.9 * whiteness) * max(sum.r, sum.b));
+        }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
@@ -276,23 +287,14 @@ public static partial class Shaders
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
-            // By night a crown is dark, and lamps light it from below. What lies on the ground, leaves or setts, is lit as that is.
-            float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = (1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above)) * (1.0 - deep);
-            vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * mix(0.40 + 0.60 * max(n.y, 0.0), mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
-            // On the ground each lamp stands in a pool of its own, with the dark between.
-            pool *= mix(1.0 + 0.6 * leafy, (tarred > 0.5 ? mix(0.28, 3.6, smoothstep(0.6, 2.4, max(pool.r, pool.b))) : mix(0.55, 2.6, smoothstep(0.2, 1.3, max(pool.r, pool.b)))), smoothstep(1.0, 1.3, powers.x) * max(n.y, 0.0) * (1.0 - leafy));
-            // On asphalt the edge of warm light would be a brown stain.
-            if (tarred > 0.5) pool = mix(vec3(dot(pool, vec3(0.45, 0.45, 0.1))), pool, 0.8) * 1.35;
-            // Where many lamps meet, eyes get used to it.
-            pool /= 1.0 + mix(0.4, tarred > 0.5 ? 0.45 : 0.6, max(n.y, 0.0)) * max(pool.r, pool.b);
+            vec3 pool = lamplight(lamps.rgb, n) * (1.0 - deep);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             // Under street lamps one hardly makes out what headlights add.
             if (shone != 0) light += moving(n) * (1.0 - 0.6 * min(pool.r, 1.0));
-            // Eyes get used to a road where both meet, so that one can read what is painted on it.
-            return light / (1.0 + 0.85 * tarred * min(5.0 * pool.r, 1.0) * smoothstep(1.0, 1.3, powers.x) * max(light.r - 0.8, 0.0));
+            return light;
         }
         vec3 toned(vec3 c) {
             c *= powers.z;

@@ -58,7 +58,7 @@ public static partial class Shaders
         }
 
         // By night eyes are set for what lamps light, and a road without them is dark.
-        float darkRoad() { return 1.0 - 0.3 * clamp(powers.x - 1.0, 0.0, 1.0); }
+        float darkRoad() { return 1.0 - 0.15 * clamp(powers.x - 1.0, 0.0, 1.0); }
 
         // Cars drip where they stand: a dark spot with a ragged edge, and drops around it.
         float oil(vec2 off, float grain) {
@@ -624,7 +624,7 @@ public static partial class Shaders
             // Snow stays white by night.
             float pale = 0.7 * powder * smoothstep(1.0, 1.2, powers.x);
             bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
-            if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.22 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
+            if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.1 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (matt) {
                 albedo = mix(unlit(albedo, light), albedo, pale);
                 // What one drives and walks on is as dark between the lamps as the asphalt beside it.
