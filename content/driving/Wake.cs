@@ -115,7 +115,7 @@ sealed class Wake : Component
                 // Lamps would make beams of it.
                 Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
                 Air.Powder => (0xB2D0FF, 0.2f + 0.2f * part, 32, 0.4f, 0.1f, 0.42f, 6),
-                _ => (earth, 0.12f + 0.1f * part, 5, 1, 0.4f, 1.8f, -0.1f),
+                _ => (earth, 0.36f + 0.24f * part, 8, 1.4f, 0.45f, 3.2f, -0.1f),
             };
             bool wet = air == Air.Spray;
             bool dry = air is Air.Earth, snow = air is Air.Powder;

@@ -56,7 +56,7 @@ sealed class DesertAir : CityPlace
     /// <summary>Seen from afar for as long as it hangs in the air; the faster the car, the longer it is.</summary>
     sealed class DustTrail : Component
     {
-        const float Slowest = 5, ApartInMetres = 1.15f, Hangs = 7;
+        const float Slowest = 5, Hangs = 8;
 
         Particles dust = null!;
         Vector3 last;
@@ -67,8 +67,8 @@ sealed class DesertAir : CityPlace
             var place = Object.AddChild("Dust trail");
             place.LocalPosition = new(0, -0.1f, -1.6f);
             place.LocalRotation = Euler.ToRotation(new(-70, 0, 0));
-            dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Life = Hangs, Speed = 3, Spread = 50, SizeFrom = 1.6f, SizeTo = 11, Inherit = 0.06f, Gravity = -0.1f,
-                Box = new(0.8f, 0.4f, 0.1f) });
+            dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Rate = 0, Life = Hangs, Comes = 0.05f, Speed = 2, Spread = 65, SizeFrom = 1.5f, SizeTo = 9, Inherit = 0.14f,
+                Gravity = -0.06f, Drawn = 0.02f, Spreads = true, Box = new(0.8f, 0.2f, 0.1f) });
             last = Object.Position;
         }
 
@@ -78,13 +78,13 @@ sealed class DesertAir : CityPlace
             var at = Object.Position;
             speed = float.Lerp(speed, MathF.Min(Vector3.Distance(at, last) / Clock.Delta, 120), MathF.Min(1, 6 * Clock.Delta));
             last = at;
-            dust.Rate = speed / ApartInMetres * (WorldPicture.Quality < 2 ? 0.4f : 1);
+            dust.PerMetre = WorldPicture.Quality < 2 ? 0.7f : 2.2f;
             if ((wait -= Clock.Delta) > 0) return;
             wait = 0.12f;
             int? colour = speed > Slowest && Physics.Ray(at + 0.4f * Vector3.UnitY, -Vector3.UnitY, out var hit, 2.2f, Layers.Mask("Road")) ? GroundKind.Of(hit.Surface).Dust : null;
             dust.Emitting = colour is not null && Database.Instance.UseSmokeEffect;
-            // What hangs in the sun is paler than what lies there.
-            if (colour is { } own) dust.Colour = Colours.Hex(own).Towards(Colours.Hex(0xFFF4E2), 0.5f).At(Math.Clamp(speed / 36, 0.3f, 0.85f));
+            // What hangs in the sun is paler than what lies there. One sees the land through it.
+            if (colour is { } own) dust.Colour = Colours.Hex(own).Towards(Colours.Hex(0xF4DDBC), 0.35f).At(Math.Clamp(speed / 25, 0.4f, 1));
         }
     }
 
@@ -138,23 +138,25 @@ sealed class DesertAir : CityPlace
         }
     }
 
-    /// <summary>A column of dust that wanders over the plain, wider at its top and never near the road.</summary>
+    /// <summary>A column of dust that turns as it wanders over the plain, wider at its top and never near the road.</summary>
     sealed class Whirl(WorldMap map, int number) : Component
     {
-        const float Near = 170, Far = 650;
+        const float Near = 170, Far = 650, Tall = 30, Turns = 4.2f;
+        const int Parts = 9;
 
         readonly Random dice = new(number + 7);
         Vector2 middle = new(1e6f);
 
         protected override void OnCreated()
         {
-            foreach (var (high, tall, wide, size, rate) in ((float, float, float, float, float)[])[(5, 5, 1.2f, 4, 26), (15, 6, 2, 6, 26), (26, 6, 3.6f, 9, 22)])
+            for (int i = 0; i < Parts; i++)
             {
+                float high = (i + 0.5f) / Parts;
                 var part = Object.AddChild("Part");
-                part.LocalPosition = new(0, high, 0);
                 part.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
-                part.Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xD6B088, 0.2f), Rate = rate, Life = 2.6f, Speed = 2, Spread = 70, SizeFrom = 0.7f * size, SizeTo = 1.5f * size,
-                    Gravity = -0.6f, Box = new(wide, wide, tall) });
+                // At its foot it tears sand off the ground; higher up it thins out.
+                part.Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xC4925E, 0.62f - 0.34f * high), Rate = 18, Life = 1.5f, Comes = 0.2f, Speed = 1.5f, Spread = 40,
+                    SizeFrom = 1.6f + 3 * high, SizeTo = 3.4f + 6 * high, Gravity = -1.2f, Drawn = 0.06f, Box = new(0.3f + high, 0.3f + high, 0.5f * Tall / Parts) });
             }
         }
 
@@ -169,10 +171,17 @@ sealed class DesertAir : CityPlace
             }
             // By night the ground is cool, and wet sand does not rise.
             bool rises = WorldPicture.Look.Stars < 0.5f && WorldPicture.Wet < 0.2f && WorldPicture.Snow < 0.2f;
-            foreach (var part in Object.Children) part.Get<Particles>()!.Emitting = rises;
             float t = (float)Clock.Time;
+            for (int i = 0; i < Parts; i++)
+            {
+                var part = Object.Children[i];
+                part.Get<Particles>()!.Emitting = rises;
+                float high = (i + 0.5f) / Parts, wide = 0.7f + 4 * high * high, bend = 3 * high * MathF.Sin(0.4f * t + 2 * high + number);
+                var (sin, cos) = MathF.SinCos(Turns * t - 5 * high);
+                part.LocalPosition = new(wide * cos + bend, Tall * high, wide * sin);
+            }
             middle += 3 * Clock.Delta * new Vector2(MathF.Sin(t * 0.07f + number), MathF.Cos(t * 0.05f));
-            Object.Position = new(middle.X + MathF.Sin(t * 1.9f), map.Height(middle.X, middle.Y), middle.Y + MathF.Cos(t * 2.3f));
+            Object.Position = new(middle.X, map.Height(middle.X, middle.Y), middle.Y);
         }
     }
 }

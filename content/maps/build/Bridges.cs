@@ -16,6 +16,9 @@ public sealed class Bridges(Site site)
     /// <summary>What stands in water goes down to here.</summary>
     const float Bed = -8;
 
+    /// <summary>Where a deck stands so high, lorries pass below its girders.</summary>
+    const float Passes = 5.6f;
+
     /// <summary>Over less water no arch is needed.</summary>
     const float ShortSpan = 40;
 
@@ -23,7 +26,7 @@ public sealed class Bridges(Site site)
     static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Cast = Facing.Plain(0xD3D1C8, 0.1f), Joint = Facing.Plain(0x8C8D88), Plinth = Facing.Plain(0xA39F95), Cable = Facing.Plain(0xC9D0D3, 0.5f),
-        Beam = Facing.Plain(0xB4B2A8, 0.1f), Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A), Light = Facing.Plain(0xA8D8FF, 0, 3);
+        Beam = Facing.Plain(0xB4B2A8, 0.1f), Tube = Facing.Plain(0x56636B, 0.4f), Rubber = Facing.Plain(0x23272A), Light = Facing.Plain(0xA8D8FF, 0, 3), Lit = Facing.Plain(0xFFE6B8, 0, 3);
 
     /// <summary>The red lamp on a tower's tip, for whoever flies.</summary>
     static readonly PropKind Beacon = new("tower beacon",
@@ -74,8 +77,40 @@ public sealed class Bridges(Site site)
             Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), rim, side);
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), below, side);
 
+            if (strip.Edge.Over == Over.Deck && strip.Edge.Kind != RoadKind.Street && strip.Rise(a) > Passes && strip.Rise(b) > Passes) Underside();
+
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
             if (IsHeldByCables(strip)) Girder(i == 0, i == panels - 1);
+
+            // It lies on girders with beams between them; lamps hang there for whoever passes below.
+            void Underside()
+            {
+                const float deep = 0.65f, half = 0.28f;
+                foreach (float at in (ReadOnlySpan<float>)[0.12f, 0.38f, 0.64f, 0.9f]) Under(a, b, at * edge - half, at * edge + half, deep);
+                if (i % 2 == 0) Under(a, a + 0.35f, 0, 0.9f * edge, 0.4f);
+                if (i % 5 != 2) return;
+                float lamp = 0.51f * edge;
+                Under((a + b) / 2 - 0.8f, (a + b) / 2 + 0.8f, lamp - 0.2f, lamp + 0.2f, 0.16f, Tube);
+                Under((a + b) / 2 - 0.7f, (a + b) / 2 + 0.7f, lamp - 0.14f, lamp + 0.14f, 0.19f, Lit);
+                site.Lamps.Add(new(mesh.On(strip.At((a + b) / 2, lamp * side).Position, 0), new(0.8f, 0.62f, 0.4f), 7, Halo: false));
+            }
+
+            void Under(float from, float to, float inner, float outer, float deep, Facing? look = null)
+            {
+                float low = -1 - deep;
+                var s = look ?? Beam;
+                Fine(P(from, outer, low), P(from, inner, low), P(to, inner, low), P(to, outer, low));
+                Fine(P(from, outer, -1), P(from, outer, low), P(to, outer, low), P(to, outer, -1));
+                Fine(P(from, inner, low), P(from, inner, -1), P(to, inner, -1), P(to, inner, low));
+                if (to - from > Panel - 1) return;
+                Fine(P(from, inner, low), P(from, outer, low), P(from, outer, -1), P(from, inner, -1));
+                Fine(P(to, outer, low), P(to, inner, low), P(to, inner, -1), P(to, outer, -1));
+
+                void Fine(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+                {
+                    if (side > 0) site.Detail.Quad(a, b, c, d, s); else site.Detail.Quad(d, c, b, a, s);
+                }
+            }
 
             // A beam runs along the edge of the deck, and the cables stand on it.
             void Girder(bool begins, bool ends)

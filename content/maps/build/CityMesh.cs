@@ -167,16 +167,20 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     }
 
     /// <summary>A low upright face that follows the ground.</summary>
-    public void Kerb(Vector2 a, Vector2 b, float bottom, float top, Facing s)
+    /// <param name="outwards">Which way it looks at both ends: round a bend it does so softly, and the snow against it has no gaps.</param>
+    public void Kerb(Vector2 a, Vector2 b, float bottom, float top, Facing s, (Vector2 A, Vector2 B)? outwards = null)
     {
+        var along = Vector2.Normalize(b - a);
+        var (from, to) = outwards ?? (new(along.Y, -along.X), new(along.Y, -along.X));
         if (IsStraight(a, b, 0.035f))
         {
-            var along = Vector2.Normalize(b - a);
-            Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), s, Stone(a, along), Stone(b, along));
+            Vector3 na = Up(from, 0), nb = Up(to, 0);
+            Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), na, nb, nb, na, s, Stone(a, along), Stone(b, along), Stone(b, along), Stone(a, along));
             return;
         }
-        Kerb(a, (a + b) / 2, bottom, top, s);
-        Kerb((a + b) / 2, b, bottom, top, s);
+        var middle = Vector2.Normalize(from + to);
+        Kerb(a, (a + b) / 2, bottom, top, s, (from, middle));
+        Kerb((a + b) / 2, b, bottom, top, s, (middle, to));
     }
 
     /// <summary>An upright face; seen from its front, a is on the left.</summary>

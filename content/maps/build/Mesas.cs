@@ -85,8 +85,13 @@ public sealed class Mesas(CityMesh mesh)
             for (int i = 0; i < count; i++)
             {
                 int next = (i + 1) % count;
-                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rocks[FaceOf(i, steps[k].Band) + k % 2 * 2],
-                    Foot(rings[k - 1][i]), Foot(rings[k - 1][next]), Foot(rings[k][next]), Foot(rings[k][i]));
+                Vector3 a = rings[k - 1][i], b = rings[k - 1][next], c = rings[k][next], d = rings[k][i], normal = Vector3.Cross(d - a, b - a) + Vector3.Cross(b - c, d - c);
+                if (normal.LengthSquared() < 1e-9f) continue;
+                normal = Vector3.Normalize(normal);
+                // A ledge on which nobody could stand is lit as the wall: it would be a bright triangle on that.
+                float ledge = MathF.Max(new Vector2(d.X - a.X, d.Z - a.Z).Length(), new Vector2(c.X - b.X, c.Z - b.Z).Length());
+                if (normal.Y > 0.3f) normal = Vector3.Normalize(normal with { Y = normal.Y * Math.Clamp((ledge - 1.5f) / 3, 0.25f, 1) });
+                mesh.Quad(a, b, c, d, normal, normal, normal, normal, rocks[FaceOf(i, steps[k].Band) + k % 2 * 2], Foot(a), Foot(b), Foot(c), Foot(d));
             }
         // Towers and clefts run out into a level table: without their backs they would stand round it as open sheets.
         float level = float.Lerp(foot, top, 0.98f);
@@ -185,19 +190,20 @@ public sealed class Mesas(CityMesh mesh)
         float foot = MathF.Min(mesh.Ground(arch.From), mesh.Ground(arch.To));
         Vector2 along = Vector2.Normalize(arch.To - arch.From), across = new(along.Y, -along.X);
         float length = Vector2.Distance(arch.From, arch.To);
+        var high = stony with { Y = -0.5f };
         var rings = new Vector3[parts + 1][];
         for (int i = 0; i <= parts; i++)
         {
             float s = float.Lerp(-into, length + into, i / (float)parts), u = Math.Clamp(2 * s / length - 1, -1, 1), round = MathF.Pow(1 - MathF.Pow(MathF.Abs(u), 2.5f), 0.4f);
             var middle = arch.From + along * s;
-            float low = foot - 2 + (arch.High + 2) * round, high = foot + arch.High * 1.34f + 0.22f * arch.High * u * u + 1.5f * Worn.At(middle, 9, 2);
+            float low = foot - 2 + (arch.High + 2) * round, top = foot + arch.High * 1.34f + 0.22f * arch.High * u * u + 1.5f * Worn.At(middle, 9, 2);
             float half = arch.Deep / 2 * (0.74f + 0.26f * u * u);
             rings[i] = new Vector3[sides];
             for (int k = 0; k < sides; k++)
             {
                 var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
                 var p = middle + across * half * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.55f);
-                float y = float.Lerp(low, high, 0.5f + 0.5f * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.55f)), rough = Worn.At(new(p.X + 0.7f * y, p.Y + 0.9f * y), 6, 4);
+                float y = float.Lerp(low, top, 0.5f + 0.5f * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.55f)), rough = Worn.At(new(p.X + 0.7f * y, p.Y + 0.9f * y), 6, 4);
                 rings[i][k] = new Vector3(p.X, y, p.Y) + 0.9f * rough * new Vector3(across.X * cos, 0.6f * sin, across.Y * cos);
             }
         }
@@ -205,7 +211,14 @@ public sealed class Mesas(CityMesh mesh)
             for (int k = 0; k < sides; k++)
             {
                 int next = (k + 1) % sides;
-                mesh.Quad(rings[i - 1][k], rings[i][k], rings[i][next], rings[i - 1][next], rock, stony, stony, stony, stony);
+                mesh.Quad(rings[i - 1][k], rings[i][k], rings[i][next], rings[i - 1][next], Outwards(i - 1, k), Outwards(i, k), Outwards(i, next), Outwards(i - 1, next), rock, high, high, high, high);
             }
+
+        // Wind has worn it round.
+        Vector3 Outwards(int i, int k)
+        {
+            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, parts);
+            return Vector3.Normalize(Vector3.Cross(rings[after][k] - rings[before][k], rings[i][(k + sides - 1) % sides] - rings[i][(k + 1) % sides]));
+        }
     }
 }

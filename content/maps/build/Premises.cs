@@ -192,12 +192,24 @@ public static class Premises
         pen.Box(0, 3.15f, 0, Wide + 0.5f, 0.25f, Deep + 0.5f, Facing.Plain(0xE6DFD2), bottom: true);
         pen.Box(1.6f, 6.2f, 0.8f, Wide * 0.66f + 0.6f, 0.25f, Deep - 1, Facing.Plain(0xE6DFD2), bottom: true);
         foreach (var (x, y, z, wide, high) in ((float, float, float, float, float)[])[(-3.6f, 0.5f, front, 4, 2.2f), (3.4f, 0.5f, front, 2.6f, 2.2f),
-            (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)])
+            (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)]) Window(pen, x, y, z, wide, high);
+        // Whoever looks down from a hill or a roof sees its back.
+        var back = pen.Turned(MathF.PI);
+        foreach (float x in (ReadOnlySpan<float>)[-4.6f, -1.6f, 1.4f]) Window(back, x, 4.1f, front, 1.7f, 1.4f);
+        foreach (float x in (ReadOnlySpan<float>)[-4.4f, -0.4f, 3.6f]) Window(back, x, 0.9f, front, 1.9f, 1.5f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Window(pen.Turned(-side * MathF.PI / 2), side * 0.8f, 4.1f, -(Wide * 0.33f + side * 1.6f), 2.2f, 1.4f);
+        var roof = pen.Moved(new(1.6f, 6.45f, 0.8f)).Soft;
+        roof.Box(0, 0, 0, Wide * 0.66f - 0.2f, 0.04f, Deep - 1.8f, Facing.Rough(0xA89C8A));
+        foreach (float x in (ReadOnlySpan<float>)[-2.1f, 0]) roof.Box(x, 0.12f, 0.4f, 1.9f, 0.5f, 1.1f, Facing.Plain(0x26364A, 0.7f), 1, 0.1f, 0.45f);
+        roof.Box(2.6f, 0, -0.6f, 0.7f, 0.9f, 0.7f, Facing.Plain(0xD8CCB8));
+
+        static void Window(PropPen pen, float x, float y, float z, float wide, float high)
         {
             pen.Soft.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
             pen.Box(x, y - 0.1f, z - 0.04f, wide + 0.3f, 0.1f, 0.3f, Wood);
             Frame(pen, x, y, z, wide, high);
         }
+
         Door(pen, 0.4f, front, accent);
         site.Lamps.Add(new(pen.At(0.4f, 0, front - 1.5f), new(0.7f, 0.55f, 0.35f), 5, Halo: false));
         site.Props.Row(Fences.Railing, pen.At(-Wide / 2, 3.4f, front), pen.At(Wide / 2, 3.4f, front), 2);

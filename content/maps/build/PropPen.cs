@@ -111,7 +111,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s, texture, texture, texture, texture);
     }
 
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 texture = default) => mesh.Triangle(Place(a), Place(b), Place(c), s, texture, texture, texture);
 
     public float Heading => heading;
     public PropPen Moved(Vector3 to) => new(mesh, At(to.X, to.Y, to.Z), heading, riseRight, riseForward) { Harden = Harden };

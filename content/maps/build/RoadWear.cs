@@ -59,7 +59,7 @@ public sealed class RoadWear(Site site, Strip strip)
             else if (chance < 76)
             {
                 float aside = Any(-0.2f, 0.2f);
-                length = Any(11, 18);
+                length = Any(18, 30);
                 // Few brake there.
                 if (chance < 62) Lay(RoadPicture.Skids, s + length / 2, middle + aside, 1.75f, length, way);
             }

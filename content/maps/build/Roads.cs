@@ -114,7 +114,20 @@ public sealed class Roads(Site site)
 
     void Kerbs(PathD outline)
     {
-        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, KerbOf(site.Plan).Look);
+        const float sharp = 0.7f;
+        // Corners of a bend look the way of both sides that meet there.
+        Dictionary<Vector2, Vector2> bends = [];
+        var last = Sides(outline).Last();
+        foreach (var side in Sides(outline))
+        {
+            Vector2 before = Outwards(last), after = Outwards(side);
+            if (Vector2.Dot(before, after) > sharp) bends[side.A] = Vector2.Normalize(before + after);
+            last = side;
+        }
+        foreach (var side in Sides(outline).SelectMany(Ashore))
+            mesh.Kerb(side.B, side.A, -0.1f, RoadSizes.KerbHeight, KerbOf(site.Plan).Look, (bends.GetValueOrDefault(side.B, Outwards(side)), bends.GetValueOrDefault(side.A, Outwards(side))));
+
+        static Vector2 Outwards((Vector2 A, Vector2 B) side) => Vector2.Normalize(new(side.A.Y - side.B.Y, side.B.X - side.A.X));
     }
 
     /// <summary>The parts of a side that have land beside them: a long one may run out onto a bridge.</summary>

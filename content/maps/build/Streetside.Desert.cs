@@ -42,25 +42,34 @@ public sealed partial class Streetside
                     props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + (Worn.At(p, 1, 22) > 0 ? MathF.PI : 0), new Vector3(0.45f, 0.9f, 0.8f));
     }
 
-    /// <summary>Counted from the start of the world, so that they go on over the junctions.</summary>
+    /// <summary>Counted from the start of the world, so that they go on over the junctions: none stands on a road that leads away there, and no wire ends in the air.</summary>
     void Poles(float beside)
     {
-        float first = strip.Path[0].X - MathF.Floor(strip.Path[0].X / FromPoleToPole) * FromPoleToPole;
-        for (float s = first == 0 ? 0 : FromPoleToPole - first; s < strip.Length; s += FromPoleToPole)
+        float start = strip.Path[0].X;
+        var next = network.Strips.Where(other => other.Edge.Street == edge.Street && other.Path[0].X > strip.Path[^1].X).MinBy(other => other.Path[0].X);
+        float end = next?.Path[0].X ?? start + strip.Length;
+        for (float x = MathF.Ceiling(start / FromPoleToPole) * FromPoleToPole; x < end; x += FromPoleToPole)
         {
-            Vector3 foot = Foot(s), next = Foot(s + FromPoleToPole);
-            props.Add(DesertThings.Pole, foot, strip.Heading(MathF.Min(s, strip.Length - 0.1f)));
+            if (!Stands(x)) continue;
+            Vector3 foot = Foot(x - start);
+            props.Add(DesertThings.Pole, foot, strip.Heading(MathF.Min(x - start, strip.Length - 0.1f)));
+            float to = x + FromPoleToPole;
+            while (next is not null && !Stands(to)) to += FromPoleToPole;
+            if (next is null && to >= end) break;
+            var far = Foot(to - start);
             const int parts = 6;
             var last = Wire(0);
             for (int i = 1; i <= parts; i++)
             {
-                var to = Wire(i / (float)parts);
-                props.Row(DesertThings.Wires, last, to, 100);
-                last = to;
+                var piece = Wire(i / (float)parts);
+                props.Row(DesertThings.Wires, last, piece, 100);
+                last = piece;
             }
 
-            Vector3 Wire(float t) => Vector3.Lerp(foot, next, t) + new Vector3(0, DesertThings.PoleHigh - 4.4f * t * (1 - t), 0);
+            Vector3 Wire(float t) => Vector3.Lerp(foot, far, t) + new Vector3(0, DesertThings.PoleHigh - 4.4f * t * (1 - t), 0);
         }
+
+        bool Stands(float x) => Foot(x - start) is var foot && !network.IsRoad(new(foot.X, foot.Z));
 
         Vector3 Foot(float along)
         {

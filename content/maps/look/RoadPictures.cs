@@ -163,9 +163,10 @@ static class RoadPictures
         /// <summary>Two tracks of rubber, as narrow and sharp as tyres with their grooves leave them.</summary>
         void Skids() => Points(Tall, (x, y) =>
         {
-            float part = y / 255f, bend = 64 + 5 * part * part, off = MathF.Abs(MathF.Abs(x - bend) - 46);
-            float strong = Draft.Smooth(part / 0.55f) * Draft.Smooth((1 - part) / 0.3f) * Draft.Smooth((6.5f - off) / 1.5f);
-            return (new(15, 15, 16), 0.38f * strong * (0.55f + 0.45f * Noise(x * 2, y, 0)) * (off < 1 ? 0.4f : 1));
+            // It comes and goes so softly that one can't tell where. The outer wheel presses harder, and both swerve a little.
+            float part = y / 255f, bend = 64 + 6 * MathF.Sin(4 * part) * part, off = MathF.Abs(MathF.Abs(x - bend) - 45), ends = MathF.Sin(MathF.PI * part);
+            float strong = ends * ends * Draft.Smooth((2.5f + 4 * ends - off) / 2) * (x < bend ? 0.6f : 1);
+            return (new(15, 15, 16), 0.36f * strong * (0.45f + 0.55f * Noise(x * 2, y, 0)));
         });
 
         void Leaves()

@@ -31,6 +31,7 @@ public sealed class SignBook
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
         foreach (var place in plan.Anchors) if (place.Kind == "Stadium") Add(place.Name ?? "STADIUM", Style.Neon);
         foreach (string word in plan.Neons) Add(word, Style.Tube);
+        if (plan.Ways.Any(way => way.Over == Over.Tunnel)) Add(Tunnels.Exit, Style.Board);
         foreach (var (name, _) in plan.Railway?.Stations ?? []) Add(name, Style.Street);
         foreach (var street in plan.Ways.DistinctBy(way => way.Name))
         {

@@ -220,8 +220,8 @@ static class DesertThings
         foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 8.06f, 0, 0.08f, 0.16f, 0.08f, Facing.Plain(0x7FA6A0, 0.6f));
     }
 
-    /// <summary>A metre of three wires.</summary>
-    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(400, pen =>
+    /// <summary>A metre of three wires, seen as far as the poles that they hang on.</summary>
+    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(1100, pen =>
     {
         foreach (float x in (ReadOnlySpan<float>)[-1.1f, 0, 1.1f]) pen.Thread(0.05f, Wire, [new(x, 0, -0.5f), new(x, 0, 0.5f)]);
     })));
@@ -255,29 +255,19 @@ static class DesertThings
     public static readonly PropKind Fence = new("ranch fence", Prop.Parts(new Form(150, pen =>
     {
         pen.Box(0, -0.2f, -0.5f, 0.12f, 1.4f, 0.04f, OldWood, 0.8f);
-        foreach (float y in (ReadOnlySpan<float>)[0.4f, 0.75f, 1.08f]) pen.Box(0, y, 0, 0.02f, 0.025f, 1, Wire, bottom: true);
-    }))) { Size = new(0.1f, 1.1f, 1), Mass = 8, Yields = 1, RowEnd = Fences.Post("ranch post", pen => pen.Box(0, -0.2f, 0, 0.12f, 1.4f, 0.12f, OldWood, 0.8f), 150) };
-
-    /// <summary>A metre of the rock that the mesas consist of, with the same beds.</summary>
-    public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(
-        new Form(120, pen => Block(pen, 4 * i, 12)), new Form(700, pen => Block(pen, 4 * i, 7)))) { Size = new(0.85f, 0.8f, 0.85f), Yields = 8 })];
-
-    static void Block(PropPen pen, int seed, int sides)
+        foreach (float y in (ReadOnlySpan<float>)[0.4f, 0.75f, 1.08f]) pen.Thread(0.022f, Wire, [new(0, y, -0.5f), new(0, y, 0.5f)]);
+    }), new Form(420, pen =>
     {
-        (float Wide, float High)[] rings = [(0.50f, -0.15f), (0.56f, 0.18f), (0.55f, 0.5f), (0.44f, 0.72f), (0.22f, 0.84f), (0, 0.86f)];
-        Vector3 At(int ring, int side)
-        {
-            var (wide, high) = rings[ring];
-            float turn = side % sides * MathF.Tau / sides, off = 1 + 0.17f * MathF.Sin(2 * turn + seed) + 0.11f * MathF.Sin(3 * turn + ring + 2 * seed) + 0.05f * MathF.Sin(7 * turn + seed);
-            // All sides meet in one point at the top.
-            return new(wide * off * MathF.Cos(turn), high + 0.2f * wide * high * MathF.Sin(turn + seed), wide * off * MathF.Sin(turn));
-        }
-        var bare = Paving.RedEarth.Bareness;
-        for (int ring = 1; ring < rings.Length; ring++)
-            for (int side = 0; side < sides; side++)
-                pen.Quad(At(ring - 1, side), At(ring - 1, side + 1), At(ring, side + 1), At(ring, side), p => p with { Y = 0.62f * p.Y - 0.12f },
-                    new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
-    }
+        pen.Thread(0.11f, OldWood, [new(0, 0, -0.5f), new(0, 1.2f, -0.5f)]);
+        pen.Thread(0.022f, Wire, [new(0, 0.9f, -0.5f), new(0, 0.9f, 0.5f)]);
+    }))) { Size = new(0.1f, 1.1f, 1), Mass = 8, Yields = 1, RowEnd = Fences.Post("ranch post", pen => pen.Box(0, -0.2f, 0, 0.12f, 1.4f, 0.12f, OldWood, 0.8f), 420) };
+
+    /// <summary>A metre of the rock that the mesas consist of, with the same beds: it has broken off them, and lies with its foot in the sand.</summary>
+    public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(
+        new Form(120, pen => Block(pen, i, 12)), new Form(700, pen => Block(pen, i, 4)))) { Size = new(0.85f, 0.8f, 0.85f), Yields = 8 })];
+
+    static void Block(PropPen pen, int seed, int breaks) =>
+        StoneThings.Broken(pen, new(0, 0.3f, 0), new(0.58f, 0.55f, 0.56f), new(seed + 23), breaks, new Facing(Matter.Grass, Facing.Rgb(0xB4764E)).Tinted, soil: Paving.RedEarth.Bareness, askew: 0.45f);
 
     /// <summary>Three metres of what wheels have thrown to the side of a track: broken pieces of the ground, half buried.</summary>
     public static readonly PropKind Strewn = new("stones beside a track", Prop.Parts(new Form(75, pen =>
@@ -285,34 +275,30 @@ static class DesertThings
         var dice = new Random(8);
         for (int i = 0; i < 11; i++)
         {
-            float size = 0.04f + 0.12f * MathF.Pow(dice.NextSingle(), 3), x = 1.3f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
-            Shard(pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()), size, dice, new Facing(Matter.Grass, Facing.Rgb(((int[])[0xB47C54, 0x9A6A4A, 0xC89A70])[i % 3])));
+            float size = 0.035f + 0.1f * MathF.Pow(dice.NextSingle(), 3), x = 1.3f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
+            Pebble(pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()), size, dice, new Facing(Matter.Grass, Facing.Rgb(((int[])[0x9C6040, 0x84503A, 0xAE7A54])[i % 3])));
         }
     })));
 
-    /// <summary>With five flat sides and a slanting top.</summary>
-    static void Shard(PropPen pen, float size, Random dice, Facing s)
+    /// <summary>Rounded by the wind, but never round.</summary>
+    static void Pebble(PropPen pen, float size, Random dice, Facing s)
     {
-        const int sides = 5;
-        Vector3[] low = new Vector3[sides], high = new Vector3[sides];
-        float slant = 0.5f * dice.NextSingle();
-        for (int i = 0; i < sides; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i + 0.5f * dice.NextSingle()) * MathF.Tau / sides);
-            float wide = size * (0.75f + 0.5f * dice.NextSingle());
-            low[i] = new(wide * cos, -0.03f, wide * sin);
-            high[i] = new(0.66f * wide * cos, size * (0.62f + slant * cos), 0.66f * wide * sin);
-        }
+        const int sides = 6;
+        (float Wide, float High)[] rings = [(1.05f, -0.25f), (1, 0.3f), (0.62f, 0.62f), (0, 0.7f)];
+        float[] wide = [.. Enumerable.Range(0, sides).Select(_ => size * (0.7f + 0.6f * dice.NextSingle()))];
+        float slant = 0.35f * dice.NextSingle();
         // As smooth as sand: the pebbles of stony ground would be holes in them.
         Vector2 bare = new(2, 0);
-        Vector3 top = high.Aggregate((a, b) => a + b) / sides;
-        for (int i = 0; i < sides; i++)
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], s);
+
+        (Vector3, Vector3, Vector2, float) At(int ring, int i)
         {
-            int next = (i + 1) % sides;
-            // Leaning up, or they would have the beds of a wall.
-            Vector3 out_ = Vector3.Normalize(low[i] + low[next]) * 0.55f + Vector3.UnitY;
-            pen.Quad(low[i], low[next], high[next], high[i], _ => out_, s, bare);
-            pen.Quad(high[i], high[next], top, top, _ => new(0.4f * slant, 1, 0), s, bare);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            var (out_, high) = rings[ring];
+            Vector3 place = new(out_ * wide[i % sides] * cos, size * high * (1 + slant * cos), out_ * wide[i % sides] * sin);
+            // Leaning up, or it would have the beds of a wall. It is dark where it goes into the sand.
+            return (place, Vector3.Normalize(new(0.5f * out_ * cos, 1, 0.5f * out_ * sin)), bare, ring switch { 0 => 0.5f, 1 => 0.86f, _ => 1 });
         }
     }
 

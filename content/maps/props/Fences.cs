@@ -196,11 +196,18 @@ static class Fences
     /// <summary>For tractors: five bars and a brace, between the posts where a fence ends and goes on. It is stretched to the gap.</summary>
     public static readonly PropKind Gate = new("field gate", Prop.Parts(new Form(170, pen =>
     {
-        Facing wood = Facing.Plain(0xB9AE9C), iron = Facing.Plain(0x3A3E42);
-        for (int i = 0; i < 5; i++) pen.Box(0, 0.2f + 0.22f * i, 0, 0.05f, i == 4 ? 0.12f : 0.09f, 0.96f, wood, bottom: true);
-        foreach (float z in (ReadOnlySpan<float>)[-0.47f, 0, 0.47f]) pen.Box(0.04f, 0.16f, z, 0.05f, 1.06f, 0.03f, wood, bottom: true);
-        pen.Quad(new(-0.035f, 0.2f, -0.46f), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 1.14f, 0), new(-0.035f, 1.02f, 0), wood);
-        pen.Quad(new(-0.035f, 1.02f, 0), new(-0.035f, 1.14f, 0), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 0.2f, -0.46f), wood);
+        // Each bar has a grey of its own, and what lies behind another is darker: alike, they would be one sheet of paper.
+        Facing brace = Facing.Plain(0x84705A), post = Facing.Plain(0x96836A), iron = Facing.Plain(0x3A3E42);
+        int[] bars = [0xA08C70, 0xAA967A, 0x9A866C, 0xB09C80, 0xA69276];
+        for (int i = 0; i < 5; i++)
+        {
+            float high = i == 4 ? 0.12f : 0.09f;
+            pen.Box(0, 0.2f + 0.22f * i, 0, 0.05f, high, 0.96f, Facing.Plain(bars[i]), bottom: true);
+            pen.Box(0, 0.2f + 0.22f * i + high, 0, 0.055f, i == 4 ? 0.05f : 0.02f, 0.95f, SnowCaps.Snow, 0.6f);
+        }
+        foreach (float z in (ReadOnlySpan<float>)[-0.47f, 0, 0.47f]) pen.Box(0.04f, 0.16f, z, 0.05f, 1.06f, 0.03f, post, bottom: true);
+        pen.Quad(new(-0.035f, 0.2f, -0.46f), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 1.14f, 0), new(-0.035f, 1.02f, 0), brace);
+        pen.Quad(new(-0.035f, 1.02f, 0), new(-0.035f, 1.14f, 0), new(-0.035f, 0.32f, -0.46f), new(-0.035f, 0.2f, -0.46f), brace);
         foreach (float y in (ReadOnlySpan<float>)[0.35f, 0.95f]) pen.Box(0, y, -0.49f, 0.08f, 0.05f, 0.03f, iron, bottom: true);
     }))) { Size = new(0.12f, 1.1f, 1), Mass = 35, Yields = 1 };
 

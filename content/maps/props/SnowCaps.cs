@@ -8,11 +8,43 @@ static class SnowCaps
     /// <summary>Drawn like the snow on the ground.</summary>
     public static readonly Facing Snow = (Facing.Plain(0xCDD7E4) with { P3 = -0.25f }).InSnow;
 
-    /// <summary>A slab with a rounded top.</summary>
+    /// <summary>Lies on something with corners: thickest in its middle, round at its rim, and hanging a little over it.</summary>
     public static void Cap(this PropPen pen, float x, float y, float z, float width, float depth, float high = 0.1f)
     {
-        pen.Box(x, y, z, width, 0.55f * high, depth, Snow, 0.98f, 0.96f);
-        pen.Box(x, y + 0.55f * high, z, width * 0.98f, 0.45f * high, depth * 0.96f, Snow, 1 - 0.5f * high / width, 1 - 0.8f * high / depth);
+        (float In, float Up, float Light)[] rib = [(0.01f, -0.04f, 0.5f), (-0.012f, 0.22f, 0.72f), (0.02f, 0.62f, 0.92f), (0.42f, 0.94f, 1)];
+        // Three points round each corner.
+        const int sides = 12;
+        float round = MathF.Min(0.45f * depth, 0.11f);
+        pen = pen.Moved(new(x, y, z));
+        pen.Soft(rib.Length, sides, At);
+        pen.Quad([Flat(1), Flat(4), Flat(7), Flat(10)], Snow);
+
+        (Vector3, float) At(int ring, int i)
+        {
+            var (in_, up, light) = rib[ring];
+            int corner = i / 3 % 4;
+            var (sin, cos) = MathF.SinCos((corner + i % 3 / 2f) * MathF.PI / 2);
+            float left = round * (1 - in_) + MathF.Min(in_, 0) * -0.2f, sag = 0.12f * MathF.Sin(2.1f * (i % sides) + 7 * width);
+            return (new((corner is 0 or 3 ? 1 : -1) * (width / 2 - round) + left * cos, high * (up + sag * (ring == 0 ? 1 : up)), (corner < 2 ? 1 : -1) * (depth / 2 - round) + left * sin), light);
+        }
+        (Vector3, Vector3, float) Flat(int i) => (At(rib.Length - 1, i).Item1, Vector3.UnitY, 1);
+    }
+
+    /// <summary>Rings one above the other, from the lowest, over which the light changes softly.</summary>
+    /// <param name="at">A point and its light, by its ring and how far round it is.</param>
+    static void Soft(this PropPen pen, int rings, int sides, Func<int, int, (Vector3 Place, float Light)> at)
+    {
+        for (int ring = 1; ring < rings; ring++)
+            for (int i = 0; i < sides; i++) pen.Quad([Corner(ring - 1, i), Corner(ring - 1, i + 1), Corner(ring, i + 1), Corner(ring, i)], Snow);
+
+        (Vector3, Vector3, float) Corner(int ring, int i)
+        {
+            var (place, light) = at(ring, i);
+            Vector3 round = at(ring, (i + 1) % sides).Place - at(ring, (i + sides - 1) % sides).Place, up = at(Math.Min(ring + 1, rings - 1), i).Place - at(Math.Max(ring - 1, 0), i).Place,
+                normal = Vector3.Cross(up, round);
+            // The last ring may be a single point.
+            return (place, normal.LengthSquared() < 1e-9f ? Vector3.UnitY : Vector3.Normalize(Vector3.Normalize(normal) + 0.25f * Vector3.UnitY), light);
+        }
     }
 
     /// <summary>On a slope that falls from its edge cd at a wall to ab; there no side of it is seen.</summary>
@@ -26,7 +58,7 @@ static class SnowCaps
     /// <summary>A low, soft mound over what lies buried.</summary>
     /// <param name="shade">The light in its middle, where something grows out of it.</param>
     public static void Heap(this PropPen pen, float wide, float high, float shade = 1) =>
-        pen.Mound(0, 0, wide, high, 10, (1.15f, shade < 1 ? -1.5f : -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 0.25f + 0.75f * shade), (0.38f, 0.86f, 0.35f, shade), (0, 1, 0, shade));
+        pen.Mound(0, 0, wide, high, -10, (1.15f, shade < 1 ? -1.5f : -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 0.25f + 0.75f * shade), (0.38f, 0.86f, 0.35f, shade), (0, 1, 0, shade));
 
     /// <summary>What lies over a low bush: hardly more than an uneven place in the snow, steeper towards x, and drawn out far behind by the wind.</summary>
     /// <param name="near">Lumpy, and finer.</param>
@@ -63,7 +95,7 @@ static class SnowCaps
     /// <param name="z">And half its depth.</param>
     /// <param name="high">Little round what is tall and thin: seen from the road, more would hide where its shadow begins.</param>
     public static void Drift(this PropPen pen, float x, float z, float high = 0.16f, float wide = 0.36f) =>
-        pen.Mound(x, z, wide, high, 9, (1, -MathF.Max(0.5f, 0.08f / high), 0.2f, 1), (0.72f, 0.14f, 0.4f, 1), (0.34f, 0.62f, 0.6f, 0.95f), (0.1f, 1, 0.5f, 0.74f), (-0.12f, 1.1f, 0.5f, 0.35f));
+        pen.Mound(x, z, wide, high, 16, (1, -0.07f / high, 0, 1), (0.97f, -0.03f, 0, 1), (0.76f, 0.1f, 0.2f, 1), (0.52f, 0.38f, 0.45f, 1), (0.28f, 0.76f, 0.5f, 0.95f), (0.08f, 0.98f, 0.4f, 0.74f), (-0.12f, 1.06f, 0.4f, 0.35f));
 
     /// <summary>What stands on several feet or lies on the ground has sunk into this: it closes over them, and is in blue shade below the thing.</summary>
     /// <param name="x">Half the width of the thing.</param>
@@ -71,7 +103,7 @@ static class SnowCaps
     /// <param name="shade">How dark it is there.</param>
     public static void Settle(this PropPen pen, float x, float z, float high = 0.06f, float wide = 0.4f, float shade = 1)
     {
-        (float Away, float Up, float Out, float Light)[] rings = [(1, -0.6f, 0.1f, 1), (0.74f, 0.12f, 0.2f, 0.97f), (0.42f, 0.55f, 0.25f, 0.84f), (0.12f, 0.92f, 0.15f, 0.62f), (-0.15f, 1, 0, 0.5f)];
+        (float Away, float Up, float Out, float Light)[] rings = [(1, -0.8f, 0, 1), (0.97f, -0.04f, 0, 1), (0.74f, 0.12f, 0.15f, 0.98f), (0.42f, 0.55f, 0.25f, 0.84f), (0.12f, 0.92f, 0.15f, 0.62f), (-0.15f, 1, 0, 0.5f)];
         // Three points round each corner.
         const int sides = 12;
         for (int ring = 1; ring < rings.Length; ring++)
@@ -89,8 +121,11 @@ static class SnowCaps
         }
     }
 
+    /// <param name="sides">Less than nothing where grass lies round it.</param>
     static void Mound(this PropPen pen, float x, float z, float wide, float high, int sides, params (float Wide, float High, float Out, float Light)[] rings)
     {
+        bool onLand = sides < 0;
+        sides = Math.Abs(sides);
         for (int ring = 1; ring < rings.Length; ring++)
             for (int i = 0; i < sides; i++) pen.Quad([At(ring - 1, i), At(ring - 1, i + 1), At(ring, i + 1), At(ring, i)], Snow);
 
@@ -100,7 +135,7 @@ static class SnowCaps
             var (part, up, out_, light) = rings[ring];
             // None is quite round.
             float wave = 0.16f * MathF.Sin(2 * i * MathF.Tau / sides + 0.7f), away = wide * part * (1 + wave);
-            return (new((x + away) * cos, high * up, (z + away) * sin), Leaning(out_, cos, sin, rings[0].Wide - part), Thick(rings[0].Wide - part), light);
+            return (new((x + away) * cos, high * up, (z + away) * sin), Leaning(out_, cos, sin, rings[0].Wide - part), Thick(rings[0].Wide - part, onLand), light);
         }
     }
 
@@ -108,18 +143,29 @@ static class SnowCaps
     static Vector3 Leaning(float out_, float cos, float sin, float inwards) =>
         Vector3.Normalize(new Vector3(cos, 0, sin) * (out_ * Math.Clamp(1.4f * inwards - 0.25f, 0, 1)) + Vector3.UnitY);
 
-    /// <summary>Tells the shader how far in from its rim a place lies: there it thins out, or one would see a white plate.</summary>
-    static Vector2 Thick(float inwards) => new(0, Math.Clamp(inwards / 0.6f, 0.01f, 1));
+    /// <summary>Tells the shader how far in from its rim a place lies: there it ends in crumbs, and has the colour of the snow that people have trodden round it, or one would see a white plate.</summary>
+    static Vector2 Thick(float inwards, bool onLand = false) => new(onLand ? 0 : 1, Math.Clamp(inwards / 0.6f, 0.01f, 1));
 
-    /// <summary>A dome on something round.</summary>
-    public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10) =>
-        pen.Lathe(0, 0, sides, Snow, (radius, y), (radius, y + 0.35f * high), (0.72f * radius, y + 0.82f * high), (0, y + high));
+    /// <summary>On something round: it bulges over the rim, in its own shade below, and has slid a little to one side.</summary>
+    public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10)
+    {
+        (float Out, float Up, float Light)[] rib = sides > 9
+            ? [(0.93f, -0.05f, 0.5f), (1.03f, 0.08f, 0.7f), (1.05f, 0.3f, 0.86f), (0.95f, 0.58f, 0.96f), (0.72f, 0.82f, 1), (0.38f, 0.96f, 1), (0, 1, 1)]
+            : [(0.98f, 0, 0.6f), (1.02f, 0.36f, 0.88f), (0.66f, 0.86f, 1), (0, 1, 1)];
+        pen.Soft(rib.Length, sides, (ring, i) =>
+        {
+            var (out_, up, light) = rib[ring];
+            float turn = i % sides * MathF.Tau / sides, away = radius * out_ * (1 + 0.03f * MathF.Sin(2 * turn + 1) + 0.02f * MathF.Sin(3 * turn + 60 * radius)), slid = 0.09f * radius * up;
+            var (sin, cos) = MathF.SinCos(turn);
+            return (new(away * cos + slid, y + high * (up + (ring < 2 ? 0.05f * MathF.Sin(3 * turn) : 0)), away * sin - 0.6f * slid), light);
+        });
+    }
 
     /// <summary>Lies along the clipped top of a hedge, a metre of it along z: one soft cushion, whose rim hangs over the leaves.</summary>
     /// <param name="pieces">Along it.</param>
     public static void Cushion(this PropPen pen, int pieces)
     {
-        const float half = 0.56f, low = 0.76f, high = 1.01f;
+        const float half = 0.5f, low = 0.76f, high = 0.95f;
         // How far in from its widest part, how far up, and the light there: towards both sides it lies in its own blue shade, which parts it from snow behind.
         (float In, float Up, float Light)[] rib = pieces > 2
             ? [(0.2f, 0.02f, 0.35f), (0.05f, -0.04f, 0.48f), (0, 0.18f, 0.62f), (0.02f, 0.5f, 0.7f), (0.08f, 0.78f, 0.72f), (0.2f, 0.94f, 0.8f), (0.36f, 0.99f, 0.94f), (half, 1, 1)]
@@ -141,7 +187,7 @@ static class SnowCaps
             int side = k > top ? -1 : 1;
             var (in_, up, light) = rib[side < 0 ? points - 1 - k : k];
             // Nowhere quite level or straight, but alike at both ends, so that pieces fit each other either way round.
-            float turn = MathF.Tau * row / pieces, wave = 0.012f * (MathF.Cos(turn) - MathF.Cos(2 * turn)), sway = 0.03f * side * MathF.Sin(turn) * MathF.Sin(2 * turn);
+            float turn = MathF.Tau * row / pieces, wave = 0.035f * (MathF.Cos(turn) - MathF.Cos(2 * turn)), sway = 0.055f * side * MathF.Sin(turn) * MathF.Sin(2 * turn);
             return (new(side * (half - in_ + (k == top ? 0 : sway)), low + (high - low + wave) * up + sway * (1 - up), (float)row / pieces - 0.5f), light);
         }
         (Vector3, Vector3, float) Round(int end, int i, int k)
@@ -201,10 +247,10 @@ static class SnowCaps
         }
     }
 
-    /// <summary>Along the eaves of a roof: it lies thick, and rolls over them.</summary>
+    /// <summary>Along the eaves of a roof one sees how thick it lies: a blunt edge that hangs over here and there, and runs up into the snow of the roof.</summary>
     public static readonly PropKind Eaves = new("snow on eaves", Prop.Parts(new Form(130, pen =>
     {
-        (float Out, float Up, float Light)[] rib = [(-0.02f, -0.05f, 0.75f), (0.12f, -0.07f, 0.86f), (0.21f, 0.05f, 1), (0.17f, 0.17f, 1), (0.02f, 0.25f, 1), (-0.3f, 0.31f, 1), (-0.8f, 0.16f, 1)];
+        (float Out, float Up, float Light)[] rib = [(-0.02f, -0.03f, 0.92f), (0.06f, -0.04f, 0.95f), (0.08f, 0.03f, 0.98f), (0.06f, 0.09f, 1), (-0.01f, 0.125f, 1), (-0.18f, 0.175f, 1), (-0.6f, 0.2f, 1)];
         pen.Blanket(10, rib.Length, (row, k) =>
         {
             var (out_, up, light) = rib[k];

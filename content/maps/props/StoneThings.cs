@@ -68,11 +68,13 @@ static class StoneThings
     /// <summary>What is left of a block after corners and edges have broken off.</summary>
     /// <param name="half">From its middle to its sides.</param>
     /// <param name="back">What looks up the slope.</param>
-    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks, Facing? stone = null, Facing? back = null)
+    /// <param name="soil">Of which ground it is a piece, if the shader draws it as that.</param>
+    /// <param name="askew">How far its sides lean: beds of rock break squarely, what has fallen far does not lie so.</param>
+    public static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks, Facing? stone = null, Facing? back = null, Vector2 soil = default, float askew = 0.16f)
     {
         List<(Vector3 Way, float Far)> cuts = [];
         foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitY])
-            cuts.Add((Vector3.Normalize(way + 0.16f * Trees.OnBall(dice)), 0.94f));
+            cuts.Add((Vector3.Normalize(way + askew * Trees.OnBall(dice)), 0.94f));
         float Side() => dice.Next(2) == 0 ? 1 : -1;
         for (int i = 0; i < breaks; i++)
         {
@@ -92,7 +94,7 @@ static class StoneThings
             for (int k = 0; k < cuts.Count && face.Count > 0; k++)
                 if (k != i) face = Inside(face, cuts[k]);
             var facing = (way.Z < -0.4f ? back : null) ?? stone ?? Stony;
-            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], facing);
+            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], facing, soil);
         }
     }
 

@@ -168,7 +168,7 @@ static partial class Trees
         else pen.Stem(sides, bark.InSummer, (0, -0.1f, 1.62f * trunk), (0, 0.25f * high, 1.26f * trunk), (0, high, trunk));
         // What spreads lies under the snow: two points of it would look out beside the trunk.
         pen.Stem(sides, bark.InSnow, (0, -0.3f, 1.16f * trunk), (0, 0.22f * high, 1.12f * trunk), (0, high, trunk));
-        if (detail <= 0) pen.Drift(1.1f * trunk, 1.1f * trunk, 0.04f, 0.36f);
+        if (detail <= 0) pen.Drift(1.1f * trunk, 1.1f * trunk, 0.05f, 0.17f);
     }
 
     /// <summary>What stands bare while snow lies, and only then.</summary>
@@ -272,7 +272,14 @@ static partial class Trees
                 top = 1.5f * lean + new Vector3(0, high * (1.1f - 0.14f * (i % 3)), 0), foot = 0.8f * lean - new Vector3(0, 0.35f * high, 0);
             pen.Cut(top - across, top + across, foot + across, foot - across, Cutout.Bare, FarTwigs, p => p + 0.8f * high * Vector3.UnitY);
         }
-        if (detail < 2) pen.Heap(1.85f * wide, 0.23f * high, 0.45f);
+        if (detail < 2) pen.Heap(1.85f * wide, 0.3f * high, 0.6f);
+        // It lies in their forks, too: bare they would stand there like brushes.
+        for (int i = 0; i < (detail < 1 ? 4 : 2); i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + 1.9f * i);
+            float away = i == 0 ? 0.1f * wide : 0.52f * wide;
+            pen.Moved(new(away * cos, high * (i == 0 ? 0.68f : 0.34f + 0.08f * i), away * sin)).Pillow(wide * (i == 0 ? 0.56f : 0.4f - 0.05f * i), 0.13f * high, new(cos, sin), 1.7f * i + turn, detail < 0 ? 12 : detail == 0 ? 9 : 4);
+        }
     }
 
     /// <summary>What one sees between the leaves in place of the sky: shade.</summary>

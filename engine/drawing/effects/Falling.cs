@@ -36,12 +36,18 @@ public sealed class Falling : ShownComponent<Falling>
     public float Sway { get; set; } = 0.3f;
     public float Size { get; set; } = 0.05f;
 
+    /// <summary>Metres above the eye up to which there are any: fine dust flies low, and would be white specks before a dark sky.</summary>
+    public float Tops { get; set; } = float.MaxValue;
+
     public IReadOnlyList<Shelter> Shelters { get; set; } = [];
 
     Vector3 eye, flown;
 
     /// <summary>How fast all this passes the player.</summary>
     internal Vector3 Passing { get; private set; }
+
+    /// <summary>The same in metres a second.</summary>
+    public float Passes => Passing.Length();
 
     internal void Follow(Vector3 now, float seconds)
     {
@@ -72,6 +78,7 @@ public sealed class Falling : ShownComponent<Falling>
             var edge = Vector3.Abs(place - middle);
             float cover = Math.Clamp((half - MathF.Max(edge.X, MathF.Max(edge.Y, edge.Z))) / 2, 0, 1)
                 * Math.Clamp((Vector3.Distance(place, sight.Eye) - from) * 0.8f, 0, 1);
+            if (place.Y > sight.Eye.Y + Tops) cover = 0;
             if (cover <= 0) continue;
             float turn = time * 1.1f + i;
             place += new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn * 0.83f)) * Sway;

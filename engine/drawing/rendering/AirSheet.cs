@@ -113,13 +113,26 @@ static class AirSheet
         return sum;
     }
 
-    /// <summary>Fine drops that hang in the air: no edge, only here thicker and there thinner, and lighter on one side.</summary>
+    /// <summary>Dust and fine drops that hang in the air: wisps without an outline, torn at their rim, each with a lit side.</summary>
     static Vector4 Haze(Vector2 p, int number)
     {
-        float thick = SkyPicture.Noise(p * 1.7f + new Vector2(number * 17.3f, number * 9.1f)) * 0.65f
-            + SkyPicture.Noise(p * 4.1f + new Vector2(number * 7.7f, number * 3.9f)) * 0.35f;
-        float inside = MathF.Max(1 - p.LengthSquared(), 0);
-        return new(0.5f + p.X * 0.3f, 0.5f - p.Y * 0.3f, 0.45f + 0.3f * thick, inside * inside * (0.35f + 0.65f * thick));
+        const float step = 0.05f;
+        float thick = Wisps(p, number);
+        Vector2 slope = new Vector2(thick - Wisps(p + new Vector2(step, 0), number), Wisps(p + new Vector2(0, step), number) - thick) / step;
+        float inside = MathF.Max(1 - p.LengthSquared(), 0), cover = Smooth((thick + 0.6f * inside - 0.4f) / 0.95f);
+        return new(0.5f + p.X * 0.26f + 0.05f * slope.X, 0.5f - p.Y * 0.26f + 0.05f * slope.Y, 0.38f + 0.4f * thick, inside * MathF.Sqrt(inside) * cover);
+    }
+
+    static float Smooth(float t) { t = Math.Clamp(t, 0, 1); return t * t * (3 - 2 * t); }
+
+    /// <summary>Drawn out and curled, as air leaves it; from 0 to 1.</summary>
+    static float Wisps(Vector2 p, int number)
+    {
+        Vector2 from = new(number * 17.3f, number * 9.1f), at = p * new Vector2(1.05f, 1.4f) + from,
+            bent = at + 0.9f * new Vector2(SkyPicture.Noise(at * 0.9f + new Vector2(3.7f, 1.9f)) - 0.5f, SkyPicture.Noise(at * 0.9f - new Vector2(8.3f, 2.7f)) - 0.5f);
+        float sum = 0, size = 0.5f;
+        for (int i = 0; i < 3; i++, size *= 0.42f, bent = 2.1f * new Vector2(0.8f * bent.X - 0.6f * bent.Y, 0.6f * bent.X + 0.8f * bent.Y)) sum += size * SkyPicture.Noise(bent);
+        return Math.Clamp(1.7f * (sum / 0.8f - 0.5f) + 0.5f, 0, 1);
     }
 
     /// <summary>Pointed, with a stalk, and folded along its rib.</summary>

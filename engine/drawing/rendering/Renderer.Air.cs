@@ -157,8 +157,9 @@ sealed partial class Renderer
                 _ when particles.Billows => AirSheet.Heaps + inRow + 0.98f * float.Lerp(1, float.Lerp(share, 1, 0.1f * bit.Swept), near),
                 // Old puffs tear; those behind a wheel are torn from the first, or one would see discs.
                 ParticleLook.Smoke => inRow + (particles.Spreads ? 0.7f + 0.28f * share : 0.99f * share),
-                ParticleLook.Dust when !particles.Spreads => inRow + 0.99f * share,
-                ParticleLook.Dust or ParticleLook.Spray => AirSheet.Mist + inRow,
+                // Dust goes from its rims and gaps.
+                ParticleLook.Dust => AirSheet.Mist + inRow + 0.02f + 0.96f * share,
+                ParticleLook.Spray => AirSheet.Mist + inRow,
                 ParticleLook.Leaf => AirSheet.Leaf,
                 ParticleLook.Shard => AirSheet.Shard + inRow,
                 _ => streak ? AirSheet.Streak : AirSheet.Spot,

@@ -34,33 +34,47 @@ public static partial class Shaders
             return c * (1.0 - there * max(0.42 * lines.x, 0.55 * lines.y));
         }
 
-        // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
-        vec3 layered(vec3 n, vec4 grain, float wide, float far, out float high) {
+        // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face. Lean is how far a place looks up or down.
+        vec3 layered(vec3 n, vec4 grain, float wide, float far, out float high, out float lean) {
             float h = place.y + 0.010 * place.x - 0.006 * place.z + 15.0 * (wide - 0.5);
             // Seen along x and along z, and mixed where a wall turns.
             float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
             vec4 beds = texture(texture3, vec2(h * 0.029, 0.31)), thin = texture(texture3, vec2(h * 0.081 + 0.0013 * (place.x + place.z), 0.77));
             float along = turn > 0.5 ? place.z : place.x;
             #ifdef PLAIN
-            vec4 down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5));
+            vec4 down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5)), rough = grain;
             #else
             vec4 down = mix(texture(texture3, vec2(place.x * 0.0113, h * 0.0021)), texture(texture3, vec2(place.z * 0.0113, h * 0.0021)), turn),
-                split = mix(texture(texture3, vec2(place.x * 0.037, h * 0.0043 + 0.5)), texture(texture3, vec2(place.z * 0.037, h * 0.0043 + 0.5)), turn);
+                split = mix(texture(texture3, vec2(place.x * 0.037, h * 0.0043 + 0.5)), texture(texture3, vec2(place.z * 0.037, h * 0.0043 + 0.5)), turn),
+                rough = texture(texture3, vec2(along, 1.6 * h) * 0.083);
             #endif
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
             c = mix(c, vec3(0.60, 0.325, 0.17), 0.42 * smoothstep(0.58, 0.76, beds.b));
             c = bedded(c, h, along, down.g, smoothstep(90.0, 260.0, far));
-            // Here and there a crack runs down, and softer beds lie in the shade of harder ones.
-            float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b),
-                bed = fract(0.23 * h + 0.7 * thin.g), under = 1.0 - 0.42 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.97, bed) * smoothstep(700.0, 150.0, far);
-            // Falls off softly on both sides: a sudden step would be a row of stitches from afar.
-            high = 0.14 * down.g + 0.30 * thin.g - 0.25 * smoothstep(0.74, 0.93, bed) * smoothstep(1.0, 0.93, bed) * smoothstep(110.0, 40.0, far);
-            return c * (0.70 + 0.56 * thin.r) * under * mix(0.92, 1.04, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.95, smoothstep(120.0, 420.0, far)) * (0.80 + 0.40 * grain.r);
+            // Here and there a crack runs down.
+            float joint = 1.0 - 0.30 * smoothstep(0.035, 0.0, abs(split.g - 0.5)) * smoothstep(0.52, 0.62, down.b);
+            // Near by each bed ends in a ledge: either it hangs over the one below, which lies in its shade, or it stands back, and light falls on the step. No ledge is the same for long.
+            float count = 0.23 * h + 0.6 * down.g + 0.10 * rough.g, row = floor(count), up = count - row, point = fwidth(count) + 1e-4, from = up < 0.5 ? up : up - 1.0,
+                edge = clamp(0.5 - from / point, 0.0, 1.0), own = hash(vec2(floor(count + 0.5), 5.0)), near = smoothstep(260.0, 90.0, far) * smoothstep(0.5, 0.1, point),
+                thick = near * smoothstep(0.30, 0.58, 0.6 * split.b + 0.4 * down.r + 0.25 * (own - 0.5)),
+                under = thick * step(0.35, own) * edge * (up > 0.5 ? smoothstep(0.72, 1.0, up) : 1.0), step_ = thick * step(own, 0.35) * (1.0 - edge) * smoothstep(0.10, 0.02, from);
+            lean = 0.7 * step_ - 0.25 * under;
+            float tone = (1.0 - 0.52 * under) * (1.0 + 0.16 * step_);
+            #ifndef PLAIN
+            // Frost has split it into blocks, each with a tone of its own.
+            float across = 0.11 * along * (0.7 + 0.6 * hash(vec2(row, 3.0))) + 9.0 * hash(vec2(row, 7.0)) + 0.5 * down.g + 0.07 * rough.r, column = floor(across), chance = hash(vec2(column, row)), metre = fwidth(across) + 1e-4,
+                gap = 0.012 * step(0.45, chance) * smoothstep(0.0, 0.5, chance > 0.7 ? up : 1.0 - up), broad = max(gap, metre);
+            tone *= mix(1.0, mix(0.92, 1.07, chance), near) * (1.0 - 0.5 * near * clamp((0.5 * broad - min(across - column, column + 1.0 - across)) / metre + 0.5, 0.0, 1.0) * gap / broad);
+            #endif
+            high = (0.12 * down.g + 0.045 * rough.r + 0.04 * thin.g) * smoothstep(130.0, 40.0, far);
+            return c * (0.80 + 0.38 * thin.r) * tone * (0.78 + 0.44 * rough.r) * mix(0.92, 1.04, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.95, smoothstep(120.0, 420.0, far)) * (0.88 + 0.24 * grain.r);
         }
 
         // How stony (1) or sandy (2) it is, and how much of it is clay.
         vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
-            float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = max(soil.y, 0.0), steep = smoothstep(0.80, 0.62, n.y);
+            float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = max(soil.y, 0.0);
+            // On the ledges of a rock sand lies in patches: nothing there ends with a face of it.
+            float steep = soil.y < 0.0 ? smoothstep(0.95, 0.80, n.y + 0.7 * (0.6 * broad.r + 0.4 * grain.g - 0.5)) : smoothstep(0.80, 0.62, n.y);
             float drift = smoothstep(0.38, 0.66, 0.72 * wide.g + 0.28 * broad.r);
             vec3 stony = own * mix(vec3(0.80, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
             // Once a year water runs here: it leaves pale silt between dark banks.
@@ -94,9 +108,10 @@ public static partial class Shaders
                 c = mix(c, bed, clay);
             }
             if (steep > 0.0) {
-                float rough;
-                c = mix(c, layered(n, grain, wide.g, far, rough), steep);
+                float rough, lean;
+                c = mix(c, layered(n, grain, wide.g, far, rough, lean), steep);
                 high += steep * rough;
+                n = normalize(n + vec3(0.0, steep * lean, 0.0));
             }
             #ifndef PLAIN
             if (high != 0.0 && far < 260.0) n = normalize(n - rising(n, high * (1.0 - far / 260.0)));

@@ -16,8 +16,7 @@ public static partial class Shaders
     /// One layout of corners for everything. Houses carry their material in the tangent. Cars and people carry the
     /// number of a part and look its finish up; people also carry joints (tangent) and their shares (colour).
     /// </summary>
-    public const string Corners = """
-        #version 330
+    public static readonly string Corners = $"#version 330\n#define TILES {FrontSheet.Grounds}.0\n" + """
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
         #ifdef COPIES
         layout(location = 9) in mat4 copy; // the pose of one copy; its last row has the copy's colour and variant
@@ -191,7 +190,16 @@ public static partial class Shaders
             #ifdef MARKS
             above = 0.0;
             #endif
-            #if !defined(STANDING)
+            #ifdef STANDING
+            // Under the land all has a quarter in its last number: corners only know how high they are above it.
+            if ((what.x < 1.5 || what.x == 2.0 && what.y == TILES) && abs(fract(what.w) - 0.25) < 0.01) above = -6.0;
+            // Ploughs have thrown snow against the kerbs: what stands upright there becomes a low bank.
+            if (weather.y > 0.0 && what.x == 0.0 && abs(what.w - 2.0) < 0.1 && n.y < 0.3) {
+                if (above < 0.06) place += 0.45 * weather.y * n;
+                p.xyz = place;
+                normal = normalize(n + vec3(0.0, 2.6 * weather.y, 0.0));
+            }
+            #else
             // Its last number also tells what snow does to it.
             int season = what.x == 0.0 || what.x == 7.0 || what.x == 8.0 ? int(floor((what.w + 2.0) / 16.0)) : 0;
             what.w -= 16.0 * float(season);

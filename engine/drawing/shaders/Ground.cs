@@ -53,10 +53,11 @@ public static partial class Shaders
             #ifdef SNOWY
             // In snow it is a groove with the print of the tread, and one of its sides lies in shade.
             float bars = uv.y * 9.0 + 1.2 * side, fine = clamp(fwidth(bars), 0.0, 1.0);
-            c *= mix(0.72 + 0.56 * smoothstep(0.25, 0.75, abs(fract(bars) * 2.0 - 1.0)), 1.0, fine);
+            c *= mix(0.84 + 0.30 * smoothstep(0.25, 0.75, abs(fract(bars) * 2.0 - 1.0)), 1.0, fine);
+            side += 0.34 * (texture(texture3, place.xz * 1.9).r - 0.45); // It has crumbled in.
             float wall = smoothstep(0.62, 0.76, side) * smoothstep(1.0, 0.9, side), shaded = smoothstep(0.05, -0.35, -sign(uv.x) * dot(normalize(rising(n, uv.x)), sun));
             c = mix(c, vec3(0.12, 0.17, 0.25), wall);
-            cover = tint.a * smoothstep(0.0, 1.1, uv.y) * max(smoothstep(0.78, 0.68, side), wall * shaded * 1.2);
+            cover = tint.a * smoothstep(0.0, 1.1, uv.y) * max(smoothstep(0.80, 0.62, side), wall * shaded * 0.8) * (0.75 + 0.25 * smoothstep(0.30, 0.55, texture(texture3, place.xz * 0.31).g));
             #endif
             result = vec4(finish(c * daylight(n, dot(n, sun))), cover);
         }

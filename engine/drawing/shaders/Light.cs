@@ -268,6 +268,7 @@ public static partial class Shaders
             float off = length(way);
             return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
         }
+        float ownLamps = 1.0; // How much light lamps under the land throw here.
         float leafy = 0.0; // Whether it is a crown, which lamps light from below and from beside.
         // What the lamps of the street leave at a place, by one law for road, wall, paint, cloth, leaf and snow: a warm pool below each, and next to
         // nothing between. Eyes are set for dark asphalt: the paler a thing is, the less of it they let in.
@@ -291,7 +292,7 @@ public static partial class Shaders
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
-            light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
+            light += deep * ownLamps * vec3(0.55, 0.45, 0.31) / powers.z;
             // Under street lamps one hardly makes out what headlights add.
             if (shone != 0) light += moving(n) * (1.0 - 0.6 * min(pool.r, 1.0));
             return light;

@@ -27,7 +27,7 @@ public static partial class Shaders
 
         // Two wheels roll through snow, given by its height and by how it rises across and along the road. They leave some of it, and push a ridge to both sides.
         vec3 rolled(vec3 snow, float off, vec2 way, float wide, float leave, float thrown, float blur) {
-            float side = abs(off) - 0.78, from = abs(side) - wide, soft = 0.15 + blur, t = clamp((from + 0.5 * blur) / soft, 0.0, 1.0), q = clamp(from / 0.45, 0.0, 1.0);
+            float side = abs(off) - 0.78, from = abs(side) - wide, soft = 0.24 + blur, t = clamp((from + 0.5 * blur) / soft, 0.0, 1.0), q = clamp(from / 0.45, 0.0, 1.0);
             float kept = mix(leave, 1.0, t * t * (3.0 - 2.0 * t)), steep = (1.0 - leave) * 6.0 * t * (1.0 - t) / soft, ridge = from > 0.0 ? thrown * 15.0 * (1.0 - q) * (1.0 - 3.0 * q) : 0.0;
             heaped = max(heaped, 36.0 * thrown * smoothstep(0.9, 0.2, q) * t);
             strewn = max(strewn, 24.0 * thrown * smoothstep(0.75, 0.0, from) * smoothstep(-0.12, 0.06, from));
@@ -36,7 +36,7 @@ public static partial class Shaders
 
         // From the height of snow its colour: wet asphalt, slush, what wheels have thrown up, and clean snow.
         vec3 driven(vec3 asphalt_, float high, float lies, float clump, float bare, float blur, float grain) {
-            float soft = 0.004 + 0.10 * blur;
+            float soft = 0.013 + 0.10 * blur; // It ends in slush: a sharp edge would be that of a strip.
             vec3 wet = mix(vec3(0.125, 0.135, 0.155) * (0.7 + 0.6 * grain), asphalt_ * vec3(0.42, 0.46, 0.53) + vec3(0.008, 0.010, 0.013), bare);
             vec3 c = mix(vec3(0.31, 0.33, 0.37), vec3(0.47, 0.50, 0.55), smoothstep(0.055, 0.095, lies)) * (1.0 + 0.22 * clump);
             c = mix(c, vec3(0.225, 0.22, 0.225), min(heaped, 1.0) * smoothstep(0.30, -0.45, clump - 0.9 * waves)) * (0.92 + 0.16 * grain);
@@ -149,7 +149,9 @@ public static partial class Shaders
                     if (hash(vec2(floor(along / 12.0), what.z + sign(uv.x))) < 0.6)
                         snow = rolled(snow, gutter - mix(1.1, side + 0.5 * lane, t * t * (3.0 - 2.0 * t)), vec2(-sign(uv.x), 0.0), 0.10, 0.45, 0.008, blur);
                 }
-                snow = rolled(snow, at, vec2(1.0, 0.0), 0.19 + 0.12 * (broad - 0.4), 0.0, 0.028, blur);
+                // Here the road lies bare, and there a thin crust has stayed.
+                float crust = 0.42 * smoothstep(0.40, 0.58, textureLod(texture3, vec2(uv.y * 0.014 + 0.3 * first, 0.7 + 0.1 * sign(at)), 1.0).g);
+                snow = rolled(snow, at, vec2(1.0, 0.0), 0.17 + 0.22 * (broad - 0.4), crust, 0.028, blur);
             }
             return shaped(asphalt_, n, snow, lumpy, bare, blur, grain);
         }

@@ -213,19 +213,16 @@ public static partial class Shaders
             if (thin) up *= smoothstep(0.55, 0.75, above);
             #endif
             #ifdef STANDING
-            // Ploughs have thrown some over the kerb: a low bank, now deeper and now less, tells where the road ends.
-            if (kind == 0 && what.w > 1.5) {
-                up = 1.0;
-                if (n.y < 0.5) n = normalize(n + vec3(0.0, 1.7, 0.0));
-            }
+            // Ploughs have thrown some over the kerb.
+            if (kind == 0 && what.w > 1.5) up = 1.0;
             #endif
             // Snow that lies on things, or round their feet, is as white on all its sides; in hollows its own light is less.
             float hollow = 1.0;
             #ifdef COPIES
             bool lain = kind == 0 && abs(what.w + 0.25) < 0.05;
             if (lain) {
-                // A mound thins out into what lies round it.
-                if (uv.y > 0.0 && uv.y < 0.99 && uv.y + 0.9 * (grain - 0.5) < 0.15 + 0.5 * dots()) discard;
+                // A mound runs out into crumbs, no higher than the snow round it.
+                if (uv.y > 0.0 && uv.y < 0.35 && uv.y < 0.06 + 0.8 * (texture(texture3, place.xz * 0.83).r - 0.34)) discard;
                 up = 1.0; hollow = min(albedo.b / 0.775, 1.0);
             }
             #else
@@ -295,7 +292,7 @@ public static partial class Shaders
                 // The wind has heaped it up and left blue hollows between.
                 float heap = broad + 0.2 * grain;
                 // Mounds over what lies buried melt into the land.
-                float land = kind > 3 ? 1.0 : lain ? smoothstep(0.5, 0.15, above) * smoothstep(0.70, 0.92, n.y) : 0.0;
+                float land = kind > 3 ? 1.0 : lain && uv.x < 0.5 ? smoothstep(0.5, 0.15, above) * smoothstep(0.70, 0.92, n.y) : 0.0;
                 #ifndef PLAIN
                 if (land > 0.0) {
                     float own = heap;
@@ -321,6 +318,14 @@ public static partial class Shaders
                 heap = mix(heap, 0.36 + 0.3 * texture(texture3, place.xz * 0.00047).r, afar);
                 vec3 snow = mix(mix(vec3(0.47, 0.56, 0.71), vec3(0.54, 0.62, 0.75), land), vec3(0.64, 0.705, 0.80), smoothstep(0.36, 0.57, heap)) * (0.94 + 0.1 * grain);
                 snow *= mix(vec3(0.36, 0.46, 0.64), vec3(1.0), hollow);
+                #if !defined(PLAIN) && !defined(COPIES)
+                // On a roof the rows of tiles show through it, and here and there some has slid off.
+                if (kind == 2 && above > 2.0 && n.y < 0.98 && far < 220.0) {
+                    float slope_ = 1.0 - far / 220.0, slid = 0.75 * texture(texture3, uv * vec2(0.061, 0.083) + 0.001 * place.xz).b + 0.25 * texture(texture3, uv * vec2(0.31, 0.43)).r + 0.12;
+                    snow *= 1.0 - 0.11 * slope_ * smoothstep(0.25, 0.06, fwidth(uv.y) * 8.0) * smoothstep(0.2, 1.0, sin(50.265 * uv.y)) - 0.10 * slope_ * smoothstep(0.40, 0.62, slid);
+                    deep *= 1.0 - 0.75 * slope_ * smoothstep(0.76, 0.81, slid);
+                }
+                #endif
                 #ifndef COPIES
                 // Far slopes are blue, with bare woods on them: on plain white their trees would seem to float in the sky.
                 if (kind == 4) {
@@ -340,8 +345,15 @@ public static partial class Shaders
                     float calm = deep * (1.0 - ploughed) * (1.0 - far / 50.0);
                     vec2 lean = 0.035 * clumps.yz;
                     #ifdef COPIES
-                    if (!thin) lean = mix(3.0 * lean + (lain ? 0.06 * clumped(place.xz * 2.7 + place.yy).yz : vec2(0.0)), lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
+                    if (!thin) lean = mix(lain ? 1.2 * lean + 0.018 * clumped(place.xz * 1.9 + place.yy).yz : 3.0 * lean, lean, !lain ? 0.0 : uv.x < 0.0 ? 0.6 * land : land); // On things it lies in lumps.
+                    if (lain && uv.x > 0.5) albedo *= 1.0 - vec3(0.18, 0.15, 0.10) * (calm * smoothstep(0.22, 0.48, broad + 0.5 * waves) * smoothstep(0.12, 0.02, above));
                     #else
+                    // What ploughs have thrown up lies in clods.
+                    if (kind == 0 && what.w > 1.5) {
+                        vec3 clods = clumped(place.xz * 1.3);
+                        lean = 1.5 * lean + 0.045 * clods.yz;
+                        albedo *= 1.0 + calm * min(1.2 * clods.x, 0.0);
+                    }
                     // People have trodden it.
                     float many = kind == 2 && above < 0.7 && n.y > 0.8 ? smoothstep(0.22, 0.48, broad + 0.5 * waves) : 0.0;
                     if (many > 0.0) {
@@ -391,10 +403,14 @@ public static partial class Shaders
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
             if (dry && (fork || !paved)) {
-                // Wheels have pressed the sand into two dark ruts. Between them lies what they threw up, and along both sides a low, pale bank.
-                float edge = loose + 0.5 * ragged, bed = smoothstep(0.25, -0.25, edge) * smoothstep(0.0, 1.5, hard),
-                    worn = fork ? 0.0 : smoothstep(0.46, 0.26, abs(across - 0.82 + 0.10 * (broad.r - 0.5)) + 0.10 * (grain.r - 0.5)) * smoothstep(0.0, 5.0, rest);
-                trodden = mix(mix(1.0 + 0.22 * smoothstep(0.4, 0.1, abs(edge - 0.4)), 0.74 * (0.7 + 0.6 * stones), bed), 0.46, worn);
+                // Wheels have pressed the sand into two ruts, here deep and there hardly, with a low rim on both sides. Between them lies what they threw up, and along both sides a low, pale bank.
+                float edge = loose + 0.5 * ragged, bed = smoothstep(0.25, -0.25, edge) * smoothstep(0.0, 1.5, hard), away_ = abs(across - 0.82 + 0.16 * (broad.r - 0.5)) + 0.08 * (grain.r - 0.5),
+                    there = fork ? 0.0 : smoothstep(0.0, 5.0, rest) * (0.35 + 0.65 * smoothstep(0.36, 0.58, texture(texture3, vec2(uv.y * 0.011, 0.5 + 0.3 * sign(uv.x))).g)), worn = there * smoothstep(0.27, 0.15, away_);
+                #ifndef PLAIN
+                // Tyres leave their blocks in it.
+                worn *= 1.0 - 0.35 * smoothstep(0.09, 0.02, fwidth(uv.y)) * smoothstep(-0.2, 0.5, sin(27.0 * uv.y + 9.0 * abs(across - 0.82)));
+                #endif
+                trodden = mix(mix(1.0 + 0.10 * smoothstep(0.4, 0.1, abs(edge - 0.4)), 0.85 * (0.8 + 0.4 * stones), bed), 0.72, worn) * (1.0 + 0.10 * there * smoothstep(0.11, 0.02, abs(away_ - 0.34)));
                 c = green;
             }
             wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
@@ -444,6 +460,20 @@ public static partial class Shaders
         // What a film of water shows of all that stands around.
         vec3 filmed(vec3 way, vec3 n, vec4 grain, float damp) {
             return mirrorAt(normalize(reflect(way, n) + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp);
+        }
+        #endif
+
+        #if defined(STANDING) && !defined(PLAIN)
+        // In a tunnel lamps hang in two rows, twelve metres apart: each throws a pool on the road and an arc on the wall beside it.
+        // On walls and whatever else stands there, uv counts their tiles, five from lamp to lamp and from the top of the painted foot up.
+        float underLamps(int kind, vec3 n) {
+            float along = kind == 1 ? uv.y / (3.0 * what.z / floor(0.25 * what.z + 0.5)) : 0.2 * uv.x, high = kind == 1 ? 0.0 : 1.5 + 2.4 * uv.y;
+            vec2 off = vec2(12.0 * abs(fract(along) - 0.5), 0.0);
+            off.y = 12.0 - off.x;
+            if (n.y < -0.5) return 0.5 + 1.6 * smoothstep(4.5, 1.0, off.x) * smoothstep(3.0, 0.5, abs(abs(2.4 * uv.y) - 5.3));
+            float down = max(5.2 - high, 0.0), aside = kind == 1 ? abs(abs(uv.x) - 0.62 * what.y) : 4.0;
+            vec2 far = off * off + down * down + aside * aside, falls = down * (n.y > 0.5 ? down : aside) / (far * far);
+            return 0.34 + 64.0 * (falls.x + falls.y);
         }
         #endif
 
@@ -606,6 +636,9 @@ public static partial class Shaders
             // A low, strong sun would cut what is round in two: gold and black.
             float evening = kind == 0 && abs(what.w + 0.25) > 0.05 && powers.x < 1.2 ? smoothstep(0.45, 0.2, sun.y) : 0.0; // Snow round a foot is lit as that on the ground.
             facing *= mix(1.0, smoothstep(-0.05, 0.8, facing), evening);
+            #endif
+            #if defined(STANDING) && !defined(PLAIN)
+            if (kind < 3 && above < -1.0) ownLamps = underLamps(kind, n);
             #endif
             vec3 light = daylight(n, facing);
             // A moon throws weak shadows: black ones would lie on a field as things of their own, and the trees above would float.
