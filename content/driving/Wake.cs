@@ -113,8 +113,8 @@ sealed class Wake : Component
             (int colour, float cover, float metre, float life, float from, float to, float falls) = air switch
             {
                 // Lamps would make beams of it.
-                Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.22f + 0.16f * part, 7, 0.65f, 0.2f, 1.9f, 0.4f),
-                Air.Powder => (0xB2D0FF, 0.2f + 0.2f * part, 32, 0.4f, 0.1f, 0.42f, 6),
+                Air.Spray => (lit ? 0x84888E : 0xC8CCD0, 0.3f + 0.2f * part, 8, 0.8f, 0.2f, 2.4f, 0.4f),
+                Air.Powder => (0xB2D0FF, 0.26f + 0.26f * part, 32, 0.55f, 0.12f, 0.8f, 4.5f),
                 _ => (earth, 0.36f + 0.24f * part, 8, 1.4f, 0.45f, 3.2f, -0.1f),
             };
             bool wet = air == Air.Spray;

@@ -68,7 +68,7 @@ sealed class DesertAir : CityPlace
             place.LocalPosition = new(0, -0.1f, -1.6f);
             place.LocalRotation = Euler.ToRotation(new(-70, 0, 0));
             dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Rate = 0, Life = Hangs, Comes = 0.05f, Speed = 2, Spread = 65, SizeFrom = 1.5f, SizeTo = 9, Inherit = 0.14f,
-                Gravity = -0.06f, Drawn = 0.02f, Spreads = true, Box = new(0.8f, 0.2f, 0.1f) });
+                Gravity = -0.06f, Spreads = true, Box = new(0.8f, 0.2f, 0.1f) });
             last = Object.Position;
         }
 

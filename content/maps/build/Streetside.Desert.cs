@@ -32,14 +32,14 @@ public sealed partial class Streetside
         if (edge.Kind == RoadKind.Highway) Poles(FromRoad);
     }
 
-    /// <summary>Wheels push stones to both edges of a track.</summary>
+    /// <summary>Wheels push stones to both edges of a track, where there were some: all along it they would be a kerb.</summary>
     void PushedAside()
     {
         const float ends = 6, apart = 2.6f;
         for (float s = ends; s < strip.Length - ends; s += apart)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                if (strip.At(s, side * (strip.HalfWidth + 0.15f)) is var (p, ahead) && Worn.At(p, 1, 21) > -0.5f && !network.IsRoad(p))
-                    props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + (Worn.At(p, 1, 22) > 0 ? MathF.PI : 0), new Vector3(0.45f, 0.9f, 0.8f));
+                if (strip.At(s, side * (strip.HalfWidth + 0.3f + 0.5f * Worn.At(strip.At(s, side).Position, 5, 23))) is var (p, ahead) && Worn.At(p, 13, 21) > 0.1f && !network.IsRoad(p))
+                    props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + 0.5f * Worn.At(p, 3, 24) + (Worn.At(p, 1, 22) > 0 ? MathF.PI : 0), new Vector3(0.8f, 0.9f, 0.9f));
     }
 
     /// <summary>Counted from the start of the world, so that they go on over the junctions: none stands on a road that leads away there, and no wire ends in the air.</summary>

@@ -140,9 +140,20 @@ sealed class Wayside(Site site, Strip strip)
         {
             case 0 or 1:
                 const float piece = 6;
+                const int fewest = 4;
+                // Here and there some of it has fallen. Two or three posts alone would stand there without a reason.
+                List<float> row = [];
                 for (float s = from; s < to - piece; s += piece)
-                    if (dice.Next(9) > 0 && IsFree(At(s, 4, side), 0) && IsFree(At(s + piece, 4, side), 0)) site.Props.Row(DesertThings.Fence, On(At(s, 4, side)), On(At(s + piece, 4, side)), 3);
+                    if (dice.Next(14) > 0 && IsFree(At(s, 4, side), 0) && IsFree(At(s + piece, 4, side), 0)) row.Add(s); else Put();
+                Put();
                 break;
+
+                void Put()
+                {
+                    if (row.Count >= fewest)
+                        foreach (float s in row) site.Props.Row(DesertThings.Fence, On(At(s, 4, side)), On(At(s + piece, 4, side)), 3);
+                    row.Clear();
+                }
             case 2 or 3:
                 var heap = At(middle, 10 + 14 * dice.NextSingle(), side);
                 if (!IsFree(heap, 8)) break;

@@ -159,7 +159,7 @@ public static partial class Shaders
                 float bright = clamp(0.5 + 0.75 * dot(puff.rg * 2.0 - 1.0, sunward) + 0.42 * dot(uv, sunward), 0.0, 1.0);
                 // Fresh ones are small: so dark, they would look like stones.
                 float old = smoothstep(0.05, 0.4, gone);
-                c = tint.rgb * mix(mix(vec3(0.86, 0.88, 0.92), vec3(0.66, 0.71, 0.80), old), vec3(1.12 + 0.1 * old), bright);
+                c = tint.rgb * mix(mix(vec3(0.80, 0.82, 0.86), vec3(0.52, 0.56, 0.64), old), vec3(1.12 + 0.1 * old), bright);
                 // Coloured smoke, too, is nearly white where the light falls on it.
                 c = mix(c, vec3(max(c.r, max(c.g, c.b))), 0.12 + 0.4 * bright);
             }
