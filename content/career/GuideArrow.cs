@@ -22,7 +22,7 @@ sealed class GuideArrow : Component
     Quaternion way = Quaternion.Identity;
 
     protected override void OnCreated() =>
-        arrow = Object.Add(new Visible { Shape = LevelShapes.Arrow.Value, Finishes = finishes, Glass = true, Mirrors = false });
+        arrow = Object.Add(new Visible { Shape = LevelShapes.Needle.Value, Finishes = finishes, Glass = true, Mirrors = false });
 
     protected override void OnLateFrame()
     {

@@ -75,6 +75,27 @@ static class LevelShapes
         return arrow.ToShape(Solid);
     });
 
+    /// <summary>The needle of a compass with a pale rim: one piece, which reads as an arrow from every side.</summary>
+    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(1, 0, 0.09f), Solid), (Wedge(1.22f, -0.03f, 0.02f), White)));
+
+    static Patch Wedge(float size, float low, float high)
+    {
+        Patch wedge = new();
+        Vector2[] outline = [new(0, 0.40f), new(0.27f, -0.30f), new(0, -0.15f), new(-0.27f, -0.30f)];
+        Vector3 At(int corner, bool top) => new(outline[corner % 4].X * size, top ? high : low, (outline[corner % 4].Y + 0.02f) * size);
+        void Flat(int a, int b, int c, Vector3 up) => wedge.Add(new(At(a, up.Y > 0), up), new(At(b, up.Y > 0), up), new(At(c, up.Y > 0), up));
+        Flat(0, 1, 2, Vector3.UnitY);
+        Flat(0, 2, 3, Vector3.UnitY);
+        Flat(0, 2, 1, -Vector3.UnitY);
+        Flat(0, 3, 2, -Vector3.UnitY);
+        for (int i = 0; i < 4; i++)
+        {
+            var outwards = Vector3.Normalize(Vector3.Cross(At(i + 1, false) - At(i, false), Vector3.UnitY));
+            wedge.Quad(new(At(i, true), outwards), new(At(i, false), outwards), new(At(i + 1, false), outwards), new(At(i + 1, true), outwards));
+        }
+        return wedge;
+    }
+
     /// <summary>A finish that one sees from afar.</summary>
     public static void AddGate(SceneObject place, Color colour)
     {

@@ -13,7 +13,7 @@ static class MenuHalls
     static readonly Vector3 home = new(-60, 0, -45), sale = new(140, 0, -45), work = new(-260, 0, -45);
 
     /// <summary>Where the player's figure stands, on the disc and out of the way of doors.</summary>
-    static readonly Vector3 besideCar = new(-2.25f, 0.045f, 1.55f);
+    static readonly Vector3 besideCar = new(-2.3f, 0.045f, 1.05f);
 
     public static void Build(Scene scene)
     {

@@ -130,6 +130,7 @@ static class WorldFile
         writer.Write(kind.Name);
         writer.Write<float>([kind.Size.X, kind.Size.Y, kind.Size.Z, kind.Mass ?? -1]);
         writer.Write(kind.IsSoft);
+        writer.Write(kind.HasCrown);
         writer.Write<(Vector3, Vector3)>(kind.Veil is { } veil ? [veil] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
         writer.Write<(float, float, float, float)>(kind.Feet);
@@ -148,7 +149,7 @@ static class WorldFile
     {
         string name = reader.ReadString();
         float[] body = reader.ReadMany<float>();
-        bool soft = reader.ReadBoolean();
+        bool soft = reader.ReadBoolean(), crown = reader.ReadBoolean();
         var veil = reader.ReadMany<(Vector3, Vector3)>();
         var lamp = reader.ReadMany<Lamp>();
         var feet = reader.ReadMany<(float, float, float, float)>();
@@ -158,7 +159,7 @@ static class WorldFile
             return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2], (Presence)(int)head[3]);
         });
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
-            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,
+            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, HasCrown = crown, Lamp = lamp.Length > 0 ? lamp[0] : null,
             Veil = veil.Length > 0 ? veil[0] : null, Feet = feet };
     }
 

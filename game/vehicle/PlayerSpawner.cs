@@ -9,10 +9,26 @@ public sealed class PlayerSpawner : Component
     const float Above = 0.05f, Beside = 30, Quarter = 250;
     const int Choices = 12;
 
+    /// <summary>Metres of a car that fits wherever one may begin, and those before and behind a longer one.</summary>
+    const float Usual = 5, Gap = 0.3f;
+
     /// <summary>Seconds that whoever comes along has to see the new car.</summary>
     const float Warning = 3;
 
-    protected override void OnStarted() => Put(Start());
+    protected override void OnStarted()
+    {
+        var place = Start();
+        // What is longer than a bay would stand in whoever parks behind it.
+        if (Put(place).Get<VHC_CarControllerV3>() is not { } car || 2 * car.Half.Z < Usual || Fits(place, car.Rigid)) return;
+        foreach (var start in WorldMap.Instance?.Starts ?? [])
+            if (OnWheels(start) is var next && Fits(next, car.Rigid))
+            {
+                car.StandAt(next.Position, next.Rotation);
+                return;
+            }
+
+        bool Fits(Pose at, RigidBody own) => Physics.InBox(at.Position + 0.6f * Vector3.UnitY, 2 * car.Half with { Y = 0.5f }, at.Rotation, except: own).Count == 0;
+    }
 
     /// <summary>The car that the player drives, or the first one where that is not to be had.</summary>
     public static SceneObject Put(Pose place, Action<SceneObject>? set = null) =>
@@ -70,7 +86,9 @@ public sealed class PlayerSpawner : Component
         return false;
     }
 
-    public static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0;
+    /// <summary>For the car that the player has now.</summary>
+    public static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f,
+        new(2, 1, MathF.Max(Usual, 2 * (ThisPlayer.Car?.Half.Z ?? 0) + 2 * Gap)), place.Rotation).Count == 0;
 
     static Pose FirstFree(IEnumerable<Pose> places)
     {

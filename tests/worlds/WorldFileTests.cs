@@ -10,7 +10,7 @@ public class WorldFileTests
     public void Things_come_back_from_the_disk_as_they_were()
     {
         PropKind tent = new("tent", new ModelPart(Matter.Leaves, new([new Vertex()], [0, 0, 0]), 5, 60)) {
-            Size = new(1, 2, 3), Mass = 40, IsSoft = true, Veil = (Vector3.One, 2 * Vector3.One), Lamp = new(Vector3.UnitY, Vector3.One, 5), Feet = [(1, 2, 0.3f, 0.4f)] };
+            Size = new(1, 2, 3), Mass = 40, IsSoft = true, HasCrown = true, Veil = (Vector3.One, 2 * Vector3.One), Lamp = new(Vector3.UnitY, Vector3.One, 5), Feet = [(1, 2, 0.3f, 0.4f)] };
         MemoryStream file = new();
         WorldFile.Write(new(file), tent);
         file.Position = 0;

@@ -24,6 +24,10 @@ static class TrailerBuilder
                 model.AddBothSides(CarSlot.Paint, Solids.Box(new(half + 0.004f, deck + 0.55f, middle), new(0.012f, 0.62f, length * 0.985f), 0.004f));
                 for (float z = back + 0.1f; z < front; z += (length - 0.2f) / 7)
                     model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.012f, deck + 1.32f, z), new(0.04f, 2.56f, 0.12f), 0.012f));
+                // Whoever drives it looks at its roof.
+                model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.05f, deck + 2.63f, middle), new(0.14f, 0.05f, length), 0.015f));
+                for (float z = back + 0.5f; z < front; z += (length - 1) / 9)
+                    model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 2.62f, z), new(size.Width - 0.2f, 0.05f, 0.10f), 0.02f));
                 AddRearDoors(model, size, 2.44f, back - 0.01f);
                 break;
             case TrailerKind.Tank:

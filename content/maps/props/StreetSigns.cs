@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x4E565C, 0.1f),
-        Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x626B71, 0.1f);
+        Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x9BA2A6, 0.1f);
 
     /// <summary>Of traffic lights. Their cases take enough light that one sees their form against the evening sky.</summary>
     static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0xE9E4D4, 0.1f, 0.12f);
@@ -64,8 +64,8 @@ static class StreetSigns
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
         pen.Box(0, 0, -0.11f, BoardWide, BoardHigh, 0.05f, Behind);
-        foreach (int x in (ReadOnlySpan<int>)[-1, 0, 1]) pen.Box(x * BoardWide / 3, 0.04f, -0.06f, 0.07f, BoardHigh - 0.08f, 0.05f, Rail);
-        foreach (float y in (ReadOnlySpan<float>)[0.22f, 0.95f]) pen.Box(0, y, -0.07f, BoardWide - 0.1f, 0.08f, 0.06f, Rail, bottom: true);
+        // Two straps on a pale sheet: more of them would look like a row of windows.
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x * BoardWide / 3.4f, 0.03f, -0.06f, 0.16f, BoardHigh - 0.06f, 0.06f, Rail);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (BoardWide / 2 - 0.01f), 0, -0.09f, 0.05f, BoardHigh, 0.08f, Dark);
         pen.Board(0, 0, -0.15f, BoardWide, BoardHigh, Words);
     })));

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Somebody stands beside his car and bets that one can't drift. Whoever takes it has a course for himself, with people at its bends.</summary>
 sealed class DriftMissions : CityPlace
 {
-    const float Radius = 4, Bend = 60, Around = 14, Spacing = 6.5f, High = 1.5f, Aside = 8.5f;
+    const float Radius = 4, Bend = 60, Around = 14, Spacing = 3, Aside = 8.5f;
 
     /// <summary>Seconds and points by number: one who drives it cleanly has both.</summary>
     static readonly Dictionary<int, (float Seconds, int Points, Phrase Offer)> terms = new()
@@ -81,9 +81,9 @@ sealed class DriftMissions : CityPlace
     static void Mark(SceneObject level, WorldMap map, Course course, float from, float to, int index)
     {
         var bend = level.AddChild("Bend");
-        var path = bend.AddChild("Path");
-        for (float along = from - Around; along < to + Around; along += Spacing) path.AddChild("Waypoint", course.At(along).Position + Vector3.UnitY * High);
-        bend.AddChild("Arrows").Add(new ArrowSpawnerNew { arrowPool = BendArrows.Arrow, path = path });
+        List<Vector2> path = [];
+        for (float along = from - Around; along < to + Around; along += Spacing) path.Add(new(course.At(along).Position.X, course.At(along).Position.Z));
+        GuideRibbon.Lay(bend, [.. path], at => map.Height(at.X, at.Y));
 
         var middle = course.At((from + to) / 2);
         Vector3 before = course.At(from - 4).Forward, after = course.At(to + 4).Forward, right = Vector3.Transform(Vector3.UnitX, middle.Rotation);

@@ -17,19 +17,20 @@ static class LoadingPanel
         var bar = new Bar(() => loader!.lerpValue, Colours.White, 8) { IsExact = true };
         var picture = Backdrop();
         var root = new Curtain(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
-        var arrived = Arrived(info);
+        bool between = info.DisplayName == "";
+        Widget[] layers = between ? [root.Hidden()] : [root.Hidden(), Arrived(info)];
 
         loader = new kq_SceneLoader
         {
-            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = arrived,
+            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = layers.ElementAtOrDefault(1), IsBetween = between,
             LoadBarSlider = bar, LoadingCircle = circle,
             SceneNameText = name, DescriptionText = what, ProgressText = percent, TipText = tip,
         };
-        scene.Add("Loading").Put(new Canvas(Depth.Loading, root.Hidden(), arrived).With(loader));
+        scene.Add("Loading").Put(new Canvas(Depth.Loading, layers).With(loader));
     }
 
     /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>
-    public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? new Curtain(Backdrop()) : new Curtain(Backdrop(),
+    public static Widget Arrived(kq_SceneLoaderInfo info) => new Curtain(Backdrop(),
         Foot(Say(info.Title, TextStyles.Display), Text(info.Description, Colours.TextSoft),
             Row(Space.S, new Spinner(46, Colours.White).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
                 Row(2, Say("100", TextStyles.Title), Text("%"))),

@@ -36,18 +36,21 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 }
 
 /// <summary>Moves into the lower right corner while the controls there are not needed, but not away from where the player has put it.</summary>
-/// <param name="stays">What it is needed at its place for.</param>
-sealed class IntoCorner(string key, Widget content, Func<bool>? stays = null) : Overlay(0, 0, content)
+/// <param name="asks">Whether something on it waits for the mouse, which it then lets come near.</param>
+sealed class IntoCorner(string key, Widget content, Func<bool>? asks = null) : Overlay(0, 0, content)
 {
+    /// <summary>Seconds.</summary>
+    const float Waits = 5;
+
     static IntoCorner? away { get => field.Live(); set; }
 
     Glide aside;
-    float waited;
+    float waited, sought;
 
     /// <summary>It lies where others want to be.</summary>
     public static bool IsAway => away is not null;
 
-    bool Goes => AtHand.IsEmpty && stays?.Invoke() != true && !UIProperty.Saved.ContainsKey(key);
+    bool Goes => AtHand.IsEmpty && !UIProperty.Saved.ContainsKey(key);
 
     protected override void OnEnabled() => aside.Jump(Goes ? 1 : 0);
 
@@ -56,8 +59,10 @@ sealed class IntoCorner(string key, Widget content, Func<bool>? stays = null) : 
     protected override void OnFrame()
     {
         waited = Goes ? waited + Clock.RealDelta : 0;
-        if (!Goes) aside.Follow(0, Pace.Touch, Clock.RealDelta);
-        else if (waited > AtHand.Fades || aside.Value > 0.5f) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
+        sought = Goes ? 0 : sought + Clock.RealDelta;
+        bool holdsStill = aside.Value > 0.99f && sought < Waits && asks?.Invoke() == true;
+        if (!Goes && !holdsStill) aside.Follow(0, Pace.Touch, Clock.RealDelta);
+        else if (Goes && (waited > AtHand.Fades || aside.Value > 0.5f)) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
         away = aside.Value > 0.05f ? this : away == this ? null : away;
         Moved = (Canvas.Window - new Vector2(Space.Edge + Box.Right, Space.Edge + Box.Bottom)) * aside.Value;
     }

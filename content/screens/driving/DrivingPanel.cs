@@ -69,11 +69,10 @@ public sealed class DrivingPanel : Widget
                             Row(CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), sirens))
                             .With(new UIProperty("Switches"))), () => sirens.IsOpen),
                     Rest(),
-                    Overlay(
-                        new IntoCorner("Speed", Overlay(
-                            new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout(), new StartHint()), () => belt.Object.Active),
-                        // It does not run away from the mouse, and the gauge waits with it.
-                        belt.Anchored(Anchor.At(0, 0))).With(new UIProperty("Speed")),
+                    // The lamp of the belt does not run away from the mouse, and the gauge waits with it.
+                    Overlay(new IntoCorner("Speed", Overlay(
+                        new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout(), new StartHint(),
+                        belt.Anchored(Anchor.At(0, 0))), () => belt.Object.Active)).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,
                         new GearBox().With(new UIProperty("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),

@@ -15,7 +15,7 @@ sealed class IngamePlayers : Widget
     IReadOnlyList<RLobbyPlayerInRoom> shown = [];
 
     public IngamePlayers() => Contains(new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-        Row(Space.S, Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName).Grow(),
+        Row(Space.S, (RLobbyGameSettings.RoomName == "" ? Heading("Players") : Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName)).Grow(),
             Strong("").Firm().Always(count => count.Text = $"{Client.Players.Count}/{Client.Options.Size}"),
             IconButton(Icons.Close, 44).Named("ClosePlayers").Does(Close)),
         Scroll(new CellGrid(new(0, RowHeight), new(0, Space.XS), false).With(grid)).High(0).Grow()))

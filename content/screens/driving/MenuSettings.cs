@@ -11,7 +11,8 @@ sealed class MenuSettings : Widget
         if (RoomSession.Current is not { State: RoomState.InRoom } room) return;
         Contains(Column(Space.S,
             Row(Space.S, Picture(Icons.Friends, 28, Colours.TextSoft),
-                Strong("").AsWritten().Always(title => title.Text = RLobbyGameSettings.RoomName).Grow(),
+                // Only those whom somebody has opened have a name.
+                (RLobbyGameSettings.RoomName == "" ? Strong("Players") : Strong("").AsWritten().Always(title => title.Text = RLobbyGameSettings.RoomName)).Grow(),
                 Strong("").Always(places => places.Text = $"{room.Players.Count}/{room.Options.Size}"))));
     }
 }

@@ -7,10 +7,15 @@ namespace Quarv.Content;
 sealed class SprintPanel : Widget
 {
     readonly UITimer timer = new();
+    readonly Label goal = Say("to 100 km/h", TextStyles.Small, Colours.TextSoft, align: 0.5f), taken = Say("", TextStyles.Title, Colours.Gold);
+    readonly Widget result;
 
-    public SprintPanel() => Contains(Screen(Top(Card(Panes.Panel, Space.XL, Space.M, Column(0,
-        Say("", TextStyles.Display, align: 0.5f).With(timer),
-        Say("to 100 km/h", TextStyles.Small, Colours.TextSoft, align: 0.5f))).Wide(330))));
+    public SprintPanel()
+    {
+        // The clock goes on above it for whoever brakes.
+        result = Row(Space.S, Small("0 to 100 km/h").Grow(), taken).Hidden();
+        Contains(Screen(Top(Card(Panes.Panel, Space.XL, Space.M, Column(0, Say("", TextStyles.Display, align: 0.5f).With(timer), goal, result)).Wide(360))));
+    }
 
     protected override void OnEnabled()
     {
@@ -18,9 +23,11 @@ sealed class SprintPanel : Widget
         timer.AfterReal(0, timer.OnStartCO);
     }
 
-    /// <summary>Whoever gets out has other things in mind.</summary>
     protected override void OnFrame()
     {
+        (goal.Object.Active, result.Object.Active) = (timer.Taken is null, timer.Taken is not null);
+        if (timer.Taken is { } seconds) taken.Text = $"{Words.Number(seconds, 2)} s";
+        // Whoever gets out has other things in mind.
         if (ThisPlayer.IsOut) Object.Active = false;
     }
 }

@@ -58,9 +58,10 @@ public sealed class MainMenu : Widget
     internal static bool Celebrates => GarageManager.Instance?.garageStoreManager?.carPurchasedAnim is { Runs: true };
 
     Screen Front() => Screen(
-        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
+        // Over the car: below it lies the ring.
+        Centre(At(0.5f, 0, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
             .High(760).With(new ShowOneTime { UniqueId = "OpenCar" }).Always(hint => hint.Opacity = HallView.WasTurned ? 0 : 1)),
-        Body(Row(Gap(340), new FreePart(), Gap(80)).Even()),
+        Body(Row(Gap(340), new FreePart(), Gap(130)).Even()),
         TopBar(Gap().High(MenuPage.TitleHeight)),
         Left(Column(Space.S, Today(), new Whats(this))),
         TopRight(Column(0, Gap(MenuPage.TitleHeight + Space.M), drawer)),

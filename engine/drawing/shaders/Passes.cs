@@ -208,8 +208,7 @@ public static partial class Shaders
         }
 
         #ifdef RUSHING
-        // All beside the car is drawn out towards where it drives, the nearer the farther: as if it drove through a wide tunnel, whose walls have
-        // no edges that would tear. The car stays sharp, and so does what lies far off.
+        // What flies past beside the car is drawn out towards where it drives, and so is the road. The car, what lies ahead and all that one reads there stay sharp.
         // What the driver sees of his own car.
         bool own(vec2 at) {
             float far = away(textureLod(depth, at, 0.0).r);
@@ -219,20 +218,22 @@ public static partial class Shaders
             bool seated = hull.z < 0.0;
             if (seated && own(at)) return c;
             vec2 shape = vec2(lens.z / lens.w, 1.0), sight = (at * 2.0 - 1.0) * lens.zw;
-            float near = max(-dot(road.xyz, vec3(sight, 1.0)) / road.w, length(sight * vec2(0.16, 0.11)));
-            vec2 way = (sight * rush.z - rush.xy) * near / (1.0 + abs(rush.z) * near) / lens.zw * 0.5;
-            way *= smoothstep(160.0, 50.0, away(textureLod(depth, at, 0.0).r));
+            float far = away(textureLod(depth, at, 0.0).r), down = -dot(road.xyz, vec3(sight, 1.0)) / road.w;
+            // Beside the street all goes as if in a wide tunnel, whose walls have no edges that would tear.
+            float near = max(down, length(sight * vec2(0.16, 0.11))), aside = abs(sight.x - rush.x / max(rush.z, 0.01)) / lens.z;
+            float flies = max(smoothstep(0.80, 0.95, down * far), smoothstep(0.32, 0.64, aside)) * smoothstep(90.0, 30.0, far);
+            vec2 way = (sight * rush.z - rush.xy) * near / (1.0 + abs(rush.z) * near) / lens.zw * (0.5 * flies);
             // It ends before the car.
             float most = seated ? 0.034 : min(0.034, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape)), length_ = length(way * shape);
             if (min(length_, most) < point.y * 1.2) return c;
             way *= min(1.0, most / length_);
             length_ = min(length_, most);
-            float steps = clamp(floor(length_ / point.y / 1.8), 2.0, 8.0), count = 1.0;
-            // Where the steps are wide, each point begins a little elsewhere: that hides them.
-            float begins = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) * smoothstep(1.9, 3.5, length_ / point.y / steps);
-            for (float i = begins; i < steps; i++) {
+            // Steps of two points leave no teeth. What lies far behind a post or a pane does not shine through it.
+            float steps = clamp(ceil(length_ / point.y / 2.0), 2.0, 12.0), count = 1.0, behind = far * 1.5 + 1.0;
+            for (float i = 0.0; i < steps; i++) {
                 vec2 there = from - way * ((i + 0.5) / steps);
                 if (seated && own(there)) break;
+                if (away(textureLod(depth, there, 0.0).r) > behind) continue;
                 c += textureLod(texture0, there, 0.0).rgb;
                 count++;
             }

@@ -13,13 +13,16 @@ public abstract partial class Widget
     /// <summary>Fades it with all its parts. What is gone takes no touches.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>How much of it is drawn, for those that fade in a way of their own.</summary>
+    protected virtual float Covering => Opacity;
+
     /// <summary>Shows something by itself that other things should not lie on.</summary>
     internal virtual bool IsRead => false;
 
     internal void Paint(Painter painter)
     {
         if (Opacity <= 0 || !painter.Sees(Box, Moved)) return;
-        using var faded = painter.Fade(Opacity);
+        using var faded = painter.Fade(Covering);
         if (Moved == Vector2.Zero && Zoom == 1) Draw(painter);
         else
             using (painter.Shift(Moved.X, Moved.Y))

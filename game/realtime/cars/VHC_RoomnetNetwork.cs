@@ -130,11 +130,23 @@ public sealed partial class VHC_RoomnetNetwork : Component
         bool wasWild = shared.IsWild;
         if (motion.Show(now, Clock.Step) is not { } late) body.Kinematic = true;
         else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
-        else shared.Glide(late, IsParked);
+        else shared.Glide(OnRoad(late, body), IsParked);
         if (!shared.IsWild || wasWild) return;
         // Whoever is put somewhere else stands there whole.
         car.Damage.Mend();
         CollisionPreventionSystem.Instance?.Check();
+    }
+
+    /// <summary>
+    /// Between two words, and while they stay out, a car that came down a slope or off a kerb would go on into the road: nothing but its springs ends that.
+    /// </summary>
+    public static Motion OnRoad(Motion shown, RigidBody? car)
+    {
+        const float above = 1.2f, below = 2.5f, springs = 0.12f;
+        var over = shown.Position + above * Vector3.UnitY;
+        if (!Physics.Ray(over, -Vector3.UnitY, out var road, above + below, Layers.Mask(["Road"]), except: car)) return shown;
+        float least = road.Point.Y + VHC_CarControllerV3.RootHeight - springs;
+        return shown.Position.Y < least ? shown with { Position = shown.Position with { Y = least } } : shown;
     }
 
     /// <summary>Only when the owner changes: in between, others may hold the car or drive it.</summary>

@@ -56,6 +56,9 @@ public sealed partial class kq_SceneLoader
     public Spinner? LoadingCircle { get => field.Live(); init; }
     public Widget? FadeImageCanvas { get => field.Live(); init; }
 
+    /// <summary>Whether it belongs to the scene between two others, which goes on with the picture that one sees already.</summary>
+    public bool IsBetween { get; init; }
+
     public int CurrentTip { get; private set; }
     public int CurrentBackground { get; private set; }
 
@@ -73,6 +76,7 @@ public sealed partial class kq_SceneLoader
         Source = Object.Add(new SoundSource { Clip = BackgroundAudio, Loops = true, Volume = 0, InSpace = false, Bus = Sound.Mixer.Music });
         foreach (var part in new[] { RootUI, ContinueUI, FlashImage, SkipKeyText }) part?.Object.CloseIfOpen();
         if (FilledImage is { } filled) (filled.Fill, filled.Amount) = (filled.Fill == Fill.None ? Fill.Across : filled.Fill, 0);
+        if (IsBetween && nextSceneName != "" && Manager?.GetSceneInfo(nextSceneName) is { } goal) Caption(goal);
         if (FadeImageCanvas is not { } cover) return;
         cover.Opacity = 1;
         Run(Reveal(cover));
@@ -80,21 +84,28 @@ public sealed partial class kq_SceneLoader
 
     void SetupUI(kq_SceneLoaderInfo info)
     {
-        RootUI?.Object.Active = true;
-        RootUI?.Opacity = 0;
+        Caption(info);
         if (useBackgrounds && info.Backgrounds.Count > 1) Run(BackgroundTransition(info.Backgrounds.Count));
-        SceneNameText?.Text = info.Title;
-        DescriptionText?.Text = ShowDescription ? info.Description : "";
-        ShowProgress(0);
         if (Manager is { HasTips: true } && TipText is not null)
         {
             // The loading scene goes on with the tip that one is reading; each way begins with another one.
-            if (Scenes.Active.Name != Constants.LoadingSc) lastTip = NextTip();
-            ShowTip(Math.Max(0, lastTip));
+            if (!IsBetween) ShowTip(NextTip());
             Run(TipsLoop);
         }
         Source?.Play();
         Run(FadeAudio(true));
+    }
+
+    void Caption(kq_SceneLoaderInfo info)
+    {
+        RootUI?.Object.Active = true;
+        RootUI?.Opacity = IsBetween ? 1 : 0;
+        // The scene between two others has no name of its own.
+        if (info.DisplayName == "" && Manager?.GetSceneInfo(nextSceneName) is { } goal) info = goal;
+        SceneNameText?.Text = info.Title;
+        DescriptionText?.Text = ShowDescription ? info.Description : "";
+        ShowProgress(0);
+        if (IsBetween && Manager is { HasTips: true } && TipText is not null) ShowTip(Math.Max(0, lastTip));
     }
 
     protected override void OnFrame()

@@ -19,6 +19,9 @@ public sealed class UITimer : Component
     /// <summary>Seconds since the car has set off.</summary>
     public float elapsedTime { get; private set; }
 
+    /// <summary>What it took to the goal. It stays while the clock goes on for whoever brakes.</summary>
+    public float? Taken { get; private set; }
+
     double startTime;
     bool rolls;
 
@@ -29,7 +32,7 @@ public sealed class UITimer : Component
 
     public void OnStartCO() => Run(CountDown);
 
-    public void OnReset() => (currCountdownValue, isReady, rolls) = (0, false, false);
+    public void OnReset() => (currCountdownValue, isReady, rolls, Taken) = (0, false, false, null);
 
     async Routine CountDown()
     {
@@ -47,7 +50,9 @@ public sealed class UITimer : Component
         if (!rolls) startTime = Clock.Time;
         rolls |= isReady && inputs?.KMH > Standing;
         elapsedTime = (float)(Clock.Time - startTime);
-        if (rolls && inputs?.KMH < GoalSpeed) Show(Words.Number(elapsedTime, 2));
+        if (!rolls) return;
+        if (inputs?.KMH < GoalSpeed) Show(Words.Number(elapsedTime, 2));
+        else Taken ??= elapsedTime;
     }
 
     protected override void OnLateFrame() => Hold(!isReady);

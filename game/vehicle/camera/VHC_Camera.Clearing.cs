@@ -28,6 +28,16 @@ public sealed partial class VHC_Camera
 
     float free = 1, rise;
 
+    /// <summary>
+    /// With the tail at a wall one looks past the car from beside it, and sees all of it and the way out. From which part of the usual
+    /// distance on, and degrees that the eye climbs, looks down and sees more.
+    /// </summary>
+    const float AsideFrom = 0.62f, AsideFully = 0.4f, AsideRise = 6, AsideDown = 12, AsideWide = 11;
+
+    /// <summary>Which way, and how far on the way.</summary>
+    float beside;
+    int side = 1;
+
     /// <summary>Over whatever stands between the car and the eye, as far off as before. Only where that can't be it comes nearer: fast, and softly back.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
@@ -40,7 +50,7 @@ public sealed partial class VHC_Camera
         if (before < float.MaxValue) wanted = most + 1;
         while (wanted <= most && Raised(car, eye, wanted) is var raised && (Hidden(seen, raised, out _) || Hidden(end, raised, out _))) wanted += Climb;
         bool closed = wanted > most;
-        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : AtWall;
+        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : float.Lerp(AtWall, AsideRise, beside);
         else if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f), out _)
             && !Hidden(car, Raised(car, eye, ParkingRise), out _)) wanted = ParkingRise;
         rise += (wanted - rise) * Part(wanted > rise ? RiseRate : ReturnRate);
@@ -56,7 +66,25 @@ public sealed partial class VHC_Camera
         float open = closed || wanted is 0 or > Long ? room : 1;
         free += (open - free) * Part(open > free ? ReturnRate : PassRate);
         if (room < free && IsIn(Vector3.Lerp(over, eye, free), car)) free = room;
-        return OverHull(car, Vector3.Lerp(over, eye, free));
+        return Beside(car, OverHull(car, Vector3.Lerp(over, eye, free)), closed && !isPhotoModeFov && !IsLookingBack && playerCar!.attachedTrailer is null);
+    }
+
+    Vector3 Beside(Vector3 car, Vector3 eye, bool closed)
+    {
+        var pose = playerCar!.Object.DrawnPose;
+        Vector3 across = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, pose.Rotation) with { Y = 0 } + new Vector3(1e-4f, 0, 0));
+        float most = 1.5f * playerCar.Half.Z;
+        float Room(int way)
+        {
+            float far = most;
+            if (Swept(eye, eye + way * most * across, out float met)) far = met - Ball;
+            return far > 0 && !Hidden(car, eye + way * far * across, out _) ? far : 0;
+        }
+        float wanted = closed ? Math.Clamp((AsideFrom - free) / (AsideFrom - AsideFully), 0, 1) : 0, has = wanted > 0 || beside > 0.01f ? Room(side) : 0;
+        if (wanted > 0 && beside < 0.05f && has < most && Room(-side) > has) (side, has) = (-side, Room(-side));
+        if (has < 0.6f * most) wanted = 0;
+        beside += (wanted - beside) * Part(ReturnRate);
+        return eye + side * MathF.Min(beside * most, has) * across;
     }
 
     /// <summary>How much room there is before a house or the like, if one stands between. What cars run into ends low: over it one would look into its upper floor.</summary>

@@ -155,49 +155,56 @@ public sealed partial class VHC_Camera
         // What is framed stays framed when the car rolls back.
         if (!isPhotoModeFov && car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
         var pose = car.Object.DrawnPose;
-        Turn(pose.Rotation);
+        var train = TrainOf(car);
+        Turn(train?.Heading ?? pose.Rotation, turnsBack: train is null);
 
         float across = Vector3.Dot(_playerRigid!.Velocity, Vector3.Transform(Vector3.UnitX, pose.Rotation));
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
 
         var seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
         // A wide view would make the car small before an empty road: the eye goes down to it.
-        float narrower = MathF.Tan(TPSMinimumFOV * MathF.PI / 360) / MathF.Tan(cam.Fov * MathF.PI / 360);
+        float narrow = train is null ? TPSMinimumFOV : MathF.Max(TPSMinimumFOV, TrainNarrow), wide = MathF.Max(TPSMaximumFOV, narrow);
+        float narrower = MathF.Tan(narrow * MathF.PI / 360) / MathF.Tan(cam.Fov * MathF.PI / 360);
         float close = isPhotoModeFov ? 1 : MathF.Pow(Math.Clamp(narrower, 0.1f, 1), 0.7f);
-        float behind = car.Half.Z + MathF.Max(TPSDistance - car.Half.Z, 0) * close;
+        var (behind, high) = train is { } pulled ? Over(pulled, car, close) : (car.Half.Z + MathF.Max(TPSDistance - car.Half.Z, 0) * close, TPSHeight * MathF.Sqrt(close));
         var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
-        Vector3 from = pose.Position, eye = from + back + TPSHeight * MathF.Sqrt(close) * Vector3.UnitY;
+        Vector3 from = isPhotoModeFov ? MiddleOf(car) : pose.Position, eye = from + back + high * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
-        float yaw = Headings.Of(from - eye);
-        float pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + TPSPitchAngle * close;
+        // In a bend one looks where the car goes, not along what follows it.
+        var looksAt = train is null ? default : Vector3.Transform(Vector3.UnitZ, pose.Rotation) * LooksAt;
+        float yaw = Headings.Of(from + looksAt - eye);
+        float pitch = MathF.IEEERemainder(Euler.From(_currentRotation).X, 360) + (train is null ? TPSPitchAngle * close : Headings.Down(high, behind + LooksAt));
         float roll = TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum);
 
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
         if (looksBack) (eye, yaw, pitch, roll) = (LookBack(from), course.Way + 180, -course.Slope, 0);
-        if (IsLookingBack != wasLookingBack) (free, rise) = (1, 0);
-        float over = cameraMode == CameraMode.TPS ? OverLoad : 0;
+        if (IsLookingBack != wasLookingBack) (free, rise, beside) = (1, 0, 0);
+        float over = cameraMode == CameraMode.TPS && train is null ? OverLoad : 0;
         eye.Y = MathF.Max(eye.Y, from.Y + Lowest) + over;
         // Before the bumper it does not matter what stands behind the car.
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
-        else (free, rise) = (1, 0);
-        pitch = MathF.Min(pitch + Headings.Down(over, TPSDistance) + rise * (LooksDown + (1 - free) * NearBy), Steepest);
+        else (free, rise, beside) = (1, 0, 0);
+        if (beside > 0.01f) yaw += beside * MathF.IEEERemainder(Headings.Of(from + Vector3.Transform(Vector3.UnitZ, pose.Rotation) - eye) - yaw, 360);
+        if (train is { } below) eye = OverTrailer(below, eye);
+        pitch = MathF.Min(pitch + Headings.Down(over, TPSDistance) + rise * (LooksDown + (1 - free) * NearBy) + AsideDown * beside, Steepest);
         Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();
-        TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
-            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widened + (isPhotoModeFov ? 0 : WideNearBy * (1 - free));
+        TargetFieldOfView = narrow + (wide - narrow) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
+            + 5 * MathF.Sin(MathF.Max(_index, 0)) + Widened + (isPhotoModeFov ? 0 : WideNearBy * (1 - free) + AsideWide * beside);
     }
 
     /// <summary>Degrees by which speed widens the view. Nitro has done most of it already.</summary>
     float Widened => Widens * MathF.Sqrt(rushes) * (TPSMaximumFOV > Usual ? 0.45f : 1);
 
     /// <summary>Comes round to where the car goes, about the upright alone: a car that tumbles does not take the eye along.</summary>
-    void Turn(Quaternion car)
+    /// <param name="turnsBack">Looks the other way while it rolls backwards.</param>
+    void Turn(Quaternion car, bool turnsBack)
     {
         var ahead = Vector3.Transform(Vector3.UnitZ, car);
         course = Vector3.Transform(Vector3.UnitY, car).Y < Tumbles ? course with { Slope = 0 }
             : (Headings.Of(ahead), Math.Clamp(-MathF.Asin(Math.Clamp(ahead.Y, -1, 1)) * 180 / MathF.PI, -SteepestRoad, SteepestRoad));
-        float aside = (_direction > 0 ? 0 : 180) + OrbitX, part = Part(TPSRotationDamping);
+        float aside = (_direction > 0 || !turnsBack ? 0 : 180) + OrbitX, part = Part(TPSRotationDamping);
         var now = Euler.From(_currentRotation);
         float slope = MathF.IEEERemainder(now.X, 360), wanted = course.Slope * MathF.Cos(aside * MathF.PI / 180) + OrbitY;
         _currentRotation = Quaternion.Lerp(Euler.ToRotation(new(0, now.Y, 0)), Euler.ToRotation(new(0, course.Way + aside, 0)), part)

@@ -21,8 +21,8 @@ public sealed class TouchButton : Component
     /// <summary>What pressed one last.</summary>
     static bool? isKeyed;
 
-    /// <summary>Whether keys press the controls, and no hand goes for them.</summary>
-    public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed == true || float.IsInfinity(Hand.Rests));
+    /// <summary>Whether keys press the controls, and no hand goes for them. Who has pressed none yet has only clicked his way here.</summary>
+    public static bool AreKeyed => Hand.IsLooking || Hand.Rests > Patience && (isKeyed != false || float.IsInfinity(Hand.Rests));
 
     /// <summary>Whether the player drives by hand.</summary>
     public static bool AreHandled => isKeyed == false;

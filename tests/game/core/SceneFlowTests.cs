@@ -128,7 +128,6 @@ public class SceneFlowTests : WorldTest
             ApplicationKit.LoadScene(target);
             int tip = Scenes.Find<kq_SceneLoader>()!.CurrentTip;
             Until(Constants.LoadingSc);
-            World.Run(0.1f);
             Assert.Equal(tip, Scenes.Find<kq_SceneLoader>()!.CurrentTip);
             Until(target);
             return tip;

@@ -27,6 +27,10 @@ public sealed class TimerTests : DrivingTest
         var stopped = text.Text;
         Run(0.3f);
         Assert.Equal(stopped, text.Text);
+        float? taken = timer.Taken;
+        Roll(60);
+        Run(0.3f);
+        Assert.True(taken > 0 && timer.Taken == taken && timer.elapsedTime > taken + 0.2f);
 
         timer.OnReset();
         Run(0.1f);

@@ -99,7 +99,15 @@ public class DrivingPanelTests : DrivingTest
         Play(1.5f);
         Assert.True(AtHand.IsEmpty);
         var lamp = display.Object.All<Button>().Find(button => button.Object.Name == "Belt")!;
-        Assert.True(lamp.Object.Shown && display.Object.All<SpeedGauge>()[0].InWindow().Holds(lamp.InWindow().Centre));
+        var gauge = display.Object.All<SpeedGauge>()[0];
+        Assert.True(lamp.Object.Shown && gauge.InWindow().Holds(lamp.InWindow().Centre));
+        Assert.InRange(gauge.InWindow().Right, Canvas.Window.X - 40, Canvas.Window.X);
+        // It waits for the mouse that goes for it.
+        var mouse = Mouse();
+        mouse.Move(default);
+        mouse.Wait(1);
+        mouse.Click(lamp);
+        Assert.True(car.isSeatBeltUsed);
     }
 
     [Fact]

@@ -236,4 +236,40 @@ public class TrailerTests : DrivingTest
         Run(0.1f);
         Assert.Equal((distance, null, null), (camera.TPSDistance, lender.trailerObject, lender.carAP));
     }
+
+    [Fact]
+    public void One_looks_over_the_end_of_the_train_at_the_road_before_it_in_bends_and_backwards_too()
+    {
+        (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (1, "truck");
+        new Template("Rig", CameraRig.Build).Create();
+        Hitch(0);
+        var eye = manager.activePlayerCamera!.cam.Object;
+        void Sees(string when)
+        {
+            var (pose, half) = Trailer.Body;
+            Vector3 Within(Vector3 place) => pose.Inward(Pose.Identity with { Position = place }).Position;
+            Vector3 from = Within(eye.Position), road = Within(truck.Object.Position + truck.Object.Forward * (truck.Half.Z + 24) - Vector3.UnitY * CarDrive.RootHeight);
+            Assert.True(from.Z < -half.Z - 4 && from.Y > half.Y, $"the eye is at {from} {when}");
+            for (float part = 0; part < 1; part += 0.01f)
+                Assert.False(Vector3.Lerp(from, road, part) is var at && Vector3.Clamp(at, -half, half) == at, $"the road hides behind the trailer {when}");
+        }
+        void Drive(int way, float steer, float seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++)
+            {
+                (truck.externalController, truck.direction, truck.steerInput) = (true, way, steer);
+                (truck.gasInput, truck.brakeInput) = way > 0 ? (0.6f, 0f) : (0f, 0.5f);
+                Run(0.1f);
+            }
+        }
+        Sees("at rest");
+        Drive(1, 0, 4);
+        Drive(1, 0.6f, 3);
+        Sees("in the bend");
+        truck.Rigid.Stop();
+        Trailer.rigid.Stop();
+        Drive(-1, 0, 2.5f);
+        Assert.True(truck.speed > 1, "did not back up");
+        Sees("backing up");
+    }
 }

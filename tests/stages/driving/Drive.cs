@@ -24,6 +24,7 @@ sealed class DriveViews : DrivingStage
 {
     public DriveViews()
     {
+        Step("Onto the avenue", robot => Put(Avenue(30)));
         Hold("Set off", 4, KeyboardKey.W);
         for (int view = 0; view < VHC_Camera.Views; view++)
             Step($"View {view + 1}", robot =>

@@ -9,6 +9,9 @@ sealed class Trailer : DrivingStage
 {
     protected override string CarId => "truck";
 
+    /// <summary>Metres along the wide bend by the sea.</summary>
+    const float Begins = 240, Long = 90;
+
     TrailerConnect Hitch => Car.Object.Get<TrailerConnect>()!;
 
     public Trailer()
@@ -19,9 +22,20 @@ sealed class Trailer : DrivingStage
             robot.Wait(6);
             robot.Picture("hitched");
         });
-        Hold("Set off", 7, KeyboardKey.W);
-        Hold("Turn", 1.1f, KeyboardKey.W, KeyboardKey.D);
-        Step("In the bend", robot => robot.Picture("in-the-bend"));
+        Step("Round a bend", robot =>
+        {
+            var bend = WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "West Gate")!;
+            Put(bend.At(Begins));
+            Free(bend.At(Begins - 60).Position, bend.At(Begins + 200).Position, 60);
+            for (float along = Begins; along < Begins + Long;)
+            {
+                while (Vector3.Distance(bend.At(along + 1).Position, Car.Object.Position) < Vector3.Distance(bend.At(along).Position, Car.Object.Position)) along++;
+                var to = bend.At(along + 14).Position - Car.Object.Position;
+                float aside = Vector3.Dot(Vector3.Normalize(to), Car.Object.Right);
+                Hold(robot, 0.1f, [.. Car.speed < 40 ? [KeyboardKey.W] : Array.Empty<KeyboardKey>(), .. aside > 0.06f ? [KeyboardKey.D] : aside < -0.06f ? [KeyboardKey.A] : Array.Empty<KeyboardKey>()]);
+            }
+            robot.Picture("in-the-bend");
+        });
         Hold("Brake", 0.7f, KeyboardKey.S);
         Step("Brakes", robot =>
         {

@@ -14,6 +14,9 @@ public sealed class SmoothCamera : Component
     /// <summary>Metres between the axles of a usual car; longer ones are looked at from farther away.</summary>
     const float UsualWheelbase = 2.7f;
 
+    /// <summary>The same for each so many metres of a car with its trailer.</summary>
+    const float WithTrailer = 6;
+
     /// <summary>Walls and ground; what moves may pass before it.</summary>
     static readonly uint CamOcclusion = Layers.Mask(["Binalar", "Road"]);
 
@@ -56,6 +59,7 @@ public sealed class SmoothCamera : Component
         rotateAround += Euler.From(car.Object.Rotation).Y;
         var wheels = car.allWheelColliders.Select(wheel => car.Object.WorldPose.Inward(wheel.Object.WorldPose).Position.Z).ToList();
         size = wheels.Count == 0 ? 1 : MathF.Max(1, (wheels.Max() - wheels.Min()) / UsualWheelbase);
+        if (car.attachedTrailer?.Body is { } trailer) size = MathF.Max(size, (Vector3.Distance(car.Object.Position, trailer.Pose.Position) + car.Half.Z + trailer.Half.Z) / WithTrailer);
         // It sets off from where one has looked until now.
         if (VHC_SceneManager.Instance?.mainCamera is { } before) Object.WorldPose = before.Object.DrawnPose;
     }
@@ -63,7 +67,7 @@ public sealed class SmoothCamera : Component
     protected override void OnLateFrame()
     {
         if (target is not { } car) return;
-        var stands = car.Object.DrawnPose.Position;
+        var stands = VHC_Camera.MiddleOf(car);
         Vector3 from = stands + Vector3.UnitY * Above,
             away = Vector3.Transform(Vector3.One, Euler.ToRotation(new(cameraHeight, rotateAround, cameraPan))) * DistanceAway * size;
         var place = from + Vector3.UnitY * DistanceUp - away;

@@ -11,9 +11,13 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     /// <summary>Metres from the road between which a target has a last piece of line to itself.</summary>
     const float Beside = 8, Afield = 80;
 
+    /// <summary>Metres at which one sees the target before oneself.</summary>
+    const float Close = 70;
+
     /// <summary>Metres along a way after which one sees where it goes.</summary>
     const float Onward = 15;
 
+    readonly WorldLayout world;
     readonly List<DNode> m_Nodes;
     readonly Vector3[] places;
     readonly RouteSearch search;
@@ -23,6 +27,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
 
     public DGraph(WorldLayout world)
     {
+        this.world = world;
         m_Nodes = [.. world.RouteNodes.Select((point, i) => new DNode(i, point.Position, (DNodeMode)Math.Clamp(point.Lanes, 1, 4), point.IsDivided))];
         foreach (var (node, point) in m_Nodes.Zip(world.RouteNodes)) node.connections.AddRange(point.Links.Select(i => m_Nodes[i]));
         places = [.. m_Nodes.Select(node => node.Position)];
@@ -34,11 +39,19 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     /// <summary>From the car to the target; empty without one.</summary>
     public IReadOnlyList<Vector3> Line => Course ?? line;
 
+    /// <summary>Its part that lies on roads, without the pieces from the car onto them and from there to a target beside them.</summary>
+    public Range OnRoad => Course is null ? 1..^(leavesRoad ? 1 : 0) : ..;
+
+    bool leavesRoad;
+
     /// <summary>A way that has to be taken as it is, however short others are.</summary>
     public IReadOnlyList<Vector3>? Course { get; set; }
 
     public DNode? endNode { get; private set; }
     Vector3 target;
+
+    /// <summary>A lane of a wide avenue lies far from its middle, to which lines lead.</summary>
+    bool isInLane;
 
     /// <summary>Metres that are left to drive.</summary>
     public float Left => endNode is null ? 0 : route.length;
@@ -48,7 +61,12 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     {
         target = endPosition;
         endNode = endPosition.LengthSquared() < 1e-10f ? null : GetClosestNodeToPosition(endPosition);
-        if (endNode is not null) return;
+        if (endNode is not null)
+        {
+            isInLane = world.StripAt(target) is var (strip, along)
+                && Vector3.Distance(world.PoseOn(strip, along, 0).Position with { Y = target.Y }, target) < strip.HalfWidth;
+            return;
+        }
         Log.Info("Set New End Node Zero");
         line.Clear();
     }
@@ -105,7 +123,15 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         Find(vehicleNode, end, route);
         line.Clear();
         foreach (var node in route.nodes) line.Add(node.Position);
-        if (Vector3.Distance(line[^1], target) is > Beside and < Afield) LeadAside();
+        bool isPast = Vector3.Distance(line[^1], target) is > Beside and < Afield;
+        leavesRoad = isPast && !isInLane;
+        if (isPast) EndBeside();
+        if (leavesRoad || line.Count < 2 && isPast) line.Add(target);
+        // Right ahead in the same street: to the middle of the road and back would be a knot.
+        float direct = Vector3.Distance(car.Position, target);
+        if (!isInLane || direct > Close || route.length > direct + Beside + Afield / 2 || Vector3.Dot(target - car.Position, car.Forward) < 0.9f * direct) return;
+        line.Clear();
+        line.AddRange([car.Position, target]);
     }
 
     /// <summary>Whether a car that stands so only has to drive off to come to the target.</summary>
@@ -120,15 +146,12 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         return next == default ? null : next - car.Position;
     }
 
-    /// <summary>Leaves the road where the target is nearest.</summary>
-    void LeadAside()
+    /// <summary>Ends where the target is nearest.</summary>
+    void EndBeside()
     {
-        if (line.Count > 1)
-        {
-            Vector3 before = line[^2], last = line[^1] - before;
-            line[^1] = before + last * Math.Clamp(Vector3.Dot(target - before, last) / MathF.Max(last.LengthSquared(), 1), 0, 1);
-        }
-        line.Add(target);
+        if (line.Count < 2) return;
+        Vector3 before = line[^2], last = line[^1] - before;
+        line[^1] = before + last * Math.Clamp(Vector3.Dot(target - before, last) / MathF.Max(last.LengthSquared(), 1), 0, 1);
     }
 
     /// <summary>The two nearest points; where a planted middle parts the road only the one ahead.</summary>

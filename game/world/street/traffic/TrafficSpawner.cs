@@ -23,6 +23,9 @@ public sealed class TrafficSpawner : Component
     /// <summary>Metres from the player.</summary>
     public float offset = 30, maxDistance = 150;
 
+    /// <summary>Room for the longest of them, with a little before it.</summary>
+    static readonly Vector3 longest = new(2.4f, 2, 14);
+
     readonly Random dice = new(TrafficCar.Seeds.Next());
     readonly List<LaneRun> near = [];
     Vector3 nearWhat = new(float.MaxValue);
@@ -109,7 +112,7 @@ public sealed class TrafficSpawner : Component
             if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > Reach(lane)) || filled && away < Popping
                 && IsSeen(at))) continue;
             if (TrafficCar.All.Exists(car => Vector3.DistanceSquared(car.Object.Position, at) < Apart * Apart)) continue;
-            if (!Physics.InSphere(at + Vector3.UnitY, 3).Exists(solid => solid.Body is not null)) return (lane, along);
+            if (!Physics.InBox(at + 1.3f * Vector3.UnitY, longest, Euler.Along(lane.At(along + 1).Position - at)).Exists(solid => solid.Body is not null)) return (lane, along);
         }
         return null;
     }
