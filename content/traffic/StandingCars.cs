@@ -51,7 +51,8 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
     protected override void OnFrame()
     {
         near.Clear();
-        if (!WorldPicture.IsPlain && Eye() is { } eye) Look(eye.DrawnPose);
+        var eye = Camera.InWindow?.Object;
+        if (!WorldPicture.IsPlain && eye is not null) Look(eye.DrawnPose);
         near.Sort(static (a, b) => a.Away.CompareTo(b.Away));
         int most = 1 + WorldPicture.Quality;
         if (near.Count > most) near.RemoveRange(most, near.Count - most);
@@ -65,7 +66,7 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
             car.Follow(copies[copy].Pose);
             car.Dents = SolidProps.Dented.GetValueOrDefault(copy);
         }
-        if (Eye() is { } seer) Shade(seer.Position);
+        if (eye is not null) Shade(eye.Position);
     }
 
     /// <summary>Others may open the same map later.</summary>
@@ -73,9 +74,6 @@ sealed class StandingCars(Copy[] copies, PropSquares squares) : Component
     {
         foreach (int copy in shown.Keys.ToArray()) Leave(copy);
     }
-
-    static SceneObject? Eye() => DriverMovementSystem.instance is { isCharacter: true, View: { Object.Shown: true } behind } ? behind.Object
-        : VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true } camera ? camera.cam?.Object : Scenes.Find<Camera>()?.Object;
 
     void Look(Pose eye)
     {

@@ -55,6 +55,18 @@ public class Camera : ShownComponent<Camera>
     /// </summary>
     public bool SeesPast { get; set; }
 
+    /// <summary>Its picture of the world fills the window: of those without a target it is drawn last.</summary>
+    public static Camera? InWindow
+    {
+        get
+        {
+            Camera? last = null;
+            foreach (var camera in Shown)
+                if (camera is { Target: null, FlatHalf: null } && (last is null || camera.Order > last.Order)) last = camera;
+            return last;
+        }
+    }
+
     /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
     {

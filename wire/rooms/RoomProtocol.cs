@@ -111,6 +111,8 @@ public static class CarCalls
     public static readonly RoomCall SirenOn = new("SendSirenPlayToNetwork", To.All), SirenOff = new("SendSirenStopToNetwork", To.All);
     public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All) { IsTalk = true },
         Snowball = new("ThrowSnowball", To.All);
+    /// <summary>Where its metal was pushed in, all of it each time.</summary>
+    public static readonly RoomCall Dents = new("SyncDents", To.Others, Keep.Last);
     public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
         Join = new("JoinGame", To.Master) { Answers = 16 };
     public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),

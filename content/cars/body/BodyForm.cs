@@ -8,8 +8,8 @@ sealed class BodyForm
 {
     // How far walls stand back from the outermost line, by the share of their height.
     static readonly Curve soft = new((0, .10f), (.05f, .06f), (.12f, .025f), (.25f, .006f), (.42f, 0), (.6f, .004f), (.8f, .016f), (1, .040f));
-    static readonly Curve belowLine = new((0, .10f), (.07f, .055f), (.16f, .014f), (.24f, .010f), (.45f, .024f), (.7f, .018f), (1, 0));
-    static readonly Curve aboveLine = new((0, 0), (.3f, .012f), (1, .052f));
+    static readonly Curve belowLine = new((0, .10f), (.07f, .055f), (.16f, .014f), (.24f, .010f), (.45f, .024f), (.72f, .022f), (.9f, .010f), (1, 0));
+    static readonly Curve aboveLine = new((0, 0), (.12f, .010f), (.35f, .020f), (1, .052f));
     static readonly Curve belowLowLine = new((0, .11f), (.15f, .07f), (.4f, .028f), (1, 0));
     static readonly Curve aboveLowLine = new((0, 0), (.12f, .022f), (.35f, .030f), (.6f, .020f), (.75f, .018f), (1, .045f));
     static readonly Curve slab = new((0, .075f), (.06f, .03f), (.14f, .008f), (.4f, .002f), (.7f, 0), (1, .022f));
@@ -25,11 +25,14 @@ sealed class BodyForm
     static readonly Dictionary<TailKind, Curve> tails = new()
     {
         [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.18f, .045f), (.27f, .006f), (.335f, 0), (.352f, .004f), (.395f, .046f), (.412f, .052f), (.50f, .050f), (.60f, .052f), (.72f, .060f), (.86f, .079f), (.875f, .078f), (.93f, .016f), (.95f, .006f), (1, .006f)),
-        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.352f, .004f), (.395f, .044f), (.412f, .050f), (.50f, .048f), (.60f, .049f), (.72f, .054f), (.86f, .064f), (1, .086f)),
+        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.352f, .004f), (.395f, .044f), (.412f, .050f), (.50f, .050f), (.60f, .046f), (.66f, .036f), (.675f, .0365f), (.70f, .046f), (.80f, .060f), (1, .090f)),
         [TailKind.Soft] = new((0, .17f), (.07f, .09f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.355f, .005f), (.395f, .040f), (.415f, .046f), (.50f, .044f), (.60f, .045f), (.72f, .051f), (.86f, .062f), (1, .088f)),
         [TailKind.Upright] = new((0, .12f), (.06f, .05f), (.16f, .008f), (.335f, 0), (.352f, .003f), (.385f, .026f), (.40f, .030f), (.7f, .034f), (1, .052f)),
         [TailKind.Wedge] = new((0, .34f), (.12f, .22f), (.30f, .10f), (.46f, .055f), (.62f, .040f), (.80f, .020f), (.93f, 0), (1, .010f)),
     };
+
+    /// <summary>Where the edges of the hood lie, as a share of its half width.</summary>
+    const float HoodEdge = 0.56f;
 
     readonly CarShape car;
     readonly Curve shoulder, bottom, line;
@@ -87,9 +90,9 @@ sealed class BodyForm
     {
         float share = MathF.Min(MathF.Abs(x) / Wide, 1.1f), high = Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
         if (car.HoodBulge == 0 || z < car.CowlZ - 0.3f) return high;
-        // Two soft edges run from the screen towards the grille, and end before the nose: its lines are straight.
-        float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), edge = Wide * (0.34f + 0.22f * along);
-        return high + car.HoodBulge * Smooth((edge + 0.07f - MathF.Abs(x)) / 0.14f) * Smooth((along - 0.16f) * 4);
+        // Two edges run from the screen towards the grille, and end before the nose: its lines are straight.
+        float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), beside = MathF.Abs(x) / MathF.Max(TopOutline.WidthAt(z), 0.1f);
+        return high + car.HoodBulge * Smooth((HoodEdge + 0.045f - beside) / 0.09f) * Smooth((along - 0.16f) * 4);
     }
 
     static float Smooth(float t)
@@ -107,7 +110,7 @@ sealed class BodyForm
         if (car.Flank == Flank.Slab) return slab.At(up);
         float at = LineAt(z), share = up < at ? up / at : (up - at) / (1 - at);
         float lined = car.Flank == Flank.Low ? (up < at ? belowLowLine : aboveLowLine).At(share) : (up < at ? belowLine : aboveLine).At(share);
-        float lost = Smooth((z - car.FrontAxle - 0.1f) / 0.5f) + Smooth((car.RearAxle - z) / 0.75f);
+        float lost = Smooth((z - car.Nose + 0.50f) / 0.45f) + Smooth((car.Tail + 0.50f - z) / 0.45f);
         return lined + (soft.At(up) - lined) * MathF.Min(lost, 1);
     }
 
@@ -117,12 +120,13 @@ sealed class BodyForm
         var outline = OutlineAt(up);
         var plan = outline.At(turn);
         float x = plan.X, z = plan.Y, side = Smooth((x / outline.HalfWidth - 0.66f) / 0.24f);
-        x -= side * (SideInset(up, z) - soft.At(up)) * car.SideCurve;
+        float lined = side * (SideInset(up, z) - soft.At(up)) * car.SideCurve;
+        x -= lined;
         x -= side * car.Waist * (1 - MathF.Max(Swell(z - car.FrontAxle, 0.75f), Swell(z - car.RearAxle, 0.95f))) * (0.5f + 0.5f * up);
         // Round noses would leave the wheels outside: wings swell to cover them.
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
             if (Swell(MathF.Max(MathF.Abs(z - axle) - car.ArchRadius - 0.02f, 0), 0.55f) is > 0 and var swell && axle > car.Tail)
-                x += side * swell * OverZero(outline.HalfWidth * 0.992f - x);
+                x += side * swell * OverZero(outline.HalfWidth * 0.992f - lined - x);
         float low = Bottom(z), y = low + (Top(x, z) - car.EdgeRound - low) * up;
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
         {
@@ -161,8 +165,9 @@ sealed class BodyForm
         float[] turns = OutlineAt(0.4f).Steps(steps, 1.7f);
         float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1]
             : [0, .08f, .2f, .4f, .6f, .8f, 1];
-        // Where the bumper ends and the lid has its lip, the tail bends sharply.
-        float[] edges = !fine ? [] : car.TailKind == TailKind.Lip ? [.335f, .352f, .374f, .395f, .412f, .86f, .875f, .90f, .93f, .95f] : car.TailKind == TailKind.Wedge ? [] : [.335f, .352f, .374f, .395f, .412f];
+        // Where the bumper ends and the lid has its lip or an edge from lamp to lamp, the tail bends sharply.
+        float[] edges = !fine ? [] : car.TailKind == TailKind.Lip ? [.335f, .352f, .374f, .395f, .412f, .86f, .875f, .90f, .93f, .95f] : car.TailKind == TailKind.Wedge ? [] : car.TailKind == TailKind.Hatch ? [.335f, .352f, .374f, .395f, .412f, .655f, .667f, .68f]
+            : [.335f, .352f, .374f, .395f, .412f];
         rows = [.. rows.Concat(edges).Order()];
         Vector2 Chart(Vector3 p, float turn) => new(Along(turn), (p.Y - Bottom(p.Z)) / (Top(p.X, p.Z) - Bottom(p.Z)));
         bool lined = car.Flank is Flank.Line or Flank.Low;
@@ -188,7 +193,7 @@ sealed class BodyForm
             float x = edge.X * (1 - part);
             return new(x, Top(x, edge.Z), edge.Z);
         }
-        var top = Skin.Of(Over, turns, fine ? [0, .06f, .16f, .3f, .45f, .6f, .8f, 1] : [0, .3f, 1],
+        var top = Skin.Of(Over, turns, fine ? [0, .06f, .16f, .3f, 1 - HoodEdge - .05f, 1 - HoodEdge - .02f, 1 - HoodEdge + .02f, 1 - HoodEdge + .05f, .62f, .8f, 1] : [0, .3f, 1],
             (turn, part) => new(Over(turn, part).X, Over(turn, part).Z));
         Vector3 Under(float turn, float part)
         {

@@ -27,7 +27,7 @@ partial class CarBuilder
                 share = car.Rear == Rear.Engine ? 0.66f : car.BackGlass;
             return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
-        var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
+        var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame, car.BrightSill ? p => -leaves.BelowGlass(p.Position.Z, p.Chart.Y) - Seal - 0.002f : null);
         // Two doors part the glass with a post, a door and a fixed window with a thin seal; from farther off both would be dashes.
         if (car.Rear == Rear.Box)
             foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
@@ -116,13 +116,14 @@ partial class CarBuilder
         }
     }
 
-    /// <summary>Cuts a window with its black border.</summary>
-    Patch Glaze(Region region, CarSlot border = CarSlot.DarkFrame)
+    /// <summary>Cuts a window with its black border, of which a part may be bright.</summary>
+    Patch Glaze(Region region, CarSlot border = CarSlot.DarkFrame, Region? sill = null)
     {
         if (!near) return shell.Cut(region);
         shell.Refine(p => MathF.Abs(region(p)) < 0.03f, 0.03f);
         var window = shell.Cut(region);
         var glass = window.Cut(p => region(p) + Seal);
+        if (sill is not null) model.AddBothSides(CarSlot.BrightFrame, Lined(window.Cut(sill)));
         model.AddBothSides(border, Lined(window));
         return glass;
     }

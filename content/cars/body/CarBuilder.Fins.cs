@@ -13,10 +13,12 @@ sealed partial class CarBuilder
         Vector3 At(float part, float across)
         {
             float z = float.Lerp(front, back, part), high = car.Fins * MathF.Pow(part, 1.5f);
-            var edge = EdgeAt(z);
+            // Its outer side lies on the wall below the shoulder: where it only just came out of it, their line would be torn.
+            Vector3 edge = EdgeAt(z), wall = EdgeAt(z, 0.88f);
+            float proud = 0.004f - 0.04f * MathF.Max(1 - part * 6, 0);
             float top = body.Top(edge.X, z), foot = 0.05f + car.EdgeRound + 0.09f * (1 - part), lean = 0.010f * MathF.Min(part * 3, 1);
             (float X, float Y)[] ring = [(edge.X - foot, top - 0.03f), (edge.X - 0.045f, top + high * 0.45f), (edge.X - 0.014f, top + high),
-                (edge.X + lean, top + high * 0.94f), (edge.X - 0.03f, edge.Y - 0.06f)];
+                (edge.X + MathF.Min(lean, proud), top + high * 0.94f), (wall.X + proud, wall.Y)];
             int i = Math.Min((int)across, ring.Length - 2);
             float x = float.Lerp(ring[i].X, ring[i + 1].X, across - i), y = float.Lerp(ring[i].Y, ring[i + 1].Y, across - i);
             return new(x, y, z - MathF.Max(y - top, 0) * 0.35f * part);
@@ -39,15 +41,15 @@ sealed partial class CarBuilder
         }
     }
 
-    /// <summary>Where the wall ends under the shoulder.</summary>
-    Vector3 EdgeAt(float z)
+    /// <summary>The wall at a share of its height; at 1 it ends under the shoulder.</summary>
+    Vector3 EdgeAt(float z, float up = 1)
     {
         float ahead = 1, behind = 2;
         for (int i = 0; i < 14; i++)
         {
             float middle = (ahead + behind) / 2;
-            if (body.Wall(middle, 1).Z > z) ahead = middle; else behind = middle;
+            if (body.Wall(middle, up).Z > z) ahead = middle; else behind = middle;
         }
-        return body.Wall(ahead, 1);
+        return body.Wall(ahead, up);
     }
 }

@@ -18,7 +18,7 @@ sealed partial class CarBuilder
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         if (IsClassic)
         {
-            AddPanel(new("0,20 112,20 112,32 0,32", CarSlot.Chrome, 0.035f));
+            AddBrightBumper();
             return;
         }
         if (car is { Face.TailPanel: { } round, Stripes: false }) AddPanel(new(round, CarSlot.Gloss));
@@ -30,6 +30,23 @@ sealed partial class CarBuilder
         if (!near) return;
         if (!car.Sporty && !low && !car.Old && car.Face.TailPlate > 40) AddPanel(new("0,22 67,19 68,22 0,25", CarSlot.BrightLine));
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : car.Sporty ? "56,35 76,34 76,38 57,39" : "80,34 104,34 104,38 81,38", CarSlot.TailLens));
+    }
+
+    /// <summary>A bar of its own that reaches round the corners: there the body ends higher than it.</summary>
+    void AddBrightBumper()
+    {
+        const float side = 1.42f, middle = 0.26f;
+        (float Out, float Up)[] profile = [(-0.04f, -0.055f), (0.030f, -0.048f), (0.046f, -0.02f), (0.046f, 0.02f), (0.030f, 0.048f), (-0.04f, 0.055f)];
+        float height = body.Bottom(car.Tail) + TailHeight * middle;
+        Vector3 At(float turn, float part)
+        {
+            Vector3 foot = body.Wall(turn, middle), along = body.Wall(MathF.Min(turn + 0.01f, 2), middle) - body.Wall(turn - 0.01f, middle);
+            var outwards = turn == 2 ? -Vector3.UnitZ : Vector3.Normalize(new(-along.Z, 0, along.X));
+            var (by, up) = profile[(int)part];
+            // Its end bends into the flank.
+            return (foot + outwards * (by - 0.09f * MathF.Pow((2 - turn) / (2 - side), 12))) with { Y = height + up };
+        }
+        model.AddBothSides(CarSlot.Chrome, Skin.Of(At, [.. Enumerable.Range(0, near ? 33 : 9).Select(i => side + (2 - side) * i / (near ? 32f : 8))], [0, 1, 2, 3, 4, 5]));
     }
 
     /// <summary>Three parts: a dark middle that holds the plate, an end round each corner, and a tread along the top.</summary>

@@ -114,6 +114,8 @@ sealed record CarShape(string Name)
     public Vents Vents { get; init; }
     public float Cladding { get; init; }
     public bool BrightWindows { get; init; }
+    /// <summary>A bright line under the side windows only.</summary>
+    public bool BrightSill { get; init; }
     public bool RoofRails { get; init; }
     public bool Wing { get; init; }
     public WingKind WingKind { get; init; }

@@ -72,6 +72,9 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - car.GlassTop) * cabin.Glass);
     }
 
+    /// <summary>How far a place lies below the foot of the side windows.</summary>
+    public float BelowGlass(float z, float up) => (SideSill(z, up).Foot - up) * cabin.Glass;
+
     /// <summary>The opening that the windscreen fills.</summary>
     public float Screen(Vector3 p, float up)
     {

@@ -8,8 +8,8 @@ static partial class Faces
     static readonly CarFace
         okapi = new(new("56,60 74,57 100,66 124,84 98,86 66,80", Lower) { Round = 0.05f, Count = 1 },
             new("48,67 68,60 124,60 128,81 74,84 52,78", Hook) { Round = 0.035f },
-            new("0,73 50,76 53,81 0,79", Mesh.Open) { Round = 0.008f }, new("0,12 56,12 72,38 64,44 0,40") { Round = 0.05f },
-            new("82,16 104,20 102,36 86,34", Mesh.Open)) { Plate = 56 },
+            new("0,65 40,67 54,77 51,82 0,79", Mesh.Bars) { Round = 0.012f, Step = 0.024f, Framed = true }, new("0,12 56,12 72,38 64,44 0,40", Mesh.Diamonds) { Round = 0.05f },
+            new("82,16 104,20 102,36 86,34", Mesh.Bars) { Round = 0.02f }) { Plate = 53 },
 
         okapiSport = new(new("50,66 68,62 104,70 126,86 96,85 56,77", Frame) { Round = 0.03f, Count = 1 },
             new("46,64 124,58 128,82 76,86 48,78", Hook) { Round = 0.03f },

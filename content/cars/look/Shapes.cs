@@ -31,6 +31,7 @@ static partial class Shapes
             PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng",
             SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
             Dashboard = DashboardOf(car), Face = Faces.Of(car), Maker = car.Maker, Pale = Vector3.Dot(car.FactoryPaint.Colour(), new(0.3f, 0.6f, 0.1f)) > 0.2f, Exhaust = PipesOf(car), Old = car.Year < 2000,
+            BrightSill = car is { TrimLevel: TrimLevel.Plain, Year: > 1990, Type: BodyType.Sedan or BodyType.Hatch or BodyType.Coupe or BodyType.Suv },
             WhiteWalls = car.Year < 1962 || car.BodyStyle == BodyStyle.Beetle, Fins = car.Year is > 1950 and < 1962 ? (car.Year - 1950) * 0.025f : 0,
             Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };

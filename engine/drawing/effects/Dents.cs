@@ -30,6 +30,25 @@ public sealed class Dents
 
     public void Clear() => Count = 0;
 
+    /// <summary>As plain numbers, for those who share the thing but weren't there when it was hit.</summary>
+    public float[] Numbers => [.. Enumerable.Range(0, Count).SelectMany(i => (float[])[Places[i].X, Places[i].Y, Places[i].Z, Places[i].W, Pushes[i].X, Pushes[i].Y, Pushes[i].Z])];
+
+    /// <summary>Takes them over. Of those that no hit can leave, none counts.</summary>
+    public void Read(ReadOnlySpan<float> numbers)
+    {
+        const int each = 7;
+        const float far = 12, widest = 3;
+        Clear();
+        for (; numbers.Length >= each && Count < Most; numbers = numbers[each..])
+        {
+            Vector3 place = new(numbers[..3]), push = new(numbers[4..each]);
+            if (place.Length() < far && numbers[3] is > 0.1f and < widest && push.Length() is > 0 and <= Deepest * 1.01f)
+                (Places[Count], Pushes[Count++]) = (new(place, numbers[3]), new(push, 0));
+        }
+    }
+
+    public Vector3 PlaceOf(int dent) => Places[dent].AsVector3();
+
     public bool Reaches(Vector3 place)
     {
         for (int i = 0; i < Count; i++)

@@ -39,6 +39,12 @@ public static partial class Shaders
         #endif
 
         #ifndef FIGURE
+        // How far to the side of its car a lid looks.
+        float aside(vec3 back) {
+            vec3 across = rising(normalize(normal), rest.x);
+            return abs(dot(back, normalize(vec3(across.x, 0.0001, across.z))));
+        }
+
         // So near to the eye the sun's picture of a car is too coarse for an edge: a soft one needs many looks.
         float throughPanes(vec3 n, float looks) {
             #ifdef PLAIN
@@ -241,12 +247,24 @@ public static partial class Shaders
             // Roofs and lids mirror only sky; on all else that begins with a sharp, bright line. Frames of lamps, black without metal, stay dark.
             float level = sheet ? smoothstep(0.6, 0.85, n.y) : 0.0;
             bent.y = mix(bent.y, max(bent.y, 0.10), level);
-            float sharp = 0.01 + fwidth(bent.y), skyline = sheet ? smoothstep(-sharp, sharp, bent.y) * mix(1.0, powers.x > 1.2 ? 0.6 : 0.2, smoothstep(0.0, 0.28, bent.y))
+            // Along a street the sky is a strip between two rows of houses, which stand dark along both edges of a roof.
+            if (level > 0.0) bent.y -= level * 0.5 * smoothstep(0.16, 0.42, aside(back));
+            float sharp = 0.01 + fwidth(bent.y), skyline = sheet ? smoothstep(-sharp, sharp, bent.y) * mix(1.0, powers.x > 1.2 ? 0.6 : 0.2, smoothstep(0.02, 0.42, bent.y))
                 * smoothstep(-0.1, 0.1, metal) : 0.0;
             #endif
             #if !defined(FIGURE) && !defined(PLAIN)
             // Where sheet metal turns quickly, a thin line of sky stands on it.
             float fold = sheet && what.w == 0.0 ? smoothstep(0.10, 0.45, length(fwidth(normal))) * smoothstep(0.1, 0.6, n.y) * smoothstep(0.02, 0.008, point) : 0.0;
+            #endif
+            #if !defined(FIGURE) && !defined(PLAIN)
+            // Paint is what it mirrors: in a hall two rows of lamps that run along the car, over a dark line where walls meet the floor.
+            float rows = 0.0, candy = step(0.5, metal) * step(metal, 0.7);
+            if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) {
+                float roof = smoothstep(0.55, 0.85, n.y), high = bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))).y, edge = aside(back);
+                float fine = 0.01 + fwidth(high), wide = 0.02 + fwidth(edge);
+                rows = mix(smoothstep(-fine, fine, high) * smoothstep(0.50, 0.02, high), smoothstep(0.05 + wide, 0.05 - wide, abs(edge - 0.34)) * smoothstep(0.0, 0.3, back.y), roof);
+                c *= mix(mix(0.55, 1.0, smoothstep(-fine, fine, high)), 0.85, roof);
+            }
             #endif
             float strange = 0.0; /* How much of the mirror is of a street that is not seen from here. */
             #if !defined(PLAIN) && !defined(FIGURE)
@@ -269,6 +287,8 @@ public static partial class Shaders
             #else
             vec3 bright = surroundings(back, coat > 0.5 && metal < 0.5 ? max(blur, 0.7) : blur); /* The same for metal in paint. */
             #ifndef PLAIN
+            // In candy a street would be stains, and its light sky would bleach it.
+            if (sheet && candy > 0.0) bright = mix(streetAt(bent, 0.3), vec3(0.5 * dot(skyLight, vec3(0.3, 0.5, 0.2))), 0.5);
             // A bumper of chrome shows a soft horizon and hardly a colour: lit road under a blue night would be two paints.
             if (lacquer && metal > 0.7) bright = mix(vec3(dot(mix(bright, streetAt(bent, 0.35), 0.75), vec3(0.3, 0.5, 0.2))), bright, 0.15);
             #endif
@@ -289,7 +309,7 @@ public static partial class Shaders
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #else
-            if (coat > 0.5) mirrored = coat * (0.10 + 0.06 * pale + 0.34 * skyline * (1.0 - 0.6 * smoothstep(0.25, 0.6, tone)) + 0.72 * edge + 0.10 * away * away); /* On pale paint only what is dark shows. */
+            if (coat > 0.5) mirrored = coat * (0.13 + 0.06 * pale + 0.46 * skyline * (1.0 - 0.6 * smoothstep(0.25, 0.6, tone)) + 0.72 * edge + 0.10 * away * away); /* On pale paint only what is dark shows. */
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * away * away);
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             if (lacquer) {
@@ -321,6 +341,9 @@ public static partial class Shaders
             mirrored *= 1.0 - 0.85 * letter; /* Grey with sky, a name could not be read. */
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
+            #if !defined(FIGURE) && !defined(PLAIN)
+            c += rows * (0.28 + 0.4 * edge) / powers.z * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.5 + 0.4 * candy);
+            #endif
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
             if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;

@@ -410,7 +410,7 @@ public static partial class Shaders
                 lamps *= lamps;
                 houses = 0.06 * skyLight + lamps * powers.x * (0.03 + 0.5 * smoothstep(0.30, 0.20, abs(up - 0.16)) * smoothstep(0.35, 0.55, grain));
                 road = 0.05 * skyLight + 0.05 * powers.x * lamps;
-                sky = min(0.5 * sky + lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, up), vec3(0.6) / powers.z) * (1.0 - 0.7 * lid) + lamps * (7.0 * streak / powers.z);
+                sky = min(0.5 * sky + lamps * lamps * powers.x * 6.0 * smoothstep(0.2, 0.4, up), vec3(0.26) / powers.z) * (1.0 - 0.7 * lid) + lamps * (7.0 * streak / powers.z);
             }
             return mix(mix(road, houses, smoothstep(-0.05 - soft, 0.02, up)), sky, smoothstep(rim - soft, rim + soft, up));
         }
@@ -421,12 +421,12 @@ public static partial class Shaders
         }
         // One sees the form of a car by the horizon in its lacquer: road below it, the bright end of the sky above.
         float polish(vec3 back) {
-            return mix(mix(0.56, 0.86, smoothstep(-0.50, -0.04, back.y)), mix(1.5, 1.0, smoothstep(0.05, 0.6, back.y)), smoothstep(-0.02, 0.03, back.y));
+            return mix(mix(0.62, 0.70, smoothstep(-0.50, -0.04, back.y)), mix(1.85, 0.95, smoothstep(0.03, 0.5, back.y)), smoothstep(-0.01, 0.02, back.y));
         }
         // Sheet metal bulges a little, also where its form here is flat: so each flank and tail shows the horizon, higher towards its ends,
         // and to whoever looks from above, too.
         vec3 bulged(vec3 back, vec3 n, float above, float aside) {
-            float steep = 1.0 - n.y * n.y, level = 0.3 * dot(back, n) * n.y + 1.2 * (min(above, 0.30) - 0.06) - 0.05 * aside * aside;
+            float steep = 1.0 - n.y * n.y, level = 0.9 * n.y + 0.6 * (min(above, 0.30) - 0.06) - 0.03 * aside * aside;
             return vec3(back.x, mix(back.y, level, 0.9 * steep * steep), back.z);
         }
         // Which way a number rises over a surface, and by how much for each metre. Taken off n, it turns the surface as if that rose so high.

@@ -7,8 +7,6 @@ namespace Quarv.Engine;
 /// </summary>
 public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 {
-    const float Search = 0.5f;
-
     readonly Vector3 usual = above;
     const float Look = 0.25f, Apart = 4;
 
@@ -18,12 +16,11 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     static int labels;
     readonly int number = ++labels;
 
-    double searched = double.MinValue, looked = double.MinValue;
+    double looked = double.MinValue;
     Glide clear, raised;
     bool covered;
 
     SceneObject? Target { get => field.Live(); set; } = target;
-    Camera? Eye { get => field.Live(); set; }
 
     /// <summary>Where it hangs, seen from its target.</summary>
     public Vector3 Over { get; private set; } = above;
@@ -86,7 +83,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     float Clear()
     {
         if (Covered is null) return 1;
-        if (Clock.RealTime - looked > Look && Target is { } target && Eye is { } eye)
+        if (Clock.RealTime - looked > Look && Target is { } target && Camera.InWindow is { } eye)
         {
             covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + Over);
             if (looked == double.MinValue) clear.Jump(covered ? 0 : 1);
@@ -99,18 +96,10 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     /// <summary>Where it is seen in the window, and how far away; none behind the camera.</summary>
     Vector3? PlaceOf()
     {
-        if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
+        if (Target is not { Shown: true } target || Camera.InWindow is not { } eye) return null;
         var (point, window) = (target.DrawnPose.Position + Over, Canvas.Window);
         var (place, depth) = eye.Sight.Of(point, window.X / window.Y);
         return depth < 0.5f ? null : new(place * window, Vector3.Distance(point, eye.Sight.Eye));
-    }
-
-    /// <summary>The camera that draws the window may change at any time, but not every frame.</summary>
-    Camera? FindEye()
-    {
-        if (Eye is { Object.Shown: true, Enabled: true } && Clock.RealTime - searched < Search) return Eye;
-        searched = Clock.RealTime;
-        return Eye = Scenes.FindAll<Camera>().Where(camera => camera.Target is null && camera.FlatHalf is null).MaxBy(camera => camera.Order);
     }
 }
 

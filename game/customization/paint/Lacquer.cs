@@ -17,7 +17,7 @@ public readonly record struct Gloss(float Metallic, float Glossiness)
 public static class Lacquer
 {
     /// <summary>What a candy paint turns into when no second colour was chosen.</summary>
-    const float EdgeShare = 0.10f;
+    const float EdgeShare = 0.30f;
 
     /// <summary>Records hold colours as screens show them, surfaces as light.</summary>
     public static Vector3 ToLight(Vector4 colour) => new(Light(colour.X), Light(colour.Y), Light(colour.Z));

@@ -15,6 +15,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
     SharedBody? shared;
     RoomView? view;
     double lastSent, lastSaid, lastForAll;
+    int toldDents;
     byte[] lastWhole = [];
 
     /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
@@ -55,6 +56,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     protected override void OnCreated()
     {
         view = Rooms.ViewOf(Object);
+        view?.On(CarCalls.Dents, (_, content) =>
+        {
+            if (view is { IsMine: false } && content is [float[] told]) Object.Get<VHC_CarControllerV3>()?.Damage.Take(told);
+        });
         if (!Rooms.Inside || view is not { IsMine: true }) return;
         VHC_Settings.Instance.dontUseSkidmarks = looseGround.Contains(Scenes.Active.Name);
         VHC_Settings.Instance.dontUseAnyParticleEffects = false;
@@ -162,9 +167,20 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (view is not { IsMine: true } || _carController is null || Clock.RealTime - lastSent < 1 / StatesPerSecond) return;
         lastSent = Clock.RealTime;
         bool forAll = lastSent - lastForAll >= 1;
-        if (forAll) lastForAll = lastSent;
+        if (forAll)
+        {
+            lastForAll = lastSent;
+            TellDents(_carController.Damage);
+        }
         view.Group = forAll || DrivesItself ? (byte)0 : (byte)(RoomnetNetworkCulling.Instance?.MyArea ?? 0);
         view.SendState(Write);
+    }
+
+    void TellDents(CarDamage damage)
+    {
+        if (damage.Changes == toldDents) return;
+        toldDents = damage.Changes;
+        view!.Call(CarCalls.Dents, damage.Told);
     }
 
     protected override void OnDestroyed()

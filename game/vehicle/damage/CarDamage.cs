@@ -18,24 +18,48 @@ public sealed class CarDamage(SceneObject car)
     /// <summary>Hard hits at the front break the radiator.</summary>
     public bool Leaks(Contact contact) => contact.Speed > Breaks && Within(car.WorldPose, contact.Point).Z > 1.2f && MathF.Abs(Vector3.Dot(contact.Normal, car.Forward)) > 0.6f;
 
+    /// <summary>Rises with everything that changes.</summary>
+    public int Changes { get; private set; }
+
+    /// <summary>What others need to know to see it as it is here.</summary>
+    public float[] Told => dents.Numbers;
+
     public void Hit(Contact contact)
     {
         if (!Bend(dents, car.WorldPose, contact)) return;
+        Changes++;
         Wear(car, dents);
-        Glow[] hit = [.. car.All<Glow>().Where(lamp => lamp.Enabled && dents.Reaches(Within(car.WorldPose, lamp.Object.Position)))];
+        BreakLamps(Within(car.WorldPose, contact.Point));
+    }
+
+    /// <summary>Shows a car as its owner has it.</summary>
+    public void Take(float[] told)
+    {
+        Mend();
+        dents.Read(told);
+        if (!IsDented) return;
+        Wear(car, dents);
+        for (int i = 0; i < dents.Count; i++) BreakLamps(dents.PlaceOf(i));
+    }
+
+    void BreakLamps(Vector3 place)
+    {
+        Vector3 At(Glow lamp) => Within(car.WorldPose, lamp.Object.Position);
+        Glow[] hit = [.. car.All<Glow>().Where(lamp => lamp.Enabled && dents.Reaches(At(lamp)))];
         if (hit.Length == 0) return;
         // The lamp on the other side still lights the road, from where the metal is now.
-        var first = hit.MinBy(lamp => Vector3.Distance(lamp.Object.Position, contact.Point))!.Object.Position;
+        var first = At(hit.MinBy(lamp => Vector3.Distance(At(lamp), place))!);
         foreach (var lamp in hit)
         {
             var stood = whole.TryGetValue(lamp, out var at) ? at : whole[lamp] = lamp.Object.LocalPosition;
-            if (dents.IsDeep || Vector3.Distance(lamp.Object.Position, first) < OneLamp) lamp.Enabled = false;
+            if (dents.IsDeep || Vector3.Distance(At(lamp), first) < OneLamp) lamp.Enabled = false;
             else lamp.Object.LocalPosition = dents.Bent(stood);
         }
     }
 
     public void Mend()
     {
+        if (IsDented) Changes++;
         dents.Clear();
         foreach (var (lamp, stood) in whole)
             if (lamp.Live() is not null) (lamp.Enabled, lamp.Object.LocalPosition) = (true, stood);

@@ -103,6 +103,23 @@ public sealed class RemoteCarTests : WorldTest
         Assert.False(car.Damage.IsDented);
     }
 
+    /// <summary>Who comes later hears the same call.</summary>
+    [Fact]
+    public void Its_dents_and_broken_lamps_are_those_that_its_owner_has()
+    {
+        var lamps = car.Object.All<Glow>().Where(lamp => lamp.Object.Position.Z > car.Object.Position.Z + 1).ToList();
+        Assert.NotEmpty(lamps);
+        var corner = car.Object.WorldPose.Inward(new(lamps[0].Object.Position, Quaternion.Identity, Vector3.One)).Position;
+        Call("SyncDents", (object)new float[] { corner.X, corner.Y, corner.Z, 0.7f, 0, 0, -0.1f });
+        Assert.Equal((true, false), (car.Damage.IsDented, lamps[0].Enabled));
+        Assert.Contains(lamps, lamp => lamp.Enabled);
+        foreach (object? nonsense in (object?[])[new[] { float.NaN, 1, 1, 1, 1, 1, 1 }, new[] { 0f, 0, 2, 1, 0, 0, 50 }, new float[3], Array.Empty<float>()])
+        {
+            Call("SyncDents", nonsense);
+            Assert.Equal((false, true), (car.Damage.IsDented, lamps[0].Enabled));
+        }
+    }
+
     [Fact]
     public void Another_number_of_gears_comes_with_their_curves()
     {
