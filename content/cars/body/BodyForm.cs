@@ -24,8 +24,8 @@ sealed class BodyForm
     };
     static readonly Dictionary<TailKind, Curve> tails = new()
     {
-        [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.18f, .045f), (.27f, .006f), (.335f, 0), (.352f, .004f), (.395f, .046f), (.412f, .052f), (.50f, .050f), (.60f, .052f), (.72f, .060f), (.86f, .079f), (.875f, .078f), (.93f, .016f), (.95f, .006f), (1, .006f)),
-        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.352f, .004f), (.395f, .044f), (.412f, .050f), (.50f, .050f), (.60f, .046f), (.66f, .036f), (.675f, .0365f), (.70f, .046f), (.80f, .060f), (1, .090f)),
+        [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.18f, .045f), (.27f, .006f), (.335f, 0), (.352f, .004f), (.395f, .046f), (.412f, .052f), (.50f, .050f), (.60f, .052f), (.72f, .060f), (.86f, .079f), (.875f, .078f), (.93f, .034f), (.95f, .026f), (1, .028f)),
+        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.352f, .004f), (.395f, .044f), (.412f, .050f), (.50f, .050f), (.60f, .047f), (.70f, .037f), (.715f, .0375f), (.74f, .047f), (.82f, .060f), (1, .090f)),
         [TailKind.Soft] = new((0, .17f), (.07f, .09f), (.18f, .03f), (.28f, .003f), (.335f, 0), (.355f, .005f), (.395f, .040f), (.415f, .046f), (.50f, .044f), (.60f, .045f), (.72f, .051f), (.86f, .062f), (1, .088f)),
         [TailKind.Upright] = new((0, .12f), (.06f, .05f), (.16f, .008f), (.335f, 0), (.352f, .003f), (.385f, .026f), (.40f, .030f), (.7f, .034f), (1, .052f)),
         [TailKind.Wedge] = new((0, .34f), (.12f, .22f), (.30f, .10f), (.46f, .055f), (.62f, .040f), (.80f, .020f), (.93f, 0), (1, .010f)),
@@ -166,7 +166,7 @@ sealed class BodyForm
         float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1]
             : [0, .08f, .2f, .4f, .6f, .8f, 1];
         // Where the bumper ends and the lid has its lip or an edge from lamp to lamp, the tail bends sharply.
-        float[] edges = !fine ? [] : car.TailKind == TailKind.Lip ? [.335f, .352f, .374f, .395f, .412f, .86f, .875f, .90f, .93f, .95f] : car.TailKind == TailKind.Wedge ? [] : car.TailKind == TailKind.Hatch ? [.335f, .352f, .374f, .395f, .412f, .655f, .667f, .68f]
+        float[] edges = !fine ? [] : car.TailKind == TailKind.Lip ? [.335f, .352f, .374f, .395f, .412f, .86f, .875f, .90f, .93f, .95f] : car.TailKind == TailKind.Wedge ? [] : car.TailKind == TailKind.Hatch ? [.335f, .352f, .374f, .395f, .412f, .695f, .707f, .72f]
             : [.335f, .352f, .374f, .395f, .412f];
         rows = [.. rows.Concat(edges).Order()];
         Vector2 Chart(Vector3 p, float turn) => new(Along(turn), (p.Y - Bottom(p.Z)) / (Top(p.X, p.Z) - Bottom(p.Z)));

@@ -25,7 +25,7 @@ public static partial class Shaders
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
         #ifdef FINISHED
         uniform vec4 colours[32]; uniform vec4 looks[32]; uniform vec4 glows[32]; uniform float ground;
-        out vec3 rest; flat out vec3 glow; flat out int part; flat out vec3 middle;
+        out vec3 rest; flat out vec3 glow; flat out int part; flat out vec3 middle, across;
         #ifdef DENTED
         uniform int dented; uniform vec4 dents[6], pushes[6]; // middle and reach of each, and which way it goes in
         out vec4 harm; // scratched, in a broken lamp, in a lid, and how far that stands up
@@ -168,7 +168,7 @@ public static partial class Shaders
             uv = vertexTexCoord;
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
-            tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground; middle = matModel[3].xyz;
+            tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground; middle = matModel[3].xyz; across = matModel[0].xyz;
             #ifndef FIGURE
             // What turns fast has its spokes as a soft shade, and mirrors nothing that one could tell.
             if (uv.x > 15.5) { tint.rgb *= 17.0 - uv.x; what.xy = vec2(0.06, 0.0); }
@@ -180,7 +180,7 @@ public static partial class Shaders
             if (harm.y > 0.5) glow = vec3(0.0);
             #endif
             #ifdef COPIES
-            above = place.y - copy[3].y; middle = copy[3].xyz;
+            above = place.y - copy[3].y; middle = copy[3].xyz; across = copy[0].xyz;
             #endif
             #ifdef ADORNED
             restNormal = vertexNormal; edgeColour = edges[part]; over = glows[part].w;

@@ -4,7 +4,7 @@ public static partial class Shaders
 {
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + Unshaded + """
-        in vec3 rest; flat in vec3 glow; flat in int part; flat in vec3 middle;
+        in vec3 rest; flat in vec3 glow; flat in int part; flat in vec3 middle, across; // of the whole thing, and the way to its right
         #ifdef DENTED
         in vec4 harm;
         #endif
@@ -39,12 +39,6 @@ public static partial class Shaders
         #endif
 
         #ifndef FIGURE
-        // How far to the side of its car a lid looks.
-        float aside(vec3 back) {
-            vec3 across = rising(normalize(normal), rest.x);
-            return abs(dot(back, normalize(vec3(across.x, 0.0001, across.z))));
-        }
-
         // So near to the eye the sun's picture of a car is too coarse for an edge: a soft one needs many looks.
         float throughPanes(vec3 n, float looks) {
             #ifdef PLAIN
@@ -248,7 +242,7 @@ public static partial class Shaders
             float level = sheet ? smoothstep(0.6, 0.85, n.y) : 0.0;
             bent.y = mix(bent.y, max(bent.y, 0.10), level);
             // Along a street the sky is a strip between two rows of houses, which stand dark along both edges of a roof.
-            if (level > 0.0) bent.y -= level * 0.5 * smoothstep(0.16, 0.42, aside(back));
+            float houses = level * smoothstep(0.14, 0.48, abs(dot(back, normalize(across))));
             float sharp = 0.01 + fwidth(bent.y), skyline = sheet ? smoothstep(-sharp, sharp, bent.y) * mix(1.0, powers.x > 1.2 ? 0.6 : 0.2, smoothstep(0.02, 0.42, bent.y))
                 * smoothstep(-0.1, 0.1, metal) : 0.0;
             #endif
@@ -260,7 +254,7 @@ public static partial class Shaders
             // Paint is what it mirrors: in a hall two rows of lamps that run along the car, over a dark line where walls meet the floor.
             float rows = 0.0, candy = step(0.5, metal) * step(metal, 0.7);
             if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) {
-                float roof = smoothstep(0.55, 0.85, n.y), high = bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))).y, edge = aside(back);
+                float roof = smoothstep(0.55, 0.85, n.y), high = bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))).y, edge = abs(dot(back, normalize(across)));
                 float fine = 0.01 + fwidth(high), wide = 0.02 + fwidth(edge);
                 rows = mix(smoothstep(-fine, fine, high) * smoothstep(0.50, 0.02, high), smoothstep(0.05 + wide, 0.05 - wide, abs(edge - 0.34)) * smoothstep(0.0, 0.3, back.y), roof);
                 c *= mix(mix(0.55, 1.0, smoothstep(-fine, fine, high)), 0.85, roof);
@@ -273,12 +267,13 @@ public static partial class Shaders
             #ifndef FIGURE
             float below = (bent.y + 0.07) / 0.05;
             if (lacquer) c *= mix(polish(bent) * (1.0 - (0.26 + 0.06 * pale) * exp(-below * below)), 1.0 + 1.2 * smoothstep(0.5, 0.25, sun.y), letter); // A dark line of houses. In the evening pale names stand before a pale sky.
+            if (sheet) c *= 1.0 - 0.36 * houses;
             // The lamp of the number plate lights the maker's name above it.
             if (powers.x > 1.2 && !indoors) c += base * letter * vec3(0.62, 0.47, 0.30);
             #endif
             vec3 mirror = strange < 1.0 ? surroundings(back, 0.6) : vec3(0.0); /* Sharp, a street full of things looks like dents. */
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (strange > 0.0) mirror = mix(mirror, streetAt(bent + vec3(0.0, sheet ? 0.14 : 0.0, 0.0), (pane || wear.w > 0.0 ? 0.26 : 0.10) + length(fwidth(back)), level), strange); /* Houses stand only some metres away. */
+            if (strange > 0.0) mirror = mix(mirror, streetAt(bent + vec3(0.0, sheet ? 0.14 : 0.0, 0.0), (pane || wear.w > 0.0 ? 0.26 : 0.10) + length(fwidth(back)), smoothstep(0.8, 1.0, level) * smoothstep(0.16, 0.04, length(fwidth(normal)))), strange); /* Houses stand only some metres away. On a narrow edge streaks of lamps would be dashes. */
             #endif
             #ifdef FIGURE
             // In so small a glass a street is only a stain: sky over something dark tells more.
@@ -313,6 +308,7 @@ public static partial class Shaders
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * away * away);
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             if (lacquer) {
+                mirrored *= 1.0 - 0.55 * houses;
                 mirror = lacquered(mirror, base);
                 // Before a dark sky, too, the horizon outshines the paint below it.
                 float dim = max(dot(mirror, vec3(0.3, 0.5, 0.2)), 0.001);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -21,7 +22,9 @@ sealed class DayAndNight : Stage
                 while (!load.Done) robot.Wait(0.1f);
                 DayAndNightController.dayNightValue = usual;
                 var start = WorldMap.Instance!.Starts.First();
-                new SceneObject("Eye") { Position = start.Position + new System.Numerics.Vector3(0, 1.8f, 0), Rotation = start.Rotation }
+                // Behind the car that waits there.
+                var ahead = Vector3.Transform(Vector3.UnitZ, start.Rotation);
+                new SceneObject("Eye") { Position = start.Position - 7 * ahead + new Vector3(0, 2.5f, 0), Rotation = Euler.Along(10 * ahead - Vector3.UnitY) }
                     .Add(new Camera { Order = 100 });
                 robot.Wait(2);
                 foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
