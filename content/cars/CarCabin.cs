@@ -47,12 +47,13 @@ sealed class CarCabin
     {
         SceneObject At(string name, float x, float y, float z) => Place(Driver, name, new(x, y, z));
         // Whoever rides it has a foot on either side.
-        float apart = Shapes.Of(form.Row).Rear == Rear.Track ? 0.30f : 0.13f;
-        float floor = form.CabinFloor - form.Seat.Y, ahead = form.SteeringWheelPlace.Z - form.Seat.Z;
+        bool rides = Shapes.Of(form.Row).Rear == Rear.Track;
+        float apart = rides ? SnowmobileBuilder.FeetApart : 0.13f;
+        float floor = form.CabinFloor - form.Seat.Y, ahead = form.SteeringWheelPlace.Z - form.Seat.Z, pedal = ahead + (rides ? -SnowmobileBuilder.FeetBehindBar : 0.30f);
         return new()
         {
             avatarRoot = Driver, highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel,
-            footGas = At("Gas", 0.11f, floor + 0.10f, ahead + 0.30f), RightFootIdle = At("Right Foot", 0.09f, floor + 0.05f, ahead + 0.20f),
+            footGas = At("Gas", 0.11f, floor + 0.10f, pedal), RightFootIdle = At("Right Foot", 0.09f, floor + 0.05f, ahead + 0.20f),
             LeftFoodIdle = At("Left Foot", -apart, floor + 0.06f, ahead + 0.26f), leftHandResting = At("Left Hand", -0.25f, 0.16f, ahead * 0.5f),
             rightHandResting = At("Right Hand", 0.24f, 0.14f, ahead * 0.45f),
         };

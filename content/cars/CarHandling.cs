@@ -22,7 +22,7 @@ static class CarHandling
             Mass = car.Mass, Length = (float)car.Length, Width = (float)car.Width, Height = (float)car.Height, Wheelbase = (float)car.Wheelbase,
             Radius = (float)car.WheelRadius,
             Clearance = shape.Clearance, Track = shape.Width - shape.TyreWidth - 0.036f, AxleShift = -(shape.Nose + shape.End) / 2,
-            ExtraAxle = shape.ExtraAxle, HubScale = plainHubs.Contains(car.Id) ? 1 : 0.1f, Skin = CarHull.Of(shape),
+            ExtraAxle = shape.ExtraAxle, IsTracked = shape.Rear == Rear.Track, HubScale = plainHubs.Contains(car.Id) ? 1 : 0.1f, Skin = CarHull.Of(shape),
             FrontWeight = temper.FrontWeight, MassHeight = temper.MassHeight, Ride = temper.Ride + (car.TrimLevel == TrimLevel.Tuned ? 0.2f : 0),
             Travel = temper.Travel, AntiRoll = temper.AntiRoll, Damping = temper.Damping, Lock = temper.Lock, LockAt100 = temper.Lock * 0.3f,
             Drive = car.WheelDrive switch { WheelDrive.FWD => WheelType.FWD, WheelDrive.RWD => WheelType.RWD, _ => WheelType.AWD },

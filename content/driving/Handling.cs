@@ -28,6 +28,9 @@ public sealed record Handling
     /// <summary>Corners of what can be hit above the wheels, from the root; a box with a narrower cabin unless given.</summary>
     public IReadOnlyList<Vector3> Skin { get; init; } = [];
 
+    /// <summary>Nothing is seen of its rear wheels.</summary>
+    public bool IsTracked { get; init; }
+
     /// <summary>How far before the rear axle another one stands; 0 for none.</summary>
     public float ExtraAxle { get; init; }
 

@@ -19,8 +19,8 @@ sealed class Drummer
 
     static readonly Lazy<Shape> kit = new(() => Prop.ShapeOf(DrawKit)), stick = new(() => Prop.ShapeOf(pen =>
     {
-        pen.Bar(new(0, 0, -0.09f), new(0, 0, StickLong - 0.02f), 0.020f, wood);
-        pen.Bar(new(0, 0, StickLong - 0.03f), new(0, 0, StickLong), 0.030f, wood);
+        pen.Bar(new(0, 0, -0.12f), new(0, 0, StickLong - 0.02f), 0.025f, wood);
+        pen.Bar(new(0, 0, StickLong - 0.03f), new(0, 0, StickLong), 0.036f, wood);
     }));
 
     readonly PersonPoser poser;
@@ -89,9 +89,9 @@ sealed class Drummer
 
         // The large one lies, and its front looks at the crowd.
         Vector3 large = new(0.03f, 0.29f, 0.70f);
-        pen.Lathe(large, Vector3.UnitZ, 18, red, (0.01f, 0), (0.29f, 0), (0.29f, 0.40f));
-        pen.Lathe(large, Vector3.UnitZ, 18, steel, (0.29f, 0.38f), (0.305f, 0.38f), (0.305f, 0.42f), (0.27f, 0.42f));
-        pen.Lathe(large, Vector3.UnitZ, 18, skin, (0.272f, 0.41f), (0, 0.415f));
+        pen.Lathe(large, Vector3.UnitZ, 32, red, (0.01f, 0), (0.29f, 0), (0.29f, 0.40f));
+        pen.Lathe(large, Vector3.UnitZ, 32, steel, (0.29f, 0.38f), (0.305f, 0.38f), (0.305f, 0.42f), (0.27f, 0.42f));
+        pen.Lathe(large, Vector3.UnitZ, 32, skin, (0.272f, 0.41f), (0, 0.415f));
 
         Vector3 leans = Vector3.Normalize(new(0, 1, -0.30f));
         Drum(snare, Vector3.UnitY, 0.17f, 0.13f);
@@ -113,17 +113,17 @@ sealed class Drummer
 
         void Drum(Vector3 top, Vector3 up, float wide, float deep)
         {
-            pen.Lathe(top, up, 14, red, (wide, -deep), (wide, -0.02f));
-            pen.Lathe(top, up, 14, steel, (wide, -0.025f), (wide + 0.012f, -0.025f), (wide + 0.012f, 0.004f), (wide - 0.01f, 0.004f));
-            pen.Lathe(top, up, 14, skin, (wide - 0.008f, 0), (0, 0.002f));
+            pen.Lathe(top, up, 24, red, (wide, -deep), (wide, -0.02f));
+            pen.Lathe(top, up, 24, steel, (wide, -0.025f), (wide + 0.012f, -0.025f), (wide + 0.012f, 0.004f), (wide - 0.01f, 0.004f));
+            pen.Lathe(top, up, 24, skin, (wide - 0.008f, 0), (0, 0.002f));
         }
 
         void Cymbal(Vector3 at, float wide, Vector3 up)
         {
             pen.Bar(at with { Y = 0 }, at, 0.024f, steel);
             for (int i = 0; i < 3; i++) pen.Bar(at with { Y = 0.25f }, new(at.X + 0.17f * MathF.Sin(i * 2.1f + 1), 0, at.Z + 0.17f * MathF.Cos(i * 2.1f + 1)), 0.02f, steel);
-            pen.Lathe(at, up, 16, brass, (wide, 0), (0.07f, 0.012f), (0.045f, 0.03f), (0.005f, 0.035f));
-            pen.Lathe(at, up, 16, brass, (0.01f, 0.006f), (wide, -0.002f));
+            pen.Lathe(at, up, 28, brass, (wide, 0), (0.07f, 0.012f), (0.045f, 0.03f), (0.005f, 0.035f));
+            pen.Lathe(at, up, 28, brass, (0.01f, 0.006f), (wide, -0.002f));
         }
     }
 }

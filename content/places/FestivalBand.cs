@@ -44,7 +44,10 @@ static class FestivalBand
 
     static readonly AnimatorController plays = new("band", place => new Playing(place));
 
-    public static void Prepare() => _ = (pictures.Value, besides.Value, things.Value);
+    const int WordsWide = 1024, WordsHigh = 364;
+    static readonly Lazy<Pixels> name = new(PaintName);
+
+    public static void Prepare() => _ = (pictures.Value, besides.Value, name.Value, things.Value);
 
     /// <param name="show">On the ground before the stage, which looks along its z.</param>
     public static void AddTo(SceneObject show)
@@ -82,6 +85,11 @@ static class FestivalBand
             screen.Add(new Sprite { Size = new(wide, high), FacesCamera = false });
             screen.Add(new Film(x == 0 ? pictures.Value : besides.Value));
         }
+        // Letters lie before the film: it is too coarse for them.
+        var words = life.AddChild("Words", new(0, 6.35f, -12.6f));
+        words.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+        words.Add(new Sprite { Picture = name.Value, Size = new(23.6f, 23.6f * WordsHigh / WordsWide), FacesCamera = false });
+        words.Add(new Beating());
         int late = 0;
         foreach (var group in FestivalCrowd.Groups(6))
         {
@@ -110,6 +118,13 @@ static class FestivalBand
             pen.Box(x, Floor, -4.6f, 1.5f, 1.9f, 0.7f, dark);
             pen.Box(x, Floor + 0.1f, -4.22f, 1.3f, 1.3f, 0.04f, Facing.Plain(0x3A3E44));
             pen.Box(x, Floor + 1.6f, -4.22f, 1.2f, 0.1f, 0.04f, Facing.Plain(0xFF7A3A, 0, 1.4f));
+        }
+        // Along the edge boxes lean back towards who plays, and cables run from them to the amplifiers.
+        foreach (float x in (ReadOnlySpan<float>)[-7.2f, -3.4f, 3.4f, 7.2f])
+        {
+            pen.Box(x, Floor, 1.45f, 1.05f, 0.5f, 0.62f, dark, 0.96f, 0.45f, 0.14f);
+            Vector3[] cable = [new(x, Floor + 0.02f, 1.2f), new(x * 1.08f, Floor + 0.02f, -0.6f), new(x * 1.18f, Floor + 0.02f, -2.4f), new(MathF.Sign(x) * 9.4f, Floor + 0.02f, -4.2f)];
+            for (int i = 1; i < cable.Length; i++) pen.Bar(cable[i - 1], cable[i], 0.05f, dark);
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -183,10 +198,18 @@ static class FestivalBand
             float high = 10 + 26 * MathF.Abs(MathF.Sin(i * 1.7f + part * MathF.Tau) * MathF.Sin(i * 0.6f + 2 * part * MathF.Tau));
             canvas.DrawRect(i * 8 + 1, tall - high, 6, high, Ink.Brush(Ink.Rgb(i % 2 == 0 ? 0x4AD0FF : 0x7AF0E0).WithAlpha(230)));
         }
-        if (!isNamed) return;
-        using SKFont big = new(Fonts.For(Face.Headline, 'A'), 27 + 2 * MathF.Sin(2 * part * MathF.Tau));
-        canvas.DrawText("VALLEY FESTIVAL", 128, 42, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
     });
+
+    static Pixels PaintName() => Pixels.Paint(WordsWide, WordsHigh, canvas =>
+    {
+        using SKFont big = new(Fonts.For(Face.Headline, 'A'), 108);
+        canvas.DrawText(Landmarks.FestivalName, WordsWide / 2f, 160, SKTextAlign.Center, big, Ink.Brush(SKColors.White));
+    });
+
+    sealed class Beating : Component
+    {
+        protected override void OnFrame() => Object.LocalScale = new(1 + 0.02f * MathF.Sin((float)(Clock.Time % 1000) * Drummer.Beat));
+    }
 
     sealed class Film(Pixels[] film) : Component
     {

@@ -112,7 +112,7 @@ sealed class FestivalNight : CityPlace
             lamp.Add(new Glow { Colour = colours[(i + 1) % colours.Length], Size = 1.3f, Power = 1.4f });
             var lit = show.AddChild("Pool", to + 0.03f * Vector3.UnitY);
             lit.LocalRotation = Euler.ToRotation(new(90, 0, 0));
-            lit.Add(new Sprite { Picture = pool.Value, Size = new(SpotWide, 1.2f * SpotWide), Colour = colours[(i + 1) % colours.Length], FacesCamera = false });
+            lit.Add(new Sprite { Picture = pool.Value, Size = new(SpotWide, 1.2f * SpotWide), Colour = colours[(i + 1) % colours.Length] with { A = 150 }, FacesCamera = false });
         }
         // From high behind the heads: their hair and shoulders get coloured rims.
         for (int i = 0; i < 3; i++)

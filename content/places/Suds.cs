@@ -3,16 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Foam on the car in a wash: the brushes leave it where they pass, and the steam takes it off again.</summary>
+/// <summary>Foam on the car in a wash, and on the floor round it: it grows while water runs, and the steam takes it off again.</summary>
 sealed class Suds(CarWashController wash) : Component
 {
-    const float Along = 0.24f, Across = 0.22f, Reach = 0.45f, Grows = 2.2f, Falls = 0.8f, Low = 0.35f, High = 2.2f, Deep = 0.005f;
+    const float Along = 0.24f, Across = 0.22f, Reach = 0.45f, Shrinks = 2.2f, Grows = 0.8f, Falls = 0.8f, Low = 0.35f, High = 2.2f, Deep = 0.005f;
     const int Paint = 0, AtOnce = 12;
 
     static readonly Lazy<Shape[]> clumps = new(() => [.. Enumerable.Range(0, 4).Select(Draw)]);
     static readonly Finishes white = White();
 
-    /// <summary>Where the brushes will come by; one looks there for the car's paint when they do.</summary>
+    /// <summary>Where one will look for the car's paint, a few places in each frame.</summary>
     readonly List<(Vector3 From, Vector3 Way)> ahead = [];
     readonly List<(SceneObject Clump, float Place, float Size)> foam = [];
     readonly Random dice = new(11);
@@ -47,16 +47,27 @@ sealed class Suds(CarWashController wash) : Component
 
     void Stick(Vector3 from, Vector3 way)
     {
+        // Some runs down to the floor.
+        if (way.Y == 0 && from.Y < Low + Across && dice.Next(2) == 0)
+        {
+            var beside = new Vector3(way.X == 0 ? from.X : -way.X * (1 + 0.5f * dice.NextSingle()), 0.012f, way.Z == 0 ? from.Z : -way.Z * (2.3f + 0.4f * dice.NextSingle()));
+            Lay(Object, new(beside, Quaternion.CreateFromAxisAngle(Vector3.UnitY, dice.NextSingle() * MathF.Tau), Vector3.Zero), from, 0.8f);
+        }
         Vector3 eye = Object.Position + Vector3.Transform(from, Object.Rotation), look = Vector3.Transform(way, Object.Rotation);
         if (body?.Meet(eye, look) is not var (place, normal)) return;
-        var clump = body.Object.AddChild("Foam");
-        clump.LocalPose = new(place - normal * Deep, Quaternion.CreateFromAxisAngle(normal, dice.NextSingle() * MathF.Tau) * Lay(normal), Vector3.Zero);
-        clump.Add(new Visible { Shape = clumps.Value[dice.Next(clumps.Value.Length)], Finishes = white, To = 60 });
-        foam.Add((clump, PlaceOf(from), 0.9f + dice.NextSingle() * 0.6f));
+        Lay(body.Object, new(place - normal * Deep, Quaternion.CreateFromAxisAngle(normal, dice.NextSingle() * MathF.Tau) * Flat(normal), Vector3.Zero), from, 1);
     }
 
-    /// <summary>Flat on the paint.</summary>
-    static Quaternion Lay(Vector3 normal) => Vector3.Cross(Vector3.UnitY, normal) is var axis && axis.Length() > 0.01f
+    void Lay(SceneObject on, Pose pose, Vector3 from, float size)
+    {
+        var clump = on.AddChild("Foam");
+        clump.LocalPose = pose;
+        clump.Add(new Visible { Shape = clumps.Value[dice.Next(clumps.Value.Length)], Finishes = white, To = 60 });
+        foam.Add((clump, PlaceOf(from), size * (0.9f + dice.NextSingle() * 0.6f)));
+    }
+
+    /// <summary>On the paint.</summary>
+    static Quaternion Flat(Vector3 normal) => Vector3.Cross(Vector3.UnitY, normal) is var axis && axis.Length() > 0.01f
         ? Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Acos(Math.Clamp(normal.Y, -1, 1))) : Quaternion.Identity;
 
     protected override void OnFrame()
@@ -67,7 +78,6 @@ sealed class Suds(CarWashController wash) : Component
         for (int i = ahead.Count - 1, looks = AtOnce; washed && i >= 0 && looks > 0; i--)
         {
             var (from, way) = ahead[i];
-            if (MathF.Abs(gantry - PlaceOf(from)) > Reach) continue;
             ahead.RemoveAt(i);
             Stick(from, way);
             looks--;
@@ -75,10 +85,9 @@ sealed class Suds(CarWashController wash) : Component
         foreach (var (clump, place, size) in foam)
         {
             if (clump.Live() is null) continue;
-            bool near = MathF.Abs(gantry - place) < Reach;
-            float now = clump.LocalScale.X, wanted = gone || steamed && near ? 0 : washed && near ? size : now;
+            float now = clump.LocalScale.X, wanted = gone || steamed && MathF.Abs(gantry - place) < Reach ? 0 : washed ? size : now;
             if (now == wanted && (now > 0 || washed)) continue;
-            now = Math.Clamp(wanted > now ? now + Clock.Delta * Grows : now - Clock.Delta * (gone ? Falls : Grows), MathF.Min(now, wanted), MathF.Max(now, wanted));
+            now = Math.Clamp(wanted > now ? now + Clock.Delta * Grows : now - Clock.Delta * (gone ? Falls : Shrinks), MathF.Min(now, wanted), MathF.Max(now, wanted));
             clump.LocalScale = new(now);
         }
         if (gone && foam.TrueForAll(bit => bit.Clump.Live() is not { LocalScale.X: > 0 })) Clear();

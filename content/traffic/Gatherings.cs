@@ -8,6 +8,9 @@ static class Gatherings
 {
     const float Apart = 75, Room = 1.7f;
 
+    /// <summary>Nobody talks within a stage or behind its speakers.</summary>
+    const float BesideStage = 26;
+
     /// <summary>Each group by its people: where they stand and where they look.</summary>
     public static List<(Vector3 Place, float Heading)[]> Find(WorldLayout layout, Obstacles obstacles, Random dice)
     {
@@ -31,7 +34,7 @@ static class Gatherings
         {
             if (within is not null && !Lines.Encloses(within.Area, at) || layout.Ground(at) < 0
                 || middles.Exists(other => Vector2.Distance(other, at) < Apart)) return;
-            if (layout.IsWater(at) || IsRoad(layout, at) || !obstacles.IsFree(at, Room)) return;
+            if (layout.IsWater(at) || IsRoad(layout, at) || !obstacles.IsFree(at, Room) || layout.Plan.Anchors.Any(place => place.Kind == "Stage" && Vector2.Distance(place.Position, at) < BesideStage)) return;
             middles.Add(at);
             groups.Add(Group(layout, at, dice));
         }

@@ -50,7 +50,7 @@ readonly record struct Seating
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
         bend = 0.035f * outer * outer;
-        Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
+        Floor = car.Rear == Rear.Track ? SnowmobileBuilder.Board : MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
 
     readonly float bend;

@@ -68,12 +68,7 @@ static class DesertMarks
             pen.Box(x, 0, 0, 1.9f, 0.2f, 8, Facing.Plain(0x8E8A82));
             pen.Soft.Box(x, 0.2f, 0, 1.7f, 0.03f, 7.8f, Facing.Plain(0xB8B2A6));
             for (int i = -4; i <= 4; i += 2) pen.Soft.Box(x, 0.02f, i * 0.9f, 1.94f, 0.17f, 0.9f, Facing.Plain(0xE2A92E));
-            foreach (float z in (ReadOnlySpan<float>)[-1.7f, 1.7f])
-            {
-                pen.Box(x, 0.18f, z, 0.75f, 1.75f, 0.55f, z < 0 ? Red : White);
-                pen.Soft.Box(x, 1.25f, z, 0.8f, 0.4f, 0.42f, Facing.Plain(0x20282C, 0.6f, 0.5f));
-                pen.Soft.Box(x, 1.93f, z, 0.5f, 0.34f, 0.3f, White, 0.6f, 0.6f);
-            }
+            foreach (float z in (ReadOnlySpan<float>)[-1.7f, 1.7f]) Pump(pen.Moved(new(x, 0.2f, z)));
             pen.Box(x, 0, 3.2f, 0.4f, high, 0.4f, White);
             pen.Box(x, 0, -3.2f, 0.4f, high, 0.4f, White);
         }
@@ -100,6 +95,32 @@ static class DesertMarks
             Drop(pylon.Soft.Turned(turn).Moved(new(0, 17.6f, -0.3f)));
             Price(site, pylon.Soft.Turned(turn).Moved(new(0, 11.9f, -0.3f)), "GAS", "1.79");
             Price(site, pylon.Soft.Turned(turn).Moved(new(0, 7.6f, -0.3f)), "DIESEL", "1.68");
+        }
+    }
+
+    /// <summary>Cars stop on both sides of it, along x: each has figures, two nozzles, and hoses that hang to the ground.</summary>
+    static void Pump(PropPen pen)
+    {
+        Facing glass = Facing.Plain(0x1C2428, 0.6f, 0.2f), figures = Facing.Plain(0xFFD25A, 0, 1.2f), rubber = Facing.Plain(0x26282A, 0.2f), green = Facing.Plain(0x2F7A4A, 0.3f);
+        pen.Box(0, 0, 0, 0.5f, 1.75f, 0.92f, White);
+        var soft = pen.Soft;
+        soft.Box(0, 0, 0, 0.56f, 0.14f, 0.98f, Dark);
+        soft.Box(0, 1.75f, 0, 0.6f, 0.34f, 1.04f, Lit, 0.92f, 0.96f, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            soft.Box(side * 0.256f, 0.22f, 0, 0.02f, 0.62f, 0.84f, Red);
+            soft.Box(side * 0.262f, 1.24f, 0, 0.03f, 0.42f, 0.66f, glass);
+            for (int i = 0; i < 3; i++) soft.Box(side * 0.279f, 1.53f - 0.12f * i, 0.04f, 0.006f, 0.065f, 0.36f - 0.07f * (i % 2), figures, bottom: true);
+            soft.Box(side * 0.262f, 0.96f, 0, 0.03f, 0.2f, 0.28f, Steel);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            {
+                // A nozzle in its holder, its hose from the top down and up again.
+                Vector3 holder = new(side * 0.28f, 1.02f, end * 0.32f), top = new(side * 0.2f, 1.72f, end * 0.44f);
+                soft.Box(holder.X, holder.Y - 0.12f, holder.Z, 0.08f, 0.3f, 0.13f, rubber);
+                soft.Bar(holder + new Vector3(side * 0.05f, 0.16f, 0), holder + new Vector3(side * 0.09f, -0.06f, 0), 0.05f, end < 0 ? green : Red);
+                soft.Bar(holder + new Vector3(side * 0.09f, -0.06f, 0), holder + new Vector3(side * 0.03f, -0.14f, 0), 0.035f, Steel);
+                soft.Thread(0.035f, rubber, [top, new(side * 0.34f, 1.5f, end * 0.53f), new(side * 0.42f, 0.95f, end * 0.55f), new(side * 0.43f, 0.42f, end * 0.51f), new(side * 0.42f, 0.22f, end * 0.44f), new(side * 0.40f, 0.34f, end * 0.37f), holder + new Vector3(side * 0.09f, -0.06f, 0)]);
+            }
         }
     }
 

@@ -42,8 +42,8 @@ public sealed class Fair(Site site)
         }
         Coaster.Build(site, Place(0, -28));
         Flags();
-        foreach (float south in (ReadOnlySpan<float>)[23, 44.5f])
-            site.Props.Row(FairThings.Cable, Ground(Place(-14, south)), Ground(Place(14, south + 0.8f)), 1);
+        // From the cabinets to the rides beside them: none lies across the way.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Row(FairThings.Cable, Ground(Place(side * 14.3f, 24)), Ground(Place(side * 17.6f, 21.2f)), 1);
         for (int i = 0; i < 90; i++)
             if (Place(30 * (2 * site.Dice.NextSingle() - 1), 52 * site.Dice.NextSingle()) is var p && area.Contains(p)) site.Props.Add(FairThings.Litter, Ground(p), 6 * site.Dice.NextSingle());
 

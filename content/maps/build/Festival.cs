@@ -119,9 +119,17 @@ public sealed class Festival(Site site)
     /// <summary>It looks north: a floor under an arched roof, a wall of light, and towers of speakers.</summary>
     void Stage(PropPen pen)
     {
-        Facing black = Facing.Plain(0x1C1E22, 0.2f), steel = Facing.Plain(0x8C949A, 0.3f), floor = Facing.Plain(0x8C7C70, 0.2f);
+        Facing black = Facing.Plain(0x1C1E22, 0.2f), steel = Facing.Plain(0x8C949A, 0.3f), floor = Facing.Plain(0x1A191C, 0.2f);
         pen.Box(0, 0, -6, 30, 1.5f, 16, black);
         pen.Soft.Box(0, 1.5f, -6, 29.4f, 0.06f, 15.6f, floor);
+        // Plates of it, each a little lighter or darker.
+        const int plates = 12, rows = 6;
+        for (int i = 0; i < plates * rows; i++)
+        {
+            float wide = 29.2f / plates, deep = 15.4f / rows, x = (i % plates - (plates - 1) / 2f) * wide, z = -6 + (i / plates - (rows - 1) / 2f) * deep;
+            int tone = 0x38 + i * 7 % 5 * 3;
+            pen.Soft.Box(x, 1.5f, z, wide - 0.04f, 0.066f, deep - 0.04f, Facing.Plain(tone << 16 | tone - 3 << 8 | tone + 2, 0.35f));
+        }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             foreach (float z in (ReadOnlySpan<float>)[-13, 1.5f]) pen.Soft.Box(side * 14.6f, 1.5f, z, 0.7f, 10.5f, 0.7f, steel);

@@ -124,7 +124,9 @@ public static partial class Landmarks
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             pen.Box(0, 0, side * 3.5f, 7.4f, 3.4f, 0.3f, tiles);
-            pen.Soft.Box(0, 1.1f, side * 3.33f, 7.4f, 0.35f, 0.06f, Facing.Plain(0xF0B840));
+            // A row of yellow tiles, and a foot that water may splash against.
+            pen.Soft.Box(0, 1.1f, side * 3.348f, 7.38f, 0.35f, 0.012f, Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xF0B840)));
+            pen.Soft.Box(0, 0, side * 3.34f, 7.38f, 0.22f, 0.03f, Facing.Plain(0x6E7C84, 0.4f));
             // Its name stands over both mouths.
             var mouth = pen.Turned(side * MathF.PI / 2);
             mouth.Board(0, 3.55f, -4.12f, 5.4f, 0.8f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
@@ -132,6 +134,13 @@ public static partial class Landmarks
         }
         pen.Box(0, 3.4f, 0, 8.2f, 1.1f, 8.2f, blue, bottom: true);
         pen.Box(0, 4.5f, 0, 8.5f, 0.15f, 8.5f, White);
+        // From above it is a house among others: gravel within a rim, with glass over the bay and what dries the air.
+        pen.Soft.Box(0, 4.56f, 0, 7.9f, 0.11f, 7.9f, Facing.Rough(0x8E867A));
+        foreach (float z in (ReadOnlySpan<float>)[-1.9f, 0.4f]) pen.Soft.Box(-0.9f, 4.66f, z, 3.6f, 0.42f, 1.3f, DarkGlass, 0.9f, 0.15f);
+        pen.Soft.Box(2.4f, 4.66f, 1.9f, 1.5f, 0.9f, 1.2f, Steel);
+        pen.Soft.Lathe(2.4f, -1.6f, 8, Steel, (0.3f, 4.66f), (0.3f, 5.3f), (0.45f, 5.35f), (0, 5.6f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = -1; i <= 1; i++) pen.Soft.Box(i * 2.2f, 2.1f, side * 3.66f, 1.5f, 0.8f, 0.05f, DarkGlass, bottom: true);
     }
 
     static void Chimney(PropPen pen)

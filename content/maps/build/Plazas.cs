@@ -81,13 +81,14 @@ public sealed class Plazas(Site site)
                     case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
             }
+        if (isSquare) Border(area);
         // Wide squares have a fountain in their middle, and round it groves with a light and benches, stalls and places to sit.
         List<Vector2> places = [];
         for (float z = b.Top() + Rim + 8; z < b.Bottom(); z += Between)
             for (float x = b.Left() + Rim + 8; x < b.Right(); x += Between)
                 if (new Vector2(x, z) is var p && heart.Contains(p)
                     && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch {
-                    "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 }))
+                    "TrafficDriving" => 34, "Cathedral" => 46, "Start" => 34, _ => 16 }))
                     places.Add(p);
         Vector2 centre = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2);
         var middlemost = places.OrderBy(p => Vector2.Distance(p, centre)).Where(HasRoomForWater).Take(1).ToArray();
@@ -98,6 +99,29 @@ public sealed class Plazas(Site site)
             else Seats(places[i]);
 
         bool HasRoomForWater(Vector2 p) => site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > (a.Kind == "Fountain" ? ToFountain : PlaceKinds.IsSight(a) ? ToSight : 16));
+    }
+
+    /// <summary>One after the other along the edge of a square; where there is nothing one walks in.</summary>
+    static readonly PropKind?[] border = [StreetLights.Lantern, StreetThings.Tub, StreetThings.Bench, StreetThings.Tub, null, null];
+
+    /// <summary>Light, seats and flowers tell where the square begins.</summary>
+    void Border(PathsD area)
+    {
+        const float inside = 3.6f, apart = 4.4f, toPlace = 17;
+        int number = 0;
+        foreach (var path in area.Grow(-inside, JoinType.Miter))
+            for (int i = 0; i < path.Count; i++)
+            {
+                Vector2 from = path[i].ToVector(), to = path[(i + 1) % path.Count].ToVector(), along = Vector2.Normalize(to - from);
+                for (float s = apart; s < Vector2.Distance(from, to) - apart / 2; s += apart)
+                {
+                    var p = from + along * s;
+                    if (border[number++ % border.Length] is not { } kind || site.Plan.Rails.Any(line => Lines.Nearest(line, p).Away < ToRails)
+                        || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < toPlace)) continue;
+                    // Whoever sits looks at the square.
+                    site.Props.Add(kind, site.Mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(-along.Y, along.X), 1, FlowerThings.TubColours[number / 2 % FlowerThings.TubColours.Length]);
+                }
+            }
     }
 
     /// <summary>Benches look at it, with flowers between them.</summary>

@@ -148,7 +148,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             if (bare || dice.NextSingle() < 0.12f || strip.Parking && dice.NextSingle() < 0.35f) return;
             props.Plant(kind, p, Height(kind), dice);
-            props.Add(StreetThings.TreePit, p);
+            props.Add(StreetThings.TreePit, p, 0, kind == TreeKind.Cypress ? 1.25f : 1);
         }, free: 8);
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         if (RoadSizes.Median(edge) > 0 && !edge.Leads && !bare) Strew();

@@ -37,17 +37,32 @@ static class CycleThings
                 for (int k = 0; k < spokes; k++) pen.Thread(0.005f, Steel, [Rim(k * MathF.PI / spokes, Wheel - 0.02f), Rim((k + spokes) * MathF.PI / spokes, Wheel - 0.02f)]);
                 if (spokes > 0) pen.Bar(Rim(0, 0) - new Vector3(0.05f, 0, 0), Rim(0, 0) + new Vector3(0.05f, 0, 0), 0.045f, Steel);
             }
-            // The frame: two triangles, a fork, a saddle and the bar.
-            Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), saddle = P(-0.2f, 0.82f), head = P(0.36f, 0.8f), front = P(Between / 2, Wheel);
-            foreach (var (a, b) in ((Vector3, Vector3)[])[(rear, pedals), (rear, saddle), (pedals, saddle), (pedals, head), (saddle, head), (head, front)]) pen.Bar(a, b, 0.045f, paints[i]);
-            pen.Box(saddle.X, 0.86f, saddle.Z, 0.14f, 0.06f, 0.26f, Leather);
-            pen.Bar(head + new Vector3(-0.26f, 0.14f, 0), head + new Vector3(0.26f, 0.14f, 0), 0.035f, Steel);
-            pen.Bar(head, head + new Vector3(0, 0.14f, 0), 0.035f, Steel);
+            // The frame: two triangles and a fork. Out of it stand a post with the saddle, and a stem with the bar.
+            Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), seat = P(-0.19f, 0.70f), head = P(0.34f, 0.74f), crown = P(0.37f, 0.62f), front = P(Between / 2, Wheel), saddle = P(-0.235f, 0.90f), stem = P(0.315f, 0.92f);
+            foreach (var (a, b, thick) in ((Vector3, Vector3, float)[])[(rear, pedals, 0.03f), (rear, seat, 0.026f), (pedals, seat, 0.042f), (pedals, crown, 0.046f), (seat, head, 0.04f), (head, crown, 0.05f), (crown, front, 0.032f)])
+                pen.Bar(a, b, thick, paints[i]);
+            pen.Bar(seat, saddle, 0.03f, Steel);
+            pen.Bar(head, stem, 0.03f, Steel);
+            // Broad where one sits, and narrow ahead.
+            pen.Box(saddle.X, saddle.Y - 0.015f, saddle.Z - 0.045f, 0.15f, 0.055f, 0.13f, Leather, 0.86f, 0.9f, bottom: true);
+            pen.Box(saddle.X, saddle.Y - 0.005f, saddle.Z + 0.08f, 0.06f, 0.04f, 0.15f, Leather, 0.8f, 0.9f, bottom: true);
+            Vector3 grips = stem + new Vector3(0, 0.03f, 0.02f);
+            pen.Bar(stem, grips, 0.03f, Steel);
+            pen.Bar(grips + new Vector3(-0.27f, 0, -0.04f), grips, 0.026f, Steel);
+            pen.Bar(grips, grips + new Vector3(0.27f, 0, -0.04f), 0.026f, Steel);
             pen.Settle(0.06f, 0.66f, 0.07f, 0.45f, 1.6f);
             if (spokes == 0) continue;
+            pen.Bar(pedals + new Vector3(0.03f, 0.05f, 0), rear + new Vector3(0.03f, 0.05f, 0), 0.05f, paints[i]);
+            pen.Box(head.X, head.Y - 0.02f, head.Z + 0.07f, 0.07f, 0.07f, 0.07f, Steel, 0.8f, 0.8f, bottom: true);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+                for (int k = 0; k < 5; k++)
+                {
+                    Vector3 Guard(int at) => P(end * Between / 2 + (Wheel + 0.035f) * MathF.Cos((end < 0 ? 0.55f : 0.35f) + at * 0.42f), Wheel + (Wheel + 0.035f) * MathF.Sin((end < 0 ? 0.55f : 0.35f) + at * 0.42f));
+                    pen.Bar(Guard(k), Guard(k + 1), 0.03f, paints[i]);
+                }
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Bar(head + new Vector3(side * 0.26f, 0.14f, 0), head + new Vector3(side * 0.26f, 0.13f, -0.12f), 0.04f, Leather);
+                pen.Bar(grips + new Vector3(side * 0.265f, 0, -0.035f), grips + new Vector3(side * 0.29f, -0.01f, -0.15f), 0.036f, Leather);
                 pen.Bar(pedals + new Vector3(side * 0.07f, 0, 0), pedals + new Vector3(side * 0.07f, side * 0.13f, side * 0.1f), 0.025f, Steel);
                 pen.Box(pedals.X + side * 0.12f, pedals.Y + side * 0.13f - 0.01f, pedals.Z + side * 0.1f, 0.1f, 0.025f, 0.07f, Tyre, bottom: true);
             }

@@ -7,29 +7,13 @@ static class FairRides
 {
     const float Near = 130, Far = 900;
 
-    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.15f).Tinted, Cream = Facing.Plain(0xF6EDD8, 0.15f), Gold = Facing.Plain(0xE0B04A, 0.5f), Red = Facing.Plain(0xC23B30, 0.2f),
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.15f).Tinted, Cream = Facing.Plain(0xF6EDD8, 0.15f), Gold = Facing.Plain(0xE0B04A, 0.5f), Red = Facing.Plain(0xC23B30, 0.2f), Rim = Facing.Plain(0x9C2A26, 0.2f),
         Blue = Facing.Plain(0x2F6B8A, 0.2f), Steel = Facing.Plain(0x8E9498, 0.4f), Wood = Facing.Plain(0x8A5A34, 0.2f), Bulb = Facing.Plain(0xFFE2A0, 0, 2.5f), Boards = Facing.Plain(0xB58C5C),
         Lit = Facing.Plain(0xFFFFFF, 0.3f, 0.4f).Tinted, Pane = Facing.Plain(0x27343C, 0.7f, 1.2f);
     static readonly int[] coats = [0xF4F1E8, 0x8A5A3A, 0x3A3A40, 0xD9C29A], saddles = [0xC23B30, 0x2F6B8A, 0x3F7F4F, 0x8A4A8A];
 
     public static readonly PropKind Carousel = new("carousel", Prop.Parts(
-        new Form(Near, pen =>
-        {
-            Canopy(pen, 16);
-            for (int i = 0; i < 12; i++)
-            {
-                var (s, c) = MathF.SinCos(i * MathF.Tau / 12);
-                float away = i % 2 == 0 ? 4.5f : 3, up = 0.95f + 0.3f * MathF.Sin(i * 2.1f);
-                pen.Bar(new(away * c, 0.4f, away * s), new(away * c, 3.8f, away * s), 0.06f, Gold);
-                // All run the same way round.
-                Horse(pen.Moved(new(away * c, up, away * s)).Turned(-i * MathF.Tau / 12), Facing.Plain(coats[i % 4], 0.2f), Facing.Plain(saddles[i / 2 % 4], 0.2f));
-            }
-            for (int i = 0; i < 24; i++)
-            {
-                var (s, c) = MathF.SinCos(i * MathF.Tau / 24);
-                pen.Box(5.72f * c, 3.72f, 5.72f * s, 0.12f, 0.12f, 0.12f, Bulb, bottom: true);
-            }
-        }),
+        new Form(45, pen => Ridden(pen, Horse)), new Form(Near, pen => Ridden(pen, SmallHorse)),
         new Form(Far, pen => Canopy(pen, 8)))) { Size = new(10, 3.5f, 10), Lamp = new(new(0, 3.4f, 0), new(1, 0.75f, 0.42f), 12, Halo: false) };
 
     /// <summary>A striped tower, and the way down around it.</summary>
@@ -127,8 +111,8 @@ static class FairRides
     {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Box(-0.75f, -0.42f, side * 2.06f, 1.9f, 0.84f, 0.66f, Cream, bottom: true);
-            for (int i = 0; i < 6; i++) pen.Box(-1.35f + 0.6f * (i % 3), i / 3 * 0.5f - 0.3f, side * 2.42f, 0.11f, 0.11f, 0.07f, Steel, bottom: true);
+            pen.Box(-0.75f, -0.30f, side * 2.06f, 1.5f, 0.60f, 0.56f, Rim, bottom: true);
+            for (int i = 0; i < 6; i++) pen.Box(-1.25f + 0.5f * (i % 3), i / 3 * 0.34f - 0.22f, side * 2.36f, 0.09f, 0.09f, 0.06f, Steel, bottom: true);
             for (int i = 0; i < 8; i++)
             {
                 float along = 0.45f + i * 0.83f, drop = along * along / (2 * WheelRadius);
@@ -180,7 +164,69 @@ static class FairRides
         }
     }
 
+    static void Ridden(PropPen pen, Action<PropPen, Facing, Facing> horse)
+    {
+        Canopy(pen, 16);
+        for (int i = 0; i < 12; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 12);
+            float away = i % 2 == 0 ? 4.5f : 3, up = 0.95f + 0.3f * MathF.Sin(i * 2.1f);
+            pen.Bar(new(away * c, 0.4f, away * s), new(away * c, 3.8f, away * s), 0.06f, Gold);
+            // All run the same way round.
+            horse(pen.Moved(new(away * c, up, away * s)).Turned(-i * MathF.Tau / 12), Facing.Plain(coats[i % 4], 0.2f), Facing.Plain(saddles[i / 2 % 4], 0.2f));
+        }
+        for (int i = 0; i < 24; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 24);
+            pen.Box(5.72f * c, 3.72f, 5.72f * s, 0.12f, 0.12f, 0.12f, Bulb, bottom: true);
+        }
+    }
+
+    /// <summary>Carved and painted, in a gallop: round where a horse is round, with a mane, a bridle of gold and a saddle.</summary>
     static void Horse(PropPen pen, Facing coat, Facing saddle)
+    {
+        Facing hoof = Facing.Plain(0x2C2420, 0.3f);
+        Round(new(0, 0.20f, -0.56f), new(0, 0.19f, 0.54f), 10, coat, (0, 0), (0.13f, 0.03f), (0.185f, 0.13f), (0.19f, 0.25f), (0.165f, 0.45f), (0.165f, 0.62f), (0.195f, 0.84f), (0.185f, 0.96f), (0.12f, 1.07f), (0, 1.10f));
+        Round(new(0, 0.21f, 0.34f), new(0, 0.86f, 0.66f), 8, coat, (0.165f, -0.02f), (0.15f, 0.15f), (0.108f, 0.40f), (0.095f, 0.62f), (0.085f, 0.74f), (0, 0.78f));
+        Round(new(0, 0.87f, 0.56f), new(0, 0.56f, 0.98f), 8, coat, (0, -0.04f), (0.075f, 0), (0.100f, 0.08f), (0.088f, 0.20f), (0.060f, 0.33f), (0.062f, 0.44f), (0.045f, 0.50f), (0, 0.52f));
+        // Cloth under the saddle, and the saddle with its two ends up.
+        Round(new(0, 0.20f, -0.13f), new(0, 0.20f, 0.27f), 10, saddle, (0.165f, 0), (0.186f, 0.01f), (0.186f, 0.39f), (0.165f, 0.40f));
+        pen.Box(0, 0.34f, 0.06f, 0.24f, 0.07f, 0.30f, Wood, 0.8f, 0.9f);
+        pen.Box(0, 0.39f, -0.08f, 0.22f, 0.09f, 0.05f, Wood, 0.7f);
+        pen.Box(0, 0.39f, 0.20f, 0.10f, 0.08f, 0.05f, Wood, 0.7f);
+        Round(new(0, 0.72f, 0.77f), new(0, 0.67f, 0.83f), 8, Gold, (0.084f, 0), (0.092f, 0.02f), (0.084f, 0.05f));
+        Round(new(0, 0.30f, 0.42f), new(0, 0.34f, 0.47f), 9, Gold, (0.158f, 0), (0.166f, 0.02f), (0.158f, 0.05f));
+        for (int i = 0; i < 6; i++)
+        {
+            // Locks blow back from the crest.
+            float t = i / 5f;
+            Vector3 root = Vector3.Lerp(new(0, 0.93f, 0.53f), new(0, 0.44f, 0.27f), t);
+            Round(root, root + new Vector3(0.03f * (i % 2 * 2 - 1), 0.03f, -0.22f), 5, saddle, (0.062f, 0), (0.07f, 0.07f), (0.035f, 0.17f), (0, 0.22f));
+        }
+        Round(new(0, 0.30f, -0.52f), new(0, 0.34f, -0.74f), 6, saddle, (0.045f, 0), (0.06f, 0.12f), (0.065f, 0.21f));
+        Round(new(0, 0.34f, -0.70f), new(0, -0.06f, -0.92f), 6, saddle, (0.065f, 0), (0.085f, 0.14f), (0.05f, 0.34f), (0, 0.46f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(new(side * 0.05f, 0.93f, 0.57f), new(side * 0.065f, 1.04f, 0.56f), 0.04f, coat);
+            pen.Box(side * 0.088f, 0.80f, 0.66f, 0.02f, 0.03f, 0.035f, hoof, bottom: true);
+            // One foreleg reaches out, the other one is drawn up; both hind legs push.
+            float lift = side > 0 ? 0.10f : 0;
+            Leg(new(side * 0.11f, 0.12f, 0.40f), new(side * 0.12f, -0.06f + lift, 0.66f), new(side * 0.12f, -0.30f + lift, 0.56f - lift), 0.078f);
+            Leg(new(side * 0.11f, 0.14f, -0.42f), new(side * 0.12f, -0.14f, -0.52f), new(side * 0.12f, -0.38f, -0.76f), 0.098f);
+        }
+
+        void Leg(Vector3 hip, Vector3 knee, Vector3 foot, float thick)
+        {
+            Round(hip, knee, 6, coat, (0, -0.05f), (thick, 0), (thick * 0.9f, 0.1f), (0.042f, 0.29f));
+            Round(knee, foot, 6, coat, (0.046f, -0.02f), (0.036f, 0.08f), (0.03f, 0.2f), (0.04f, 0.26f));
+            var way = Vector3.Normalize(foot - knee);
+            pen.Lathe(foot, way, 6, hoof, (0.042f, -0.01f), (0.055f, 0.05f), (0, 0.05f));
+        }
+
+        void Round(Vector3 from, Vector3 to, int sides, Facing s, params (float, float)[] profile) => pen.Lathe(from, Vector3.Normalize(to - from), sides, s, profile);
+    }
+
+    static void SmallHorse(PropPen pen, Facing coat, Facing saddle)
     {
         pen.Box(0, 0, 0, 0.36f, 0.38f, 1, coat, 0.8f, 0.95f, bottom: true);
         pen.Box(0, 0.3f, 0, 0.4f, 0.12f, 0.42f, saddle);

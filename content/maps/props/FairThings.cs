@@ -38,18 +38,14 @@ static class FairThings
 
     /// <summary>Tied to a bottle of gas; somebody sells them.</summary>
     public static readonly PropKind Balloons = new("balloons", Prop.Parts(
-        new Form(90, pen =>
-        {
-            pen.Lathe(0, 0, 8, Facing.Plain(0x3E6E8E, 0.3f), (0.14f, 0), (0.14f, 0.7f), (0.05f, 0.85f), (0, 0.9f));
-            Bunch(pen, 7, (pen, at) => pen.Bar(new(0, 0.9f, 0), at, 0.008f, Cream));
-        }),
-        new Form(300, pen => Bunch(pen, 5, null)))) { Size = new(0.3f, 0.9f, 0.3f), Mass = 25 };
+        new Form(35, pen => Tied(pen, 14, 7)), new Form(90, pen => Tied(pen, 9, 4)),
+        new Form(300, pen => Bunch(pen, 6, 3, null)))) { Size = new(0.3f, 0.9f, 0.3f), Mass = 25 };
 
     /// <summary>A metre of rubber over the cables that feed a ride.</summary>
     public static readonly PropKind Cable = new("cable ramp", Prop.Parts(new Form(90, pen =>
     {
-        pen.Box(0, 0, 0, 0.44f, 0.045f, 1, Facing.Plain(0x26282A), 0.5f);
-        pen.Box(0, 0.04f, 0, 0.16f, 0.012f, 0.94f, Facing.Plain(0xE0B030));
+        pen.Box(0, 0, 0, 0.44f, 0.045f, 1, Facing.Plain(0x35383A), 0.5f);
+        pen.Box(0, 0.04f, 0, 0.12f, 0.012f, 0.94f, Facing.Plain(0x6E5E2C));
     })));
 
     /// <summary>Cups, tickets and what fell out of a bag.</summary>
@@ -61,14 +57,24 @@ static class FairThings
         for (int i = 0; i < 7; i++) pen.Box(0.28f * MathF.Sin(i * 2.4f) - 0.1f, 0.002f, 0.28f * MathF.Cos(i * 2.4f) - 0.3f, 0.03f, 0.022f, 0.028f, Facing.Plain(0xF4E6B4));
     })));
 
-    static void Bunch(PropPen pen, int sides, Action<PropPen, Vector3>? tie)
+    static void Tied(PropPen pen, int sides, int rings)
     {
+        pen.Lathe(0, 0, 10, Facing.Plain(0x3E6E8E, 0.3f), (0.14f, 0), (0.14f, 0.7f), (0.11f, 0.8f), (0.05f, 0.86f), (0, 0.9f));
+        Bunch(pen, sides, rings, (pen, at) => pen.Thread(0.006f, Cream, [new(0, 0.9f, 0), at]));
+    }
+
+    static void Bunch(PropPen pen, int sides, int rings, Action<PropPen, Vector3>? tie)
+    {
+        // Round above, and drawn out to the knot.
+        (float, float)[] Skin(float y) => [(0.012f, y - 0.02f), .. Enumerable.Range(0, rings + 1).Select(i => -1.25f + (MathF.PI / 2 + 1.25f) * i / rings)
+            .Select(rise => (0.17f * MathF.Cos(rise), y + 0.25f + (rise < 0 ? 0.235f : 0.19f) * MathF.Sin(rise)))];
+
         for (int i = 0; i < 13; i++)
         {
             var (s, c) = MathF.SinCos(i * 2.4f);
             float away = 0.2f * MathF.Sqrt(i), y = 2.5f - 0.22f * away * i / 4 + 0.12f * MathF.Sin(i * 1.7f);
             tie?.Invoke(pen, new(away * c, y, away * s));
-            pen.Lathe(away * c, away * s, sides, Facing.Plain(colours[i % colours.Length], 0.5f), (0.02f, y), (0.16f, y + 0.2f), (0.15f, y + 0.34f), (0, y + 0.44f));
+            pen.Lathe(away * c, away * s, sides, Facing.Plain(colours[i % colours.Length], 0.5f), Skin(y));
         }
     }
 

@@ -11,7 +11,7 @@ static class Goods
     static Facing Dry(int colour, float gloss = 0) => Facing.Plain(colour, gloss).Sheltered;
 
     static readonly Facing Crate = Dry(0xB98E58), Leaf = Dry(0x5E8A3C), Crust = Dry(0xB9773A), Golden = Dry(0xD9A050),
-        Frost = Dry(0xF2F8FA), Zinc = Dry(0x98A2A6, 0.4f), Silver = Dry(0x9FB0BA, 0.7f), Salmon = Dry(0xE58A6A, 0.4f), Back = Dry(0x4E626E, 0.6f);
+        Frost = Facing.Plain(0xF0F8FC, 0.2f, 0.16f).Sheltered, Zinc = Dry(0x98A2A6, 0.4f), Silver = Facing.Plain(0xC8D6DE, 0.7f, 0.06f).Sheltered, Salmon = Dry(0xE58A6A, 0.4f), Back = Dry(0x4E626E, 0.6f);
 
     /// <summary>Colour and size of what fills one crate.</summary>
     static readonly (int Colour, float Size)[] fruit =
@@ -57,19 +57,22 @@ static class Goods
     {
         Ice(pen);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Quad(On(side * 1.3f, 0.86f, 0), On(side * 1.3f, 0.86f, 0.05f), On(side * 1.3f, -0.04f, 0.05f), On(side * 1.3f, -0.04f, 0), Zinc);
-        // Lumps lie thickest between the kinds.
-        for (int i = 0; i < 190; i++)
+        // Lumps lie along the edges only: all over they would bury the fish.
+        for (int i = 0; i < 64; i++)
         {
-            float across = i % 12 / 11f * 2.52f - 1.26f + 0.09f * MathF.Sin(i * 1.7f), z = 0.84f - i / 12 * 0.055f;
-            pen.Moved(On(across, z, -0.02f)).Turned(i * 1.1f).Box(0, 0, 0, 0.075f, 0.042f, 0.06f, Dry(i % 3 == 0 ? 0xFFFFFF : 0xE6F0F4), 0.6f, 0.7f);
+            float across = i % 32 / 31f * 2.54f - 1.27f + 0.02f * MathF.Sin(i * 1.7f), z = i < 32 ? 0.83f : -0.01f;
+            pen.Moved(On(across, z + 0.02f * MathF.Sin(i * 2.3f), -0.02f)).Turned(i * 1.1f).Box(0, 0, 0, 0.075f, 0.045f, 0.06f, Frost, 0.6f, 0.7f);
         }
-        for (int i = 0; i < 2; i++) OneFish(pen.Moved(On(-0.98f + 0.1f * i, 0.58f - 0.38f * i, 0.02f)).Turned(MathF.PI / 2 + 0.12f - 0.2f * i), Silver, Dry(0x6E5C66, 0.6f), 1.55f);
-        for (int i = 0; i < 7; i++) OneFish(pen.Moved(On(-0.62f + 0.1f * i, 0.4f + 0.06f * (i % 2), 0.02f)).Turned(0.35f + 0.05f * (i % 3)), Silver, i % 3 == 0 ? Dry(0x2F5A66, 0.6f) : Back, 1.05f);
-        for (int i = 0; i < 3; i++) Flatfish(pen.Moved(On(0.24f + 0.05f * (i % 2), 0.68f - 0.27f * i, 0.02f)).Turned(0.5f - 0.4f * i));
-        for (int i = 0; i < 4; i++) Fillet(pen.Moved(On(0.6f, 0.72f - 0.2f * i, 0.02f)).Turned(MathF.PI / 2));
+        // Leaves part the kinds.
+        foreach (float x in (ReadOnlySpan<float>)[-0.70f, 0.02f, 0.42f, 0.76f])
+            for (int i = 0; i < 7; i++) pen.Moved(On(x + 0.012f * (i % 2 * 2 - 1), 0.76f - 0.115f * i, -0.005f)).Turned(i * 1.3f).Lathe(0, 0, 5, Dry(i % 2 == 0 ? 0x4E8A34 : 0x6CA644), (0.03f, 0), (0.048f, 0.03f), (0, 0.045f));
+        for (int i = 0; i < 3; i++) OneFish(pen.Moved(On(-1.0f, 0.68f - 0.26f * i, 0.01f)).Turned(MathF.PI / 2 + 0.06f * (i - 1)), Dry(0xF0A08A, 0.5f), Dry(0xD8543E, 0.5f), 1.3f);
+        for (int i = 0; i < 10; i++) OneFish(pen.Moved(On(-0.60f + 0.132f * (i % 5), 0.60f - 0.40f * (i / 5), 0.01f)).Turned(0.12f), Silver, i % 5 % 2 == 0 ? Dry(0x2F6E8A, 0.6f) : Back, 0.88f);
+        for (int i = 0; i < 3; i++) Flatfish(pen.Moved(On(0.22f, 0.68f - 0.27f * i, 0.01f)).Turned(MathF.PI / 2 + 0.1f * (i - 1)));
+        for (int i = 0; i < 4; i++) Fillet(pen.Moved(On(0.59f, 0.72f - 0.2f * i, 0.01f)).Turned(MathF.PI / 2));
         for (int i = 0; i < 26; i++)
         {
-            var shrimp = pen.Moved(On(0.84f + 0.075f * (i % 5), 0.42f - 0.075f * (i / 5), 0.02f + 0.03f * (i % 2))).Turned(i * 2.4f);
+            var shrimp = pen.Moved(On(0.87f + 0.075f * (i % 5), 0.42f - 0.075f * (i / 5), 0.02f + 0.03f * (i % 2))).Turned(i * 2.4f);
             shrimp.Bar(new(-0.04f, 0, 0), new(0.01f, 0.025f, 0.02f), 0.028f, Dry(0xE9977A, 0.4f));
             shrimp.Bar(new(0.01f, 0.025f, 0.02f), new(0.05f, 0, 0), 0.02f, Dry(0xF2B49C, 0.4f));
         }

@@ -13,7 +13,7 @@ static class HouseParts
 
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C),
         Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8), PaleShade = Facing.Plain(0xA89F90),
-        Metal = Facing.Plain(0xC6CACB, 0.2f);
+        Metal = Facing.Plain(0xC6CACB, 0.2f), Arm = Facing.Plain(0xA8A49C, 0.2f);
 
     static readonly Facing Rail = Facing.Plain(0x34383C), Lattice = Rail with { Matter = Quarv.Engine.Matter.Lattice }, Milky = Facing.Plain(0xA9BBBB, 0.2f);
 
@@ -101,8 +101,14 @@ static class HouseParts
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var (cloth, under) = side < 0 ? (Cloth, Shade) : (Pale, PaleShade);
-            for (int k = 0; k < 6; k++) Hem(pen, side, k / 6f, (k + 1) / 6f, 0.07f, cloth, under);
+            Hem(pen, side, 0, 1, cloth, under);
+            // An arm holds it, with a joint in its middle.
+            Vector3 wall = new(side * 0.46f, -0.5f, -0.03f), elbow = new(side * 0.47f, -0.56f, -0.82f), end = new(side * 0.46f, -0.62f, -1.46f);
+            pen.Thread(0.035f, Arm, [wall, elbow, end]);
         }
+        // Rolled up it lies in a box on the wall; a bar keeps its front straight.
+        pen.Box(0, -0.07f, -0.08f, 1.01f, 0.15f, 0.15f, Pale, bottom: true);
+        pen.Box(0, -0.635f, -1.485f, 1, 0.045f, 0.045f, Arm, bottom: true);
         Laden(pen);
     }), new Form(Reach * 1.5f, pen =>
     {
@@ -112,21 +118,18 @@ static class HouseParts
         pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
         pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hem(pen, side, 0, 1, 0, Cloth, Shade);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hem(pen, side, 0, 1, Cloth, Shade);
     }))) { Veil = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
 
     /// <summary>A piece of the hem at a side, as parts of the way from the wall to the front.</summary>
-    static void Hem(PropPen pen, int side, float from, float to, float scallop, Facing cloth, Facing under)
+    static void Hem(PropPen pen, int side, float from, float to, Facing cloth, Facing under)
     {
-        const float deep = 0.2f;
+        const float deep = 0.13f;
         Vector3 On(float part, float down) => new(side * 0.5f, -0.6f * part - down, -1.5f * part);
-        Vector3 a = On(from, 0), b = On(to, 0), c = On(to, deep), d = On(from, deep), tip = On((from + to) / 2, deep + scallop);
+        Vector3 a = On(from, 0), b = On(to, 0), c = On(to, deep), d = On(from, deep);
         var (near, far) = side < 0 ? (cloth, under) : (under, cloth);
         pen.Quad(d, c, b, a, near);
         pen.Quad(c, d, a, b, far);
-        if (scallop == 0) return;
-        pen.Triangle(tip, c, d, near);
-        pen.Triangle(tip, d, c, far);
     }
 
     /// <summary>A metre wide; the variant picks the name.</summary>
@@ -188,7 +191,15 @@ static class HouseParts
         foreach (float x in (ReadOnlySpan<float>)[-1.3f, 1.3f])
         {
             pen.Bar(new(x, 0, 0), new(x, 2.3f, 0), 0.06f, Pale);
-            pen.Lathe(x, 0, 8, Cloth.InDry, (1.15f, 2), (0, 2.45f));
+            // In gores, with a hem: a white cone would be a sheet of paper.
+            for (int i = 0; i < 8; i++)
+            {
+                Vector3 At(int k, float y) => new(x + 1.2f * MathF.Cos((k + 0.5f) * MathF.PI / 4), y, 1.2f * MathF.Sin((k + 0.5f) * MathF.PI / 4));
+                var s = (i % 2 == 0 ? x < 0 ? Facing.Plain(0xC8553E) : Facing.Plain(0x2F7C8C) : Facing.Plain(0xF0E8D6)).InDry;
+                pen.Triangle(At(i, 2.02f), At(i + 1, 2.02f), new(x, 2.5f, 0), s);
+                pen.Triangle(At(i + 1, 2.02f), At(i, 2.02f), new(x, 2.5f, 0), Facing.Plain(0x9C9486).InDry);
+                pen.Quad(At(i, 1.87f), At(i + 1, 1.87f), At(i + 1, 2.02f), At(i, 2.02f), s);
+            }
             pen.Furled(x, 2.4f, 4);
             pen.Box(x, 0.3f, 1, 0.6f, 0.1f, 1.6f, Facing.Plain(0xF4F1E8), bottom: true);
         }

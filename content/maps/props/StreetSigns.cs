@@ -123,7 +123,8 @@ static class StreetSigns
     /// <param name="thick">From afar more than it is, or the mast would fade before its lamp does.</param>
     static void Lights(PropPen pen, bool near, float thick = 0.14f)
     {
-        if (near) pen.Lathe(0, 0, 7, Mast with { P1 = 0.1f }, (0.16f, -0.03f), (0.16f, 0.04f), (0.08f, 0.07f), (0, 0.08f));
+        if (near) pen.Lathe(0, 0, 10, Mast with { P1 = 0.1f }, (0.19f, -0.03f), (0.19f, 0.05f), (0.12f, 0.08f), (0.10f, 0.42f), (0.07f, 0.46f), (0, 0.47f));
+        else if (thick < 0.2f) pen.Thread(0.26f, Mast with { P1 = 0.1f }, [Vector3.Zero, new(0, 0.42f, 0)]);
         // It is light where its lamp hangs, and takes what the ground throws back below.
         // Near by a thread would show where its own shadow begins.
         int pieces = near ? 9 : 4;
@@ -158,7 +159,11 @@ static class StreetSigns
             float middle = (0.165f + i * 0.285f) * size, radius = 0.105f * size, front = -0.1f * size;
             if (!near)
             {
-                pen.Box(0, middle - radius, -0.13f * size, 2 * radius, 2 * radius, 0.05f * size, Facing.Signal(colour, 3 - i));
+                // Those that are out are there, too.
+                Vector3 lens = new(0, middle, -0.105f * size);
+                pen.Lathe(lens, -Vector3.UnitZ, 8, Facing.Plain(i switch { 0 => 0x234A36, 1 => 0x5C4620, _ => 0x5E2620 }), (1.1f * radius, 0), (0, 0.004f * size));
+                pen.Lathe(lens, -Vector3.UnitZ, 8, Facing.Signal(colour, 3 - i), (radius, 0.012f * size), (0, 0.03f * size));
+                pen.Box(0, middle + 0.95f * radius, -0.16f * size, 2.2f * radius, 0.025f * size, 0.13f * size, Case, bottom: true);
                 continue;
             }
             pen.Lathe(new(0, middle, front), -Vector3.UnitZ, 14, Dull, (1.14f * radius, 0), (1.14f * radius, 0.012f * size), (0, 0.012f * size));

@@ -8,7 +8,7 @@ static class StreetThings
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4),
         Concrete = Facing.Plain(0xB8B4AA), Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Pale = Facing.Plain(0xCFC8BA);
-    static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted;
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Slabs = Facing.Plain(0xB4AA98), Joint = Facing.Plain(0x6E665A), Bricks = Facing.Picture(CellRow.Ground, PictureSheet.BrickCell, Facing.Rgb(0xB98A6C));
 
     public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(40, pen =>
     {
@@ -130,7 +130,25 @@ static class StreetThings
         new Form(45, pen =>
         {
             Planter(pen);
+            // Slabs with joints between them, and on two sides slats to sit on.
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                for (int i = -1; i <= 1; i++)
+                {
+                    pen.Box(i * 1.1f, 0.655f, side * 2.05f, 0.02f, 0.108f, 0.33f, Joint);
+                    pen.Box(side * 2.05f, 0.655f, i * 1.1f, 0.33f, 0.108f, 0.02f, Joint);
+                }
+                for (int i = 0; i < 3; i++) pen.Box(0, 0.78f, side * (1.93f + 0.12f * i), 2.7f, 0.035f, 0.095f, Wood, bottom: true);
+                foreach (float x in (ReadOnlySpan<float>)[-1.2f, 0, 1.2f]) pen.Box(x, 0.755f, side * 2.05f, 0.06f, 0.03f, 0.34f, Iron);
+            }
             var leaves = new Facing(Matter.Leaves, Facing.Rgb(0x7C9A50)).InSummer;
+            int[] blossoms = [0xE8609A, 0xF2C040, 0xF4F0EA, 0xC060B0];
+            for (int i = 0; i < 18; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                float away = 0.85f + 0.75f * (i * 7 % 5) / 5f;
+                pen.Tuft(new(away * cos, 1.0f + 0.06f * (i % 3), away * sin), 0.21f + 0.03f * (i % 3), i, Cutout.Blossoms, new Facing(Matter.Leaves, Facing.Rgb(blossoms[i % blossoms.Length])).InSummer, Vector3.UnitY, i % 2 == 0);
+            }
             for (int i = 0; i < 16; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16 + 0.2f * (i % 3));
@@ -141,8 +159,9 @@ static class StreetThings
 
     static void Planter(PropPen pen)
     {
-        pen.Box(0, -0.5f, 0, 4.2f, 1.16f, 4.2f, Stone);
-        pen.Box(0, 0.66f, 0, 4.4f, 0.1f, 4.4f, Stone, bottom: true);
+        pen.Box(0, -0.5f, 0, 4.24f, 0.6f, 4.24f, Joint);
+        pen.Box(0, 0.1f, 0, 4.16f, 0.56f, 4.16f, Bricks);
+        pen.Box(0, 0.66f, 0, 4.4f, 0.1f, 4.4f, Slabs, bottom: true);
         pen.Box(0, 0.76f, 0, 3.9f, 0.04f, 3.9f, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
     }
 

@@ -53,13 +53,14 @@ static partial class Trees
     /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
     static void Cypress(PropPen pen, Random dice, int detail)
     {
-        const float height = 9, wide = 0.95f;
-        pen.Bar(Vector3.Zero, new(0, 1.6f, 0), 0.24f, Bark);
+        // Below its leaves one sees the trunk, and the bed in which it stands.
+        const float height = 9, wide = 0.95f, Bare = 0.5f;
+        pen.Stem(detail <= 0 ? 7 : 4, Bark, (0, -0.1f, 0.19f), (0, 0.12f, 0.14f), (0, 1.8f, 0.11f));
         int cards = detail == 1 ? 3 : 2;
         for (int i = 0; i < cards; i++)
         {
             float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
-            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail <= 0 ? 0.8f * wide : wide), foot = new(0, 0.35f, 0),
+            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail <= 0 ? 0.8f * wide : wide), foot = new(0, 0.55f, 0),
                 top = new(0, height + 0.3f * dice.NextSingle(), 0);
             pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail <= 0 ? 0.45f : 0.95f, false) with { P2 = Dusted }, p => new(p.X, 0.25f, p.Z));
         }
@@ -68,7 +69,7 @@ static partial class Trees
         float half = detail < 0 ? 0.46f : 0.72f;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (rings - 1f), reach = wide * 0.62f * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 0.3f + half + (height - 0.3f - 2 * half) * t;
+            float t = ring / (rings - 1f), reach = wide * 0.62f * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * MathF.Min(1, 0.45f + 4 * t), y = Bare + half + (height - Bare - 2 * half) * t;
             for (int i = 0; i < sprays; i++)
             {
                 float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays, own = 0.74f + 0.26f * dice.NextSingle();

@@ -310,10 +310,15 @@ static partial class Trees
         Leafy(pen, dice, detail, 3.6f, 1.15f, 0.42f, Bark);
         if (detail > 0) return;
         var fruit = Facing.Plain(0xF29A2E, 0.2f).InSummer;
-        for (int i = 0; i < 16; i++)
+        // Among the outer leaves, two or three together: a single one would be a speck.
+        for (int i = 0; i < 12; i++)
         {
-            var at = new Vector3(0, 2.45f, 0) + OnBall(dice) * new Vector3(0.86f, 0.8f, 0.86f);
-            pen.Lathe(at.X, at.Z, 6, fruit, (0, at.Y - 0.045f), (0.045f, at.Y), (0, at.Y + 0.045f));
+            var way = OnBall(dice);
+            for (int k = 0; k < 2 + i % 2; k++)
+            {
+                var at = new Vector3(0, 2.42f, 0) + Vector3.Normalize(way + 0.11f * OnBall(dice)) * new Vector3(1.16f, 0.98f, 1.16f);
+                pen.Lathe(at.X, at.Z, 6, fruit, (0, at.Y - 0.055f), (0.048f, at.Y - 0.028f), (0.048f, at.Y + 0.028f), (0, at.Y + 0.055f));
+            }
         }
     }
 

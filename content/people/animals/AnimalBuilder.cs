@@ -42,9 +42,20 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         yield return new(BodySlot.Hoof, Hoofs, low, high with { Y = 0.1f * s }, bones.Weigh, fine * 0.6f);
         if (shape.Horns) yield return Face(BodySlot.Trim, Horns, 0.5f);
         if (shape.Mane is not null) yield return Whole(BodySlot.Hair, Mane, 0.5f);
-        if (shape.Udder)
-            yield return Whole(BodySlot.Nose,
-            p => Ball(p, new Vector3(0, 0.525f, -shape.Length * 0.5f + 0.17f) * s, new Vector3(0.085f, 0.075f, 0.105f) * s), 0.8f);
+        if (shape.Udder) yield return Whole(BodySlot.Nose, Udder, 0.6f);
+    }
+
+    /// <summary>With four teats.</summary>
+    float Udder(Vector3 p)
+    {
+        Vector3 middle = new Vector3(0, 0.520f, -shape.Length * 0.5f + 0.19f) * s, side = p with { X = MathF.Abs(p.X) };
+        float d = Ball(p, middle, new Vector3(0.100f, 0.095f, 0.135f) * s);
+        foreach (float z in (ReadOnlySpan<float>)[-0.055f, 0.055f])
+        {
+            var root = middle + new Vector3(0.048f, -0.070f, z) * s;
+            d = Join(d, Cone(side, root, root - new Vector3(0, 0.050f, 0) * s, 0.017f * s, 0.013f * s), 0.015f * s);
+        }
+        return d;
     }
 
     float Trunk(Vector3 p)

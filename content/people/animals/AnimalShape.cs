@@ -82,7 +82,7 @@ public sealed record AnimalShape
         Horns = true, Udder = true, Coat = Coat.Patches, Colour = new(0.80f, 0.77f, 0.70f), Second = new(0.022f, 0.017f, 0.014f),
         Nose = new(0.50f, 0.24f, 0.19f) };
     public static readonly AnimalShape[] Cows = [cow,
-        cow with { Height = 1.30f, Coat = Coat.Plain, Colour = new(0.30f, 0.12f, 0.045f), Second = new(0.52f, 0.30f, 0.16f) }];
+        cow with { Height = 1.30f, Colour = new(0.78f, 0.71f, 0.60f), Second = new(0.27f, 0.095f, 0.032f) }];
     public static readonly AnimalShape Horse = new() {
         Height = 1.52f, Length = 0.98f, Chest = 0.205f, Waist = 0.195f, Rump = 0.20f, NeckLength = 0.47f, NeckUp = 50, Neck = 0.125f, Skull = 0.106f,
         Muzzle = 0.245f, MuzzleWidth = 0.054f, Ears = Ears.Pointed, EarSize = 0.95f, Legs = 0.86f, Tail = 0.60f, TailWidth = 0.050f, TailUp = -44, TailBend = -48,

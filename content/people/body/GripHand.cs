@@ -23,7 +23,7 @@ public static class GripHand
     readonly record struct Finger(Vector3 Knuckle, Vector3 First, Vector3 Second, Vector3 Tip, float Thick);
 
     static readonly Finger[] fingers = [Bent(0.0315f, 26, 0.039f, 0.0092f), Bent(0.0108f, 30, 0.043f, 0.0095f), Bent(-0.0100f, 27, 0.040f, 0.0091f), Bent(-0.0295f, 19, 0.033f, 0.0080f)];
-    static readonly Vector3 root = new(0.010f, 0.014f, 0.019f), joint = Round(-44, 0.0200f, 0.0130f), middle = Round(-56, 0.0455f, 0.0155f), end = Round(-84, 0.0600f, 0.0085f);
+    static readonly Vector3 root = new(0.010f, 0.014f, 0.019f), joint = Round(-44, 0.0200f, 0.0130f), middle = Round(-74, 0.0440f, 0.0135f), end = Round(-120, 0.0525f, 0.0078f);
 
     /// <summary>Round a straight rim.</summary>
     /// <param name="degrees">0 at the back of the hand, 90 beyond the knuckles, 180 at the tips.</param>

@@ -226,7 +226,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights, float cell)
             float edge = float.Lerp(-0.016f, 0.110f, Step(-0.005f, 0.085f, q.Y)) + 0.055f * Step(-0.080f, -0.170f, q.Y) * Step(0.030f, 0.055f, q.X);
             return Join(Ball(q, new(0.006f, -0.030f, 0.125f), new(0.080f, 0.126f, 0.088f)), 0.7f * (edge - q.Z), 0.012f);
         }
-        float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, 0.085f));
+        float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.104f, style == Hair.Bob ? 0.099f : 0.085f));
         if (style == Hair.Bob) window = Both(window, q.Y - 0.047f, 0.012f);
         // What hangs ends behind the jaw: below a chin it would be a beard.
         return Join(window, Ball(q, new(0, -0.165f, 0.060f), new(0.088f, 0.105f, 0.088f)), 0.012f);

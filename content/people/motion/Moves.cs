@@ -147,14 +147,15 @@ public static class Moves
     {
         float leg = bones.LegLength;
         var hips = seat.Hips - bones[PersonSkeleton.Hips];
+        bool rides = seat.WheelRadius == 0;
         FootPlace Pedal(float x, float press) =>
-            new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
+            new((new Vector3(x, seat.Floor + (rides ? 0 : 0.02f), seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, rides ? 0 : -28 + press, rides ? 10 : 5, 8);
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
             Holding = 1, LeftHold = seat.Grip(bones, left, -1), RightHold = seat.Grip(bones, right, 1),
             Left = new(default, new(0.30f, -1, -0.2f), 0), Right = new(default, new(0.30f, -1, -0.2f), 0),
-            LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
+            LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - (rides ? 0 : 0.03f), 8),
         };
     }
 }

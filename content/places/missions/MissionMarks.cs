@@ -98,15 +98,15 @@ static class MissionMarks
         }
     }
 
-    /// <summary>Grows with the way to it, so that one reads it from afar. Near by it sinks, or the picture's edge would cut it, and right before the eye it is gone.</summary>
+    /// <summary>Grows with the way to it, so that one reads it from afar; who has arrived needs little of it. Near by it sinks, or the picture's edge would cut it, and right before the eye it is gone.</summary>
     sealed class Sign : Component
     {
-        const float Least = 2.2f, Most = 11, Share = 0.05f, Over = 5.3f, Edge = 0.03f, Lowest = 1.6f, Gone = 5, Whole = 8;
+        const float Least = 2.2f, Most = 11, Arrived = 0.7f, Grows = 0.1f, Share = 0.05f, Over = 5.3f, Edge = 0.03f, Lowest = 1.6f, Gone = 5, Whole = 8;
 
         protected override void OnFrame()
         {
             if (Object.Get<Sprite>() is not { } sign || ThisPlayer.Position is not { } car) return;
-            float size = Math.Clamp(Vector3.Distance(car, Object.Parent!.Position) * Share, Least, Most);
+            float away = Vector3.Distance(car, Object.Parent!.Position), size = Math.Clamp(away * Share, MathF.Min(Least, Arrived + away * Grows), Most);
             float low = Over;
             if (VHC_SceneManager.Instance?.mainCamera?.Sight is { } sight)
             {

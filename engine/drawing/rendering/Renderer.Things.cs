@@ -13,7 +13,7 @@ sealed partial class Renderer
     /// <summary>Metres beside the eye at which people are gone, and in which they come back.</summary>
     const float TooNear = 0.6f, Dissolves = 0.5f;
 
-    const float FacesSeen = 28, FacesRead = 0.36f, FurSeen = 2.5f, UsualHeight = 720;
+    const float FacesSeen = 28, FacesRead = 0.36f, LeastSharp = 0.8f, FurSeen = 2.5f, UsualHeight = 720;
 
     /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
     const float AboveLamps = 8;
@@ -22,7 +22,7 @@ sealed partial class Renderer
     readonly Vector4[] seenColours = new Vector4[Finishes.Most], seenLooks = new Vector4[Finishes.Most];
     bool masked;
     readonly Vector4[] arms = new Vector4[6];
-    float facesSeen = FacesSeen;
+    float facesSeen = FacesSeen, facesRead = FacesSeen * FacesRead;
 
     /// <summary>What moves stands nearest, so it is drawn first.</summary>
     public void Gather(in Lens lens, Camera camera)
@@ -157,7 +157,7 @@ sealed partial class Renderer
 
     /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out. What is piebald is so from afar, too.</summary>
     Brush BrushOf(Figure figure, float away) => figure.Fur is not null && away < facesSeen * FurSeen ? paint.Furs
-        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesSeen * FacesRead ? paint.Glimpsed
+        : away > facesSeen || figure.Face is null ? paint.Figures : away > facesRead ? paint.Glimpsed
         : HasWindows ? paint.FacesInRoom : paint.Faces;
 
     /// <summary>Whether it is a room into which the sun falls.</summary>

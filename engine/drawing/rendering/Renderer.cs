@@ -166,7 +166,9 @@ sealed partial class Renderer
         Begin();
         GatherLights(lens.Sight);
         if (leads) GetUsedTo(lens.Sight.Eye);
-        facesSeen = FacesSeen * MathF.Min(1, target.Height / UsualHeight);
+        float sharp = MathF.Min(1, target.Height / UsualHeight);
+        // In a coarse picture, too, nobody across the street has a blank face.
+        (facesRead, facesSeen) = (FacesRead * FacesSeen * sharp, FacesSeen * MathF.Max(LeastSharp, sharp));
         Gather(lens, camera);
         DrawShadows(lens.Sight, leads);
         if (leads) LookAround(lens.Sight);

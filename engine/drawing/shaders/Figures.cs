@@ -132,13 +132,15 @@ public static partial class Shaders
         vec3 fingers(vec3 skin, inout float gloss) {
             vec3 p = vec3(abs(rest.x), rest.yz), c = skin;
             if (marked == 0 || length(p - hand.xyz) > hand.w) return c;
+            /* Blood shows through it in patches: all of one tone it would be wax. */
+            c *= mix(vec3(0.88, 0.76, 0.71), vec3(1.01, 0.97, 0.95), smoothstep(0.28, 0.72, 0.6 * texture(texture3, rest.yz * 5.0 + 1.7 * rest.x).r + 0.4 * texture(texture3, rest.zy * 14.0 + rest.x).r));
             for (int i = 0; i < marked; i++) {
                 vec3 d = (p - marks[i * 3].xyz) / marks[i * 3].w, way = marks[i * 3 + 1].xyz, out_ = marks[i * 3 + 2].xyz;
                 float far = dot(d, d), kind = marks[i * 3 + 1].w;
                 if (far > 5.0) continue;
                 float along = dot(d, way), up = dot(d, out_), side = dot(d, cross(way, out_));
                 if (kind < 1.5) {
-                    c *= mix(vec3(1.0), vec3(0.94, 0.63, 0.53), 0.60 * smoothstep(2.8, 0.2, far) * smoothstep(-0.3, 0.5, up));
+                    c *= mix(vec3(1.0), vec3(0.92, 0.58, 0.48), 0.72 * smoothstep(2.8, 0.2, far) * smoothstep(-0.3, 0.5, up));
                     if (kind < 0.5) continue;
                     /* Three, bent round the joint. */
                     float fold = along * (1.0 + 0.35 * side * side), line = min(abs(fold), abs(abs(fold) - 0.34) + 0.02);

@@ -98,46 +98,78 @@ sealed class BusSeatFriend : RideAlongFriend
 }
 
 /// <summary>Whom the player has chosen sits in the car: all sixteen in a low one, and some where seats are odd.</summary>
-sealed class AtTheWheel : Stage
+sealed class AtTheWheel : MapStage
 {
-    static readonly (string Car, int[] Who)[] seats = [("s2000", [.. Enumerable.Range(0, 16)]), ("ambulance_transit", [1, 7, 12]), ("fire_merso",
-        [0, 10, 13]), ("bus", [2, 5, 11]),
-        ("snowmobile", [3, 12, 15])];
+    static readonly (string Car, int[] Who)[] seats = [("s2000", [.. Enumerable.Range(0, 16)]), ("ambulance_transit", [1, 7, 12]), ("fire_merso", [0, 10, 13]), ("bus", [2, 5, 11])];
 
-    public override void Open()
+    Pose place;
+
+    protected override string Scene => Constants.MultiplayerSceneDay;
+
+    protected override void Look()
     {
-        new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(900, 1, 900), Surface = GroundKind.Asphalt });
-        new SceneObject("Manager").Add(new VHC_SceneManager());
-        var eye = new SceneObject("Eye").Add(new Camera { Fov = 34, Near = 0.05f });
+        Step("street", _ => Stand(Map.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(120)));
         foreach (var (id, who) in seats)
-            foreach (int number in who)
-                Step($"{id} {number}", robot =>
-                {
-                    Database.Instance.CharacterInfo = new($"Character_{number}", [$"Character_{number}"]);
-                    var car = Assets.Load<Template>(id)!.Create(null, place => place.Position = new(0, 0.8f, 0));
-                    robot.Wait(1);
-                    car.Get<MaterialLoader>()!.CabrioOp(true);
-                    for (int i = 0; FigureForm.Making > 0 && i < 400; i++)
-                    {
-                        robot.Wait(0.05f);
-                        Thread.Sleep(50);
-                    }
-                    // Until a roof is folded.
-                    if (car.Get<MaterialLoader>()!.isOpenCab) robot.Wait(4);
-                    // Dark glass would hide how he sits.
-                    foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows")) pane.Active = false;
-                    var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;
-                    Vector3 from = seat + Vector3.Transform(new(-1.7f, 0.75f, 1.15f), car.Rotation), to = seat + Vector3.UnitY * 0.35f;
-                    (eye.Object.Position, eye.Object.Rotation) = (from, Euler.Along(to - from));
-                    robot.Wait(0.4f);
-                    robot.Picture($"{id}-{number}");
-                    // The hands, from where the dials are.
-                    (from, to) = (seat + Vector3.Transform(new(0.34f, 0.62f, 0.72f), car.Rotation), seat + Vector3.Transform(new(0, 0.22f, 0.32f), car.Rotation));
-                    (eye.Object.Position, eye.Object.Rotation, eye.Fov) = (from, Euler.Along(to - from), 60);
-                    robot.Wait(0.1f);
-                    robot.Picture($"{id}-{number}-hands");
-                    eye.Fov = 34;
-                    car.DestroyNow();
-                });
+            foreach (int number in who) Sit(id, number, new(-1.7f, 0.75f, 1.15f));
+        Step("winter", robot =>
+        {
+            Season.Date = () => new(2026, 1, 10);
+            _ = Scenes.Load(Constants.CountryCityOpenWorldDay);
+            for (int i = 0; (Scenes.Active.Name != Constants.CountryCityOpenWorldDay || ThisPlayer.Car is null) && i < 6000; i++)
+            {
+                World.Frame();
+                Thread.Sleep(10);
+            }
+            eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
+            // On a meadow, with the mountain behind it.
+            Stand(new(Map.OnGround(new(-250, 345)), Euler.ToRotation(new(0, -61, 0)), Vector3.One));
+        });
+        foreach (int number in (int[])[3, 12, 15]) Sit("snowmobile", number, new(-3.1f, 0.70f, 2.9f));
     }
+
+    void Stand(Pose there)
+    {
+        place = there;
+        Fill(there.Position + 6 * there.Forward + 2 * Vector3.UnitY, there.Position, 4);
+        Scenes.Find<SolidWorld>()!.Harden(new(there.Position.X, there.Position.Z));
+        (eye.Fov, eye.Near) = (34, 0.05f);
+    }
+
+    /// <param name="off">Where one looks at him from, from his seat.</param>
+    void Sit(string id, int number, Vector3 off) => Step($"{id} {number}", robot =>
+    {
+        Database.Instance.CharacterInfo = new($"Character_{number}", [$"Character_{number}"]);
+        foreach (var other in TrafficCar.All.ToArray())
+            if (Vector3.Distance(other.Object.Position, place.Position) < 30) other.Object.Destroy();
+        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        var car = Assets.Load<Template>(id)!.Create(null, thing => thing.WorldPose = place with { Position = place.Position + 0.8f * Vector3.UnitY });
+        robot.Wait(1);
+        car.Get<MaterialLoader>()!.CabrioOp(true);
+        for (int i = 0; FigureForm.Making > 0 && i < 400; i++)
+        {
+            robot.Wait(0.05f);
+            Thread.Sleep(50);
+        }
+        // Until a roof is folded.
+        if (car.Get<MaterialLoader>()!.isOpenCab) robot.Wait(4);
+        // Dark glass would hide how he sits.
+        foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows" && id != "snowmobile")) pane.Active = false;
+        var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;
+        Look(off, Vector3.UnitY * (off.Length() > 3 ? 0.05f : 0.35f));
+        robot.Wait(0.4f);
+        robot.Picture($"{id}-{number}");
+        // The hands, from where the dials are.
+        Look(new(0.34f, 0.62f, 0.72f), new(0, 0.22f, 0.32f));
+        eye.Fov = 60;
+        robot.Wait(0.1f);
+        robot.Picture($"{id}-{number}-hands");
+        eye.Fov = 34;
+        car.DestroyNow();
+
+        void Look(Vector3 from, Vector3 to)
+        {
+            (from, to) = (seat + Vector3.Transform(from, car.Rotation), seat + Vector3.Transform(to, car.Rotation));
+            eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
+        }
+    });
 }
