@@ -21,7 +21,8 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout, districts.Result), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
-        Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
+        Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline),
+            city.Props.Copies.Where(copy => copy.Model is PropKind { HasCrown: true }).Select(copy => (copy.Position, copy.Pose.M22)));
         return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Trim.Beyond, .. city.Detail.Beyond, .. city.Earth.Chunks, .. city.Earth.Beyond],
             CityTile.Cut([.. city.Mesh.Chunks, .. city.Trim.Chunks, .. city.Detail.Chunks], city.Network.Open), Copy.Sorted(city.Props.Copies),
             () => [.. city.Mesh.Grounds.Values.Select(ground => (CollisionMesh.Cut([.. ground.Corners]), ground.Kind))],

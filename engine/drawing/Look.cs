@@ -33,7 +33,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>What the picture of the sky depends on: in a room neither the sun nor the air counts.</summary>
     internal Look Painted => Interior is null ? this : Day with { Interior = Interior };
 
-    public static readonly Look Day = new("day", Towards(222, 44), new(3.35f, 3.02f, 2.50f), new(1.00f, 1.14f, 1.42f), new(0.42f, 0.39f, 0.36f),
+    public static readonly Look Day = new("day", Towards(222, 44), new(3.35f, 3.02f, 2.50f), new(0.76f, 0.94f, 1.32f), new(0.34f, 0.32f, 0.32f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
 

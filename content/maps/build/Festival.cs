@@ -29,11 +29,11 @@ public sealed class Festival(Site site)
                 if (side < 0 && z > Deep / 2) Bulbs(at, at + new Vector2(Wide, 0), (int)(z / Poles));
                 Bulbs(at, at + new Vector2(0, Poles), (int)(z / Poles) + 2);
                 site.Props.Add(MarketThings.Stall, Ground(at + new Vector2(side * 4.5f, Poles / 2)), -side * MathF.PI / 2, 1, canvases[dice.Next(canvases.Length)]);
-                site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));
+                site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.9f, 11, Halo: false));
             }
         Lawn(stage);
         // What the stage throws over their heads.
-        for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.4f, 13, Halo: false));
+        for (int i = 0; i < 12; i++) site.Lamps.Add(new(Ground(stage + new Vector2((i % 3 - 1) * 20 + 5 * (i / 3 % 2), 38 + i / 3 * 17)), shine[(i + i / 3) % shine.Length] * 0.6f, 13, Halo: false));
         Grass(stage);
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (int street = (int)((b.Left() - stage.X) / Streets); street * Streets < b.Right() - stage.X; street++)
@@ -51,7 +51,7 @@ public sealed class Festival(Site site)
             {
                 Vector2 at = new(stage.X + side * 5, z);
                 site.Props.Add(FestivalThings.Beacon, Ground(at), side > 0 ? 0 : MathF.PI);
-                site.Lamps.Add(new(Ground(at), new(0.66f, 0.32f, 0.20f), 10, Halo: false));
+                site.Lamps.Add(new(Ground(at), new(1.05f, 0.52f, 0.32f), 10, Halo: false));
                 if (z + Poles < b.Bottom() - 14) Bulbs(at, at + new Vector2(0, Poles), 0);
             }
     }
@@ -62,9 +62,9 @@ public sealed class Festival(Site site)
         float size = 0.94f + 0.12f * dice.NextSingle();
         var middle = door + side * size * (isLong ? FestivalThings.LongDeep : FestivalThings.RoundDeep) * Vector2.UnitX;
         site.Props.Add(FestivalThings.Tents[isLong ? 1 : 0], Ground(middle), side * MathF.PI / 2, size, cloth);
-        site.Lamps.Add(new(Ground(door - side * 1.5f * Vector2.UnitX), new(0.44f, 0.22f, 0.13f), 6.5f, Halo: false));
+        site.Lamps.Add(new(Ground(door - side * 1.5f * Vector2.UnitX), new(0.75f, 0.38f, 0.22f), 6.5f, Halo: false));
         // The walls shine on the grass round them.
-        site.Lamps.Add(new(Ground(middle), new(0.60f, 0.31f, 0.18f), isLong ? 9 : 8, Halo: false));
+        site.Lamps.Add(new(Ground(middle), new(1, 0.52f, 0.3f), isLong ? 9 : 8, Halo: false));
     }
 
     /// <summary>Before the stage people have settled in loose rows; the way in stays free.</summary>

@@ -4,8 +4,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// One picture of the city from above: lamplight in the colours, nearness of houses in the
-/// fourth channel. It lights any number of lamps for one look-up.
+/// One picture of the city from above: lamplight in the colours, nearness of houses and crowns in
+/// the fourth channel. It lights any number of lamps for one look-up.
 /// </summary>
 public sealed class GroundMap
 {
@@ -23,13 +23,16 @@ public sealed class GroundMap
         size = 2 * half;
     }
 
-    public static Pixels Paint(WorldPlan plan, IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses) => new GroundMap(plan).Draw(lamps, houses);
+    /// <param name="crowns">Of trees: where, and how much larger than usual.</param>
+    public static Pixels Paint(WorldPlan plan, IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses, IEnumerable<(Vector3 Place, float Size)> crowns) =>
+        new GroundMap(plan).Draw(lamps, houses, crowns);
 
-    Pixels Draw(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
+    Pixels Draw(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses, IEnumerable<(Vector3 Place, float Size)> crowns)
     {
         var light = new Vector3[size * size];
         foreach (var lamp in lamps) Splat(light, lamp);
         float[] built = Soften(Soften(Fill(houses)));
+        foreach (var (place, wide) in crowns) Shade(built, place, wide);
 
         byte[] bytes = new byte[size * size * 4];
         for (int i = 0; i < light.Length; i++)
@@ -55,6 +58,19 @@ public sealed class GroundMap
                 float dx = x + 0.5f - middleX, dz = z + 0.5f - middleZ, far = (dx * dx + dz * dz) / (wide * wide);
                 float edge = Math.Clamp(1 - far / 6, 0, 1);
                 light[z * size + x] += lamp.Colour * (edge * edge / MathF.Pow(1 + far * 2.2f, 1.5f));
+            }
+    }
+
+    /// <summary>Below a tree less of the sky is left, whichever way the sun shines.</summary>
+    void Shade(float[] built, Vector3 place, float wide)
+    {
+        const float crown = 3.2f, dark = 0.62f;
+        float middleX = place.X / Step + half, middleZ = place.Z / Step + half, reach = crown * wide / Step;
+        for (int z = Math.Max((int)(middleZ - reach), 0); z < Math.Min(middleZ + reach, size); z++)
+            for (int x = Math.Max((int)(middleX - reach), 0); x < Math.Min(middleX + reach, size); x++)
+            {
+                float dx = x + 0.5f - middleX, dz = z + 0.5f - middleZ, far = (dx * dx + dz * dz) / (reach * reach);
+                if (far < 1) built[z * size + x] = MathF.Max(built[z * size + x], dark * (1 - far * far));
             }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class House
         if (!shops) LowestFloor(a, b, outwards, units, isFront: true);
 
         int windows = Count(length, style.WindowSpacing);
-        mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
+        Storeys(a, b, sill, top, windows, storeys);
 
         Ledges(a, b, outwards, storeys);
         taken.Clear();
@@ -27,6 +27,16 @@ public sealed partial class House
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
         if (style.HasBays && length >= 5 && Chance(0.31f) < 0.75f)
             Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
+    }
+
+    /// <summary>Where a corner is rounded off, its sides have no room for windows: they would be slits.</summary>
+    void Storeys(Vector2 a, Vector2 b, float sill, float top, int windows, int storeys)
+    {
+        const float room = 0.6f, pier = 0.07f;
+        var cells = Facing.Cells(style.Upper, wall, seed, style.Lit);
+        if (style.Upper is not (CellRow.Office or CellRow.Curtain) && Vector2.Distance(a, b) < room * style.WindowSpacing)
+            Pane(mesh, a, b, sill, top, cells, default, new(pier, storeys));
+        else mesh.Wall(a, b, sill, top, cells, windows, storeys);
     }
 
     /// <summary>Windows that stand out over all floors, with a small roof.</summary>

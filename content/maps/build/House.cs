@@ -135,7 +135,7 @@ public sealed partial class House
         int windows = Count(Vector2.Distance(a, b), style.WindowSpacing);
         float sill = Ground + HouseStyle.GroundFloor;
         LowestFloor(a, b, Outwards(a, b), windows, isFront: false);
-        mesh.Wall(a, b, sill, sill + storeys * style.FloorHeight, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
+        Storeys(a, b, sill, sill + storeys * style.FloorHeight, windows, storeys);
     }
 
     void Blank(Vector2 a, Vector2 b, int storeys, float hidden)

@@ -8,7 +8,7 @@ public sealed class TownWalls(Site site)
     readonly CityMesh mesh = site.Mesh;
 
     const float Tall = 9, Thick = 2.6f, Course = 2.1f;
-    static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)).Floodlit(0.2f), Top = Facing.Plain(0xB9AE98),
+    static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)).Floodlit(0.34f), Top = Facing.Plain(0xB9AE98),
         Roof = Landmarks.Tiles(0xBE6846);
 
     public void Build()

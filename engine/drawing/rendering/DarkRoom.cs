@@ -94,6 +94,7 @@ sealed class DarkRoom
         brush.With(1, negative.Glow[0].Picture);
         brush.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         brush.Set("parting", outside ? WorldPicture.Look.Parting : 0);
+        brush.Set("cool", outside && lens.FlatHalf is null ? Math.Clamp(1 - WorldPicture.Look.Lamps, 0, 1) : 0);
         brush.Set("heat", new Vector2(camera.Target is null && lens.FlatHalf is null ? WorldPicture.Look.Heat : 0, (float)(Clock.Time % 1000)));
         brush.Set("lens", lens.Reading);
         Finish(negative, lens, target, brush);

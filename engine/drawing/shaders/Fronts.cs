@@ -243,8 +243,8 @@ public static partial class Shaders
                 albedo *= mix(1.0, (0.93 + 0.12 * slab - 0.17 * step(0.96, slab)) * (1.0 - 0.4 * gum) * (1.0 - 0.24 * smoothstep(0.56, 0.7, 0.7 * spilt.g + 0.3 * fine)), worn);
             }
             #endif
-            // Below nothing, the last number is the light of lamps at its foot.
-            glow = albedo * vec3(1.0, 0.78, 0.5) * (max(-what.w, 0.0) * powers.x * (1.1 - 0.024 * above));
+            // Below nothing, the last number is the light of lamps at its foot, which fades on its way up.
+            glow = albedo * vec3(1.0, 0.78, 0.5) * (max(-what.w, 0.0) * powers.x * (0.25 + 1.35 * exp2(-0.12 * max(above, 0.0))));
             // Old paint does not shine, and tubes do so by day, too.
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
             // From high up the sun would make pale plaster the brightest thing of every street.

@@ -73,15 +73,23 @@ public static partial class Shaders
                 sum += clamp(texelFetch(map, first + ivec2(x, y), 0).r * soft + deep - float(x) * slope.x - float(y) * slope.y, 0.0, 1.0) * across[x] * down[y];
             return sum / 4.0;
         }
+        // How much deeper level ground lies from one point of a shadow's picture to the next. Spread is the half of its side, squared, over its depth.
+        vec2 slopeOf(mat4 map, float spread, float size) {
+            return spread / (size * max(dot(grounded, sun), 0.08)) * vec2(dot(grounded, vec3(map[0][0], map[1][0], map[2][0])), dot(grounded, vec3(map[0][1], map[1][1], map[2][1])));
+        }
         // Far away four points are enough.
         float farLit(vec3 p) {
             #ifdef PLAIN
             return texture(farShadow, p.xy).r > p.z - 0.0004 ? 1.0 : 0.0;
             #endif
-            vec2 at = p.xy * vec2(textureSize(farShadow, 0)) - 0.5, part = fract(at);
+            float size = float(textureSize(farShadow, 0).x), slack = 2.4;
+            vec2 at = p.xy * size - 0.5, part = fract(at), slope = vec2(0.0);
             ivec2 first = ivec2(floor(at));
+            // Behind the parapet of a roof a low sun would shine through in teeth.
+            if (grounded.y > 0.7) { slack = 1.5; slope = slopeOf(farSun, 256.0, size); }
+            vec4 deep = vec4(p.z - dot(part, slope)) + vec4(0.0, slope.x, slope.y, slope.x + slope.y);
             vec4 left = clamp((vec4(texelFetch(farShadow, first, 0).r, texelFetch(farShadow, first + ivec2(1, 0), 0).r,
-                texelFetch(farShadow, first + ivec2(0, 1), 0).r, texelFetch(farShadow, first + ivec2(1, 1), 0).r) - p.z) * 3500.0 + 2.4, 0.0, 1.0);
+                texelFetch(farShadow, first + ivec2(0, 1), 0).r, texelFetch(farShadow, first + ivec2(1, 1), 0).r) - deep) * 3500.0 + slack, 0.0, 1.0);
             left.xy = mix(left.xz, left.yw, part.x);
             return mix(left.x, left.y, part.y);
         }
@@ -123,9 +131,8 @@ public static partial class Shaders
             vec2 slope = vec2(0.0);
             #ifndef PLAIN
             if (grounded.y > 0.7) {
-                float up = max(dot(grounded, sun), 0.08);
-                slack = 0.00004 / up;
-                slope = 6.25 / (size * up) * vec2(dot(grounded, vec3(nearSun[0][0], nearSun[1][0], nearSun[2][0])), dot(grounded, vec3(nearSun[0][1], nearSun[1][1], nearSun[2][1])));
+                slack = 0.00004 / max(dot(grounded, sun), 0.08);
+                slope = slopeOf(nearSun, 6.25, size);
             }
             #endif
             float left = lit(nearShadow, p, slack, slope);
@@ -227,7 +234,7 @@ public static partial class Shaders
                         float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
                             + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
                         // Roads are met at a flat angle; without the constant part they would stay dark.
-                        sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall
+                        sum += lightColour[i].rgb * cone * smoothstep(0.0, min(2.5, 0.3 * reach), away) * fall * fall
                             / (1.0 + away * away * 0.0016) * (0.45 * (lightColour[i].w < 0.0 ? smoothstep(-0.7, 0.2, met) : 1.0) + 0.55 * max(met, 0.0));
                     }
                 }
@@ -270,29 +277,34 @@ public static partial class Shaders
         }
         float ownLamps = 1.0; // How much light lamps under the land throw here.
         float leafy = 0.0; // Whether it is a crown, which lamps light from below and from beside.
+        // By night eyes are set for dark asphalt: the paler a thing is, the less of it they let in.
+        float letIn() { return 0.75 / (0.5 + 1.3 * whiteness); }
         // What the lamps of the street leave at a place, by one law for road, wall, paint, cloth, leaf and snow: a warm pool below each, and next to
-        // nothing between. Eyes are set for dark asphalt: the paler a thing is, the less of it they let in.
+        // nothing between.
         vec3 lamplight(vec3 root, vec3 n) {
             vec3 sum = root * root * 2.0;
             float most = max(sum.r, sum.b);
             // By night a crown is dark, and lamps light it from below. What lies on the ground, leaves or setts, is lit as that is.
             float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = 1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above);
             // In the last light of day one still makes them out.
-            sum *= max(powers.x, min(2.2 * powers.x, 2.2)) * low * most * most / (most * most + 0.3) * 0.9 / (0.5 + 1.3 * whiteness) * mix(0.45 + 0.55 * n.y, mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
+            sum *= max(powers.x, min(2.2 * powers.x, 2.2)) * low * most * most / (most * most + 0.16) * 1.2 * letIn() * mix(0.45 + 0.55 * n.y, mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
             return max(sum, 0.0) / (1.0 + (0.2 + 0.9 * whiteness) * max(sum.r, sum.b));
         }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
+        float outdoors = 1.0; // What reaches it from outside: within a car by night, next to nothing.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
+            if (powers.x > 1.2) light *= 1.25 * letIn();
             vec3 pool = lamplight(lamps.rgb, n) * (1.0 - deep);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
             light += deep * ownLamps * vec3(0.55, 0.45, 0.31) / powers.z;
+            light *= outdoors;
             // Under street lamps one hardly makes out what headlights add.
             if (shone != 0) light += moving(n) * (1.0 - 0.6 * min(pool.r, 1.0));
             return light;

@@ -156,6 +156,7 @@ public static partial class Shaders
         uniform sampler2D texture1; // the glow
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
         uniform float parting;      // how far shade and light part in colour
+        uniform float cool;         // how much bluer what is far looks by day
         uniform vec3 rush;          // how far the eye moves meanwhile: right, up and ahead
         uniform vec4 road;          // which way is up from the road, and how high the eye is over it
         uniform vec4 hull;          // where in the picture the car is that drives: its middle and half its size, or less than nothing for an eye within it
@@ -251,6 +252,7 @@ public static partial class Shaders
             c = 1.0 - (1.0 - c) * (1.0 - clamp(texture(texture1, at).rgb * mood.x, 0.0, 1.0));
             c = mix(c, c * c * (3.0 - 2.0 * c), mood.y);
             c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), parting);
+            if (cool > 0.0) c *= mix(vec3(1.0), vec3(0.86, 0.97, 1.10), cool * smoothstep(30.0, 420.0, away(textureLod(depth, at, 0.0).r)));
             vec2 corner = at - 0.5;
             c *= 1.0 - mood.z * smoothstep(0.15, 0.75, dot(corner, corner) * 1.6);
             c = grade(c);

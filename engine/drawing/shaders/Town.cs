@@ -656,7 +656,7 @@ public static partial class Shaders
             if (kind == 0 || kind == 2) light *= mix(vec3(1.0), vec3(0.50, 0.44, 0.47), smoothstep(4.0, 18.0, above) * smoothstep(1.0, 1.4, powers.x) * smoothstep(1.8, 0.3, light.r));
             // Snow stays white by night.
             float pale = (kind == 0 && (what.w > 1.5 || abs(what.w + 0.25) < 0.05) ? 1.0 : 0.7) * powder * smoothstep(1.0, 1.2, powers.x); // Kerbs and mounds lie in what covers the ground.
-            bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35;
+            bool matt = kind == 0 && what.y == 0.0 && gloss <= 0.35 && tarred < 0.95;
             if (kind > 3) albedo = tarred > 0.95 ? albedo * (1.0 - 0.1 * smoothstep(1.0, 1.2, powers.x)) : mix(told(albedo, light), albedo, pale);
             else if (matt) {
                 albedo = mix(unlit(albedo, light), albedo, pale);
