@@ -58,18 +58,13 @@ using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quar
 Catalogue.Fill();
 if (options.Tour is { } folder)
 {
-    LanguageHandler.ListsMissing = true;
-    LanguageHandler.Begin();
     Tour tour = new(window, folder, BeginAnew)
     {
         IsMaking = () => FigureForm.Making > 0, Opened = AchievementNews.Skip, Harmless = [OnlineTrafficSystemController.Asked],
     };
     bool went = tour.Visit(StageList.Named(options.Stages));
-    if (LanguageHandler.Missing.Count > 0)
-    {
-        File.WriteAllLines(Path.Combine(folder, "untranslated.txt"), LanguageHandler.Missing);
-        Console.WriteLine($"{LanguageHandler.Missing.Count} texts have no translation: untranslated.txt");
-    }
+    List("untranslated", "have no translation", LanguageHandler.Missing);
+    List("cut", "are cut", tour.Cut);
     return went ? 0 : 1;
 }
 World.Begin();
@@ -103,11 +98,22 @@ CarCustomizationMarketManager.Instance?.LeaveUnpaid();
 World.End();
 return 0;
 
+void List(string name, string fault, IReadOnlyCollection<string> texts)
+{
+    string file = Path.Combine(options.Tour!, name + ".txt");
+    File.Delete(file);
+    if (texts.Count == 0) return;
+    File.WriteAllLines(file, texts);
+    Console.WriteLine($"{texts.Count} texts {fault}: {name}.txt");
+}
+
 // Each stage has a save of its own.
 static void BeginAnew()
 {
     GameServer.Address = Services.Address;
     Prefstore.Store = new();
+    LanguageHandler.ListsMissing = true;
+    LanguageHandler.Begin();
     Season.Date = () => Season.Midsummer;
     SafeDateTime.Trust(Season.Midsummer);
     RainController.Weather = _ => 0;

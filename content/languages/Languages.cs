@@ -3,7 +3,10 @@ namespace Quarv.Content;
 /// <summary>The texts of the game in all languages: one file for each area beside this one.</summary>
 static class Languages
 {
-    public static void Fill() => LanguageHandler.LanguageDataText = Read;
+    public static void Fill() => (LanguageHandler.LanguageDataText, LanguageHandler.Names) = (Read, Names);
+
+    static IEnumerable<string> Names() =>
+        [.. CarNames.All.Values, .. MapCatalogue.Scenes.Select(scene => scene.Title), .. Song.All.SelectMany(song => (string[])[song.Title, song.Singer]), "ABS", "ESP", "TCS"];
 
     static IEnumerable<string> Read()
     {

@@ -17,6 +17,9 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     /// <summary>Good news that are told like errors.</summary>
     public string[] Harmless { get; init; } = [];
 
+    /// <summary>What had no room on the pictures.</summary>
+    public SortedSet<string> Cut { get; } = new(StringComparer.Ordinal);
+
     /// <summary>Whether all stages went through without an error or a missing resource in the log.</summary>
     public bool Visit(IEnumerable<Stage> stages)
     {
@@ -67,6 +70,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
         // What a mirror shows is seen in the next picture.
         if (makes || Array.Exists(Camera.Shown.ToArray(), camera => camera.Target is not null)) window.Draw();
         window.Save(Path.Combine(folder, $"{name}.png"));
+        Cut.UnionWith(Scenes.FindAll<Label>().Where(label => label.IsCut).Select(label => $"{name}: {label.Text.Said}"));
     }
 
     void Hear(LogLevel level, string line)

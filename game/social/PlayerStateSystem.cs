@@ -72,6 +72,6 @@ public static class PlayerStateSystem
     {
         if (Array.Find(levels, level => levelName.StartsWith(level.Begins, StringComparison.Ordinal)) is not { Kind: { } kind }) return "Driving alone.";
         string number = new([.. levelName.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)]);
-        return $"{Words.Say(kind)} {(number == "" ? "0" : number)}";
+        return $"{(Phrase)kind} {(number == "" ? "0" : number)}";
     }
 }

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>Every stage class of this project, in order of name.</summary>
+/// <summary>Every stage class of this project, in order of name, and pages in other languages.</summary>
 public static class StageList
 {
     public static IReadOnlyList<Stage> All { get; } =
         [.. from type in typeof(StageList).Assembly.GetTypes() where type.IsSubclassOf(typeof(Stage))
-            && !type.IsAbstract let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage];
+            && !type.IsAbstract && type != typeof(InLanguage) let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage, .. InLanguage.All];
 
     /// <summary>Without those that another stage calls to play its friend.</summary>
     public static IEnumerable<Stage> Shown => All.Where(stage => !stage.Name.EndsWith("-friend", StringComparison.Ordinal) && stage is not (RoomFriend or RoomHost));

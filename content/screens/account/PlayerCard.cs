@@ -42,7 +42,7 @@ static class PlayerCard
     public static Widget Figures(ProfileInfos who, params Widget[] more) => Column(Space.M,
         Row(Space.M, League(who).Wide(0).Grow(), Reputation(who.reputationPoint).Wide(0).Grow()).Even(),
         Panel(Row(Space.M, [Figure(Icons.Car, who.carCount, "Cars"), Figure(Icons.Flag, who.dragRaceWinCount, "Drag races won"),
-            .. wins.Select(win => Figure(win.Sign, who.stats.GetValueOrDefault(win.Key), win.Name)), .. more])),
+            .. wins.Select(win => Figure(win.Sign, who.stats.GetValueOrDefault(win.Key), win.Name)), .. more]).Even()),
         Badges(who).Grow());
 
     public static Widget Figure(Icon sign, Phrase value, Phrase name) => Column(2,
@@ -147,7 +147,7 @@ static class PlayerCard
         Tag("Badges"),
         Rest(),
         Row(Space.S, [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)
-            .Select(badge => Trophy(badge, who.badges.GetValueOrDefault(badge.PlayerBadgeID), who.self).Wide(0).Grow())]),
+            .Select(badge => Trophy(badge, who.badges.GetValueOrDefault(badge.PlayerBadgeID), who.self).Wide(0).Grow())]).Even(),
         Rest());
 
     static Widget Trophy(PlayerBadgeData badge, int count, bool isOwn)

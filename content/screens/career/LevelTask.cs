@@ -39,7 +39,7 @@ sealed class LevelTask : Widget
 
     /// <summary>"Parking 7".</summary>
     public static Phrase TitleOf(string level) =>
-        LevelSeries.Playing(level) is var (series, number) ? $"{Words.Say(ClassicPage.NameOf(series) ?? SeriesLook.Of(level).One)} {number}"
+        LevelSeries.Playing(level) is var (series, number) ? (Phrase)$"{(Phrase)(ClassicPage.NameOf(series) ?? SeriesLook.Of(level).One)} {number}"
             : SeriesLook.Of(level).One;
 
     /// <summary>At each stop the sentence that belongs to it.</summary>

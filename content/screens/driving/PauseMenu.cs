@@ -34,7 +34,7 @@ sealed class PauseMenu : Widget
     static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}"
         : TutorialManager.Instance is null ? PlaceName() : "Driving school";
 
-    static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
+    static Phrase PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.Title ?? "";
 
     public void Open()
     {

@@ -15,7 +15,7 @@ static class CarFilter
     static void Ask(AllCarsFilterSystem filter)
     {
         var state = filter.currentState;
-        string[] kinds = ["All kinds", .. AllCarsFilterSystem.carCategoryWithIndex.Skip(1).Select(CarWords.Kind), "Season pass"];
+        Phrase[] kinds = ["All kinds", .. AllCarsFilterSystem.carCategoryWithIndex.Skip(1).Select(kind => (Phrase)CarWords.Kind(kind)), "Season pass"];
         int kind = filter.isPass ? kinds.Length - 1 : AllCarsFilterSystem.carCategoryWithIndex.ToList().IndexOf(state.categoryName);
         Dialogs.Ask("Find a car", "Among those that you do not have yet", Column(Space.S,
                 Setting("Kind", DropDown(new Choice(kinds).Starts(kind).Does(filter.CarCategory))),

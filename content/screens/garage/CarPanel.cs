@@ -29,7 +29,7 @@ sealed class CarPanel : Widget
             Row(Space.S, DrivenMark(), Small("").Always(mark => mark.Text = Car == Database.Instance.CurrentCar ? "The car that you drive"
                 : (Phrase)$"{CarNames.Of(Database.Instance.CurrentCar)}, which you drive").Grow(),
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
-                    : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
+                    : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits").Firm())))),
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),
             tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car),
@@ -91,8 +91,8 @@ sealed class CarPanel : Widget
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
         var (fee, isFeeGold) = TestDrive.GetPrice(Car);
         return Column(Space.M,
-            Row(Space.M, isGold ? GoldTag(amount) : CashTag(amount),
-                GarageManager.Instance?.carInfoUIManager?.Stock is { } left ? Small($"{left} left") : Gap(), Rest(),
+            Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount),
+                (GarageManager.Instance?.carInfoUIManager?.Stock is { } left ? Small($"{left} left") : Gap()).Grow(),
                 ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
             new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
                 isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()));

@@ -95,12 +95,11 @@ sealed class GaragePage : HallPage
         static Widget Chooser()
         {
             var counts = Views?.CarCategoryCount() ?? new Dictionary<string, (int Owned, int All)>();
-            Phrase all = $"All kinds  {counts.Values.Sum(kind => kind.Owned)}/{counts.Values.Sum(kind => kind.All)}", found = $"Found: {Views?.shownCars.Count}";
-            List<(string Kind, string Name)> kinds = [(CarUI.AllCars, all.Said),
-                .. counts.Select(kind => (kind.Key, $"{Words.Say(CarWords.Kind(kind.Key))}  {kind.Value.Owned}/{kind.Value.All}"))];
+            List<(string Kind, Phrase Name)> kinds = [(CarUI.AllCars, $"All kinds  {counts.Values.Sum(kind => kind.Owned)}/{counts.Values.Sum(kind => kind.All)}"),
+                .. counts.Select(kind => (kind.Key, (Phrase)$"{(Phrase)CarWords.Kind(kind.Key)}  {kind.Value.Owned}/{kind.Value.All}"))];
             if (CarUI.leaderboardCarName != "") kinds.Add((CarUI.WeeksCar, "Car of the week"));
             int shown = kinds.FindIndex(kind => kind.Kind == Views?.CategoryName);
-            if (shown < 0) kinds.Insert(shown = 0, ("", found.Said));
+            if (shown < 0) kinds.Insert(shown = 0, ("", $"Found: {Views?.shownCars.Count}"));
             Choice choice = new([.. kinds.Select(kind => kind.Name)]);
             choice.Starts(shown).Does(kind =>
             {

@@ -15,7 +15,7 @@ sealed class GiftsPage : MenuPage
 
     static Widget Whole(GiftPanelSelection first, MenuGiftPanelHandler parts)
     {
-        Choice tabs = new(names) { Index = (int)first };
+        Choice tabs = new([.. names]) { Index = (int)first };
         tabs.Changed += parts.ChagePanel;
         parts.ChagePanel((int)first);
         return Column(Space.M, Tabs(tabs), new Pages(() => (int)parts.currentType, new ChestPanel(), new FilmShelf(), new StarPanel()).Grow());

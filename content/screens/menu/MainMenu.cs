@@ -72,7 +72,7 @@ public sealed class MainMenu : Widget
             Rest(),
             Marked(Opens("Modes", ModeButton()), newMode),
             Gap(4),
-            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
+            Overlay(PlayButton(Say("PLAY", TextStyles.Display).Firm()).First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
 
     public void ShowNews(int page = 0) => news.Open(page);
     public void ShowCredits() => credits.Object.Active = true;

@@ -26,7 +26,7 @@ abstract class OptionsTab
 
     protected static Widget Page(params Widget[] options) => Column(0, options);
 
-    protected Widget Steps(string name, string what, Func<int> now, Action<int> choose, params string[] steps)
+    protected Widget Steps(string name, string what, Func<int> now, Action<int> choose, params Phrase[] steps)
     {
         var choice = new Choice(steps).Starts(now()).Does(choose).Does(_ => Changed = true);
         return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(steps.Length > 3 ? FourWide : ChoiceWide));

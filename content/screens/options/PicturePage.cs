@@ -46,7 +46,7 @@ sealed class PicturePage : OptionsTab
         pane?.Watch();
     }
 
-    static string[] NamesOf(IReadOnlyList<GraphicsLevel> steps) => [.. steps.Select(step => step.levelName)];
+    static Phrase[] NamesOf(IReadOnlyList<GraphicsLevel> steps) => [.. steps.Select(step => step.levelName)];
 
     /// <summary>The street beside it follows the hand.</summary>
     static Widget OfColours()

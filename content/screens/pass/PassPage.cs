@@ -59,7 +59,7 @@ sealed class PassPage : MenuPage
     /// <summary>The season's name beside its car, for which narrow windows have no room.</summary>
     static Widget Head(PassSeason? theme) => Row(Space.M,
         Canvas.Window.X < Wide ? Gap() : new ImageBox(theme is null ? null : ResourceHandler.Get<Artwork>(RT.CarSpr, theme.Car), CarWidth, CarWidth * 9 / 16) { Meanwhile = Icons.CarFront },
-        Column(Space.XS, Rest(), Title(theme?.Name ?? "").Firm().With(new Opening { From = new(-40, 0) }), new PassClock(), Rest()));
+        Column(Space.XS, Rest(), Title(theme?.Name ?? "").With(new Opening { From = new(-40, 0) }), new PassClock(), Rest()));
 
     /// <summary>What lies behind is soft already: glass would blur it once more.</summary>
     static Card Part(params Widget[] items) => Card(Panes.Raised, Space.L, Space.L, Column(Space.M, items));

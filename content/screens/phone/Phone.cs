@@ -40,7 +40,7 @@ sealed class Phone : Widget
         PhonePage.App(Icons.Stopwatch, "Sprint", 0xFFB23E, 0xD9730B, () => Leave(() => sprint.Object.Active = !sprint.Object.Active), () => sprint.Object.Active)
             .Hinted("Time a sprint").Always(app => app.Interactable = !ThisPlayer.IsOut),
         PhonePage.App(Icons.Eye, "Clear view", 0x3CC6E8, 0x1477B5, () => Leave(ChangeView), () => isClear).Named("ClearView").Hinted("Fewer controls"),
-        PhonePage.App(Icons.Pencil, "Controls", 0x4BD08A, 0x14875A, () => Leave(arranging.StartUIPropertySystem)).Named("Arrange").Hinted("Arrange controls")
+        PhonePage.App(Icons.Pencil, "Buttons", 0x4BD08A, 0x14875A, () => Leave(arranging.StartUIPropertySystem)).Named("Arrange").Hinted("Arrange controls")
             .Always(app => app.Interactable = DragRaceTest.instance is not { IsStarting: true }),
     ];
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>The phone itself: who the player is and how far he has come, his wallet, and what he can open.</summary>
 sealed class PhonePage : Widget
 {
-    const float Pad = 26, AppSide = 70;
+    const float Pad = 24, AppSide = 70;
 
     static readonly TextStyle small = TextStyles.Small with { Size = 21 };
     static readonly Pane glass = new(Colours.Night.At(0.42f), Edge: Colours.White.At(0.12f)) { Corner = 20 };
@@ -52,7 +52,7 @@ sealed class PhonePage : Widget
             new Counter(() => phone.cashCount, TextStyles.Number, Colours.Text) { Digits = 2 }, Rest(), Picture(Icons.Next, 20, Colours.TextSoft)))
             .High(58).Named("Wallet").Hinted("Wallet").Does(phone.OpenWalletPage),
         Rest(),
-        new Grid(3, Space.M, apps));
+        new Grid(3, Space.XS, apps));
 
     Widget Wallet() => Column(Space.M,
         Row(Space.S, IconButton(Icons.Back, 44).Named("LeaveWallet").Does(phone.OpenMainPage), Heading("Wallet")),
@@ -73,5 +73,5 @@ sealed class PhonePage : Widget
             painter.Fill(box, 19, Colours.Hex(above), Colours.Hex(below));
             painter.Icon(icon, box.Middle(40, 40), Colours.White);
             if (on?.Invoke() == true) painter.Edge(box.Inset(-4), 23, Colours.White, width: 3);
-        })), Say(name, small, align: 0.5f))) { IsBodiless = true, PressedSize = 0.85f }.Named(name).Does(does);
+        })), Say(name, small, align: 0.5f), Gap(Space.S))) { IsBodiless = true, PressedSize = 0.85f }.Named(name).Does(does);
 }

@@ -9,15 +9,16 @@ namespace Quarv.Content;
 sealed class QuizEnd : Widget
 {
     const int CorrectForTicket = 5;
-    const float Narrow = 1700, Beside = 110;
 
     readonly StateController match;
     readonly EndState end;
     readonly StaticsState statistics;
+    readonly Widget leave, emotes;
 
-    public QuizEnd(StateController match)
+    /// <param name="leave">Stands in the lower left corner, and the emotes in the right one.</param>
+    public QuizEnd(StateController match, Widget leave, Widget emotes)
     {
-        this.match = match;
+        (this.match, this.leave, this.emotes) = (match, leave, emotes);
         (end, statistics) = (match.Get<EndState>(), match.Get<StaticsState>());
         Contains(
             Live(() => end.Result, Ended).Always(result => result.Opacity = match.currentState == StateInfo.Statics ? 0 : 1).With(end.tweenEndpanel),
@@ -36,8 +37,11 @@ sealed class QuizEnd : Widget
             Score(QuizPlayerDataSo.opponentsData, () => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}",
                 () => end.oppsIntAvgTime, isOwn: false)),
         Reward(),
-        // The buttons for leaving and for emotes stand beside it.
-        Live(() => Canvas.Window.X < Narrow ? Beside : 0, gap => Row(0, Gap().Wide(gap), Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap().Wide(gap))));
+        Live(() => (Left: Reaching(leave), Right: Reaching(emotes)), beside => Row(0, Gap().Wide(beside.Left),
+            Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap().Wide(beside.Right))));
+
+    /// <summary>How far a button in the corner comes in where the window is narrow.</summary>
+    static float Reaching(Widget button) => MathF.Max(0, Space.Edge + button.Box.W + Space.M - (Canvas.Window.X - Kit.ResultWidth) / 2);
 
     static string WordOf(QuizEndStateResult? result) =>
         result switch { QuizEndStateResult.won => "YOU WON!", QuizEndStateResult.draw => "DRAW", _ => "YOU LOST" };

@@ -24,6 +24,8 @@ sealed class QuizScreen : Widget
             () => match.roundCount, true);
         other = new(() => QuizPlayerDataSo.opponentsData, match.tweenOtherPp, shown.tweenOppEmote, () => shown.OppEmote, () => OthersAnswer,
             () => match.roundCount, false, match.twOppCheck);
+        var leave = QuietButton("Leave", Icons.Leave).Does(Leave);
+        var smile = Button("Emotes", Icons.Smile).Does(emotes.Toggle).With(match.tweenEmotesPanel);
         Contains(
             new QuizStudio(() => Light(OwnAnswer), () => Light(OthersAnswer)),
             Screen(
@@ -34,9 +36,8 @@ sealed class QuizScreen : Widget
                     Heading("").Always(text => text.Text = $"{QuizPlayerDataSo.opponentsData?.nickName} is still thinking")))
                         .With(match.tweenWaiting)),
                 // Between two questions they are all that keys could reach, and Return would press them.
-                BottomBar(Row(Space.M, QuietButton("Leave", Icons.Leave).Does(Leave), Rest(),
-                    Button("Emotes", Icons.Smile).Does(emotes.Toggle).With(match.tweenEmotesPanel)).Always(bar => bar.KeysDrive = !round.IsOpen))),
-            new QuizEnd(match),
+                BottomBar(Row(Space.M, leave, Rest(), smile).Always(bar => bar.KeysDrive = !round.IsOpen))),
+            new QuizEnd(match, leave, smile),
             Screen(new Pin(1, 1, Column(0, emotes, Gap(ButtonHeight + Space.M)))));
         this.With(new Back(Leave));
         var scored = new GameEventListener { Event = Info.setRoundScore };

@@ -7,6 +7,8 @@ namespace Quarv.Content;
 /// <summary>Where the players of a room gather before they drive: their cars beside the own one, their chat, and the master's settings.</summary>
 sealed class RoomPage : HallPage
 {
+    public static bool IsNarrow => Canvas.Window.X < 1700;
+
     /// <summary>In narrow windows the hall needs the room.</summary>
     static float Side => Math.Clamp(Canvas.Window.X * 0.235f, 345, 430);
 
@@ -23,7 +25,7 @@ sealed class RoomPage : HallPage
 
     /// <summary>The master starts; the others see what they wait for.</summary>
     static Widget Start() => Live(() => (Rooms.IsMaster, Counting: RStartGame.Instance?.IsCounting == true), state =>
-        state is (true, false) ? PlayButton("PLAY").First().Does(() => RStartGame.Instance?.StartCountdownForEveryone())
+        state is (true, false) ? PlayButton(Say("PLAY", TextStyles.Display with { Size = Side / 6 })).First().Does(() => RStartGame.Instance?.StartCountdownForEveryone())
         : Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(54), state.Counting
             ? Story("The city opens. You follow in a moment.", Colours.Text).Grow()
             : Story($"{RoomSession.Instance.Client.Master?.Name} starts the ride when all are here.", Colours.Text).Grow())).High(TileHeight));

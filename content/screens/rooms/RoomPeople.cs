@@ -13,7 +13,7 @@ sealed class RoomPeople : Widget
     readonly RLobbyFRPanelGrid friends = new();
 
     public RoomPeople() => Contains(Panel(
-        Row(Space.S, Tabs(tab).Grow(), Strong("", Colours.TextSoft).Firm().Always(count => count.Text = $"{Client.Players.Count}/{Client.Options.Size}")),
+        Row(Space.S, Tabs(tab).Grow(), Strong("", Colours.TextSoft).Firm().Always(count => count.Text = RoomPage.IsNarrow ? "" : (Phrase)$"{Client.Players.Count}/{Client.Options.Size}")),
         Pages(tab,
             Overlay(
                 List(() => Room?.activePlayers ?? [], RowHeight, Member),

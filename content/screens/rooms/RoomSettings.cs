@@ -80,5 +80,5 @@ sealed class RoomSettings : Widget
 
     static Label Title() => Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName);
 
-    static Widget Fact(string name, Func<string> value) => Setting(name, Strong("").Always(text => text.Text = value()));
+    static Widget Fact(string name, Func<Phrase> value) => Setting(name, Strong("").Always(text => text.Text = value()));
 }

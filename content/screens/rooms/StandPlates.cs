@@ -27,6 +27,7 @@ static class StandPlates
         : new Button(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Plus, 26), Strong("Ask a friend in"),
             Strong($"{state.Count}/{state.Size}", Colours.TextSoft).Firm())).Named("InviteBut").Does(() => Room?.OpenRoomByFriends()));
 
-    static bool IsNext(SceneObject place) => Room is { } room && Client.Players.Count < Client.Options.Size
+    /// <summary>In narrow windows it would stand behind the list of players, which asks the same.</summary>
+    static bool IsNext(SceneObject place) => !RoomPage.IsNarrow && Room is { } room && Client.Players.Count < Client.Options.Size
         && room.spawnTransforms.FirstOrDefault(free => room.GuestOn(free) is null) == place;
 }

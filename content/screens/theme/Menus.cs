@@ -15,9 +15,9 @@ public static partial class Kit
             Middle(Picture(icon, 58)),
             Say(name, TextStyles.Strong, align: 0.5f)))).Sized(168, TileHeight).Named(name);
 
-    public static Button PlayButton(string text) =>
+    public static Button PlayButton(Label word) =>
         new Button(Panes.Accent with { Corner = Corner.L }, Space.XL, 0, Middle(Row(Space.M,
-            Say(text, TextStyles.Display).Firm(),
+            word,
             Picture(Icons.Play, 54)))).High(TileHeight).Named("Play");
 
     /// <summary>A word on a soft ground of its own colour.</summary>

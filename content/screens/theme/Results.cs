@@ -6,6 +6,8 @@ namespace Quarv.Content;
 
 public static partial class Kit
 {
+    public const float ResultWidth = 1180;
+
     /// <summary>
     /// How every mode ends: what it was and how it went above; below, a table at the left, what it pays at the right,
     /// and the ways on, of which the main one stands last.
@@ -16,5 +18,5 @@ public static partial class Kit
         Top(Column(0, Middle(Tag(mode, colour)), Say(heading, TextStyles.Hero with { Size = 104 }, tone, 0.5f))),
         Bottom(Column(Space.M,
             Card(Panes.Panel, Space.L, Space.L, Row(Space.XL, table.Wide(580), Rest(), pays.Wide(440))),
-            ways).Wide(1180)));
+            ways).Wide(ResultWidth)));
 }

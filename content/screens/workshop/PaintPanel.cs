@@ -21,7 +21,7 @@ sealed class PaintPanel : Widget
 
     PaintPanel()
     {
-        folding = Folding(new Choice(groups).Starts(0).Does(Open), Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), Fresh(Spoiler), Fresh(Exhaust));
+        folding = Folding(new Choice([.. groups]).Starts(0).Does(Open), Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), Fresh(Spoiler), Fresh(Exhaust));
         Contains(Panel(Heading("Paint"), view = Scroll(folding)).Named("PaintShop").With(new PaintLightController()));
     }
 
@@ -109,8 +109,8 @@ sealed class PaintPanel : Widget
             Options(part.Options, () => part.Index, i => part.Index = i).With(part.Starts(first).Does(look)), Pages(part, pages));
 
     /// <summary>Short words side by side in a narrow panel.</summary>
-    static Alike Options(IReadOnlyList<string> names, Func<int> chosen, Action<int> choose) => Alike(Row(Space.XS, [.. names.Select((name, i) =>
-        new Button(Panes.Raised, 6, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name).Does(() => choose(i))
+    static Alike Options(IReadOnlyList<Phrase> names, Func<int> chosen, Action<int> choose) => Alike(Row(Space.XS, [.. names.Select((name, i) =>
+        new Button(Panes.Raised, 6, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name.ToString()).Does(() => choose(i))
             .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]));
 
     static Widget Picker(CustomColorTypes part) => Column(0,

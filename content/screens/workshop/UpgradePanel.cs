@@ -70,8 +70,8 @@ sealed class UpgradePanel : Widget
         CarProperty record = new();
         upgrade.Level(record) = level;
         var figures = CarFigures.Of(Database.Instance.CurrentCar, record);
-        return upgrade == Upgrade.Power ? $"{Words.Number(figures.Power)} hp"
-            : upgrade == Upgrade.Brakes ? $"{Words.Number(figures.Brake / 100f, 2)} g"
+        return upgrade == Upgrade.Power ? (Phrase)$"{Words.Number(figures.Power)} hp"
+            : upgrade == Upgrade.Brakes ? (Phrase)$"{Words.Number(figures.Brake / 100f, 2)} g"
             : upgrade == Upgrade.Grip ? Words.Share(grip[level] / 100f)
             : $"{CarCustomizationPerformance.nitroUpgradeLimit[level]:0}";
     }

@@ -45,8 +45,8 @@ sealed class WorkshopPage : HallPage
         : Live(() => ShownCar.Parts?.carCustomization.currentCarName == car, fits => fits ? Opens(shelf, one, i) : Gap());
 
     static Widget Opens(Choice shelf, Shelf one, int i) =>
-        new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))
-            .Sized(136, BarHeight).Named(one.Name)
+        new Button(Panes.Panel, Space.S, Space.S, Overlay(Gap().Wide(112), Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f).Firm()))))
+            .High(BarHeight).Named(one.Name)
             .Does(() => shelf.Index = shelf.Index == i ? -1 : i)
             .Always(tile => tile.Pane = shelf.Index == i ? Panes.Picked : Panes.Panel);
 

@@ -14,7 +14,7 @@ public static partial class Build
         var name = Say(choice.Options[i], TextStyles.Heading with { Size = 28 });
         var dash = Dash().Anchored(Anchor.At(0, 1));
         return new Button(Panes.Bare, 0, 0, Middle(news > 0 ? Row(10, name, Count(news)) : name), dash) { IsBodiless = true }.High(60)
-            .Named(choice.Options[i])
+            .Named(choice.Options[i].ToString())
             .Does(() => choice.Index = i)
             .Always(tab =>
             {
@@ -28,7 +28,7 @@ public static partial class Build
 
     /// <summary>Options side by side, for a few short ones.</summary>
     public static Line Chips(Choice choice, params Icon[] icons) => Row(choice.Options.Select((name, i) =>
-        (Widget)new Button(Panes.Raised, 20, 0, Middle(WithIcon(i < icons.Length ? icons[i] : null, 26, Strong(name)))).High(54).Grow().Named(name)
+        (Widget)new Button(Panes.Raised, 20, 0, Middle(WithIcon(i < icons.Length ? icons[i] : null, 26, Strong(name)))).High(54).Grow().Named(name.ToString())
             .Does(() => choice.Index = i)
             .Always(button => button.Pane = choice.Index == i ? Panes.Chosen : Panes.Raised)).ToArray()).With(choice);
 
@@ -45,7 +45,7 @@ public static partial class Build
         new Button(Panes.Raised, Space.M, 0,
             Row(Strong(choice.Options[i]).Grow(),
             Picture(Signs.Down, 22, Colours.TextSoft).Always(arrow => arrow.Icon = choice.Index == i ? Signs.Up : Signs.Down))).High(54)
-            .Named(choice.Options[i])
+            .Named(choice.Options[i].ToString())
             .Does(() => choice.Index = choice.Index == i ? -1 : i),
         new Pages(() => choice.Index == i ? 0 : -1, new Overlay(Space.M, Space.XS, section)))).ToArray()).With(choice);
 

@@ -4,13 +4,13 @@ namespace Quarv.Engine;
 /// One of several options. Tabs, chips, arrow rows, drop-downs and folding lists all show one of these,
 /// and it lies on their object.
 /// </summary>
-public sealed class Choice(params string[] options) : Component
+public sealed class Choice(params Phrase[] options) : Component
 {
     public Signal<int> Changed = new();
 
     int index;
 
-    public IReadOnlyList<string> Options { get; private set; } = options;
+    public IReadOnlyList<Phrase> Options { get; private set; } = options;
 
     /// <summary>Tells the listeners only when it really changes.</summary>
     public int Index
@@ -24,7 +24,7 @@ public sealed class Choice(params string[] options) : Component
         }
     }
 
-    public string Chosen => index >= 0 && index < Options.Count ? Options[index] : "";
+    public Phrase Chosen => index >= 0 && index < Options.Count ? Options[index] : "";
 
     public Choice Starts(int at)
     {
@@ -40,7 +40,7 @@ public sealed class Choice(params string[] options) : Component
 
     public void SetSilently(int value) => index = value;
 
-    public void SetOptions(params string[] now) => (Options, index) = (now, Math.Clamp(index, 0, Math.Max(0, now.Length - 1)));
+    public void SetOptions(params Phrase[] now) => (Options, index) = (now, Math.Clamp(index, 0, Math.Max(0, now.Length - 1)));
 
     /// <summary>Goes on by some steps and begins anew at the end.</summary>
     public void Walk(int steps)

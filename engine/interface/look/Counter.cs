@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// <summary>An amount that counts to its new value instead of jumping there.</summary>
-public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : Widget
+public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : Widget, ITranslated
 {
     const float Seconds = 1.43f;
 
@@ -22,6 +22,12 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
 
     /// <summary>Holds the number still, for example until a reward has flown in.</summary>
     public bool Waits { get; set; }
+
+    void ITranslated.Translate()
+    {
+        text = Words.Number(shown).PadLeft(Digits, '0');
+        Layout.Refit();
+    }
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Ceiling(Fonts.Width(text, style)), MathF.Ceiling(style.Size * 1.22f));
 

@@ -93,7 +93,7 @@ public sealed class Label : Widget, ITranslated
     /// <summary>Both lines of what would be too small in one; none where one or two are not the answer.</summary>
     List<TextPiece> Halves(float room)
     {
-        if (firm || asWritten || natural * Least <= room + 1) return [];
+        if (firm || asWritten || natural * Least <= room + 1 || !TextLines.HasRoom(runs, room + 1)) return [];
         var found = TextLines.Wrap(runs, room + 1);
         return found.Count > 1 && found[^1].Line == 1 ? found : [];
     }

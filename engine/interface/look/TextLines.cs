@@ -21,6 +21,10 @@ static class TextLines
         return found;
     }
 
+    /// <summary>For each word in one piece.</summary>
+    public static bool HasRoom(IReadOnlyList<Run> runs, float room) =>
+        runs.All(run => Words.Split(run.Text).All(word => Fonts.Width(word.TrimStart(), run.Style) <= room));
+
     public static float WidthOf(IEnumerable<TextPiece> pieces) => pieces.Select(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style)).DefaultIfEmpty().Max();
 
     /// <summary>What is longer than a whole line goes on in the next.</summary>

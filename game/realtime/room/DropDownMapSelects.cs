@@ -25,10 +25,10 @@ public static class DropDownMapSelects
     public static kq_SceneLoaderInfo? InfoOf(Weather map) =>
         Constants.weatherStringCouple.TryGetValue(map, out string? scene) ? kq_SceneLoaderUtils.GetSceneLoaderManager()?.GetSceneInfo(scene) : null;
 
-    public static string NameOf(Weather map, bool night = false) =>
+    public static Phrase NameOf(Weather map, bool night = false) =>
         InfoOf(map) is not { } info ? ""
-        : !night && OtherTime(map) is null && !DayAndNightController.KnowsBoth(map) ? info.DisplayName
-        : $"{info.DisplayName} / {Words.Say(night ? "Night" : info.Hour)}";
+        : !night && OtherTime(map) is null && !DayAndNightController.KnowsBoth(map) ? info.Title
+        : $"{info.DisplayName} / {(Phrase)(night ? "Night" : info.Hour)}";
 
     public static bool IsNight(Weather map) => pairs.Any(pair => pair.Night == map);
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -6,7 +7,7 @@ namespace Quarv;
 /// The table of all texts: a line for each English one, with its translations in the order of <see cref="Language"/>, cells split by '@'.
 /// An empty cell counts as missing: English stays.
 /// </summary>
-public static class LanguageHandler
+public static partial class LanguageHandler
 {
     public enum Language { English, Turkish, French, German, Spanish, Russian, China, Portuguese, Japanese, Endonez, Korean, Italian }
 
@@ -34,6 +35,10 @@ public static class LanguageHandler
     public static bool ListsMissing { get; set; }
     static readonly HashSet<string> noted = [];
     public static IReadOnlyCollection<string> Missing => noted;
+
+    /// <summary>What reads alike in all languages: cars, cities, songs.</summary>
+    public static Func<IEnumerable<string>> Names { get; set; } = () => [];
+    static HashSet<string>? names;
 
     public static string ToIso639_1(this Language language) => Enum.IsDefined(language) ? codes[(int)language] : codes[0];
 
@@ -71,9 +76,14 @@ public static class LanguageHandler
         if (language == Language.English && !ListsMissing || key.Length < 2 || !key.Any(char.IsLetter)) return key;
         if (SortedData.TryGetValue(key, out string[]? row))
             return (int)language < row.Length && row[(int)language] is { Length: > 0 } said ? said : key;
-        if (ListsMissing && noted.Add(key)) LanguageCrushList.Instance?.LangCrushs.Add(new(key));
+        if (ListsMissing && IsText(key) && noted.Add(key)) LanguageCrushList.Instance?.LangCrushs.Add(new(key));
         return key;
     }
+
+    static bool IsText(string key) => Tag().Replace(key, "").Any(char.IsLetter) && !(names ??= [.. Names()]).Contains(key);
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag();
 
     static Manner MannerOf(Language language) => language switch
     {

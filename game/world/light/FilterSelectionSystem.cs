@@ -45,7 +45,7 @@ public sealed class FilterSelectionSystem(Choice filterDropdown, Slider intensit
     protected override void OnEnabled()
     {
         if (Looks is not { } looks || !weatherFilterNamePair.TryGetValue(looks.currMap, out string[]? names)) return;
-        filterDropdown.SetOptions(names);
+        filterDropdown.SetOptions([.. names]);
         var now = looks.FilterInfoForThisMap;
         int index = Array.IndexOf(names, now.filterName);
         currTextureName = index > 0 ? now.filterName : "";
@@ -59,9 +59,9 @@ public sealed class FilterSelectionSystem(Choice filterDropdown, Slider intensit
     public void OnFilterDropdownChanged()
     {
         if (currTextureName == "") intensitySlider.SetSilently(1);
-        currTextureName = filterDropdown.Chosen;
+        currTextureName = filterDropdown.Chosen.ToString();
         UpdateMaterialAndTex();
     }
 
-    void UpdateMaterialAndTex() => Looks?.FilterInfoForThisMap = new() { filterName = filterDropdown.Chosen, intensity = intensitySlider.Value };
+    void UpdateMaterialAndTex() => Looks?.FilterInfoForThisMap = new() { filterName = filterDropdown.Chosen.ToString(), intensity = intensitySlider.Value };
 }

@@ -131,7 +131,6 @@ public sealed class MenuTests : InterfaceTest
         Assert.True(cut.Count == 0, string.Join('\n', cut));
     }
 
-    /// <summary>Cars keep their names; for all else the table has a row.</summary>
     [Fact]
     public void All_that_the_pages_say_can_be_translated()
     {
@@ -141,7 +140,7 @@ public sealed class MenuTests : InterfaceTest
             LanguageHandler.Begin();
             LanguageHandler.ListsMissing = false;
         });
-        Assert.Empty(LanguageHandler.Missing.Except(CarNames.All.Values));
+        Assert.Empty(LanguageHandler.Missing);
     }
 
     [Fact]

@@ -29,6 +29,8 @@ class DeveloperConsole : Stage
 
     public override void Open()
     {
+        // They speak English.
+        LanguageHandler.ListsMissing = false;
         DeveloperTools.Open();
         new MainMenu().Open();
     }

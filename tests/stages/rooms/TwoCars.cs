@@ -100,15 +100,17 @@ class TwoCars : Stage
         Press(robot, ["Modes", "Free ride", "Play", .. way]);
     }
 
-    /// <summary>As a new player.</summary>
+    /// <summary>As a new player, in the language that the stage has chosen.</summary>
     protected static void OpenMenu(Robot robot)
     {
         string folder = Path.Combine(folders, Path.GetRandomFileName());
         PlatformAccount.Folder = folder;
         PlatformAccount.Take(Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()));
+        var language = LanguageHandler.CurrentLanguage;
         Prefstore.Store = new(Path.Combine(folder, "save"));
         Boot.Start();
         Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
+        if (language != LanguageHandler.CurrentLanguage) LanguageHandler.ChangeLanguage(language);
         Equip?.Invoke();
         // The gift of the day waits before the menu, and a busy machine is late with it.
         for (int i = 0; i < 20 && !PutOff(robot); i++) PlayFor(robot, 0.5);

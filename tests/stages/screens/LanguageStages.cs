@@ -19,39 +19,43 @@ sealed class Languages : Stage
     public override void Open() => new MainMenu().Open();
 }
 
-/// <summary>Menu, options and garage of one language.</summary>
-abstract class InLanguage(LanguageHandler.Language language) : Stage
+/// <summary>What a player sees often, in one of the other languages: <c>in-german*</c> shows all of it.</summary>
+sealed class InLanguage(LanguageHandler.Language language, Stage page) : Stage
 {
+    static readonly Func<Stage>[] pages =
+    [
+        () => new DailyReward(), () => new MainMenu(), () => new Modes(), () => new Garage(), () => new CarCompare(), () => new Upgrading(), () => new Store(),
+        () => new Career(), () => new GameMissions(), () => new DailyQuests(), () => new SeasonPass(), () => new Friends(), () => new ClanHall(),
+        () => new ListOfRooms(), () => new RoomSettings(), () => new Phone(), () => new Options(), () => new Chat(), () => new RankedResult(),
+        () => new LevelWon(), () => new QuizResult(), () => new AccountCard(),
+    ];
+
+    public static IEnumerable<Stage> All => from language in LanguageHandler.AvailableLanguages.Skip(1) from page in pages select new InLanguage(language, page());
+
+    public override string Name => $"in-{Called}-{page.Name}";
+
+    string Called => language switch
+    {
+        LanguageHandler.Language.China => "chinese",
+        LanguageHandler.Language.Endonez => "indonesian",
+        _ => $"{language}".ToLowerInvariant(),
+    };
+
     public override void Open()
     {
-        Database.Instance.Lang = (int)language;
-        LanguageHandler.Begin();
-        new MainMenu().Open();
-        Step("Menu, options, garage", robot =>
-        {
-            robot.Wait();
-            robot.Picture("menu");
-            robot.Click(Robot.Find<Button>("Options"));
-            robot.Wait();
-            robot.Picture("options");
-            robot.Press(Raylib_cs.KeyboardKey.Escape);
-            robot.Wait();
-            robot.Click(Robot.Find<Button>("Garage"));
-            robot.Wait(1);
-            robot.Picture("garage");
-            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
-        });
+        Speak();
+        page.Open();
+        foreach (var step in page.Steps)
+            Step(step.Name, robot =>
+            {
+                Speak();
+                step.Work(robot);
+            });
+    }
+
+    /// <summary>A save that begins anew has forgotten it.</summary>
+    void Speak()
+    {
+        if (LanguageHandler.CurrentLanguage != language) LanguageHandler.ChangeLanguage(language);
     }
 }
-
-sealed class InTurkish() : InLanguage(LanguageHandler.Language.Turkish);
-sealed class InFrench() : InLanguage(LanguageHandler.Language.French);
-sealed class InGerman() : InLanguage(LanguageHandler.Language.German);
-sealed class InSpanish() : InLanguage(LanguageHandler.Language.Spanish);
-sealed class InRussian() : InLanguage(LanguageHandler.Language.Russian);
-sealed class InChinese() : InLanguage(LanguageHandler.Language.China);
-sealed class InPortuguese() : InLanguage(LanguageHandler.Language.Portuguese);
-sealed class InJapanese() : InLanguage(LanguageHandler.Language.Japanese);
-sealed class InIndonesian() : InLanguage(LanguageHandler.Language.Endonez);
-sealed class InKorean() : InLanguage(LanguageHandler.Language.Korean);
-sealed class InItalian() : InLanguage(LanguageHandler.Language.Italian);
