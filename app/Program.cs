@@ -54,7 +54,14 @@ if (options.Account is { } account)
     }
     PlatformAccount.Take(account);
 }
-using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
+GameWindow window;
+try { window = new(options.Size.Width, options.Size.Height, "Quarv Drive"); }
+catch (InvalidOperationException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+using var shown = window;
 Catalogue.Fill();
 if (options.Tour is { } folder)
 {

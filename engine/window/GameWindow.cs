@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(int width, int height, string title)
     {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw new InvalidOperationException("There is no screen to open the window on.");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);
