@@ -24,7 +24,7 @@ static class StreetThings
         }
         for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.17f + i * 0.125f, 1.8f, 0.04f, 0.1f, Wood, bottom: true);
         for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
-        pen.Cap(0, 0.46f, 0.02f, 1.78f, 0.46f, 0.12f);
+        pen.Cap(0, 0.46f, 0.03f, 1.38f, 0.44f, 0.12f);
         pen.Cap(0, 0.93f, -0.29f, 1.8f, 0.08f, 0.06f);
         pen.Settle(0.8f, 0.2f);
     }), new Form(130, pen =>

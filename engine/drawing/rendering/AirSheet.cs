@@ -68,7 +68,9 @@ static class AirSheet
         float edge = Math.Clamp((high + 0.02f) / 0.55f, 0, 1) * Math.Clamp((1 - p.Length()) * 5, 0, 1);
         // Where it is thin it tears first, and never in a round line.
         float thick = 0.3f + 0.55f * Math.Clamp(high, 0, 1) + 0.9f * (Torn(p, number) - 0.5f);
-        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, edge * edge * (3 - 2 * edge));
+        // One sees through it here and there, also while it is fresh: whole, it would be milk.
+        float veil = 0.4f + 0.6f * Smooth((Wisps(1.2f * p, number + 20) - 0.15f) / 0.55f);
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, thick, veil * Smooth(edge));
     }
 
     /// <summary>Fresh smoke boils up in heaps, small ones on great ones. It frays at its rim and goes from there and from its clefts, so that no puff is ever round.</summary>

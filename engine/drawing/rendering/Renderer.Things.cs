@@ -87,6 +87,7 @@ sealed partial class Renderer
             float cover = visible.Glass || thing.Cover < 1 ? thing.Cover : thing.Dots < 1 ? -thing.Dots : 0;
             Set(brush, finishes, new(visible.Shift, visible.Street, cover), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
+            brush.Set("buried", BuriedBy(thing.Pose.Translation));
             if (brush == paint.Dented || brush == paint.Adorned) Bend(brush, sheet is null ? null : visible.Dents);
             if (brush == paint.Adorned) Adorn(brush, finishes);
         }
@@ -126,6 +127,11 @@ sealed partial class Renderer
         brush.Draw(shape, thing.Pose);
         Count(shape);
     }
+
+    /// <summary>Metres below the land at which that goes on over a road: there only lamps give light.</summary>
+    const float Covered = 5;
+
+    float BuriedBy(Vector3 place) => sceneries.Count == 0 ? 0 : Math.Clamp((sceneries[0].Model.Ground(new(place.X, place.Z)) - place.Y - Covered) / 0.7f, 0, 1);
 
     static void Bend(Brush brush, Dents? dents)
     {

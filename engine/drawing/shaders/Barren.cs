@@ -90,7 +90,9 @@ public static partial class Shaders
                 high = 0.014 * there * (pebble + 0.5 * crumbs.g) * (1.0 - sand) * (1.0 - clay);
             }
             #endif
-            vec3 c = mix(stony, own * (0.84 + 0.16 * grain.g + 0.16 * broad.g), sand);
+            // Wind has drawn long waves over a sea of sand, dark in their hollows.
+            float swell = sand * sin(0.42 * place.x + 0.09 * place.z + 9.0 * wide.g + 2.5 * broad.r) * smoothstep(500.0, 120.0, far);
+            vec3 c = mix(stony, own * (0.76 + 0.14 * grain.g + 0.16 * broad.g + 0.18 * wide.r + 0.045 * swell), sand);
             #ifndef PLAIN
             if (sand > 0.0 && far < 70.0) {
                 // Ripples across the wind.

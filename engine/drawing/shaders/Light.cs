@@ -276,6 +276,7 @@ public static partial class Shaders
             return facing * (1.0 - 0.8 * smoothstep(0.5, 0.15, sun.y) * smoothstep(40.0, 90.0, off) * smoothstep(0.1, 0.9, dot(way, sun) / off));
         }
         float ownLamps = 1.0; // How much light lamps under the land throw here.
+        uniform float buried; // Whether it drives or walks there.
         float leafy = 0.0; // Whether it is a crown, which lamps light from below and from beside.
         // By night eyes are set for dark asphalt: the paler a thing is, the less of it they let in.
         float letIn() { return 0.75 / (0.5 + 1.3 * whiteness); }
@@ -295,7 +296,7 @@ public static partial class Shaders
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
-            float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
+            float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = max(smoothstep(-1.0, -5.0, above), buried);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             if (powers.x > 1.2) light *= 1.25 * letIn();
@@ -303,7 +304,7 @@ public static partial class Shaders
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.
-            light += deep * ownLamps * vec3(0.55, 0.45, 0.31) / powers.z;
+            light += deep * ownLamps * vec3(0.55, 0.45, 0.31) * mix(1.0, 0.42, smoothstep(0.9, 1.3, powers.x)) / powers.z; // By night eyes are wide open.
             light *= outdoors;
             // Under street lamps one hardly makes out what headlights add.
             if (shone != 0) light += moving(n) * (1.0 - 0.6 * min(pool.r, 1.0));
