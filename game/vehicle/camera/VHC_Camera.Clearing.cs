@@ -66,19 +66,21 @@ public sealed partial class VHC_Camera
         float open = closed || wanted is 0 or > Long ? room : 1;
         free += (open - free) * Part(open > free ? ReturnRate : PassRate);
         if (room < free && IsIn(Vector3.Lerp(over, eye, free), car)) free = room;
-        return Beside(car, OverHull(car, Vector3.Lerp(over, eye, free)), closed && !isPhotoModeFov && !IsLookingBack && playerCar!.attachedTrailer is null);
+        return Beside(car, OverHull(car, Vector3.Lerp(over, eye, free)), closed);
     }
 
     Vector3 Beside(Vector3 car, Vector3 eye, bool closed)
     {
-        var pose = playerCar!.Object.DrawnPose;
-        Vector3 across = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, pose.Rotation) with { Y = 0 } + new Vector3(1e-4f, 0, 0));
+        // Round a corner a house is behind one only for a moment.
+        closed &= MathF.Abs(_playerSpeed) < Parks && !isPhotoModeFov && !IsLookingBack && playerCar!.attachedTrailer is null;
+        var across = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, playerCar!.Object.DrawnPose.Rotation) with { Y = 0 } + new Vector3(1e-4f, 0, 0));
         float most = 1.5f * playerCar.Half.Z;
+        // Who only passes there does not push the eye.
         float Room(int way)
         {
-            float far = most;
-            if (Swept(eye, eye + way * most * across, out float met)) far = met - Ball;
-            return far > 0 && !Hidden(car, eye + way * far * across, out _) ? far : 0;
+            bool met = Physics.Sphere(eye, Ball, way * most * across, out var hit, most, Layers.Visible & ~NotHiding, _playerRigid) && hit.Collider.Body is null;
+            float far = met ? hit.Distance - Ball : most;
+            return far > 0 && !(Hidden(car, eye + way * far * across, out var wall) && wall.Collider.Body is null) ? far : 0;
         }
         float wanted = closed ? Math.Clamp((AsideFrom - free) / (AsideFrom - AsideFully), 0, 1) : 0, has = wanted > 0 || beside > 0.01f ? Room(side) : 0;
         if (wanted > 0 && beside < 0.05f && has < most && Room(-side) > has) (side, has) = (-side, Room(-side));

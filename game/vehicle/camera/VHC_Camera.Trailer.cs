@@ -13,7 +13,7 @@ public sealed partial class VHC_Camera
     const float TrainNarrow = 42, LooksAt = 9;
 
     /// <summary>Metres round the trailer and over it in which the eye would only see its roof.</summary>
-    const float BesideTrailer = 0.8f, OverRoof = 1.6f;
+    const float BesideTrailer = 0.8f, AboveRoof = 1.6f;
 
     /// <param name="Heading">From its end to the car, which lies in a bend.</param>
     /// <param name="End">Metres from the middle of the car.</param>
@@ -51,7 +51,15 @@ public sealed partial class VHC_Camera
     {
         var (pose, half) = train.Trailer;
         var inside = pose.Inward(Pose.Identity with { Position = eye }).Position;
-        float least = pose.Position.Y + half.Y + OverRoof;
+        float least = pose.Position.Y + half.Y + AboveRoof;
         return MathF.Abs(inside.X) < half.X + BesideTrailer && MathF.Abs(inside.Z) < half.Z + BesideTrailer && eye.Y < least ? eye with { Y = least } : eye;
+    }
+
+    /// <summary>A bus would hide the road before it: one looks over its roof. Cars keep their tyres in the picture.</summary>
+    float OverRoof(VHC_CarControllerV3 car)
+    {
+        const float usual = 1.9f, tall = 2.8f, slope = 0.15f;
+        float roof = 2 * car.Half.Y, needed = roof + slope * (TPSDistance + car.Half.Z) - TPSHeight - VHC_CarControllerV3.RootHeight;
+        return isPhotoModeFov ? 0 : MathF.Max(needed, 0) * Math.Clamp((roof - usual) / (tall - usual), 0, 1);
     }
 }
