@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What the driving school puts onto the road: a sign, a light, and lines that judge.</summary>
 static class SchoolThings
 {
-    const float Beside = 1.2f, Lamp = 0.3f;
+    const float Beside = 1.2f;
 
     static readonly int[] lamps = [0xFF3B25, 0xFFB020, 0x35E07A];
     static readonly float[] seconds = [5, 1.5f, 9];
@@ -67,18 +67,17 @@ static class SchoolThings
         });
     }
 
+    /// <summary>How high the case of the light begins, and how much larger it is than others: a learner shall see nothing else.</summary>
+    const float CaseFrom = 2.3f, CaseSize = 1.3f;
+
     static void DrawPost(PropPen pen)
     {
-        Facing dark = Facing.Plain(0x3A4046, 0.15f), black = Facing.Plain(0x1B1D1F);
-        pen.Lathe(0, 0, 7, dark, (0.09f, 0), (0.07f, 2.4f));
-        pen.Box(0, 2.3f, 0, 0.42f, 1.2f, 0.26f, black, bottom: true);
-        for (int i = 0; i < lamps.Length; i++) pen.Box(0, LampHeight(i) + Lamp, -0.2f, 0.34f, 0.02f, 0.18f, black, bottom: true);
+        Facing mast = Facing.Plain(0x626A70, 0.15f, 0.1f);
+        pen.Lathe(0, 0, 12, mast, (0.22f, -0.03f), (0.22f, 0.05f), (0.12f, 0.08f), (0.10f, 0.5f), (0.07f, 0.55f), (0.07f, 2.4f));
+        StreetSigns.Head(pen.Moved(new(0, CaseFrom, 0)), CaseSize, near: true, dark: true);
     }
 
-    static float LampHeight(int lamp) => 3.14f - 0.37f * lamp;
-
-    static void DrawLamp(PropPen pen, int lamp, int colour) =>
-        pen.Box(0, LampHeight(lamp), -0.15f, Lamp, Lamp, 0.05f, Facing.Plain(colour, 0, 1), bottom: true);
+    static void DrawLamp(PropPen pen, int lamp, int colour) => StreetSigns.Lens(pen.Moved(new(0, CaseFrom, 0)), lamps.Length - 1 - lamp, CaseSize, Facing.Plain(colour, 0, 1));
 
     static void DrawPole(PropPen pen) => pen.Lathe(0, 0, 6, Facing.Plain(0x8E9498, 0.2f), (0.04f, 0), (0.04f, 3));
 }

@@ -107,8 +107,9 @@ public sealed class Plazas(Site site)
     /// <summary>Light, seats and flowers tell where the square begins.</summary>
     void Border(PathsD area)
     {
-        const float inside = 3.6f, apart = 4.4f, toPlace = 17;
+        const float inside = 3.6f, apart = 4.4f, toPlace = 17, toBed = 5.4f;
         int number = 0;
+        var beds = site.Props.Copies.Where(copy => copy.Model == StreetThings.Bed).Select(copy => new Vector2(copy.Position.X, copy.Position.Z)).Where(bed => area.Contains(bed)).ToArray();
         foreach (var path in area.Grow(-inside, JoinType.Miter))
             for (int i = 0; i < path.Count; i++)
             {
@@ -116,7 +117,7 @@ public sealed class Plazas(Site site)
                 for (float s = apart; s < Vector2.Distance(from, to) - apart / 2; s += apart)
                 {
                     var p = from + along * s;
-                    if (border[number++ % border.Length] is not { } kind || site.Plan.Rails.Any(line => Lines.Nearest(line, p).Away < ToRails)
+                    if (border[number++ % border.Length] is not { } kind || beds.Any(bed => Vector2.Distance(bed, p) < toBed) || site.Plan.Rails.Any(line => Lines.Nearest(line, p).Away < ToRails)
                         || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < toPlace)) continue;
                     // Whoever sits looks at the square.
                     site.Props.Add(kind, site.Mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(-along.Y, along.X), 1, FlowerThings.TubColours[number / 2 % FlowerThings.TubColours.Length]);

@@ -18,6 +18,13 @@ static class CycleThings
 
     public static readonly PropKind[] All = [Stand];
 
+    /// <summary>Broad where one sits, and narrow ahead.</summary>
+    static void Saddle(PropPen pen)
+    {
+        (float Z, float Half, float High)[] ribs = [(-0.13f, 0.045f, 0.022f), (-0.11f, 0.072f, 0.034f), (-0.05f, 0.076f, 0.032f), (0.02f, 0.040f, 0.026f), (0.09f, 0.022f, 0.026f), (0.14f, 0.016f, 0.018f)];
+        pen.Skin([.. ribs.Select(rib => new Vector3[] { new(0, -0.022f, rib.Z), new(rib.Half, -0.018f, rib.Z), new(rib.Half * 0.86f, rib.High * 0.7f, rib.Z), new(0, rib.High, rib.Z) })], (_, _) => Leather);
+    }
+
     /// <param name="spokes">Across each wheel.</param>
     static void Bikes(PropPen stand, int fine, int spokes)
     {
@@ -26,7 +33,7 @@ static class CycleThings
             var pen = stand.Turned(MathF.PI / 2).Moved(new(0, 0, (i - 0.5f) * Apart));
             const float hoop = 0.13f, half = 0.3f, high = 0.74f;
             Vector3[] bend = [new(hoop, 0, -half), new(hoop, high - 0.2f, -half), new(hoop, high, 0.2f - half), new(hoop, high, half - 0.2f), new(hoop, high - 0.2f, half), new(hoop, 0, half)];
-            for (int k = 1; k < bend.Length; k++) pen.Bar(bend[k - 1], bend[k], 0.04f, Hoop);
+            pen.Thread(0.045f, Hoop, bend);
             // Setts lie a little over the slabs.
             Vector3 P(float along, float up) => new(0.1f * up, up + 0.045f, along);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
@@ -40,29 +47,25 @@ static class CycleThings
             // The frame: two triangles and a fork. Out of it stand a post with the saddle, and a stem with the bar.
             Vector3 rear = P(-Between / 2, Wheel), pedals = P(-0.06f, 0.3f), seat = P(-0.19f, 0.70f), head = P(0.34f, 0.74f), crown = P(0.37f, 0.62f), front = P(Between / 2, Wheel), saddle = P(-0.235f, 0.90f), stem = P(0.315f, 0.92f);
             foreach (var (a, b, thick) in ((Vector3, Vector3, float)[])[(rear, pedals, 0.03f), (rear, seat, 0.026f), (pedals, seat, 0.042f), (pedals, crown, 0.046f), (seat, head, 0.04f), (head, crown, 0.05f), (crown, front, 0.032f)])
-                pen.Bar(a, b, thick, paints[i]);
-            pen.Bar(seat, saddle, 0.03f, Steel);
-            pen.Bar(head, stem, 0.03f, Steel);
-            // Broad where one sits, and narrow ahead.
-            pen.Box(saddle.X, saddle.Y - 0.015f, saddle.Z - 0.045f, 0.15f, 0.055f, 0.13f, Leather, 0.86f, 0.9f, bottom: true);
-            pen.Box(saddle.X, saddle.Y - 0.005f, saddle.Z + 0.08f, 0.06f, 0.04f, 0.15f, Leather, 0.8f, 0.9f, bottom: true);
+                pen.Thread(thick, paints[i], [a, b]);
+            pen.Thread(0.028f, Steel, [seat, saddle]);
+            if (spokes > 0) Saddle(pen.Moved(saddle)); else pen.Box(saddle.X, saddle.Y - 0.02f, saddle.Z, 0.12f, 0.05f, 0.26f, Leather);
             Vector3 grips = stem + new Vector3(0, 0.03f, 0.02f);
-            pen.Bar(stem, grips, 0.03f, Steel);
-            pen.Bar(grips + new Vector3(-0.27f, 0, -0.04f), grips, 0.026f, Steel);
-            pen.Bar(grips, grips + new Vector3(0.27f, 0, -0.04f), 0.026f, Steel);
+            pen.Thread(0.03f, Steel, [head, stem, grips]);
+            pen.Thread(0.026f, Steel, [grips + new Vector3(-0.27f, 0, -0.04f), grips, grips + new Vector3(0.27f, 0, -0.04f)]);
             pen.Settle(0.06f, 0.66f, 0.07f, 0.45f, 1.6f);
             if (spokes == 0) continue;
             pen.Bar(pedals + new Vector3(0.03f, 0.05f, 0), rear + new Vector3(0.03f, 0.05f, 0), 0.05f, paints[i]);
             pen.Box(head.X, head.Y - 0.02f, head.Z + 0.07f, 0.07f, 0.07f, 0.07f, Steel, 0.8f, 0.8f, bottom: true);
             foreach (int end in (ReadOnlySpan<int>)[-1, 1])
-                for (int k = 0; k < 5; k++)
+                for (int k = 0; k < (end < 0 ? 5 : 4); k++)
                 {
                     Vector3 Guard(int at) => P(end * Between / 2 + (Wheel + 0.035f) * MathF.Cos((end < 0 ? 0.55f : 0.35f) + at * 0.42f), Wheel + (Wheel + 0.035f) * MathF.Sin((end < 0 ? 0.55f : 0.35f) + at * 0.42f));
                     pen.Bar(Guard(k), Guard(k + 1), 0.03f, paints[i]);
                 }
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Bar(grips + new Vector3(side * 0.265f, 0, -0.035f), grips + new Vector3(side * 0.29f, -0.01f, -0.15f), 0.036f, Leather);
+                pen.Thread(0.036f, Leather, [grips + new Vector3(side * 0.255f, 0, -0.025f), grips + new Vector3(side * 0.29f, -0.01f, -0.15f)]);
                 pen.Bar(pedals + new Vector3(side * 0.07f, 0, 0), pedals + new Vector3(side * 0.07f, side * 0.13f, side * 0.1f), 0.025f, Steel);
                 pen.Box(pedals.X + side * 0.12f, pedals.Y + side * 0.13f - 0.01f, pedals.Z + side * 0.1f, 0.1f, 0.025f, 0.07f, Tyre, bottom: true);
             }

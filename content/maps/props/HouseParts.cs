@@ -78,7 +78,7 @@ static class HouseParts
     /// <summary>A metre wide, its upper edge at the foot's height. It is open at the sides, but for a hem that runs on to the wall: without it the cloth would seem cut off, closed it would be folded paper.</summary>
     public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(45, pen =>
     {
-        const int stripes = 10, scallops = 2;
+        const int stripes = 10, round = 5;
         const float wide = 1f / stripes;
         for (int i = 0; i < stripes; i++)
         {
@@ -87,15 +87,21 @@ static class HouseParts
             Vector3 tl = new(left, 0, 0), tr = new(left + wide, 0, 0), fl = new(left, -0.6f, -1.5f), fr = new(left + wide, -0.6f, -1.5f);
             pen.Quad(fl, fr, tr, tl, cloth);
             pen.Quad(tl, tr, fr, fl, under);
-            // Its hem hangs in scallops.
-            for (int k = 0; k < scallops; k++)
+            // Its hem hangs in round tongues: with points it would seem torn.
+            Vector3 a = new(left, -0.76f, -1.5f), b = new(left + wide, -0.76f, -1.5f);
+            pen.Quad(a, b, fr, fl, cloth);
+            pen.Quad(b, a, fl, fr, under);
+            for (int k = 1; k < round; k++)
             {
-                float from = left + k * wide / scallops, to = from + wide / scallops;
-                Vector3 a = new(from, -0.8f, -1.5f), b = new(to, -0.8f, -1.5f), c = new(to, -0.6f, -1.5f), d = new(from, -0.6f, -1.5f), tip = new((from + to) / 2, -0.87f, -1.5f);
-                pen.Quad(a, b, c, d, cloth);
-                pen.Quad(b, a, d, c, under);
-                pen.Triangle(tip, b, a, cloth);
-                pen.Triangle(tip, a, b, under);
+                Vector3 c = Tongue(k), d = Tongue(k + 1);
+                pen.Triangle(a, c, d, cloth);
+                pen.Triangle(a, d, c, under);
+            }
+
+            Vector3 Tongue(int k)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * k / round);
+                return new(left + wide / 2 * (1 - cos), -0.76f - 0.085f * sin, -1.5f);
             }
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

@@ -145,7 +145,8 @@ static class StreetSigns
     }
 
     /// <summary>Three lamps under hoods in a rounded case, on a plate with a light rim: so one knows it from all sides.</summary>
-    static void Head(PropPen pen, float size, bool near)
+    /// <param name="dark">Its lamps are put in by whoever switches them.</param>
+    public static void Head(PropPen pen, float size, bool near, bool dark = false)
     {
         const float wide = 0.3f, high = 0.9f, deep = 0.2f, plate = 0.09f, rim = 0.028f;
         float half = (wide / 2 + plate) * size, low = -plate * size, tall = (high + 2 * plate) * size, edge = rim * size;
@@ -167,13 +168,20 @@ static class StreetSigns
                 continue;
             }
             pen.Lathe(new(0, middle, front), -Vector3.UnitZ, 14, Dull, (1.14f * radius, 0), (1.14f * radius, 0.012f * size), (0, 0.012f * size));
-            pen.Lathe(new(0, middle, front), -Vector3.UnitZ, 14, Facing.Signal(colour, 3 - i), (radius, 0.014f * size), (0.7f * radius, 0.034f * size), (0, 0.042f * size));
+            if (!dark) Lens(pen, i, size, Facing.Signal(colour, 3 - i));
             Hood(pen, middle, 1.2f * radius, front, 0.17f * size);
         }
         if (!near) return;
         // One opens it from behind.
         for (int i = 1; i < 3; i++) pen.Box(0, (0.022f + i * 0.285f) * size, 0, (wide + 0.008f) * size, 0.012f * size, (deep + 0.008f) * size, Dull, bottom: true);
         for (int i = 0; i < 3; i++) pen.Box(0, (0.075f + i * 0.285f) * size, 0.102f * size, 0.2f * size, 0.18f * size, 0.012f * size, Lid, bottom: true);
+    }
+
+    /// <param name="lamp">The lowest is 0.</param>
+    public static void Lens(PropPen pen, int lamp, float size, Facing s)
+    {
+        const float radius = 0.105f;
+        pen.Lathe(new Vector3(0, 0.165f + lamp * 0.285f, -0.1f) * size, -Vector3.UnitZ, 14, s, (radius * size, 0.014f * size), (0.7f * radius * size, 0.034f * size), (0, 0.042f * size));
     }
 
     /// <summary>An upright case with round edges.</summary>
