@@ -64,7 +64,7 @@ sealed class Festival : ValleyStage
     {
         Drive("way-in", "Festival Road", 34, 2.4f, ahead: 9);
         From("stage", 1240.3f, -1136.1f, 3.9f, 1240, -1152, 5.3f);
-        From("drummer", 1238.4f, -1149.4f, 5f, 1236.5f, -1154.6f, 3.6f);
+        From("drummer", 1237.7f, -1150.7f, 4.5f, 1236.4f, -1154.4f, 3.5f);
         From("tents", 1106, -898, 2, 1270, -1100, 4);
         From("air", 1270, -700, 70, 1270, -1080);
     }

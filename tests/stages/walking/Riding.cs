@@ -108,7 +108,11 @@ sealed class AtTheWheel : MapStage
 
     protected override void Look()
     {
-        Step("street", _ => Stand(Map.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(120)));
+        Step("street", _ =>
+        {
+            WorldPicture.Look = Quarv.Engine.Look.Day;
+            Stand(Map.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(120));
+        });
         foreach (var (id, who) in seats)
             foreach (int number in who) Sit(id, number, new(-1.7f, 0.75f, 1.15f));
         Step("winter", robot =>
