@@ -128,7 +128,18 @@ sealed class AtTheWheel : MapStage
             // On a meadow, with the mountain behind it.
             Stand(new(Map.OnGround(new(-250, 345)), Euler.ToRotation(new(0, -61, 0)), Vector3.One));
         });
+        Step("dress", _ => Database.Instance.CharacterCustomizationInfos = new() { ["Character_12"] = new() { characterCurrentItems = Warm("Character_12") } });
         foreach (int number in (int[])[3, 12, 15]) Sit("snowmobile", number, new(-3.1f, 0.70f, 2.9f));
+    }
+
+    /// <summary>Of what he can buy, the first of each kind for the snow.</summary>
+    static Dictionary<string, string> Warm(string id)
+    {
+        var person = CharacterCast.Find(id)!.Person;
+        return new(from item in ClothingItem.Of(id)
+                   where item.Slot != ClothesStore.Dance && Clothes.Dress(person, [item.Id]).Outfit is { Top: Top.Coat } or { Bottom: Bottom.Trousers } or { Hat: Hat.Beanie } or { Shoes: Shoes.Boots } or { Gloves: true }
+                   group item.Id by item.Slot into slot
+                   select KeyValuePair.Create(slot.Key, slot.First()));
     }
 
     void Stand(Pose there)
