@@ -65,7 +65,7 @@ static class CycleThings
                 }
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Thread(0.036f, Leather, [grips + new Vector3(side * 0.255f, 0, -0.025f), grips + new Vector3(side * 0.29f, -0.01f, -0.15f)]);
+                pen.Bar(grips + new Vector3(side * 0.262f, 0, -0.03f), grips + new Vector3(side * 0.29f, -0.01f, -0.15f), 0.034f, Leather);
                 pen.Bar(pedals + new Vector3(side * 0.07f, 0, 0), pedals + new Vector3(side * 0.07f, side * 0.13f, side * 0.1f), 0.025f, Steel);
                 pen.Box(pedals.X + side * 0.12f, pedals.Y + side * 0.13f - 0.01f, pedals.Z + side * 0.1f, 0.1f, 0.025f, 0.07f, Tyre, bottom: true);
             }
