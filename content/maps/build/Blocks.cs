@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Fills the land between the pavements: houses round a courtyard, or a park, a car park, a promenade.</summary>
 public sealed class Blocks(Site site)
 {
-    const float HouseDepth = 12.5f, FromWalls = 7, WalkFrom = 6, WalkTo = 7.8f;
+    const float HouseDepth = 12.5f, FromWalls = 7, WalkFrom = 6, WalkTo = 7.8f, Bough = 2.6f;
 
     readonly CityMesh mesh = site.Mesh;
     readonly Random dice = site.Dice;
@@ -168,24 +168,6 @@ public sealed class Blocks(Site site)
                     plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
     }
 
-    /// <summary>Trees in company, with clearings that are wider than any grove, and few that stand alone.</summary>
-    public void PlantGroves(PathsD area)
-    {
-        const float apart = 62, half = 10, alone = 1900;
-        var b = Clipper.GetBounds(area);
-        Vector2[][] outlines = [.. area.Grow(-half - 3).Select(path => path.ToVectors())];
-        for (float z = b.Top(); z < b.Bottom(); z += apart)
-            for (float x = b.Left(); x < b.Right(); x += apart)
-            {
-                Vector2 p = new(x + apart * dice.NextSingle(), z + apart * dice.NextSingle());
-                float size = half * (0.7f + 0.3f * dice.NextSingle());
-                if (dice.Next(5) > 1 || !Lines.Encloses(outlines, p) || !IsDry(p) || site.Network.Layout.IsDrive(p)
-                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 30)) continue;
-                Wayside.Plant(site, p, size, TreeKind.Plane);
-            }
-        Scatter(area, alone, TreeKind.Plane, TreeKind.Bush);
-    }
-
     bool IsDry(Vector2 p) => mesh.Ground(p) > WorldPlan.WaterLevel + 0.5f;
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
@@ -196,7 +178,7 @@ public sealed class Blocks(Site site)
     {
         if (area.Count == 0) return;
         var b = Clipper.GetBounds(area);
-        Vector2[][] outlines = [.. area.Select(p => p.ToVectors())];
+        Vector2[][] outlines = [.. area.Select(p => p.ToVectors())], inner = [.. area.Grow(-Bough).Select(p => p.ToVectors())];
         Vector2[][] walls = [.. site.Plan.Walls.Select(wall => (Vector2[])[.. wall.Points, wall.Points[0]])];
         int tries = (int)(b.Width * b.Height / room);
         Dictionary<(int, int), List<(Vector2 At, float Wide, TreeKind Kind)>> crowns = [];
@@ -207,7 +189,9 @@ public sealed class Blocks(Site site)
             bool grove = room < 60;
             if (grove && Groves.Density(p) + thick < 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
-            float high = kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
+            // Bushes close the rim of a wood: there light falls in from the side.
+            if (grove && (Groves.Density(p) + thick < 0.4f && dice.Next(5) > 1 || !Lines.Encloses(inner, p))) kind = TreeKind.Scrub;
+            float high = kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Scrub => 1.2f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
                 TreeKind.Pine => 8 + 3 * dice.NextSingle(), TreeKind.Spruce => 9 + 6 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() };
             if (kind is TreeKind.Spruce or TreeKind.Plane or TreeKind.Pine) Join(crowns, ref kind, ref high, p);
             site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), high, dice, grove);

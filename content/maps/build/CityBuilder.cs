@@ -48,7 +48,13 @@ public static class CityBuilder
             sites[i].Props.ClearMeadows(network.Plan);
             progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Length);
         });
-        Parallel.ForEach(sites, site => site.Props.Free(spots.Result));
+        var yards = sites.SelectMany(site => site.Yards.Select(yard => (site, yard))).ToLookup(own => own.site, own => own.yard);
+        Parallel.ForEach(sites, site =>
+        {
+            site.Props.Free(spots.Result);
+            foreach (var other in yards)
+                if (other.Key != site) site.Props.ClearYards(other);
+        });
         var all = new Site(network, signs, parts.Length);
         all.Take(sites);
         HungLamps.Hang(all.Props, all.Solids);

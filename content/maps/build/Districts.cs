@@ -19,13 +19,16 @@ sealed class Districts
     /// <summary>Where one stops beside the road no house of the town may stand.</summary>
     IEnumerable<District> Forecourts()
     {
-        const float half = 8;
+        const float shop = 8, layBy = 15, across = 18;
         // In the desert one pulls over onto the land itself.
         foreach (var anchor in plan.Anchors.Where(place => PlaceKinds.HasForecourt(place) && !(plan.IsBarren && place.Kind == "LayBy")))
         {
-            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
-                road = anchor.Position - inwards * 18;
-            yield return new District(anchor.Id, Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
+            bool isLayBy = anchor.Kind == "LayBy";
+            // In a bend it would reach over the road, and lie there in the grass.
+            float road = MathF.Min(graph.Edges.Min(e => Lines.Nearest(e.Path, anchor.Position).Away), across);
+            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * (isLayBy ? layBy : shop), far = anchor.Position + inwards * (isLayBy ? 5 : Premises.Depth),
+                near = anchor.Position - inwards * road;
+            yield return new District(anchor.Id, isLayBy ? Quarters.LayBy : Quarters.Forecourt, [near - side, near + side, far + side, far - side]);
         }
     }
 

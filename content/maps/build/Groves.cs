@@ -16,7 +16,7 @@ static class Groves
 
     /// <summary>How thickly trees stand at a place of a wood: none below 0.</summary>
     public static float Density(Vector2 p) =>
-        MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f)) - 0.15f;
+        1.7f * (Worn.At(p, 130, 50) + 0.7f * Worn.At(p, 47, 51)) - 0.1f;
 
     /// <summary>The tops of the trees on a square of land.</summary>
     public static Chunk Tops(Vector2 from, float side, float step, Func<Vector2, float> density, Func<Vector2, float> ground)

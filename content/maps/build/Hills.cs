@@ -83,7 +83,8 @@ public sealed class Hills(Site site)
         if (plan.IsBarren) { FarMesas(); return; }
         Woods();
         Suburbs();
-        foreach (var p in Places(300, 500))
+        if (plan.Beyond.Suburbs == 0) new FarLanes(site, p => Drawn(p.X, p.Y)).Build();
+        else foreach (var p in Places(300, 500))
             site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
     }
 
@@ -124,10 +125,11 @@ public sealed class Hills(Site site)
             return noise[(z * size + x) * 4 + channel] / 255f;
         }
         int left = trees;
-        foreach (var p in Places(trees * 6, 900))
+        foreach (var p in Places(trees * 9, 900))
         {
             bool isWood = Field(p, 0.0021f, 1) * 0.7f + Field(p, 0.013f, 2) * 0.3f > 0.48f;
-            if (!isWood && dice.NextSingle() > 0.06f) continue;
+            // Elsewhere they stand in the hedges between the fields.
+            if (!isWood && (Parcels.ToBorder(new(p.X, p.Z)) > 4 || dice.Next(3) == 0)) continue;
             site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), (isWood ? shades : greens)[dice.Next(greens.Length)]);
             if (--left == 0) break;
         }

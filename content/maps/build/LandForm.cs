@@ -47,6 +47,7 @@ sealed class LandForm
         bool[] known = new bool[side * side];
         // From afar a gap is less than a point of the picture.
         bool joins = fits || slack < 1;
+        int narrow = slack <= OpenLand.Near ? 1 : slack < OpenLand.Far ? 2 : slack < 1 ? 4 : 8;
         for (int row = 0; row < count; row += widest)
             for (int column = 0; column < count; column += widest) Divide(column, row, widest);
         if (hem == 0) Know(0, 0, count, _ => true);
@@ -87,6 +88,11 @@ sealed class LandForm
                     empty &= other == 0;
                 }
             if (empty || IsSunk(column, row, wide)) return;
+            // Where another kind of land begins its colour would run out over a wide square.
+            for (int i = -1; same && wide > narrow && i <= wide; i++)
+                same = Ends(column + i, row - 1) && Ends(column + i, row + wide) && Ends(column - 1, row + i) && Ends(column + wide, row + i);
+
+            bool Ends(int c, int r) => numbers[At(c, r)] is var other && (other == 0 || other == number);
             if (!same || wide > 1 && !IsEven(column, row, wide, slack))
                 for (int i = 0; i < 4; i++) Divide(column + i % 2 * wide / 2, row + i / 2 * wide / 2, wide / 2);
             else

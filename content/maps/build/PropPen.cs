@@ -167,11 +167,11 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     }
 
     /// <summary>The same, darker where its light is less.</summary>
-    public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, Func<Vector3, float> light, float from = 0, float to = 1)
+    public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, Func<Vector3, float> light, float from = 0, float to = 1, float left = 0, float right = 1)
     {
         (Vector3, Vector3, Vector2, float) Corner(Vector3 p, float x, float y) =>
             (Place(p), Turn(Vector3.Normalize(normal(p))), CutoutSheet.At(picture, x, y), light(p));
-        mesh.Quad([Corner(a, 0, from), Corner(b, 1, from), Corner(c, 1, to), Corner(d, 0, to)], s with { Matter = Matter.Leaves });
+        mesh.Quad([Corner(a, left, from), Corner(b, right, from), Corner(c, right, to), Corner(d, left, to)], s with { Matter = Matter.Leaves });
     }
 
     /// <summary>A tuft of leaves that always shows its face.</summary>

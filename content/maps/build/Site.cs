@@ -30,6 +30,9 @@ public sealed class Site
 
     public List<Vector2> Awnings { get; } = [];
 
+    /// <summary>Yards and the ways to them: what other parts have planted there goes.</summary>
+    public List<(Vector2 At, float Room)> Yards { get; } = [];
+
     /// <summary>Where cars stand already, which they are, their paint and their number plate.</summary>
     internal List<(Vector3 Place, PropKind Kind, int Paint, int Plate)> Parked { get; } = [];
 

@@ -4,6 +4,9 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
+    /// <summary>What stands where one pulls over; all else is cleared away there first.</summary>
+    readonly List<Action> rests = [];
+
     /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()
     {
@@ -57,6 +60,7 @@ public sealed partial class Streetside
         Vector2[][] terraces = [.. aprons, .. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint || district.Quarter == Quarters.Forecourt).Select(district => district.Area)];
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position)
             || Array.Exists(terraces, area => Lines.Encloses(area, new(copy.Position.X, copy.Position.Z))));
+        foreach (var rest in rests) rest();
     }
 
     /// <summary>In sight of a town's houses its lamps begin: whoever comes by night sees them from afar, and drives from one pool of light to the next.</summary>
@@ -95,6 +99,7 @@ public sealed partial class Streetside
             if (away > 30 || along < half || along > strip.Length - half || network.Layout.StripAt(mesh.On(place.Position, 0)).Strip != strip) continue;
             var (middle, forward) = strip.At(along, 0);
             int side = Vector2.Dot(place.Position - middle, new(forward.Y, -forward.X)) > 0 ? 1 : -1;
+            if (place.Kind == "LayBy" && !site.Plan.IsBarren) { PullOff(along, side, away - strip.HalfWidth); continue; }
             // Fuel has a way in and a way out, and its sign between them.
             foreach (float at in (ReadOnlySpan<float>)(place.Kind == "FuelStop" ? [along - apart, along + apart] : [along]))
             {
@@ -107,6 +112,22 @@ public sealed partial class Streetside
             }
         }
         return paved;
+    }
+
+    /// <summary>Gravel round a strip of grass; on it stand the sign that tells the place, a bench and a bin.</summary>
+    void PullOff(float along, int side, float away)
+    {
+        LooseGround gravel = new(site, strip, side, along);
+        gravel.PullOff(away);
+        float heading = strip.Heading(along);
+        Vector3 On(float x, float y) => mesh.On(gravel.At(new(x, y)), RoadSizes.KerbHeight);
+        rests.Add(() =>
+        {
+            props.Add(StreetSigns.For(TrafficSign.Parking), On(-5 * side, 3.4f), heading + (side > 0 ? 0 : MathF.PI), variant: -1 - (int)TrafficSign.Parking);
+            props.Add(StreetThings.Bench, On(0, away + 4.4f), heading + side * MathF.PI / 2);
+            props.Add(StreetThings.Bin, On(2.2f, away + 4.6f), heading);
+            props.Plant(TreeKind.Plane, On(6, away + 6), 8, new((int)along));
+        });
     }
 
     /// <summary>Outside of sharp bends arrows lead round, and a wall holds who misses them.</summary>

@@ -39,22 +39,25 @@ sealed class Wayside(Site site, Strip strip)
         if (!site.Plan.IsBarren) Homes();
     }
 
-    /// <summary>Farms with light in their windows: by night the fields would else be one dark plane.</summary>
+    /// <summary>Farms with light in their windows, each in a yard at the end of a way from the road: by night the fields would else be one dark plane.</summary>
     void Homes()
     {
-        const float room = 11, apart = 170;
+        const float room = 13, apart = 170;
         // Of their own, so that nothing else along the road changes.
         Random own = new((int)(strip.Length * 10));
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = 60 + 80 * own.NextSingle(); s < strip.Length - 40; s += apart * (0.8f + 0.5f * own.NextSingle()))
-                for (float out_ = 32; out_ < 90; out_ += 14)
+                for (float out_ = 24; out_ < 80; out_ += 12)
                 {
                     var at = At(s, out_, side);
                     float ground = site.Mesh.Ground(at);
-                    if (!IsFree(at, room) || SeesWater(s, side) || Array.Exists<Vector2>([new(7, 0), new(-7, 0), new(0, 7), new(0, -7)], way => MathF.Abs(site.Mesh.Ground(at + way) - ground) > 0.9f)) continue;
+                    if (!IsFree(at, room) || SeesWater(s, side) || Array.Exists<Vector2>([new(9, 0), new(-9, 0), new(0, 9), new(0, -9)], way => MathF.Abs(site.Mesh.Ground(at + way) - ground) > 1)) continue;
+                    float gate = s + 16 * (own.NextSingle() - 0.5f);
+                    Vector2[] way = [.. Enumerable.Range(0, 1 + (int)(out_ / 3)).Select(i => At(float.Lerp(gate, s, 3 * i / out_), 3 * i, side))];
+                    if (!Array.TrueForAll(way, p => IsFree(p, 0))) continue;
+                    new Farmyard(site, strip, side, s, out_ + wide - strip.HalfWidth, gate - s, own).Build(walls[own.Next(walls.Length)]);
                     taken.Add((at, room));
-                    var inwards = Vector2.Normalize(At(s, 0, side) - at);
-                    site.Props.Add(FarmThings.Home, On(at, -0.1f), MathF.Atan2(-inwards.X, -inwards.Y) + 0.5f * (own.NextSingle() - 0.5f), tint: walls[own.Next(walls.Length)]);
+                    foreach (var p in way) taken.Add((p, 3));
                     break;
                 }
     }
@@ -205,7 +208,11 @@ sealed class Wayside(Site site, Strip strip)
             if (Vector2.Lerp(At(along, 0, side), end, t) is var p && !IsFree(p, 0)) return;
         taken.Add((at, room + 2));
         for (float t = 0; t < 1; t += 0.1f) taken.Add((Vector2.Lerp(gate, end, t), 3));
-        Way(gate, at + 5 * inwards, side);
+        float far = out_ + wide - strip.HalfWidth, aside = Vector2.Dot(at - gate, strip.At(along, 0).Forward);
+        LooseGround gravel = new(site, strip, side, along);
+        // It ends in a place to turn round.
+        gravel.Way(1.5f, new(0, -1), new(0, 7), new(0.5f * aside, 0.6f * far), new(aside, far - 7));
+        gravel.Lay(new(new(aside - 5, far - 10), new(aside + 5, far)), 1.2f, p => Vector2.Distance(p, new(aside, far - 5.5f)) - 4.6f);
         var fence = strip.At(along, side * (wide - Behind + 0.6f)).Position;
         site.Props.Copies.RemoveAll(copy => copy.Model == CountryThings.Paddock && Vector2.Distance(new(copy.Position.X, copy.Position.Z), fence) < 3.4f);
         float heading = MathF.Atan2(-inwards.X, -inwards.Y);
@@ -217,26 +224,5 @@ sealed class Wayside(Site site, Strip strip)
             var p = at - 10 * inwards + (i - 1) * 9 * new Vector2(inwards.Y, -inwards.X) + 2 * new Vector2(dice.NextSingle(), dice.NextSingle());
             if (IsOpen(p) && !site.Plan.IsBarren) Tree(p, 6.5f + 2.5f * dice.NextSingle());
         }
-    }
-
-    /// <summary>Gravel through the grass, bent a little.</summary>
-    void Way(Vector2 from, Vector2 to, int side)
-    {
-        const float half = 1.5f, rim = 2.6f, over = 0.05f, step = 2;
-        float length = Vector2.Distance(from, to);
-        Vector2 forward = (to - from) / length, right = new(forward.Y, -forward.X);
-        int parts = (int)MathF.Ceiling(length / step);
-        var land = network.LandAt(to);
-        var look = land.Look with { Matter = Matter.Track, P1 = half, P2 = length + 12, P3 = 1 + 64 * (int)land.Soil };
-        for (int i = 0; i < parts; i++)
-            for (int k = -2; k < 2; k++)
-            {
-                float x0 = k * rim / 2, x1 = (k + 1) * rim / 2, s0 = i * length / parts, s1 = (i + 1) * length / parts;
-                site.Detail.Quad(P(x0, s0), P(x1, s0), P(x1, s1), P(x0, s1), N(s0), N(s0), N(s1), N(s1), look, new(x0, s0 + 6), new(x1, s0 + 6), new(x1, s1 + 6), new(x0, s1 + 6));
-            }
-
-        Vector2 Flat(float x, float s) => from + forward * s + right * (x + side * 2.2f * MathF.Sin(s / length * MathF.PI));
-        Vector3 P(float x, float s) => On(Flat(x, s), (MathF.Abs(x) > half ? -0.4f * over : over) - RoadSizes.KerbHeight * MathF.Max(0, 1 - s / 2));
-        Vector3 N(float s) => site.Mesh.Slope(Flat(0, s));
     }
 }

@@ -36,20 +36,32 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
-        if (wood is null && thick < (isReed ? -0.4f : -0.1f)) return null;
+        // Reeds stand in thick groups. Between them, and up to the grass, the shore lies open.
+        bool isBank = over is > -0.15f and < Dry && !(isReed && thick > 0.1f);
+        if (wood is null && !isBank && thick < -0.1f) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
         if (wood is not null) return Grows(p, wood.Land, besideTracks: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? float.MaxValue : -0.2f) : null;
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
+        if (isBank) return Drifted();
         if (isReed ? over is < Wet or > Bank : over < Dry) return null;
         if (MathF.Abs(layout.Ground(p + Vector2.UnitX) - ground) + MathF.Abs(layout.Ground(p + Vector2.UnitY) - ground) > Sheer) return null;
         bool blooms = !isReed && thick > 0.3f && Worn.At(p, 9, 8) > 0.3f;
         int colour = blooms ? FlowerThings.WildColours[(int)(3.99f * Chance(13))] : CountryThings.Greens[(int)(4.99f * Chance(14))];
-        Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
+        Vector3 size = isReed ? new(1 + Chance(17), 1.4f + 1.9f * Math.Clamp(1.5f * thick, 0, 1) + 1.1f * Chance(15), 1.2f + 0.8f * Chance(18)) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
         return Stands(blooms ? FlowerThings.Wild : CountryThings.Tuft, p, ground, size, colour);
 
         float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
+
+        // Stones in company, and what the water has brought.
+        Copy? Drifted()
+        {
+            float stony = Worn.At(p, 9, 9) + 0.5f * Worn.At(p, 3, 10);
+            if (over < -0.15f || Chance(17) > (stony > 0.1f ? 0.8f : 0.06f)) return null;
+            return stony <= 0.1f && Chance(18) > 0.5f ? Stands(BeachThings.Driftwood, p, ground, new(0.7f + 0.6f * Chance(15)), 0xFFFFFF)
+                : Stands(BeachThings.Pebbles, p, ground, new(1.2f + 6 * Chance(15) * Chance(18) * Chance(19)), 0xFFFFFF);
+        }
 
         Copy Stands(PropKind kind, Vector2 p, float ground, Vector3 size, int colour) => new(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
             * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), Facing.Light(colour));

@@ -245,22 +245,27 @@ static class CutoutSheet
             canvas.DrawLine(foot.X, foot.Y, foot.X + length * MathF.Cos(way), foot.Y + length * MathF.Sin(way), paint);
         }
 
-        /// <summary>Hanging twigs of a spruce, their feet at the top. Each ends in a point of its own, at a height of its own.</summary>
+        /// <summary>A bough of a spruce from its foot at the top to its tip: twigs on both sides, light where they end, with gaps between them.</summary>
         public void Bough()
         {
-            const int twigs = 64;
-            paint.StrokeWidth = 1.7f;
-            for (int i = 0; i < twigs; i++)
-            {
-                // The longest lie behind, in the shade of the others.
-                float share = i / (float)twigs, aside = 2 * (i * 0.618f % 1) - 1, light = 0.6f + 0.3f * share + 0.1f * dice.NextSingle(), reach = i < 20 ? 1 - 0.14f * dice.NextSingle() : 0.86f - 0.5f * share;
-                Vector2 foot = new(128 + 12 * aside, 4 + 30 * dice.NextSingle()), tip = Vector2.Lerp(foot, new(128 + 120 * aside, 252 - 56 * aside * aside), reach);
-                float length = Vector2.Distance(foot, tip), turn = MathF.Atan2(tip.Y - foot.Y, tip.X - foot.X);
-                var along = (tip - foot) / length;
-                for (float s = 0; s < length; s += 2.4f)
+            const float middle = 128, foot = 4, tip = 246;
+            paint.StrokeWidth = 2.1f;
+            for (int layer = 0; layer < 2; layer++)
+                for (float y = foot + 6 * layer; y < tip; y += 12.5f)
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                        Needle(foot + along * s, turn + side * (0.4f + 0.35f * dice.NextSingle()), 3 + (8 + 7 * dice.NextSingle()) * MathF.Min(1, 1.6f * (1 - s / length)), light * (0.72f + 0.28f * s / length));
-            }
+                    {
+                        float on = (y - foot) / (tip - foot), reach = 118 * MathF.Pow(MathF.Sin(MathF.PI * (0.13f + 0.82f * on)), 0.8f) * (0.74f + 0.3f * dice.NextSingle()) * (layer == 0 ? 1 : 0.8f), turn = 0.62f + 0.3f * on + 0.16f * dice.NextSingle();
+                        Vector2 from = new(middle, y), along = new(side * MathF.Cos(turn), MathF.Sin(turn));
+                        reach = MathF.Min(reach, (252 - y) / along.Y);
+                        for (float s = 0; s < reach; s += 2.3f)
+                        {
+                            float t = s / reach, light = (layer == 0 ? 0.62f : 0.86f) * (0.62f + 0.5f * t * t);
+                            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                                Needle(from + along * s, MathF.Atan2(along.Y, along.X) + hand * (0.5f + 0.35f * dice.NextSingle()), 4 + (6 + 4 * dice.NextSingle()) * MathF.Min(1, 2.5f * (1 - t)), MathF.Min(light, 1));
+                        }
+                    }
+            for (float y = foot; y < tip; y += 2)
+                foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) Needle(new(middle, y), MathF.PI / 2 + hand * (0.4f + 0.4f * dice.NextSingle()), 11, 0.7f + 0.28f * y / tip);
         }
 
         /// <summary>A palm leaf for eyes close by, with its foot at the top: slim leaflets that point towards its tip.</summary>

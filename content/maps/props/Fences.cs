@@ -63,6 +63,9 @@ static class Fences
             // Its upper edge is ragged: below the top's rim one would see into the hedge.
             pen.Cut(new(side * 0.385f, 0.86f, -end), new(side * 0.385f, 0.86f, end), new(side * 0.4f, 0.5f, end), new(side * 0.4f, 0.5f, -end), Cutout.Clipped, Flank.InSummer, _ => new(side, 0.3f, 0), 0.4f, 0.8f, 0, 1);
         }
+        // Beside a gate one sees its ends.
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            pen.Cut(new(end * 0.42f, 0.84f, end * 0.53f), new(-end * 0.42f, 0.84f, end * 0.53f), new(-end * 0.47f, -0.04f, end * 0.53f), new(end * 0.47f, -0.04f, end * 0.53f), Cutout.Clipped, Flank.InSummer, _ => new(0, 0.4f, end), 0.25f);
         pen.Cut(new(-0.4f, 0.76f, -0.52f), new(-0.4f, 0.8f, 0.52f), new(0.4f, 0.84f, 0.52f), new(0.4f, 0.8f, -0.52f), Cutout.Clipped, Flank.InSummer, _ => Vector3.UnitY, 0.3f);
         Leafed(pen);
         pen.Cushion(4);

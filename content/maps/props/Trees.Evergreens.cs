@@ -11,12 +11,14 @@ static partial class Trees
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
         // Alike in all forms, with snow on each.
-        var hearts = new Vector3[8];
+        var hearts = new Vector3[11];
         for (int i = 0; i < hearts.Length; i++)
         {
-            float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
+            // The last ones grow below the others: else the crown would be an umbrella on a pole.
+            bool isLow = i > 7;
+            float turn = i * (isLow ? 2.2f : 0.9f) + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : isLow ? 0.46f : 0.66f;
             Vector2 outwards = away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
-            hearts[i] = top + new Vector3(crown * outwards.X, 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()), crown * outwards.Y);
+            hearts[i] = top + new Vector3(crown * outwards.X, isLow ? 0.42f * (7 - i) - 0.6f : 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()), crown * outwards.Y);
             // Some bear more than others.
             float wide = i == 7 ? 1.3f : 0.78f + 0.42f * (i * 3 % 7) / 6f, high = i == 7 ? 0.5f : 0.32f + 0.22f * (i * 5 % 7) / 6f,
                 up = detail switch { < 1 => i == 7 ? 0.56f : 0.7f, 1 => 0.31f, _ => 0.75f };
@@ -30,12 +32,12 @@ static partial class Trees
                 (lean, height * 0.68f, 0.1f), (lean, height * 0.82f, 0.02f));
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
-            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
+            Crossed(pen, top + Vector3.UnitY * 0.15f, crown * 1.1f, 1.9f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
         for (int i = 0; i < hearts.Length; i++)
         {
             var heart = hearts[i];
             float turn = i * 0.9f;
-            if (detail <= 0) Limb(pen, new(lean * 0.95f, height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
+            if (detail <= 0) Limb(pen, new(lean * (i > 7 ? 0.7f : 0.95f), i > 7 ? heart.Y - 0.9f : height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
             int tufts = detail < 0 ? 15 : 6;
@@ -80,7 +82,7 @@ static partial class Trees
         }
     }
 
-    /// <summary>Rings of hanging boughs, each smaller than the one below.</summary>
+    /// <summary>Rings of boughs, each smaller than the one below.</summary>
     static void Spruce(PropPen pen, Random dice, int detail)
     {
         const float height = 12, wide = 2.5f;
@@ -107,7 +109,7 @@ static partial class Trees
                 Vector3 tip = new(0, height * 0.9f, 0);
                 pen.Cut(tip, tip, Rim(i + 1), Rim(i), Cutout.Clipped, Needled(0.5f) with { P2 = Dry }, p => new(p.X, 0.5f, p.Z), _ => 1, 0.4f);
             }
-        if (detail <= 0) { Hanging(pen, dice, height, wide, detail < 0); return; }
+        if (detail <= 0) { Boughs(pen, dice, height, wide, detail < 0); return; }
         const int rings = 6, boughs = 5;
         for (int ring = 0; ring < rings; ring++)
         {
@@ -123,20 +125,41 @@ static partial class Trees
         }
     }
 
-    /// <summary>Tiers of tufts that hang over one another and face whoever looks: dark within, ever lighter towards their tips, and lit as one round body.</summary>
-    static void Hanging(PropPen pen, Random dice, float height, float wide, bool fine)
+    /// <summary>Boughs in tiers, each bent down by its own weight: dark where they leave the trunk, light at their tips, and between two tiers one sees into the tree.</summary>
+    static void Boughs(PropPen pen, Random dice, float height, float wide, bool fine)
     {
         // Where the lowest twigs end, one sees the trunk.
-        const float first = 1.35f;
-        int tufts = fine ? 360 : 160;
-        for (int i = 0; i < tufts; i++)
+        const float first = 1.9f;
+        int tiers = fine ? 17 : 12, parts = fine ? 3 : 1;
+        for (int tier = 0; tier < tiers; tier++)
         {
-            // As close on the narrow top as on the wide foot.
-            float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / tufts), full = wide * (1 - 0.97f * share), half = (fine ? 0.64f : 0.86f) * (1 - 0.45f * share) * (0.65f + 0.65f * dice.NextSingle()),
-                turn = i * 2.4f + 0.5f * dice.NextSingle(), deep = i % 3 == 0 ? 0.34f : 0.2f * dice.NextSingle(), reach = MathF.Max(full * (1.1f - deep) - 0.5f * half, 0),
-                high = first + half + (height - first - 1.6f * half) * share + 0.35f * deep * full;
-            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn));
-            pen.Tuft(way * reach + high * Vector3.UnitY, half, 1.3f * (1 - share) * (dice.NextSingle() - 0.5f), Cutout.Bough, Leaf((0.84f + 0.16f * share) * (1 - 0.9f * deep)) with { P2 = Capped }, way + 0.9f * Vector3.UnitY, i % 2 == 0);
+            // They stand closer towards the top.
+            float share = 1 - MathF.Pow(1 - tier / (float)tiers, 1.25f), full = wide * (1.06f - 0.98f * share), y = first + (height - 0.5f - first) * share;
+            int boughs = (fine ? 9 : 7) - (int)(4 * share);
+            for (int i = 0; i < boughs; i++)
+            {
+                float turn = (i + 0.5f * (tier % 2) + 0.4f * (dice.NextSingle() - 0.5f)) * MathF.Tau / boughs + 0.7f * tier, reach = full * (0.8f + 0.34f * dice.NextSingle()), half = 0.34f * reach + 0.2f, own = 0.84f + 0.16f * dice.NextSingle(),
+                    foot = y + 0.4f * (dice.NextSingle() - 0.5f), drop = reach * (0.5f - 0.62f * share);
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
+                for (int k = 0; k < parts; k++)
+                    foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        float from = k / (float)parts, to = (k + 1f) / parts;
+                        // Its twigs hang on both sides of it.
+                        Vector3 a = Rib(from), b = Rib(to), off = half * (hand * side - 0.62f * Vector3.UnitY), rough = 0.1f * off;
+                        // They stand out over its ridge, which would be as straight as folded paper.
+                        pen.Cut(a - rough, a + off, b + off, b - rough, Cutout.Bough, Leaf(own, false) with { P2 = Capped }, p => p with { Y = 0 } + 0.35f * hand * side + 1.3f * Vector3.UnitY,
+                            p => 0.34f + 0.66f * MathF.Min(1, MathF.Pow(new Vector2(p.X, p.Z).Length() / full, 1.4f)), from, to, 0.5f - 0.05f * hand, 0.5f + 0.5f * hand);
+                    }
+
+                Vector3 Rib(float t) => way * (reach * t) + new Vector3(0, foot + 0.16f * reach * t - drop * t * t, 0);
+            }
+        }
+        // Twigs in the shade within.
+        for (int i = 0; i < (fine ? 60 : 34); i++)
+        {
+            float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / (fine ? 60 : 34)), turn = 2.4f * i, full = wide * (1 - 0.97f * share);
+            pen.Tuft(0.42f * full * new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) + (first + 0.3f + (height - first - 0.9f) * share) * Vector3.UnitY, 0.12f + 0.34f * full, turn, Cutout.Needles, Leaf(0.42f + 0.2f * share) with { P2 = Capped }, new(MathF.Cos(turn), 0.7f, MathF.Sin(turn)), i % 2 == 0);
         }
     }
 

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce, Scrub }
+public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce, Scrub, Hedge }
 
 /// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
 static partial class Trees
@@ -26,6 +26,7 @@ static partial class Trees
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange, fine: true),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, Bush, fine: true),
         [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub, reach: 0.35f, fine: true),
+        [TreeKind.Hedge] = Shapes("field hedge", 3, 2, 0, Hedgerow, fine: true),
     };
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
@@ -37,7 +38,7 @@ static partial class Trees
         [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52, 0x668250, 0xA4A45C], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
         [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x5C7E50, 0x52744A, 0x668858],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
-        [TreeKind.Scrub] = [0x526A3C, 0x5A6C3F, 0x48613A, 0x646E42],
+        [TreeKind.Scrub] = [0x526A3C, 0x5A6C3F, 0x48613A, 0x646E42], [TreeKind.Hedge] = [0x526A3C, 0x5A6C3F, 0x4E663C],
     };
 
     public static IEnumerable<PropKind> All => kinds.Values.SelectMany(kind => kind);
@@ -47,6 +48,16 @@ static partial class Trees
     {
         var (shapes, colours) = ((inWood ? wild : kinds)[kind], greens[kind]);
         props.Add(shapes[dice.Next(shapes.Length)], foot, dice.NextSingle() * MathF.Tau, height / Heights[kind], colours[dice.Next(colours.Length)]);
+    }
+
+    /// <summary>A piece of a field hedge from one place to another, some metres apart.</summary>
+    public static void Hedge(this PropList props, Vector3 a, Vector3 b, Random dice)
+    {
+        var along = b - a;
+        float level = new Vector2(along.X, along.Z).Length(), high = 0.75f + 0.45f * dice.NextSingle();
+        var lean = Matrix4x4.Identity with { M32 = along.Y / level };
+        props.Add(kinds[TreeKind.Hedge][dice.Next(3)], Matrix4x4.CreateScale(high, high, level / HedgeLength) * Matrix4x4.CreateRotationY(dice.Next(2) * MathF.PI) * lean * Matrix4x4.CreateRotationY(MathF.Atan2(along.X, along.Z))
+            * Matrix4x4.CreateTranslation((a + b) / 2), greens[TreeKind.Hedge][dice.Next(3)]);
     }
 
     /// <summary>Metres from the middle to the outermost leaves, for each metre of height.</summary>
@@ -66,7 +77,7 @@ static partial class Trees
     static readonly System.Collections.Concurrent.ConcurrentDictionary<PropKind, float> reaches = [];
 
     static readonly Dictionary<TreeKind, float> Heights = new()
-        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
+        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f, [TreeKind.Hedge] = 2 };
 
     static readonly Dictionary<TreeKind, float> spreads = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.SelectMany(kind => kind.Parts)
         .Max(part => MathF.Max(MathF.Max(part.Shape.High.X, -part.Shape.Low.X), MathF.Max(part.Shape.High.Z, -part.Shape.Low.Z))) / Heights[pair.Key]);
@@ -360,6 +371,30 @@ static partial class Trees
             Vector3 heart = new(away * MathF.Cos(turn), 0.02f + 1.22f * up, away * MathF.Sin(turn));
             if (detail <= 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 2.2f, detail < 0 ? 13 : 5, 0.72f + 0.28f * up, low: true);
             else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up).InSummer, turn);
+        }
+    }
+
+    const float HedgeLength = 5;
+
+    /// <summary>Shrubs in a line, grown into one another.</summary>
+    static void Hedgerow(PropPen pen, Random dice, int detail)
+    {
+        const int shrubs = 5;
+        for (int i = 0; i < shrubs; i += 2) Shoots(pen.Moved(new(0, 0, i - 2)), 1, 1.7f, detail, 3 * dice.NextSingle());
+        if (detail == 2)
+        {
+            const float half = 0.9f, end = 0.52f * HedgeLength;
+            var leaves = Leaf(0.85f).InSummer;
+            pen.Cut(new(0, 1.9f, -end), new(0, 1.9f, end), new(0, -0.1f, end), new(0, -0.1f, -end), Cutout.Clipped, leaves with { P1 = 0 }, _ => new(0, 1, 0));
+            pen.Cut(new(-half, 1.2f, -end), new(-half, 1.2f, end), new(half, 1.2f, end), new(half, 1.2f, -end), Cutout.Clipped, leaves with { P1 = 0 }, _ => new(0, 1, 0));
+            return;
+        }
+        for (int i = 0; i < shrubs; i++)
+        {
+            Vector3 heart = new(0.5f * (dice.NextSingle() - 0.5f), 0.75f + 0.45f * dice.NextSingle(), i - 2);
+            if (detail == 1) { if (i % 2 == 0) Crossed(pen, heart, 1.35f, 1, Cutout.Crown, Leaf(0.88f).InSummer, 0.7f * i); continue; }
+            Cloud(pen, dice, heart, 0.74f + 0.14f * dice.NextSingle(), new(0, -0.6f, heart.Z), 2.2f, detail < 0 ? 13 : 5, 0.95f, low: true);
+            Cloud(pen, dice, heart with { X = 0.4f - 0.8f * (i % 2), Y = 0.35f }, 0.62f, new(0, -0.6f, heart.Z), 2.2f, detail < 0 ? 9 : 4, 0.72f, i % 2 == 0, low: true);
         }
     }
 

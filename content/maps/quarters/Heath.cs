@@ -9,7 +9,7 @@ public static partial class Quarters
     public static readonly BuiltQuarter Heath = new OpenQuarter((blocks, area) =>
     {
         blocks.Floor(area, Paving.Grass);
-        blocks.Scatter(area, 170, TreeKind.Bush);
+        new Thickets(blocks.Site).Grow(area, 0.6f);
         new HighGrass(blocks.Site).Grow(area);
     }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }

@@ -2,11 +2,10 @@ namespace Quarv.Content;
 
 public static partial class Quarters
 {
-    /// <summary>Grass with groves and much room between them, fenced along country roads; also all that a plan gives no quarter.</summary>
+    /// <summary>Grass between hedges, with small woods in some of its corners, fenced along country roads; also all that a plan gives no quarter.</summary>
     public static readonly BuiltQuarter Meadow = new OpenQuarter((blocks, area) =>
     {
         blocks.Floor(area, Paving.Grass);
-        blocks.PlantGroves(area);
-        new Thickets(blocks.Site).Grow(area, 0.95f);
+        new Parcels(blocks.Site, area, ploughed: false).Grow();
     }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }

@@ -154,7 +154,9 @@ public static partial class Shaders
                 normal = normalize(normal);
                 vec2 off = vec2(vertexTangent.y - 16.0 * capped - 8.0, vertexTangent.z);
                 vec3 out_ = aside * off.x + up * off.y;
-                place += out_ * length(copy[1].xyz) * smoothstep(-0.80, -0.55, dot(normal, to));
+                // The camera behind a car passes through crowns: they open before it tuft by tuft. Hedges, which it looks over, stay whole.
+                float open = vertexColor.a * 31.875 > 1.3 ? smoothstep(1.5, 3.7, distance(eye, place)) : 1.0;
+                place += out_ * (open * length(copy[1].xyz) * smoothstep(-0.80, -0.55, dot(normal, to)));
                 // Each is round, so that light gathers on its upper side.
                 normal = normalize(normal + 0.5 * out_ * inversesqrt(dot(off, off)) + 0.2 * to);
             }

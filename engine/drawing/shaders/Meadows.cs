@@ -10,30 +10,52 @@ public static partial class Shaders
             #ifndef PLAIN
             green *= mix(vec3(1.0), vec3(0.70, 0.86, 0.74), smoothstep(0.47, 0.60, 0.65 * wide.r + 0.35 * broad.r) * clamp(50.0 * (green.g - green.r), 0.0, 1.0));
             #endif
-            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry)
-                * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
+            return mix(green, green * vec3(1.18, 1.02, 0.82), wide.b) * mix(vec3(0.94, 1.0, 0.96), vec3(1.10, 1.04, 0.90), dry)
+                * (0.38 + 0.6 * grain.r + 0.34 * broad.g);
         }
 
         #ifndef PLAIN
         // Near by one sees blades. They stand upright, so on the ground they lie along the eye's way: pictures of grass that don't would look smeared.
-        vec3 turf(vec3 c, float upright, vec3 way, float far) {
-            float near = smoothstep(60.0, 12.0, far) * smoothstep(0.6, 0.8, upright);
+        // They lean this way and that, and none grow on sand, which lies in grains and low ripples.
+        vec3 turf(vec3 c, vec3 green, float upright, vec3 way, float far, vec4 grain) {
+            float near = smoothstep(60.0, 12.0, far) * smoothstep(0.6, 0.8, upright), sandy = smoothstep(1.0, 0.82, green.g / max(green.r, 0.001));
+            if (sandy > 0.0 && near > 0.0) {
+                float ripple = texture(texture3, place.xz * vec2(0.31, 0.09)).r, fine = texture(texture3, place.xz * 1.7).r;
+                c *= mix(1.0, 0.70 + 0.30 * ripple + 0.34 * fine, near * sandy);
+                near *= 1.0 - sandy;
+            }
             if (near > 0.0) {
-                float ahead = texture(texture3, place.xz * vec2(0.5, way.z < 0.0 ? -0.2 : 0.2), -1.0).a,
-                    across = texture(texture3, place.zx * vec2(0.5, way.x < 0.0 ? -0.2 : 0.2), -1.0).a,
+                vec2 on = place.xz + 1.5 * (grain.rb - 0.5);
+                float ahead = texture(texture3, on * vec2(0.5, way.z < 0.0 ? -0.2 : 0.2), -1.0).a,
+                    across = texture(texture3, on.yx * vec2(0.5, way.x < 0.0 ? -0.2 : 0.2), -1.0).a,
                     blades = mix(ahead, across, smoothstep(0.35, 0.65, way.x * way.x / max(way.x * way.x + way.z * way.z, 1e-4)));
-                c *= mix(vec3(1.0), mix(vec3(0.22, 0.32, 0.22), vec3(1.86, 1.72, 1.46), blades), near);
+                c *= mix(vec3(1.0), mix(vec3(0.36, 0.44, 0.34), vec3(1.66, 1.55, 1.34), blades), near);
             }
             return c;
         }
         #endif
+
+        // How far the borders of fields and meadows leave the straight way: hedges follow the same lines.
+        float bend(float at) { return 7.0 * sin(0.0125 * at) + 3.5 * sin(0.031 * at + 1.0); }
+
+        // Each piece of land has a green of its own. Beyond the borders one sees the hedges between them as dark lines.
+        vec3 parcels(vec3 c, float there, float hedges, float blur) {
+            const vec2 size = vec2(150.0, 95.0);
+            vec2 at = (place.xz - vec2(bend(place.z), bend(place.x))) / size;
+            float row = floor(at.y);
+            at.x += fract(0.618 * row);
+            vec2 cell = floor(at), rest = (0.5 - abs(at - cell - 0.5)) * size;
+            float tone = fract(0.37 * cell.x + 0.71 * row);
+            c *= mix(vec3(1.0), mix(vec3(0.66, 0.80, 0.72), vec3(1.28, 1.14, 0.86), tone), there);
+            return mix(c, vec3(0.028, 0.046, 0.020), hedges * smoothstep(3.0 + blur, 1.5, fract(3.7 * tone) < 0.5 ? rest.y : min(rest.x, rest.y)));
+        }
 
         // How high the rows of a field stand here; snow finds them again.
         float furrow = 0.0;
 
         // Drilled crops with the tracks of the tractor (1), ploughed earth (2), and what is mown to and fro (3). Rows run along x, or along z below 0.
         vec3 sown(vec3 c, float how, vec4 grain, vec4 broad) {
-            float on = (how > 0.0 ? place.z : place.x) + 0.5 * (broad.g - 0.5), blur = fwidth(on) + 0.002, sort = abs(how), there = min(sort, 1.0);
+            float on = (how > 0.0 ? place.z - bend(place.x) : place.x - bend(place.z)) + 0.5 * (broad.g - 0.5), blur = fwidth(on) + 0.002, sort = abs(how), there = min(sort, 1.0);
             if (sort > 2.5) return c * (1.0 + 0.13 * there * clamp(sin(on * 1.4) / (blur * 1.4 + 0.12), -1.0, 1.0) * clamp(1.6 - 0.5 * blur, 0.0, 1.0));
             float apart = sort > 1.5 ? 1.05 : 0.9, row = cos(on * 6.2832 / apart) * clamp(1.35 - 1.9 * blur / apart, 0.0, 1.0) * there;
             // Rows that are too fine for the eye still show in which order they were sown.
@@ -78,6 +100,9 @@ public static partial class Shaders
             // Turned and bent, so that no pattern comes back as a grid.
             vec2 bent = mix(0.4, 1.6, beyond) * wide.gb + 0.5 * beyond * broad.bg;
             vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * on * (1.0 + tops) + bent);
+            // Near by all grass is alike: the verge of a road knows nothing of the meadow behind.
+            float open = max(beyond, smoothstep(0.85, 0.95, wild) * smoothstep(50.0, 200.0, distance(place, eye))) * smoothstep(0.93, 0.975, upright) * (1.0 - tops);
+            c = parcels(c, open, 0.8 * open * beyond, blur);
             wild *= 1.0 - beyond;
             if (wild > 0.0) c = mix(c, slope(c, sqrt(1.0 - min(upright * upright, 1.0)) / max(upright, 0.1), blur, leafy, grain, broad, wide), wild);
             // Rock shows where hills are steep.
@@ -97,12 +122,12 @@ public static partial class Shaders
         #version 330
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
         uniform mat4 mvp;
-        out vec3 place; out vec4 own; out vec2 lie; out vec4 light; out vec4 veil;
+        out vec3 place; out vec4 own; out vec3 lie; out vec4 light; out vec4 veil;
         const float above = 0.0;
 
         """ + CornerVeil + """
         void main() {
-            place = vertexPosition; lie = vec2(vertexNormal.y, -vertexTexCoord.x);
+            place = vertexPosition; lie = vec3(vertexNormal.y, -vertexTexCoord.x, vertexTangent.z);
             own = vec4(linear(vertexColor.rgb), vertexTangent.y);
             light = vec4(fromAround(vertexNormal, texture(texture2, place.xz / extent.x + 0.5).a), max(dot(vertexNormal, sun), 0.0));
             veil = veilHere();
@@ -112,7 +137,7 @@ public static partial class Shaders
 
     public const string Afar = """
         #version 330
-        in vec3 place; in vec4 own; in vec2 lie; in vec4 light; in vec4 veil;
+        in vec3 place; in vec4 own; in vec3 lie; in vec4 light; in vec4 veil;
         out vec4 result;
         const float above = 0.0;
 
@@ -120,7 +145,11 @@ public static partial class Shaders
         void main() {
             const vec4 grain = vec4(0.506, 0.459, 0.570, 1.0);
             vec4 broad = texture(texture3, place.xz * 0.013), wide = texture(texture3, place.xz * 0.0021);
-            vec3 albedo = grown(meadow(own.rgb, grain, broad, wide), place.xz, lie.x, lie.y, own.a, grain, broad, wide),
+            vec3 soil = meadow(own.rgb, grain, broad, wide);
+            #ifndef PLAIN
+            if (abs(lie.z) > 0.5) soil = sown(own.rgb * (0.678 + 0.4 * broad.g), lie.z, grain, broad);
+            #endif
+            vec3 albedo = grown(soil, place.xz, lie.x, lie.y, own.a, grain, broad, wide),
                 c = albedo * (light.rgb + sunLight * light.a * farHousesLeave(vec3(0.0, 1.0, 0.0)));
             #ifdef PLAIN
             float shines = 1.0;

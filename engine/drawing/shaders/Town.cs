@@ -391,11 +391,13 @@ public static partial class Shaders
             float across = abs(uv.x), rest = fork ? 0.0 : min(uv.y, what.z - uv.y), ragged = 1.3 * (grain.r - 0.5) + 1.1 * (broad.g - 0.5);
             float loose = fork ? uv.x : across - what.y, hard = fork ? uv.y : paved ? loose : 9.0;
             float meets = mod(floor(what.w / (atEnd ? 16.0 : 4.0)), 4.0);
-            if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
+            // Where a track leaves a paved road, wheels have carried earth out, and the asphalt crumbles.
+            float crumbles = !paved && meets == 1.0 ? 0.8 : 0.1;
+            if (crumbles > 0.5) hard = max(rest - 2.0 - 5.0 * (grain.r - 0.5) - 2.5 * (grain.b - 0.5) - 0.8 * (stones - 0.5), loose);
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
                 earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
             if (dry) pebbles = earth = green * (0.80 + 0.32 * stones);
-            float cover = smoothstep(0.3, -0.3, min(loose, hard - 0.75) + ragged), rut = 0.0;
+            float cover = smoothstep(0.3, -0.3, min(loose, crumbles > 0.5 ? hard : hard - 0.75) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
                 if (meets > 1.5) earth = mix(earth, pebbles, smoothstep(0.5, -0.5, rest - 3.0 - 2.0 * ragged));
@@ -413,9 +415,12 @@ public static partial class Shaders
                 trodden = mix(mix(1.0 + 0.10 * smoothstep(0.4, 0.1, abs(edge - 0.4)), 0.85 * (0.8 + 0.4 * stones), bed), 0.72, worn) * (1.0 + 0.10 * there * smoothstep(0.11, 0.02, abs(away_ - 0.34)));
                 c = green;
             }
-            wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
-            c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
-            asphalt = smoothstep(0.10, -0.10, hard + 0.20 * (grain.g - 0.42));
+            // Water stands where a rut is deepest, with mud round it; its edge is that of the hollow.
+            float hollow = earthen && !dry ? 0.5 * rut * cover + 0.3 * broad.r + 0.4 * grain.b + 0.05 * stones : 0.0;
+            c *= 1.0 - 0.55 * smoothstep(0.74, 0.90, hollow);
+            wet = 0.8 * smoothstep(0.885, 0.96, hollow);
+            c = mix(c, vec3(0.040, 0.030, 0.020), 0.8 * wet);
+            asphalt = smoothstep(crumbles, -crumbles, hard + 0.20 * (grain.g - 0.42));
             // The sun fades what is dark by night.
             trodden = mix(trodden * mix(trodden, 1.0, smoothstep(0.5, 1.2, powers.x)), 1.0, max(asphalt, SNOW));
             // Pale gravel in the light that dark asphalt needs would draw a bright line.
@@ -580,7 +585,7 @@ public static partial class Shaders
                 #ifdef PLAIN
                 albedo = meadow(albedo, grain, broad, wide);
                 #else
-                if (what.z == 0.0) albedo = turf(meadow(albedo, grain, broad, wide), n.y, way, far);
+                if (what.z == 0.0) albedo = turf(meadow(albedo, grain, broad, wide), albedo, n.y, way, far, grain);
                 else albedo = sown(albedo * (0.45 + 0.45 * grain.r + 0.4 * broad.g), what.z, grain, broad);
                 #endif
                 albedo = grown(albedo, n.y < 0.78 ? upwards(n) : place.xz, n.y, -uv.x, what.y, grain, broad, wide);
@@ -598,9 +603,10 @@ public static partial class Shaders
                 if (soil > 0.5) albedo = barren(albedo, vec2(soil > 1.5 && soil < 2.5 ? 2.0 : 1.0, float(soil > 2.5)), grain, broad, wide, far, rough);
                 else
                 #endif
+                #ifdef PLAIN
                 albedo = meadow(albedo, grain, broad, wide);
-                #ifndef PLAIN
-                if (what.w < 63.5) albedo = turf(albedo, n.y, way, far);
+                #else
+                albedo = what.w < 63.5 ? turf(meadow(albedo, grain, broad, wide), albedo, n.y, way, far, grain) : meadow(albedo, grain, broad, wide);
                 #endif
                 albedo = track(albedo, grain, broad, stones, gloss);
             }
@@ -613,7 +619,9 @@ public static partial class Shaders
                 // Where the sea begins it looks as the sea does, or that would end in a line.
                 sea = film * smoothstep(0.20, 0.02, shore + 0.05 * (broad.g - 0.5));
                 albedo = mix(albedo, mix(vec3(0.026, 0.098, 0.100), vec3(0.050, 0.245, 0.250), sea), film);
-                albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
+                // The last wave leaves a line of bubbles, and behind it a lace of them that tears.
+                float past = reach - shore, bubbles = 0.5 * texture(texture3, place.xz * 0.83).g + 0.5 * texture(texture3, place.xz * 2.3).r, lace = smoothstep(-0.01, 0.01, past) * smoothstep(0.20, 0.0, past);
+                albedo = mix(albedo, vec3(0.74, 0.77, 0.76), 0.85 * max(smoothstep(0.022, 0.004, abs(past)) * (0.3 + 0.7 * smoothstep(0.40, 0.56, bubbles)), lace * smoothstep(0.50, 0.62, bubbles + 0.12 * lace)));
             }
             #ifdef STANDING
             else if (kind == 0 || kind == 2) albedo = soaked(albedo, grain.g);
@@ -726,6 +734,8 @@ public static partial class Shaders
                 // Low rays meet the houses opposite, not the sky.
                 vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
+                // A puddle is murky, and mirrors the trees round it before it mirrors the sky.
+                if (kind == 5 && tarred < 0.5) seen *= mix(vec3(0.26, 0.26, 0.20), vec3(0.70, 0.66, 0.56), smoothstep(0.10, 0.55, back.y + 0.5 * (grain.g - 0.5)));
                 // Tinted glass stays darker and bluer than the whitest sky.
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * max(smoothstep(0.25, 0.6, seen.r), smoothstep(0.0, 0.5, edge)));
                 // Lacquer of parked cars.
@@ -814,12 +824,12 @@ public static partial class Shaders
             if (there < 0.4) discard;
             #endif
             #endif
-            // The camera behind a car may pass through crowns, and must see out of them. Hedges, which it looks over, stay whole.
-            float off = distance(place, eye);
-            if (above > 1.3 && off < 4.6 && (off < 2.6 || dots() >= (off - 1.8) / 2.8)) discard;
+            // Other cards open as tufts do, and so does a whole crown that hides the player's car: leaf by leaf, the darkest first.
+            float off = distance(place, eye), gone = above > 1.3 && what.y < 1.5 ? clamp((4.2 - off) / 2.2, 0.0, 1.0) : 0.0;
             #ifdef COPIES
-            dissolve();
+            gone = max(gone, fract(what.x) * 2.125);
             #endif
+            if (gone > 0.01 && (gone > 0.9 || seen.g < gone)) discard;
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             float open = abs(what.y - 1.0) < 0.5 ? abs(dot(face, normalize(place - eye))) : 1.0;

@@ -22,7 +22,7 @@ sealed class LandLake : LandStage
 {
     protected override void Look()
     {
-        From("shore", -215, -150, 2, -350, -60);
+        From("shore", -229, -141, 2, -350, -60);
         From("air", -120, -330, 90, -330, 0);
     }
 }
