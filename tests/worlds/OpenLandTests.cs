@@ -81,6 +81,20 @@ public class OpenLandTests
         }
     }
 
+    /// <summary>One that breaks off in the grass, in sight of a road, would lead nowhere.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void No_way_ends_short_of_a_road(string world)
+    {
+        const float sight = 45;
+        var layout = Worlds.Of(world);
+        var ends = from node in layout.Graph.Nodes
+                   let own = layout.Graph.Meeting(node.Name).ToArray()
+                   where own is [{ Kind: var kind }] && kind.IsRural()
+                   where layout.Graph.Edges.Any(other => other != own[0] && Lines.Nearest(other.Path, node.Position).Away < sight)
+                   select $"{own[0].Street} at {node.Position}";
+        Assert.Empty(ends);
+    }
+
     static double Area(List<Vector3> corners)
     {
         double sum = 0;

@@ -9,15 +9,17 @@ public sealed class Acres(Site site)
 
     public void Sow(Blocks blocks, PathsD area)
     {
+        PathsD all = [];
         foreach (var (piece, number) in Parcels.Of(area))
         {
             var crops = number % 2 == 0 ? Paving.Crops : Paving.Across;
             var crop = crops[(number % crops.Length + crops.Length) % crops.Length];
             var sown = piece.Grow(-Rim);
             blocks.Floor(sown, crop);
-            blocks.Floor(piece.Minus(sown), Paving.Grass);
+            all.AddRange(sown);
             if (crop.Look.Colour.Equals(Paving.Stubble.Look.Colour)) blocks.Rows(sown, 17, 23, foot => site.Props.Add(CountryThings.Bale, foot, 3 * site.Dice.NextSingle()));
         }
+        blocks.Floor(area.Minus(all), Paving.Grass);
         new Parcels(site, area, ploughed: true).Grow();
     }
 }

@@ -27,7 +27,7 @@ static class Groves
         {
             var p = At(i);
             if (density(p) is not (> 0 and var thick)) continue;
-            high[i] = Draft.Smooth(thick / 0.45f) * (Tall + 2.4f * MathF.Sin(p.X * 0.91f + p.Y * 0.37f) * MathF.Cos(p.Y * 0.77f));
+            high[i] = Draft.Smooth(thick / 0.45f) * (Tall + 2.4f * Worn.At(p, 9, 53));
         }
         var tops = new Chunk(Matter.Grass, new(from.X + side / 2, 0, from.Y + side / 2));
         Dictionary<int, ushort> corners = [];

@@ -47,7 +47,7 @@ sealed class LandForm
         bool[] known = new bool[side * side];
         // From afar a gap is less than a point of the picture.
         bool joins = fits || slack < 1;
-        int narrow = slack <= OpenLand.Near ? 1 : slack < OpenLand.Far ? 2 : slack < 1 ? 4 : 8;
+        int narrow = slack <= OpenLand.Near ? 1 : slack < 1 ? 2 : 4;
         for (int row = 0; row < count; row += widest)
             for (int column = 0; column < count; column += widest) Divide(column, row, widest);
         if (hem == 0) Know(0, 0, count, _ => true);

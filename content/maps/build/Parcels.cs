@@ -87,7 +87,7 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
     /// <summary>Towns thin out through sheds and vegetable gardens.</summary>
     void Allotments()
     {
-        const float each = 15, near = 24, far = 46, room = 6.5f;
+        const float each = 15, near = 24, far = 46, room = 6.5f, street = 70;
         var b = Clipper.GetBounds(area);
         for (float z = b.Top(); z < b.Bottom(); z += each)
             for (float x = b.Left(); x < b.Right(); x += each)
@@ -96,7 +96,7 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
                 float chance = dice.NextSingle();
                 if (chance > 0.6f || !IsFree(p, room)) continue;
                 foreach (var way in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
-                    if (site.Network.QuarterAt(p + (chance < 0.25f ? far : near) * way) is GardenQuarter or HouseQuarter) { Allotment(p, way); break; }
+                    if (site.Network.QuarterAt(p + (chance < 0.2f ? far : near) * way) is GardenQuarter && site.Network.Strips.Any(strip => Lines.Nearest(strip.Path, p).Away < street)) { Allotment(p, way); break; }
             }
     }
 
@@ -109,9 +109,9 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
         site.Props.Add(YardThings.Shed, On(At(3, -3.6f)), heading);
         site.Props.Add(YardThings.Vegetables, On(At(-2.6f, 1.6f)), heading);
         for (int i = dice.Next(3); i > 0; i--) site.Props.Plant(TreeKind.Orange, On(At(6.4f - 3.4f * i, 4)), 2.8f + dice.NextSingle(), dice);
-        // Neighbours share the hedge between them.
-        site.Props.Row(dice.Next(2) == 0 ? Fences.Hedge : CountryThings.Paddock, On(At(-half, -half)), On(At(-half, half)), piece, 0x55733F);
-        site.Props.Row(CountryThings.Paddock, On(At(-half, -half)), On(At(half, -half)), piece);
+        Vector2[] corners = [At(-half, half - piece), At(-half, -half), At(half, -half), At(half, half), At(-half, half)];
+        var fence = dice.Next(2) == 0 ? Fences.Hedge : CountryThings.Paddock;
+        for (int i = 1; i < corners.Length; i++) site.Props.Row(fence, On(corners[i - 1]), On(corners[i]), piece, 0x55733F);
     }
 
     bool IsFree(Vector2 p, float beside = 0)

@@ -25,7 +25,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, float Beside, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
-    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, StoneThings.Boulder, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
 
     public Copy? At(int x, int z)
     {
@@ -37,7 +37,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         // Reeds stand in thick groups. Between them, and up to the grass, the shore lies open.
-        bool isBank = over is > -0.15f and < Dry && !(isReed && thick > 0.1f);
+        bool isBank = over is > -0.15f and < Dry && !(isReed && thick > -0.05f);
         if (wood is null && !isBank && thick < -0.1f) return null;
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
         if (wood is not null) return Grows(p, wood.Land, besideTracks: true) ? Forest(p, Worn.At(p, 6, 6) + 0.6f * Worn.At(p, 2.2f, 7), wood == Quarters.Wood ? float.MaxValue : -0.2f) : null;
@@ -58,9 +58,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         Copy? Drifted()
         {
             float stony = Worn.At(p, 9, 9) + 0.5f * Worn.At(p, 3, 10);
-            if (over < -0.15f || Chance(17) > (stony > 0.1f ? 0.8f : 0.06f)) return null;
-            return stony <= 0.1f && Chance(18) > 0.5f ? Stands(BeachThings.Driftwood, p, ground, new(0.7f + 0.6f * Chance(15)), 0xFFFFFF)
-                : Stands(BeachThings.Pebbles, p, ground, new(1.2f + 6 * Chance(15) * Chance(18) * Chance(19)), 0xFFFFFF);
+            if (over < -0.15f || Chance(17) > (stony > 0.1f ? 0.7f : 0.04f)) return null;
+            if (stony > 0.3f && Chance(18) > 0.5f) return Stands(StoneThings.Boulder, p, ground - 0.06f, new(0.3f + 0.4f * Chance(15), 0.25f + 0.25f * Chance(19), 0.3f + 0.4f * Chance(15)), 0xC8BEAE);
+            return stony <= 0.1f && Chance(18) > 0.5f ? Stands(BeachThings.Driftwood, p, ground, new(0.7f + 0.6f * Chance(15)), 0xC0B8A8) : Stands(BeachThings.Pebbles, p, ground, new(1.2f + Chance(15)), 0xFFFFFF);
         }
 
         Copy Stands(PropKind kind, Vector2 p, float ground, Vector3 size, int colour) => new(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))

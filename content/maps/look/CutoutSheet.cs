@@ -256,7 +256,8 @@ static class CutoutSheet
                     {
                         float on = (y - foot) / (tip - foot), reach = 118 * MathF.Pow(MathF.Sin(MathF.PI * (0.13f + 0.82f * on)), 0.8f) * (0.74f + 0.3f * dice.NextSingle()) * (layer == 0 ? 1 : 0.8f), turn = 0.62f + 0.3f * on + 0.16f * dice.NextSingle();
                         Vector2 from = new(middle, y), along = new(side * MathF.Cos(turn), MathF.Sin(turn));
-                        reach = MathF.Min(reach, (252 - y) / along.Y);
+                        // It ends in a point.
+                        reach = MathF.Min(reach, (250 - y) / (along.Y + 0.6f * MathF.Cos(turn)));
                         for (float s = 0; s < reach; s += 2.3f)
                         {
                             float t = s / reach, light = (layer == 0 ? 0.62f : 0.86f) * (0.62f + 0.5f * t * t);

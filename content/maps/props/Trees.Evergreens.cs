@@ -9,16 +9,16 @@ static partial class Trees
     {
         const float height = 9, crown = 3.1f;
         float lean = 0.5f * dice.NextSingle();
-        Vector3 top = new(lean, height * 0.8f, 0);
+        Vector3 top = new(lean, height * 0.64f, 0);
         // Alike in all forms, with snow on each.
-        var hearts = new Vector3[11];
+        var hearts = new Vector3[13];
         for (int i = 0; i < hearts.Length; i++)
         {
-            // The last ones grow below the others: else the crown would be an umbrella on a pole.
-            bool isLow = i > 7;
-            float turn = i * (isLow ? 2.2f : 0.9f) + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : isLow ? 0.46f : 0.66f;
+            // Some grow over and below the others: else the crown would be an umbrella on a pole.
+            bool isLow = i is > 7 and < 11, isHigh = i > 10;
+            float turn = i * (i > 7 ? 2.2f : 0.9f) + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : isLow ? 0.46f : isHigh ? 0.34f : 0.66f;
             Vector2 outwards = away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
-            hearts[i] = top + new Vector3(crown * outwards.X, isLow ? 0.42f * (7 - i) - 0.6f : 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()), crown * outwards.Y);
+            hearts[i] = top + new Vector3(crown * outwards.X, isLow ? 0.42f * (7 - i) - 0.5f : isHigh ? 1.1f : 0.3f + (i == 7 ? 1.45f : 0.35f * dice.NextSingle()), crown * outwards.Y);
             // Some bear more than others.
             float wide = i == 7 ? 1.3f : 0.78f + 0.42f * (i * 3 % 7) / 6f, high = i == 7 ? 0.5f : 0.32f + 0.22f * (i * 5 % 7) / 6f,
                 up = detail switch { < 1 => i == 7 ? 0.56f : 0.7f, 1 => 0.31f, _ => 0.75f };
@@ -32,19 +32,19 @@ static partial class Trees
                 (lean, height * 0.68f, 0.1f), (lean, height * 0.82f, 0.02f));
         }
         else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
-            Crossed(pen, top + Vector3.UnitY * 0.15f, crown * 1.1f, 1.9f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
+            Crossed(pen, top + Vector3.UnitY * 0.5f, crown * 1.1f, 2.1f, Cutout.Crown, Leaf(0.92f) with { P2 = Crested }, 0.3f); return; }
         for (int i = 0; i < hearts.Length; i++)
         {
             var heart = hearts[i];
             float turn = i * 0.9f;
-            if (detail <= 0) Limb(pen, new(lean * (i > 7 ? 0.7f : 0.95f), i > 7 ? heart.Y - 0.9f : height * (0.6f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
+            if (detail <= 0) Limb(pen, new(lean * 0.8f, i > 6 ? heart.Y - 0.9f : height * (0.46f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
-            int tufts = detail < 0 ? 15 : 6;
+            int tufts = detail < 0 ? 11 : 4;
             if (detail < 0) Core(pen, heart + 0.05f * Vector3.UnitY, 0.55f, 1.1f, sheds: false);
             for (int k = 0; k < tufts; k++)
             {
-                float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.46f : 0.78f) * (k == 0 ? 0.75f : 0.85f + 0.3f * dice.NextSingle());
+                float y = 1 - 1.8f * (k + 0.5f) / tufts, spin = k * 2.4f + turn, ring = MathF.Sqrt(1 - y * y), half = (detail < 0 ? 0.5f : 0.86f) * (k == 0 ? 0.75f : 0.85f + 0.3f * dice.NextSingle());
                 Vector3 way = new(ring * MathF.Cos(spin), y, ring * MathF.Sin(spin)), at = heart + way * (detail < 0 ? new Vector3(0.92f, 0.4f, 0.92f) : new Vector3(0.62f, 0.22f, 0.62f));
                 pen.Tuft(at, half, 1.2f * (dice.NextSingle() - 0.5f), Cutout.Needles, Leaf((0.88f + 0.12f * dice.NextSingle()) * Math.Clamp(0.76f + 0.42f * (at.Y - heart.Y), 0.5f, 1)) with { P2 = Crested },
                     way + 0.35f * Vector3.UnitY, k % 2 == 0);
@@ -148,7 +148,7 @@ static partial class Trees
                         // Its twigs hang on both sides of it.
                         Vector3 a = Rib(from), b = Rib(to), off = half * (hand * side - 0.62f * Vector3.UnitY), rough = 0.1f * off;
                         // They stand out over its ridge, which would be as straight as folded paper.
-                        pen.Cut(a - rough, a + off, b + off, b - rough, Cutout.Bough, Leaf(own, false) with { P2 = Capped }, p => p with { Y = 0 } + 0.35f * hand * side + 1.3f * Vector3.UnitY,
+                        pen.Cut(a - rough, a + off, b + off, b - rough, Cutout.Bough, Leaf(own, false) with { P2 = Capped }, p => new Vector3(0.5f * p.X, 0, 0.5f * p.Z) + 0.3f * hand * side + 1.3f * Vector3.UnitY,
                             p => 0.34f + 0.66f * MathF.Min(1, MathF.Pow(new Vector2(p.X, p.Z).Length() / full, 1.4f)), from, to, 0.5f - 0.05f * hand, 0.5f + 0.5f * hand);
                     }
 
@@ -159,7 +159,7 @@ static partial class Trees
         for (int i = 0; i < (fine ? 60 : 34); i++)
         {
             float share = 1 - MathF.Sqrt(1 - (i + 0.5f) / (fine ? 60 : 34)), turn = 2.4f * i, full = wide * (1 - 0.97f * share);
-            pen.Tuft(0.42f * full * new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) + (first + 0.3f + (height - first - 0.9f) * share) * Vector3.UnitY, 0.12f + 0.34f * full, turn, Cutout.Needles, Leaf(0.42f + 0.2f * share) with { P2 = Capped }, new(MathF.Cos(turn), 0.7f, MathF.Sin(turn)), i % 2 == 0);
+            pen.Tuft(0.42f * full * new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) + (first + 0.3f + (height - first - 0.9f) * share) * Vector3.UnitY, 0.12f + 0.34f * full, turn, Cutout.Needles, Leaf(0.42f + 0.2f * share), new(MathF.Cos(turn), 0.7f, MathF.Sin(turn)), i % 2 == 0);
         }
     }
 

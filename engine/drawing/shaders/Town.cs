@@ -620,7 +620,7 @@ public static partial class Shaders
                 sea = film * smoothstep(0.20, 0.02, shore + 0.05 * (broad.g - 0.5));
                 albedo = mix(albedo, mix(vec3(0.026, 0.098, 0.100), vec3(0.050, 0.245, 0.250), sea), film);
                 // The last wave leaves a line of bubbles, and behind it a lace of them that tears.
-                float past = reach - shore, bubbles = 0.5 * texture(texture3, place.xz * 0.83).g + 0.5 * texture(texture3, place.xz * 2.3).r, lace = smoothstep(-0.01, 0.01, past) * smoothstep(0.20, 0.0, past);
+                float past = reach - shore, bubbles = 0.5 * texture(texture3, place.xz * 1.5).g + 0.5 * texture(texture3, place.xz * 4.1).r, lace = smoothstep(-0.01, 0.01, past) * smoothstep(0.20, 0.0, past);
                 albedo = mix(albedo, vec3(0.74, 0.77, 0.76), 0.85 * max(smoothstep(0.022, 0.004, abs(past)) * (0.3 + 0.7 * smoothstep(0.40, 0.56, bubbles)), lace * smoothstep(0.50, 0.62, bubbles + 0.12 * lace)));
             }
             #ifdef STANDING
@@ -735,7 +735,7 @@ public static partial class Shaders
                 vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 // A puddle is murky, and mirrors the trees round it before it mirrors the sky.
-                if (kind == 5 && tarred < 0.5) seen *= mix(vec3(0.26, 0.26, 0.20), vec3(0.70, 0.66, 0.56), smoothstep(0.10, 0.55, back.y + 0.5 * (grain.g - 0.5)));
+                if (kind == 5 && tarred < 0.5) seen *= mix(vec3(0.38, 0.37, 0.30), vec3(0.74, 0.70, 0.60), smoothstep(0.10, 0.55, back.y + 0.5 * (grain.g - 0.5)));
                 // Tinted glass stays darker and bluer than the whitest sky.
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * max(smoothstep(0.25, 0.6, seen.r), smoothstep(0.0, 0.5, edge)));
                 // Lacquer of parked cars.
