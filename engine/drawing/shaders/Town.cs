@@ -417,7 +417,7 @@ public static partial class Shaders
             }
             // Water stands where a rut is deepest, with mud round it; its edge is that of the hollow.
             float hollow = earthen && !dry ? 0.5 * rut * cover + 0.3 * broad.r + 0.4 * grain.b + 0.05 * stones : 0.0;
-            c *= 1.0 - 0.55 * smoothstep(0.74, 0.90, hollow);
+            c *= 1.0 - 0.45 * smoothstep(0.74, 0.90, hollow);
             wet = 0.8 * smoothstep(0.885, 0.96, hollow);
             c = mix(c, vec3(0.040, 0.030, 0.020), 0.8 * wet);
             asphalt = smoothstep(crumbles, -crumbles, hard + 0.20 * (grain.g - 0.42));
@@ -735,7 +735,7 @@ public static partial class Shaders
                 vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 // A puddle is murky, and mirrors the trees round it before it mirrors the sky.
-                if (kind == 5 && tarred < 0.5) seen *= mix(vec3(0.38, 0.37, 0.30), vec3(0.74, 0.70, 0.60), smoothstep(0.10, 0.55, back.y + 0.5 * (grain.g - 0.5)));
+                if (kind == 5 && tarred < 0.5) seen *= mix(vec3(0.45, 0.44, 0.36), vec3(0.95, 0.88, 0.74), smoothstep(0.10, 0.55, back.y + 0.5 * (grain.g - 0.5)));
                 // Tinted glass stays darker and bluer than the whitest sky.
                 seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * max(smoothstep(0.25, 0.6, seen.r), smoothstep(0.0, 0.5, edge)));
                 // Lacquer of parked cars.
