@@ -139,7 +139,7 @@ static partial class Trees
             for (int i = 0; i < boughs; i++)
             {
                 float turn = (i + 0.5f * (tier % 2) + 0.4f * (dice.NextSingle() - 0.5f)) * MathF.Tau / boughs + 0.7f * tier, reach = full * (0.8f + 0.34f * dice.NextSingle()), half = 0.34f * reach + 0.2f, own = 0.84f + 0.16f * dice.NextSingle(),
-                    foot = y + 0.4f * (dice.NextSingle() - 0.5f), drop = reach * (0.5f - 0.62f * share);
+                    foot = y + 0.8f * (dice.NextSingle() - 0.5f), drop = reach * (0.5f - 0.62f * share);
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new(-way.Z, 0, way.X);
                 for (int k = 0; k < parts; k++)
                     foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
@@ -148,7 +148,7 @@ static partial class Trees
                         // Its twigs hang on both sides of it.
                         Vector3 a = Rib(from), b = Rib(to), off = half * (hand * side - 0.62f * Vector3.UnitY), rough = 0.1f * off;
                         // They stand out over its ridge, which would be as straight as folded paper.
-                        pen.Cut(a - rough, a + off, b + off, b - rough, Cutout.Bough, Leaf(own, false) with { P2 = Capped }, p => new Vector3(0.5f * p.X, 0, 0.5f * p.Z) + 0.3f * hand * side + 1.3f * Vector3.UnitY,
+                        pen.Cut(a - rough, a + off, b + off, b - rough, Cutout.Bough, Leaf(own, false) with { P1 = Grown, P2 = Capped }, p => new Vector3(0.5f * p.X, 0, 0.5f * p.Z) + 0.3f * hand * side + 1.3f * Vector3.UnitY,
                             p => 0.34f + 0.66f * MathF.Min(1, MathF.Pow(new Vector2(p.X, p.Z).Length() / full, 1.4f)), from, to, 0.5f - 0.05f * hand, 0.5f + 0.5f * hand);
                     }
 
@@ -162,6 +162,9 @@ static partial class Trees
             pen.Tuft(0.42f * full * new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) + (first + 0.3f + (height - first - 0.9f) * share) * Vector3.UnitY, 0.12f + 0.34f * full, turn, Cutout.Needles, Leaf(0.42f + 0.2f * share), new(MathF.Cos(turn), 0.7f, MathF.Sin(turn)), i % 2 == 0);
         }
     }
+
+    /// <summary>Boughs that bear snow as tufts do; the shader knows them by this number.</summary>
+    const float Grown = 1.6f;
 
     /// <summary>Leaves that keep some of the sky's light by night: the shader knows them by this number.</summary>
     static Facing Needled(float light) => Leaf(light) with { P1 = 0.3f };

@@ -825,7 +825,7 @@ public static partial class Shaders
             #endif
             #endif
             // Other cards open as tufts do, and so does a whole crown that hides the player's car: leaf by leaf, the darkest first.
-            float off = distance(place, eye), gone = above > 1.3 && what.y < 1.5 ? clamp((4.2 - off) / 2.2, 0.0, 1.0) : 0.0;
+            float off = distance(place, eye), gone = above > 1.3 && what.y < 1.8 ? clamp((4.2 - off) / 2.2, 0.0, 1.0) : 0.0;
             #ifdef COPIES
             gone = max(gone, fract(what.x) * 2.125);
             #endif

@@ -22,7 +22,7 @@ sealed class LandLake : LandStage
 {
     protected override void Look()
     {
-        From("shore", -235, -137, 1.9f, -350, -60);
+        From("shore", -235, -137, 1.9f, -335, -42);
         From("air", -120, -330, 90, -330, 0);
     }
 }
