@@ -15,7 +15,7 @@ sealed class Farmyard(Site site, Strip strip, int side, float along, float out_,
     {
         // The hedge leaves room for the way, which comes in at the front.
         float door = Math.Clamp(gate, -5, 5);
-        List<(Vector2, float)> taken = [(ground.At(new(0, out_)), Half + 2)];
+        List<(Vector2, float)> taken = [(ground.At(new(0, out_)), 1.5f * Half)];
         for (float y = 1; y < out_ - Front; y += 2) taken.Add((ground.At(new(float.Lerp(gate, door, y / (out_ - Front)), y)), 2.3f));
         site.Props.ClearYards(taken);
         site.Yards.AddRange(taken);

@@ -3,7 +3,7 @@ using Clipper2Lib;
 
 namespace Quarv.Content;
 
-/// <summary>Parts all open land along gently bent lines, on which hedges, walls, old trees and the ways of farmers lie. The shader knows the same lines, and gives each piece a green of its own.</summary>
+/// <summary>Parts all open land along gently bent lines, on which hedges, old trees and the ways of farmers lie. The shader knows the same lines, and gives each piece a green of its own.</summary>
 /// <param name="ploughed">Whether something is sown here: then no wood stands in the corners.</param>
 sealed class Parcels(Site site, PathsD area, bool ploughed)
 {
@@ -125,13 +125,13 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
 
     void Tree(Vector2 p, float high) => site.Props.Plant(TreeKind.Plane, On(p), high, dice);
 
-    /// <summary>A hedge that nobody has cut for years, a dry wall, a row of trees, or only high grass; with one gate.</summary>
+    /// <summary>A hedge that nobody has cut for years, a row of trees, or only high grass; with one gate.</summary>
     void Border(Vector2[] line, float kind)
     {
-        const float open = 0.6f, wall = 0.62f, trees = 0.74f, gate = 4, ends = 3;
+        const float hedge = 0.62f, trees = 0.74f, gate = 4, ends = 3;
         if (kind > trees) return;
         float length = Lines.Length(line), at = length * (0.25f + 0.5f * dice.NextSingle());
-        if (kind > wall)
+        if (kind > hedge)
         {
             for (float s = 8; s < length - 8; s += 13)
                 if (Lines.At(line, s).Position is var p && IsFree(p, 2)) Tree(p, 7 + 2.5f * dice.NextSingle());
@@ -141,13 +141,9 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
         {
             Vector2 a = Lines.At(line, s).Position, b = Lines.At(line, s + Piece).Position;
             if (MathF.Abs(s + Piece / 2 - at) < gate || !IsFree(a) || !IsFree(b)) continue;
-            if (kind > open) site.Props.Row(Fences.DryWall, On(a), On(b), 1.25f);
-            else
-            {
-                site.Props.Hedge(On(a), On(b), dice);
-                // Now and then one shoot has grown up.
-                if (dice.Next(7) == 0) Tree((a + b) / 2, 5.5f + 4 * dice.NextSingle());
-            }
+            site.Props.Hedge(On(a), On(b), dice);
+            // Now and then one shoot has grown up.
+            if (dice.Next(7) == 0) Tree((a + b) / 2, 5.5f + 4 * dice.NextSingle());
         }
     }
 

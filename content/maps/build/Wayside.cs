@@ -207,6 +207,7 @@ sealed class Wayside(Site site, Strip strip)
         for (float t = 0; t <= 1; t += 0.1f)
             if (Vector2.Lerp(At(along, 0, side), end, t) is var p && !IsFree(p, 0)) return;
         taken.Add((at, room + 2));
+        site.Yards.Add((at, room));
         for (float t = 0; t < 1; t += 0.1f) taken.Add((Vector2.Lerp(gate, end, t), 3));
         float far = out_ + wide - strip.HalfWidth, aside = Vector2.Dot(at - gate, strip.At(along, 0).Forward);
         LooseGround gravel = new(site, strip, side, along);
