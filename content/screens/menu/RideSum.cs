@@ -32,9 +32,11 @@ static class RideSum
         begun = null;
         var now = Now;
         int cash = Math.Max(0, now.Cash - before.Cash), gold = Math.Max(0, now.Gold - before.Gold), experience = Math.Max(0, now.Experience - before.Experience);
-        if (cash + gold + experience > 0)
-            Scenes.Find<Toasts>()?.Show(Icons.Cash, "Your ride has brought",
-                $"{Words.Number(cash)} cash, {Words.Number(gold)} gold, {Words.Number(experience)} experience", Colours.Cash);
+        List<Phrase> brought = [];
+        if (cash > 0) brought.Add($"{Words.Number(cash)} cash");
+        if (gold > 0) brought.Add($"{Words.Number(gold)} gold");
+        if (experience > 0) brought.Add($"{Words.Number(experience)} experience");
+        if (brought.Count > 0) Scenes.Find<Toasts>()?.Show(Icons.Cash, "Your ride has brought", brought.Aggregate((all, part) => $"{all}, {part}"), Colours.Cash);
         else if (!knows && now.Time - before.Time > Ride)
         {
             knows = true;

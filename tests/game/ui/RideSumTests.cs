@@ -22,10 +22,10 @@ public sealed class RideSumTests : InterfaceTest
         new Earnings(Cash: 300).Give();
         RideSum.Tell();
         Player.Wait(1);
-        Assert.True(Reads("1.500 cash, 2 gold, 0 experience"));
+        Assert.True(Reads("1.500 cash, 2 gold"));
         Player.Wait(4);
         RideSum.Tell();
         Player.Wait(1);
-        Assert.False(Reads("1.500 cash, 2 gold, 0 experience"));
+        Assert.False(Reads("1.500 cash, 2 gold"));
     }
 }
