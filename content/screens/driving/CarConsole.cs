@@ -42,7 +42,7 @@ sealed class CarConsole : Widget
                 Tires: WinterTireGarageManager.HoldsOnSnow(WinterTireGameplayManager.Instance?.prop)), snow => snow.Item1
                 ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow"
                     : "Summer tyres slide on snow")) : Gap()),
-            Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
+            Row(Space.S, Strong("Picture"), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", null, 4, 4), Quality("Ultra", Kind.High, 5, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = Words.Share(engine.Value)),
                 new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
@@ -117,7 +117,7 @@ sealed class CarConsole : Widget
     static Button Quality(string name, Kind? kind, int from, int to)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind ?? default };
-        return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(kind == Kind.Med ? 104 : 84).Named(name)
+        return new Button(Panes.Raised, 6, 0, Middle(Strong(name))).High(50).Grow().Named(name)
             .Does(kind is null ? () => LevelLoader.Instance?.SetQualityInGame(from) : button.OnClicked).With(button)
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to
                 ? Panes.Chosen : Panes.Raised);
