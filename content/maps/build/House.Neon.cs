@@ -48,12 +48,12 @@ public sealed partial class House
                 site.Props.Add(NeonThings.Blade, CityMesh.Up(at, Ground + BladeFoot), heading, 1, colour, site.Signs.Variant(show ?? site.Plan.Neons[word]));
                 taken.Add((unit * wide - 0.3f, unit * wide + 0.5f, BladeFoot, BladeFoot + NeonThings.BladeHigh));
             }
-            site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 2, Ground), light * 1.5f, 5.5f, Halo: false));
+            site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 2, Ground), light * 1.2f, 5.5f, Halo: false));
         }
         if (show is null || unit % 4 != 2) return;
         middle = Vector2.Lerp(a, b, (unit + 1f) / units);
         site.Props.Add(NeonThings.Marquee, CityMesh.Up(middle, Ground + MarqueeFoot), heading, 1, variant: site.Signs.Variant(show));
-        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.6f, Ground), new(1.3f, 1, 0.6f), 4.2f, Halo: false));
+        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.6f, Ground), new(1, 0.76f, 0.45f), 4.2f, Halo: false));
         taken.Add((unit * wide, (unit + 2) * wide, MarqueeFoot, MarqueeFoot + 1.3f));
     }
 }

@@ -79,7 +79,7 @@ public sealed class Viaduct(Site site)
             fine.Box(side * apart * 0.45f, high - Beam - 0.33f, 0, 0.42f, 0.06f, 0.24f, Lamp, bottom: true);
         }
         pen.Box(0, high - Beam, 0, 2 * apart + Leg, Beam, 0.36f, Green, bottom: true);
-        site.Lamps.Add(new(CityMesh.Up(p, mesh.Ground(p) + high - Beam), new(0.9f, 0.66f, 0.4f), 6.5f, Halo: false));
+        site.Lamps.Add(new(CityMesh.Up(p, mesh.Ground(p) + high - Beam), new(0.62f, 0.45f, 0.28f), 6, Halo: false));
     }
 
     /// <summary>The railway: an open bed, so that light falls through it in stripes.</summary>

@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Between high houses little of the sky is left. Eyes get used to that, and sunny walls throw warm light down into the street.</summary>
 sealed partial class Renderer
 {
-    const float Brighter = 0.95f, WallsThrow = 0.25f, Moved = 5, Seconds = 1.6f, LowSun = 0.3f;
+    const float Brighter = 0.7f, WallsThrow = 0.14f, Moved = 5, Seconds = 1.6f, LowSun = 0.3f;
 
     /// <summary>How much of the sky houses shut out where one was last, and how much of that one is used to.</summary>
     float shutThere, shut;

@@ -118,7 +118,10 @@ public static partial class Shaders
                 looks++;
                 if (looks == 4.0 && (shade == 0.0 && sharp > 0.99 || shade == 4.0 && sharp < 0.01)) return sharp;
             }
-            return shade > 0.0 ? mix(sharp, 1.0 - smoothstep(3.0, 14.5, shade), far / shade) : sharp;
+            if (shade == 0.0) return sharp;
+            // In the shadow of a parapet close by, another one far off must not let light in.
+            float close = (p.z - textureLod(nearShadow, p.xy, 0.0).r) * deep;
+            return mix(sharp, 1.0 - smoothstep(3.0, 14.5, shade), far / shade * mix(smoothstep(1.5, 4.0, close), 1.0, sharp));
         }
         #endif
         float housesLeave(vec3 n) {
@@ -225,7 +228,7 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        part *= mix(1.0 - 0.1 * WET, 2.0 + 1.0 * WET, tarred) / (1.0 + 0.22 * part.r);
+                        part *= mix(1.0 - 0.1 * WET, 2.0 + 1.0 * WET, tarred) / (1.0 + 0.9 * part.r);
                         sum += part;
                         beamed += part.r;
                     }
@@ -289,7 +292,7 @@ public static partial class Shaders
             float under = leafy * smoothstep(1.0, 1.3, powers.x) * smoothstep(0.1, 0.5, above), low = 1.0 - smoothstep(2.0, 10.0 + 4.0 * leafy - 7.0 * under, above);
             // In the last light of day one still makes them out.
             sum *= max(powers.x, min(2.2 * powers.x, 2.2)) * low * most * most / (most * most + 0.16) * 1.2 * letIn() * mix(0.45 + 0.55 * n.y, mix(1.0 - 0.5 * n.y, max(0.6 - 0.7 * n.y, 0.06), under), leafy);
-            return max(sum, 0.0) / (1.0 + (0.2 + 0.9 * whiteness) * max(sum.r, sum.b));
+            return max(sum, 0.0) / (1.0 + (0.4 + 0.8 * whiteness) * max(sum.r, sum.b));
         }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         float outdoors = 1.0; // What reaches it from outside: within a car by night, next to nothing.
@@ -349,10 +352,10 @@ public static partial class Shaders
         }
         // Wood and stone that no lamp reaches are blue shapes by night.
         vec3 unlit(vec3 c, vec3 light) {
-            return powers.x > 1.2 ? mix(vec3(0.21, 0.29, 0.40) * dot(c, vec3(0.25, 0.5, 0.25)), c, 0.3 + 0.7 * smoothstep(0.0, 0.25, light.r - 0.8 * light.b)) : c;
+            return powers.x > 1.2 ? mix(vec3(0.36, 0.46, 0.60) * dot(c, vec3(0.25, 0.5, 0.25)), c, 0.3 + 0.7 * smoothstep(-0.02, 0.10, light.r - 0.8 * light.b)) : c;
         }
         // Where no lamp shines by night a car is no brighter than the meadow behind it.
-        vec3 dusky(vec3 light, float least) { return powers.x > 1.2 ? light * mix(least, 1.0, smoothstep(0.0, 0.3, light.r - 0.8 * light.b)) : light; }
+        vec3 dusky(vec3 light, float least) { return powers.x > 1.2 ? light * mix(least, 1.0, smoothstep(0.0, 0.15, light.r - 0.8 * light.b)) : light; }
         // What stands in the water is dark up to where waves reach.
         vec3 soaked(vec3 c, float grain) {
             float shore = place.y + 1.5;

@@ -669,7 +669,7 @@ public static partial class Shaders
             else if (matt) {
                 albedo = mix(unlit(albedo, light), albedo, pale);
                 // What one drives and walks on is as dark between the lamps as the asphalt beside it.
-                if (n.y > 0.7 && powers.x > 1.2) albedo *= mix(mix(0.5, 1.0, smoothstep(0.0, 0.35, light.r - 0.8 * light.b)), 1.0, pale);
+                if (n.y > 0.7 && powers.x > 1.2) albedo *= mix(mix(0.5, 1.0, smoothstep(0.0, 0.2, light.r - 0.8 * light.b)), 1.0, pale);
             }
             // A far white house would hang before the dark land as a scrap of paper.
             #ifdef COPIES

@@ -11,6 +11,9 @@ public sealed partial class CarBodyController
     /// <summary>What is left of it while the engine is off.</summary>
     const float Off = 0.43f;
 
+    /// <summary>What falls on hands and dashboard of it.</summary>
+    const float Spill = 0.11f;
+
     /// <summary>The dials: whose material they are, and which.</summary>
     public Visible? gauges { get => field.Live(); set; }
     public int gaugeRow;
@@ -36,7 +39,7 @@ public sealed partial class CarBodyController
         if (hoodCam is not { } eye) return;
         shineOfDials ??= new SceneObject("Shine of the dials", m_CarBodyInterior) { Position = eye.WorldPose.Outward(Pose.Identity with { Position = beforeDials }).Position }
             .Add(new Light { Colour = Colours.Hex(0xCFE0FF), Reach = 1.6f, LeavesBacks = true });
-        shineOfDials.Power = VHC_Light.IsNightScene() ? shine : 0;
+        shineOfDials.Power = VHC_Light.IsNightScene() ? Spill * shine : 0;
     }
 
     public float ColorChange(bool lights) => !lights ? Dark : _carName == "300c" ? Weak : Lit;
