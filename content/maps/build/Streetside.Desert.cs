@@ -24,7 +24,7 @@ public sealed partial class Streetside
         if (edge.Kind.IsTrack())
             for (float s = 7; s < strip.Length - 7; s += 3.4f)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.9f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && Worn.At(p, 11, 4) > -0.15f && !network.IsRoad(p))
+                    if (strip.At(s, side * (strip.HalfWidth + 0.1f + 0.9f * dice.NextSingle())) is var (p, ahead) && dice.Next(4) > 0 && Worn.At(p, 11, 4) > -0.15f && !network.IsRoad(p) && network.QuarterAt(p) != Quarters.Dunes)
                         props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + dice.Next(2) * MathF.PI, 0.8f + 0.5f * dice.NextSingle());
         if (edge.Kind.IsTrack()) PushedAside();
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
@@ -38,7 +38,7 @@ public sealed partial class Streetside
         const float ends = 6, apart = 2.6f;
         for (float s = ends; s < strip.Length - ends; s += apart)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                if (strip.At(s, side * (strip.HalfWidth + 0.3f + 0.5f * Worn.At(strip.At(s, side).Position, 5, 23))) is var (p, ahead) && Worn.At(p, 13, 21) > 0.1f && !network.IsRoad(p))
+                if (strip.At(s, side * (strip.HalfWidth + 0.3f + 0.5f * Worn.At(strip.At(s, side).Position, 5, 23))) is var (p, ahead) && Worn.At(p, 13, 21) > 0.1f && !network.IsRoad(p) && network.QuarterAt(p) != Quarters.Dunes)
                     props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + 0.5f * Worn.At(p, 3, 24) + (Worn.At(p, 1, 22) > 0 ? MathF.PI : 0), new Vector3(0.8f, 0.9f, 0.9f));
     }
 

@@ -275,7 +275,7 @@ static class DesertThings
         var dice = new Random(8);
         for (int i = 0; i < 11; i++)
         {
-            float size = 0.035f + 0.1f * MathF.Pow(dice.NextSingle(), 3), x = 1.3f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
+            float size = 0.035f + 0.08f * MathF.Pow(dice.NextSingle(), 3), x = 1.3f * (dice.NextSingle() - 0.5f), z = 3.4f * (dice.NextSingle() - 0.5f);
             Pebble(pen.Moved(new(x, 0, z)).Turned(6 * dice.NextSingle()), size, dice, new Facing(Matter.Grass, Facing.Rgb(((int[])[0x9C6040, 0x84503A, 0xAE7A54])[i % 3])));
         }
     })));
@@ -285,7 +285,7 @@ static class DesertThings
     {
         const int sides = 6;
         (float Wide, float High)[] rings = [(1.05f, -0.25f), (1, 0.3f), (0.62f, 0.62f), (0, 0.7f)];
-        float[] wide = [.. Enumerable.Range(0, sides).Select(_ => size * (0.7f + 0.6f * dice.NextSingle()))];
+        float[] wide = [.. Enumerable.Range(0, sides).Select(_ => size * (0.55f + 0.9f * dice.NextSingle()))];
         float slant = 0.35f * dice.NextSingle();
         // As smooth as sand: the pebbles of stony ground would be holes in them.
         Vector2 bare = new(2, 0);

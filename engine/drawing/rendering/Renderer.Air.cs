@@ -61,7 +61,7 @@ sealed partial class Renderer
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
                             if (copy.M44 != Lamp.Dark)
                                 Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens,
-                                    new Vector3(copy.M11, copy.M12, copy.M13).Length(), falls && BuriedBy(eye) == 0 ? bulb.Position.Y : 0, Arm(bulb.Position, copy));
+                                    new Vector3(copy.M11, copy.M12, copy.M13).Length(), falls && covered < 0.5f ? bulb.Position.Y : 0, Arm(bulb.Position, copy));
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);

@@ -7,8 +7,11 @@ sealed partial class Renderer
 {
     const float Brighter = 0.7f, WallsThrow = 0.14f, Moved = 5, Seconds = 1.6f, LowSun = 0.3f;
 
-    /// <summary>How much of the sky houses shut out where one was last, and how much of that one is used to.</summary>
-    float shutThere, shut;
+    /// <summary>How much brighter the day is at the end of a tunnel to eyes that are used to its lamps, and how deep under the land they are, who sit in a car.</summary>
+    const float Blinds = 1.1f, Seated = 2;
+
+    /// <summary>How much of the sky houses shut out where one was last, and how much of that one is used to; and the same for a tunnel.</summary>
+    float shutThere, shut, coveredThere, covered;
     double usedAt;
     Vector3 lookedUp = new(float.MaxValue);
 
@@ -17,7 +20,7 @@ sealed partial class Renderer
 
     /// <summary>Snow in the sun is so bright that eyes let in less.</summary>
     float Exposure => look.Exposure * (1 + Brighter * Shut) * (1 + 0.05f * Clouded(look) * Math.Clamp(look.Lamps - 1, 0, 1))
-        * (look.Interior is null ? 1 - 0.2f * weather.Y * Math.Clamp(1 - look.Lamps, 0, 1) : 1);
+        * (look.Interior is null ? 1 + (Blinds * covered - 0.2f * weather.Y) * Math.Clamp(1 - look.Lamps, 0, 1) : 1);
 
     /// <summary>Rain by day hides what is far.</summary>
     float Haze => look.Haze * (1 + 2.5f * Clouded(look) * Math.Clamp(1 - look.Lamps, 0, 1));
@@ -39,9 +42,11 @@ sealed partial class Renderer
             float open = 1;
             foreach (var part in sceneries) open = MathF.Min(open, part.OpenSky(eye));
             shutThere = 1 - open;
+            coveredThere = BuriedBy(eye - Seated * Vector3.UnitY);
         }
         // Whoever comes from elsewhere has had the time.
-        shut = float.Lerp(shut, shutThere, (float)Math.Clamp(Math.Abs(Clock.RealTime - usedAt) / Seconds, 0, 1));
+        float gone = (float)Math.Clamp(Math.Abs(Clock.RealTime - usedAt) / Seconds, 0, 1);
+        (shut, covered) = (float.Lerp(shut, shutThere, gone), float.Lerp(covered, coveredThere, gone));
         usedAt = Clock.RealTime;
     }
 }
