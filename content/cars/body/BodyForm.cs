@@ -91,7 +91,8 @@ sealed class BodyForm
         float share = MathF.Min(MathF.Abs(x) / Wide, 1.1f), high = Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
         if (car.HoodBulge == 0 || z < car.CowlZ - 0.3f) return high;
         // Two edges run from the screen towards the grille, and end before the nose: its lines are straight.
-        float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), beside = MathF.Abs(x) / MathF.Max(TopOutline.WidthAt(z), 0.1f);
+        var plan = TopOutline;
+        float along = Math.Clamp((plan.Front - z) / (plan.Front - car.CowlZ), 0, 1), beside = MathF.Abs(x) / MathF.Max(plan.WidthAt(z), 0.1f);
         return high + car.HoodBulge * Smooth((HoodEdge + 0.045f - beside) / 0.09f) * Smooth((along - 0.16f) * 4);
     }
 

@@ -5,20 +5,20 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    /// <summary>They grow out of the shoulders behind the doors, lean outwards a little, and end in two lamps like bullets.</summary>
+    /// <summary>They grow out of the shoulders behind the doors, and end in two lamps like bullets.</summary>
     void AddFins()
     {
-        float front = car.RearAxle + car.ArchRadius + 0.15f, back = car.Tail + 0.09f;
+        float front = car.RearAxle + car.ArchRadius + 0.15f, back = car.Tail + 0.14f;
         // Inner foot, inner side, the two edges of the crest, and the line where shoulder and wall meet.
         Vector3 At(float part, float across)
         {
             float z = float.Lerp(front, back, part), high = car.Fins * MathF.Pow(part, 1.5f);
             // Its outer side lies on the wall below the shoulder: where it only just came out of it, their line would be torn.
             Vector3 edge = EdgeAt(z), wall = EdgeAt(z, 0.88f);
-            float proud = 0.004f - 0.04f * MathF.Max(1 - part * 6, 0);
-            float top = body.Top(edge.X, z), foot = 0.05f + car.EdgeRound + 0.09f * (1 - part), lean = 0.010f * MathF.Min(part * 3, 1);
+            float proud = 0.004f + 0.018f * part * part * part - 0.04f * MathF.Max(1 - part * 6, 0);
+            float top = body.Top(edge.X, z), foot = 0.05f + car.EdgeRound + 0.09f * (1 - part);
             (float X, float Y)[] ring = [(edge.X - foot, top - 0.03f), (edge.X - 0.045f, top + high * 0.45f), (edge.X - 0.014f, top + high),
-                (edge.X + MathF.Min(lean, proud), top + high * 0.94f), (wall.X + proud, wall.Y)];
+                (edge.X - 0.004f, top + high * 0.94f), (wall.X + proud, wall.Y)];
             int i = Math.Min((int)across, ring.Length - 2);
             float x = float.Lerp(ring[i].X, ring[i + 1].X, across - i), y = float.Lerp(ring[i].Y, ring[i + 1].Y, across - i);
             return new(x, y, z - MathF.Max(y - top, 0) * 0.35f * part);

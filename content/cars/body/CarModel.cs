@@ -35,7 +35,8 @@ sealed class CarModel(CarPiece? only = null)
     /// <summary>Paint and glass mirror the sky and show every lost corner; dark parts do not.</summary>
     static float Heed(Key key) => key.Slot switch
     {
-        CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.DarkFrame or CarSlot.DarkLine or CarSlot.Wiper => 0.12f,
+        CarSlot.Trim => 0.4f,
+        CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.DarkFrame or CarSlot.DarkLine or CarSlot.Wiper => 0.12f,
         CarSlot.Interior or CarSlot.Lining => 0.4f,
         CarSlot.Paint or CarSlot.SecondPaint => 3,
         CarSlot.Glass => 6,

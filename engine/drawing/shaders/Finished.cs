@@ -258,7 +258,7 @@ public static partial class Shaders
             if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) {
                 float roof = smoothstep(0.55, 0.85, n.y), high = bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))).y, edge = abs(dot(back, normalize(across)));
                 float fine = 0.01 + fwidth(high), wide = 0.02 + fwidth(edge);
-                rows = mix(smoothstep(-fine, fine, high) * smoothstep(0.50, 0.02, high), smoothstep(0.05 + wide, 0.05 - wide, abs(edge - 0.34)) * smoothstep(0.0, 0.3, back.y), roof);
+                rows = mix(smoothstep(-fine, fine, high) * smoothstep(0.50, 0.02, high), 0.6 * smoothstep(0.03 + wide, 0.03 - wide, abs(edge - 0.34)) * smoothstep(0.0, 0.3, back.y), roof);
                 c *= mix(mix(0.55, 1.0, smoothstep(-fine, fine, high)), 0.85, roof);
             }
             #endif
@@ -340,7 +340,7 @@ public static partial class Shaders
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
             #if !defined(FIGURE) && !defined(PLAIN)
-            c += rows * (0.28 + 0.4 * edge) / powers.z * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.5 + 0.4 * candy);
+            c += rows * (0.28 + 0.4 * edge) / powers.z * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.75 + 0.2 * candy);
             #endif
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
