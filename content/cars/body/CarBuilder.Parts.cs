@@ -14,7 +14,7 @@ sealed partial class CarBuilder
     {
         if (car.Rear == Rear.Box) AddMoulding();
         if (leaves.HasDoors) AddLeafLines();
-        AddBumperLines();
+        AddBumperLine();
         if (car.Rear == Rear.Box) AddSlidingDoor();
         if (car.Rear == Rear.Cargo) AddCabDoor();
         if (car.Doors > 0) AddHandles();
@@ -107,11 +107,10 @@ sealed partial class CarBuilder
             p => MathF.Max(p.Position.Z - leaves.PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
     }
 
-    /// <summary>Where the bumpers meet the wings: short lines from the arches to the lamps.</summary>
-    void AddBumperLines()
+    /// <summary>Where the rear bumper meets the wings. In front so short a line would be a stroke of a pen.</summary>
+    void AddBumperLine()
     {
         if (car.Cladding > 0 || car.Rows) return;
-        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f), FineGap);
         AddSeam(wall, p => (p.Chart.Y - 0.52f) * TailHeight, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X));
     }
 

@@ -140,7 +140,7 @@ public static partial class Shaders
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
             if (what.w < 0.0) {
                 bool lit = what.w < -1.0;
-                float gone = smoothstep(0.012, 0.040, point), thin = smoothstep(0.003, 0.009, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
+                float gone = smoothstep(0.005, 0.018, point), thin = smoothstep(0.003, 0.009, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
                 base *= mix(mix(share, lit ? 1.0 : 0.52 - 0.18 * pale, thin), 1.0, gone);
                 // The lit edge becomes paint again first: dull between lacquer it would flash beside the dark line.
                 if (lit) gone = max(gone, thin);
@@ -355,7 +355,7 @@ public static partial class Shaders
             cover *= ink.a;
             mirrored = 0.0;
             #endif
-            if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp((cover > 0.1 ? 0.78 * cover : cover) + mirrored, 0.0, 1.0) : 1.0));
+            if (wear.w > 0.0) result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp((cover > 0.1 ? (indoors ? 0.78 : 0.94) * cover : cover) /* By day whoever sits in the shade behind it would be a pale ghost. */ + mirrored, 0.0, 1.0) : 1.0));
             else {
                 result = solid(c, glow * print);
                 #if defined(FACE) && !defined(PLAIN)
