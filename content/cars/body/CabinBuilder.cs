@@ -31,6 +31,7 @@ static partial class CabinBuilder
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
                 foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);
         AddPedals(model, at);
+        KeepArchesFree(model, car);
         // What is right before the driver's eyes stays as it is: thinned, edges and arms would look crumpled.
         model = model.Reduced(5000, 0.004);
         // Under the open sky seats and doors lie in the sun.
@@ -39,6 +40,16 @@ static partial class CabinBuilder
         if (HasMirror(car)) AddMirror(model, car);
         if (!car.Rows && car.Rear != Rear.Cargo) AddScreenFrame(model, car, at, doors);
         return AsTrim(model, _ => 0);
+    }
+
+    /// <summary>A bench as wide as the body would stand out over the rear wheels.</summary>
+    static void KeepArchesFree(CarModel model, CarShape car)
+    {
+        float inner = car.Width / 2 - car.TyreWidth - 0.16f;
+        foreach (var piece in model.Pieces.ToList())
+            foreach (var (_, patch) in model[piece])
+                patch.Cut(p => MathF.Max(Vector2.Distance(new(p.Position.Z, p.Position.Y), new(car.RearAxle, car.WheelRadius)) - car.ArchRadius - 0.01f,
+                    inner - MathF.Abs(p.Position.X)));
     }
 
     /// <summary>Lower than any number of a picture: the rest tells the shader how dark a corner is.</summary>

@@ -93,12 +93,7 @@ sealed partial class CarBuilder
         List<(SurfacePoint, SurfacePoint)> rim = [];
         wall.Cut(p => FromAxle(p.Position, axle) - radius, rim);
         model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : CarSlot.Paint, rim.Walls(p => p.Position - new Vector3(0.022f, 0, 0)));
-        // It begins behind that edge, a little farther out: thinned apart, they would leave a slit.
-        model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(inner, Below(p.Position.Y, p.Position.Z), p.Position.Z)).Map(p =>
-        {
-            var from = new Vector3(0, p.Position.Y - car.WheelRadius, p.Position.Z - axle);
-            return p.Moved(new Vector3(-0.010f, 0, 0) + 0.005f * Vector3.Normalize(from));
-        }));
+        model.AddBothSides(CarSlot.Trim, rim.Walls(p => new(inner, Below(p.Position.Y, p.Position.Z), p.Position.Z)).Moved(new(-0.022f, 0, 0)));
         float Below(float y, float z) => MathF.Min(y, body.Top(inner, z) - 0.03f);
         Patch back = new();
         SurfacePoint At(float z, float y) => new(new(inner, Below(y, axle + z), axle + z), Vector3.UnitX);

@@ -140,10 +140,8 @@ public static partial class Shaders
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
             if (what.w < 0.0) {
                 bool lit = what.w < -1.0;
-                float gone = smoothstep(0.005, 0.018, point), thin = smoothstep(0.003, 0.009, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
-                base *= mix(mix(share, lit ? 1.0 : 0.52 - 0.18 * pale, thin), 1.0, gone);
-                // The lit edge becomes paint again first: dull between lacquer it would flash beside the dark line.
-                if (lit) gone = max(gone, thin);
+                float gone = smoothstep(0.010, 0.030, point), thin = smoothstep(0.003, 0.008, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
+                base *= mix(mix(share, 0.5 - 0.1 * pale, thin), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
             #ifdef SNOWY
@@ -310,7 +308,7 @@ public static partial class Shaders
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * away * away);
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             if (lacquer) {
-                mirrored *= 1.0 - 0.55 * houses;
+                mirrored = (mirrored + 0.10 * level) * (1.0 - 0.7 * houses);
                 mirror = lacquered(mirror, base);
                 // Before a dark sky, too, the horizon outshines the paint below it.
                 float dim = max(dot(mirror, vec3(0.3, 0.5, 0.2)), 0.001);
