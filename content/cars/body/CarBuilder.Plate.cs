@@ -31,8 +31,8 @@ sealed partial class CarBuilder
         float middle = TailPlate * TailHeight, wide = PlateWide + 0.022f + HollowEdge;
         // In the bumper it is lined with the dark plastic below.
         var slot = IsPlateInBumper ? CarSlot.Trim : car is { Rear: Rear.Engine, Scoop: Scoop.Wedge or Scoop.Slit } ? CarSlot.Gloss : CarSlot.Paint;
-        // Its sides lean outwards.
-        var floor = Press(p => Regions.Both(0.025f, OnTail(p).X - wide - (OnTail(p).Y - middle) * 0.25f, MathF.Abs(OnTail(p).Y - middle) - HollowHigh), slot, HollowDepth, HollowEdge);
+        // Its sides lean outwards; bright as paint they would be scratches beside the plate.
+        var floor = Press(p => Regions.Both(0.025f, OnTail(p).X - wide - (OnTail(p).Y - middle) * 0.25f, MathF.Abs(OnTail(p).Y - middle) - HollowHigh), slot == CarSlot.Paint ? CarSlot.SeamEdge : slot, HollowDepth, HollowEdge);
         model.SeenFrom = SeenFrom.Near;
         // Its upper edge throws its shade on it.
         float shade = middle + HollowHigh - HollowEdge - 0.016f;
