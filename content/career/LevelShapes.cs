@@ -76,7 +76,7 @@ static class LevelShapes
     });
 
     /// <summary>The needle of a compass with a pale rim: one piece, which reads as an arrow from every side.</summary>
-    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(1, 0, 0.09f), Solid), (Wedge(1.22f, -0.03f, 0.02f), White)));
+    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(0.6f, -0.04f, 0.04f), Solid), (Wedge(0.72f, -0.012f, 0.012f), White)));
 
     static Patch Wedge(float size, float low, float high)
     {

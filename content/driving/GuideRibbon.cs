@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class GuideRibbon
 {
     /// <summary>Metres.</summary>
-    const float Wide = 2, Step = 1.5f, Over = 0.07f, Ends = 8, Spacing = 9, Edge = 0.14f;
+    const float Wide = 1.7f, Step = 1.5f, Over = 0.07f, Ends = 8, Spacing = 9, Edge = 0.14f;
     const int Steps = 6;
 
     /// <summary>Metres from the eye within which its arrows would lie under the own car.</summary>
@@ -23,7 +23,7 @@ static class GuideRibbon
         for (int i = 1; i <= Steps; i++)
         {
             float part = i / (float)Steps;
-            finishes.Set(i, colour * 0.4f, cover: 0.72f * part, glow: colour * 0.8f * part);
+            finishes.Set(i, colour * 0.4f, cover: 0.6f * part, glow: colour * 0.75f * part);
             finishes.Set(Steps + i, colour * 0.6f, cover: 0.95f * part, glow: colour * 1.3f * part);
         }
         return finishes;

@@ -27,7 +27,7 @@ static class TrailerBuilder
                 // Whoever drives it looks at its roof.
                 model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.05f, deck + 2.63f, middle), new(0.14f, 0.05f, length), 0.015f));
                 for (float z = back + 0.5f; z < front; z += (length - 1) / 9)
-                    model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 2.62f, z), new(size.Width - 0.2f, 0.05f, 0.10f), 0.02f));
+                    model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 2.615f, z), new(size.Width - 0.2f, 0.03f, 0.16f), 0.012f));
                 AddRearDoors(model, size, 2.44f, back - 0.01f);
                 break;
             case TrailerKind.Tank:

@@ -68,7 +68,8 @@ static class StreetSigns
         foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x * BoardWide / 3.4f, 0.03f, -0.06f, 0.16f, BoardHigh - 0.06f, 0.06f, Rail);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (BoardWide / 2 - 0.01f), 0, -0.09f, 0.05f, BoardHigh, 0.08f, Dark);
         pen.Board(0, 0, -0.15f, BoardWide, BoardHigh, Words);
-    })));
+        // Whoever looks over a truck would have it before his nose.
+    }))) { Veil = (new(-BoardWide / 2, -1.6f, -0.2f), new(BoardWide / 2, BoardHigh, 0.2f)) };
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
     public static readonly PropKind Signal = new(TrafficSignals.PropName,

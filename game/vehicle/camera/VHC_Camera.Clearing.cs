@@ -32,7 +32,7 @@ public sealed partial class VHC_Camera
     /// With the tail at a wall one looks past the car from beside it, and sees all of it and the way out. From which part of the usual
     /// distance on, and degrees that the eye climbs, looks down and sees more.
     /// </summary>
-    const float AsideFrom = 0.62f, AsideFully = 0.4f, AsideRise = 6, AsideDown = 12, AsideWide = 11;
+    const float AsideFrom = 0.62f, AsideFully = 0.4f, AsideRise = 6, AsideDown = 15, AsideWide = 12;
 
     /// <summary>Which way, and how far on the way.</summary>
     float beside;
@@ -76,11 +76,16 @@ public sealed partial class VHC_Camera
         var across = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, playerCar!.Object.DrawnPose.Rotation) with { Y = 0 } + new Vector3(1e-4f, 0, 0));
         float most = 1.5f * playerCar.Half.Z;
         // Who only passes there does not push the eye.
+        static bool Stands(Hit hit) => hit.Collider.Body is not { } body || body.Velocity.LengthSquared() < 0.25f;
+        var tyres = 0.8f * playerCar.Half.Z * playerCar.Object.Forward;
         float Room(int way)
         {
-            bool met = Physics.Sphere(eye, Ball, way * most * across, out var hit, most, Layers.Visible & ~NotHiding, _playerRigid) && hit.Collider.Body is null;
+            bool met = Physics.Sphere(eye, Ball, way * most * across, out var hit, most, Layers.Visible & ~NotHiding, _playerRigid) && Stands(hit);
             float far = met ? hit.Distance - Ball : most;
-            return far > 0 && !(Hidden(car, eye + way * far * across, out var wall) && wall.Collider.Body is null) ? far : 0;
+            // Over a low wall one would see only the roof.
+            foreach (var part in (ReadOnlySpan<Vector3>)[default, tyres, -tyres])
+                if (Hidden(car + part - ToWheels * Vector3.UnitY, eye + way * far * across, out var wall) && Stands(wall)) return 0;
+            return MathF.Max(far, 0);
         }
         float wanted = closed ? Math.Clamp((AsideFrom - free) / (AsideFrom - AsideFully), 0, 1) : 0, has = wanted > 0 || beside > 0.01f ? Room(side) : 0;
         if (wanted > 0 && beside < 0.05f && has < most && Room(-side) > has) (side, has) = (-side, Room(-side));
