@@ -95,7 +95,7 @@ sealed class RankedBoard : Widget
         new ImageBox(null, 40, 40).Always(badge => badge.Art = LeagueBadges.Of(slot.Item.rankedScore)),
         RoomWords.Face(() => slot.Item.profileIcon, () => slot.Item.playerId, 46),
         Column(0, Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
-            Small("").Always(more => more.Text = slot.Item.clanName == "" ? (Phrase)$"{slot.Item.winCount} won" : $"{slot.Item.winCount} won, {PlainText.Of(slot.Item.clanName)}")).Wide(0).Grow(),
+            Small("").Always(more => more.Text = slot.Item.clanName == "" || Kit.IsNarrow ? (Phrase)$"{slot.Item.winCount} won" : $"{slot.Item.winCount} won, {PlainText.Of(slot.Item.clanName)}")).Wide(0).Grow(),
         Say("", TextStyles.Number, align: 1).AsWritten().Always(points => (points.Text, points.Colour) = IsOwn(slot.Item) ? (Words.Number(slot.Item.rankedScore), Colours.Text)
             : ($"{slot.Item.rankedScore - Rating:+0;-0;0}", slot.Item.rankedScore > Rating ? Colours.Gold : Colours.TextSoft)).Wide(86),
         () => IsOwn(slot.Item));

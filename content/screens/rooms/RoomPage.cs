@@ -7,8 +7,6 @@ namespace Quarv.Content;
 /// <summary>Where the players of a room gather before they drive: their cars beside the own one, their chat, and the master's settings.</summary>
 sealed class RoomPage : HallPage
 {
-    public static bool IsNarrow => Canvas.Window.X < 1700;
-
     /// <summary>In narrow windows the hall needs the room.</summary>
     static float Side => Math.Clamp(Canvas.Window.X * 0.235f, 345, 430);
 

@@ -13,7 +13,7 @@ sealed class RoomPeople : Widget
     readonly RLobbyFRPanelGrid friends = new();
 
     public RoomPeople() => Contains(Panel(
-        Row(Space.S, Tabs(tab).Grow(), Strong("", Colours.TextSoft).Firm().Always(count => count.Text = RoomPage.IsNarrow ? "" : (Phrase)$"{Client.Players.Count}/{Client.Options.Size}")),
+        Row(Space.S, Tabs(tab).Grow(), Strong("", Colours.TextSoft).Firm().Always(count => count.Text = Kit.IsNarrow ? "" : (Phrase)$"{Client.Players.Count}/{Client.Options.Size}")),
         Pages(tab,
             Overlay(
                 List(() => Room?.activePlayers ?? [], RowHeight, Member),
@@ -37,7 +37,7 @@ sealed class RoomPeople : Widget
         RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.Name),
-            Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? (Phrase)$"Level {slot.Item.Level}, leads the room" : $"Level {slot.Item.Level}")).Grow(),
+            Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? (Phrase)$"Level {slot.Item.Level}, leads" : $"Level {slot.Item.Level}")).Grow(),
         IconButton(Icons.Friends, 48).Named("Befriend").Hinted("Become friends").Does(() => RealtimeLobbyHandler.SendInvite(slot.Item))
             .Always(ask => (ask.Interactable, ask.Opacity) = (!slot.Item.IsAsked, slot.Item.IsFriend || slot.Item.IdNumber == "" ? 0 : slot.Item.IsAsked ? 0.4f : 1)),
         IconButton(Icons.Close, 48).Named("Kick").Hinted("Send away").Does(() => AskKick(slot.Item))

@@ -28,6 +28,6 @@ static class StandPlates
             Strong($"{state.Count}/{state.Size}", Colours.TextSoft).Firm())).Named("InviteBut").Does(() => Room?.OpenRoomByFriends()));
 
     /// <summary>In narrow windows it would stand behind the list of players, which asks the same.</summary>
-    static bool IsNext(SceneObject place) => !RoomPage.IsNarrow && Room is { } room && Client.Players.Count < Client.Options.Size
+    static bool IsNext(SceneObject place) => !Kit.IsNarrow && Room is { } room && Client.Players.Count < Client.Options.Size
         && room.spawnTransforms.FirstOrDefault(free => room.GuestOn(free) is null) == place;
 }

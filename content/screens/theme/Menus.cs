@@ -9,6 +9,9 @@ public static partial class Kit
 {
     public const float TileHeight = 142;
 
+    /// <summary>The window is hardly wider than high: what can be left out goes.</summary>
+    public static bool IsNarrow => Canvas.Window.X < 1700;
+
     /// <summary>A way into another part of the game.</summary>
     public static Button Tile(Icon icon, string name, Widget? ground = null) =>
         new Button(Panes.Panel, 0, 0, ground ?? Gap(), new Overlay(Space.S, Space.M, Column(Space.S,
