@@ -72,11 +72,12 @@ public static class CountryPlan
         foreach (var (place, reach, high) in terraces) land = float.Lerp(land, high, Smooth((reach * 1.5f - Vector2.Distance(at, place)) / (reach * 0.5f)));
         // The lake has bays, and its water leaves it southwards.
         var shore = (at - lake) / new Vector2(390, 255);
-        float turn = MathF.Atan2(shore.Y, shore.X), wide = 1 + 0.03f * MathF.Sin(3 * turn + 1) + 0.02f * MathF.Sin(5 * turn)
-            // Headlands, where no jetty is.
-            - 0.30f * Smooth(1 - MathF.Abs(turn - 1.8f) / 0.6f) - 0.18f * Smooth(1 - MathF.Abs(turn - 0.8f) / 0.35f) - 0.2f * Smooth(1 - MathF.Abs(MathF.Abs(turn) - MathF.PI) / 0.3f);
+        float turn = MathF.Atan2(shore.Y, shore.X), wide = 1 + 0.03f * MathF.Sin(3 * turn + 1) + 0.02f * MathF.Sin(5 * turn), away = shore.Length();
+        // Low headlands, where no jetty is. Behind them the land lies as it would without.
+        float headland = 0.30f * Smooth(1 - MathF.Abs(turn - 1.8f) / 0.6f) + 0.18f * Smooth(1 - MathF.Abs(turn - 0.8f) / 0.35f) + 0.2f * Smooth(1 - MathF.Abs(MathF.Abs(turn) - MathF.PI) / 0.3f);
+        float dry = MathF.Max(Smooth((away / wide - 0.86f) / 0.32f), MathF.Min(Smooth((away / (wide - headland) - 0.86f) / 0.32f), 0.45f));
         float river = MathF.Abs(x - RiverAt(z));
-        return MathF.Min(float.Lerp(-6, land, Smooth((shore.Length() / wide - 0.86f) / 0.32f)),
+        return MathF.Min(float.Lerp(-6, land, dry),
             z < 100 ? float.Lerp(-4, land, Smooth((river - 10) / 34)) : land);
     }
 

@@ -38,6 +38,8 @@ static partial class Trees
             var heart = hearts[i];
             float turn = i * 0.9f;
             if (detail <= 0) Limb(pen, new(lean * 0.8f, i > 6 ? heart.Y - 0.9f : height * (0.46f + 0.03f * (i * 3 % 5)), 0), heart, 0.085f, PineBark, detail < 0);
+            // From some way off fewer of them make the same crown.
+            if (detail == 1 && i > 9) continue;
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f) with { P2 = Crested }, turn); continue; }
             // Flat cushions of needles, bright above and dark below.
             int tufts = detail < 0 ? 11 : 4;
