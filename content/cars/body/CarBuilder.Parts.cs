@@ -187,7 +187,7 @@ sealed partial class CarBuilder
     {
         if (IsHigh(car)) return new(car.Width / 2 + 0.13f, car.BeltHeight + 0.55f, car.CowlZ - 0.02f);
         // Without a roof nothing but the post of the screen stands before the driver's face.
-        float z = car.CowlZ - (car.Open ? 0.38f : 0.62f);
+        float z = MathF.Min(car.CowlZ - (car.Open ? 0.38f : 0.62f), car.FrontAxle - car.ArchRadius - 0.16f);
         return new(cabin.OutlineAt(0.1f).WidthAt(z) + 0.105f, body.Shoulder(z) + 0.115f, z);
     }
 

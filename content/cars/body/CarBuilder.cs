@@ -99,8 +99,14 @@ sealed partial class CarBuilder
         SurfacePoint At(float z, float y) => new(new(inner, Below(y, axle + z), axle + z), Vector3.UnitX);
         // Behind the rear wheel it would hang out below the tail.
         float behind = axle == car.RearAxle && ShowsTyres ? MathF.Max(CornerHeight, car.Clearance) : car.Clearance;
-        back.Quad(At(radius, car.Clearance), At(-radius, behind), At(-radius, car.WheelRadius + radius),
-            At(radius, car.WheelRadius + radius));
+        // Its upper edge follows a hood that falls away under the wings, or one would see through the car over its tyres.
+        float Low(float along) => float.Lerp(behind, car.Clearance, (along + 1) / 2);
+        const int strips = 6;
+        for (int i = 0; i < strips; i++)
+        {
+            float ahead = 1 - 2f * i / strips, after = ahead - 2f / strips;
+            back.Quad(At(ahead * radius, Low(ahead)), At(after * radius, Low(after)), At(after * radius, car.WheelRadius + radius), At(ahead * radius, car.WheelRadius + radius));
+        }
         model.AddBothSides(CarSlot.Trim, back);
         if (car.Cladding <= 0) return;
         List<(SurfacePoint, SurfacePoint)> edge = [];

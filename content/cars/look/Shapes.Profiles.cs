@@ -5,7 +5,8 @@ static partial class Shapes
     /// <summary>How a maker's cars stand on the road, seen from the side.</summary>
     /// <param name="Hood">How much higher the nose is, in metres, and Deck the boot.</param>
     /// <param name="Boot">How long the boot is, and Back how long the rear window: both against the usual.</param>
-    readonly record struct Profile(NoseKind Nose, TailKind Tail, float Hood, float Deck, float Boot, float Back, float Screen = 1);
+    /// <param name="Axles">How much farther forward the wheels stand, and Cowl how much farther back the windscreen, in metres.</param>
+    readonly record struct Profile(NoseKind Nose, TailKind Tail, float Hood, float Deck, float Boot, float Back, float Screen = 1, float Axles = 0, float Cowl = 0);
 
     /// <summary>Newer saloons, hatchbacks and coupes: upright and square, flowing, low in front and high behind, or one arch from nose to tail.</summary>
     static CarShape Profiled(CarShape shape, CarRow car)
@@ -14,23 +15,24 @@ static partial class Shapes
         Profile profile = car.Maker.Name switch
         {
             "Okapi" => new(NoseKind.Soft, TailKind.Soft, -0.02f, -0.03f, 0.80f, 1.12f, 1.08f),
-            "Severa" => new(NoseKind.Upright, TailKind.Upright, 0.03f, -0.04f, 1.30f, 0.72f, 0.86f),
-            "Soraki" => new(NoseKind.Wedge, TailKind.Lip, -0.06f, 0.02f, 0.95f, 1.05f, 1.12f),
-            "Tenkai" => new(NoseKind.Shark, TailKind.Wedge, -0.01f, 0.05f, 0.90f, 0.95f),
-            "Varden" => new(NoseKind.Shark, TailKind.Lip, 0.025f, -0.01f, 1.18f, 0.82f, 0.95f),
-            "Kronberg" => new(NoseKind.Upright, TailKind.Soft, 0.04f, -0.07f, 0.86f, 1.20f),
-            "Norvik" => new(NoseKind.Upright, TailKind.Hatch, 0.035f, 0.0f, 1.22f, 0.74f, 0.92f),
-            "Brannor" => new(NoseKind.Upright, TailKind.Upright, 0.05f, 0.01f, 1.25f, 0.85f, 0.90f),
-            "Aldwin" => new(NoseKind.Blunt, TailKind.Soft, 0.045f, -0.08f, 1.15f, 0.95f, 0.94f),
-            "Lumen" => new(NoseKind.Wedge, TailKind.Hatch, -0.05f, -0.02f, 0.48f, 1.42f, 1.22f),
-            "Monteva" => new(NoseKind.Soft, TailKind.Soft, -0.035f, -0.06f, 0.92f, 1.15f, 1.05f),
-            "Zaffiro" => new(NoseKind.Wedge, TailKind.Wedge, -0.05f, 0.0f, 0.82f, 1.05f, 1.05f),
+            "Severa" => new(NoseKind.Upright, TailKind.Upright, 0.03f, -0.04f, 1.30f, 0.72f, 0.86f, -0.03f),
+            "Soraki" => new(NoseKind.Wedge, TailKind.Lip, -0.06f, 0.02f, 0.95f, 1.05f, 1.12f, -0.05f, -0.08f),
+            "Tenkai" => new(NoseKind.Shark, TailKind.Wedge, -0.01f, 0.05f, 0.90f, 0.95f, 1, -0.04f),
+            "Varden" => new(NoseKind.Shark, TailKind.Lip, 0.025f, -0.01f, 1.18f, 0.82f, 0.95f, 0.07f, 0.11f),
+            "Kronberg" => new(NoseKind.Upright, TailKind.Soft, 0.04f, -0.07f, 0.86f, 1.20f, 1, 0.03f, 0.03f),
+            "Norvik" => new(NoseKind.Upright, TailKind.Hatch, 0.035f, 0.0f, 1.22f, 0.74f, 0.92f, -0.08f, -0.02f),
+            "Brannor" => new(NoseKind.Upright, TailKind.Upright, 0.05f, 0.01f, 1.25f, 0.85f, 0.90f, 0.02f, 0.12f),
+            "Aldwin" => new(NoseKind.Blunt, TailKind.Soft, 0.045f, -0.08f, 1.15f, 0.95f, 0.94f, 0.06f, 0.14f),
+            "Lumen" => new(NoseKind.Wedge, TailKind.Hatch, -0.05f, -0.02f, 0.48f, 1.42f, 1.22f, 0.08f, -0.14f),
+            "Monteva" => new(NoseKind.Soft, TailKind.Soft, -0.035f, -0.06f, 0.92f, 1.15f, 1.05f, 0.02f),
+            "Zaffiro" => new(NoseKind.Wedge, TailKind.Wedge, -0.05f, 0.0f, 0.82f, 1.05f, 1.05f, 0.04f, 0.08f),
             _ => new(shape.NoseKind, shape.TailKind, 0, 0, 1, 1),
         };
         bool hatch = shape.Rear == Rear.Hatch;
         return KeepRoofUp(shape with
         {
             NoseKind = profile.Nose, TailKind = hatch ? shape.TailKind : profile.Tail,
+            FrontOverhang = shape.FrontOverhang - profile.Axles, RearOverhang = shape.RearOverhang + profile.Axles, CowlBehindAxle = shape.CowlBehindAxle + profile.Cowl,
             NoseHeight = shape.NoseHeight + profile.Hood, CowlHeight = shape.CowlHeight + profile.Hood * 0.35f,
             TailHeight = shape.TailHeight + (hatch ? 0 : profile.Deck), BackFromTail = shape.BackFromTail * (hatch ? 1 : profile.Boot),
             BackRun = shape.BackRun * (hatch ? MathF.Sqrt(profile.Back) : profile.Back), ScreenRun = shape.ScreenRun * profile.Screen,

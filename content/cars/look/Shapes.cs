@@ -36,14 +36,14 @@ static partial class Shapes
             Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         shape = Roofed(Glazed(Profiled(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
-        return Wheels.Fit(OnItsTail(Styled(Own(shape, car), car)), car);
+        return Wheels.Fit(OnItsTail(Styled(Own(Raised(MidEngined(shape, car), car), car), car)), car);
     }
 
     /// <summary>The corners of an upright back would hang over a rounder tail: it stands as far forward as it must.</summary>
     static CarShape OnItsTail(CarShape shape)
     {
-        if (shape.Rear is not (Rear.Box or Rear.Hatch)) return shape;
-        for (int i = 0; i < 10 && new CabinForm(shape, new(shape)).Overhang > 0.004f; i++)
+        if (shape.Rear is not (Rear.Box or Rear.Hatch or Rear.Engine) || shape.Open) return shape;
+        for (int i = 0; i < 20 && new CabinForm(shape, new(shape)).Overhang > 0.004f; i++)
             shape = shape with { BackFromTail = shape.BackFromTail + 0.01f };
         return shape;
     }
@@ -128,7 +128,6 @@ static partial class Shapes
             "Solvane" => (0.85f, 0.95f, 1.1f, Flank.Round, 0.7f, 0),
             _ => (1.1f, 1.05f, 1.1f, Flank.Line, 0.70f, 0.05f),
         };
-        if (shape.Rear == Rear.Engine) shape = LowNose(shape, maker);
         bool keeps = shape.Flank is Flank.Slab or Flank.Round;
         return shape with
         {
@@ -141,7 +140,7 @@ static partial class Shapes
     /// <summary>Each maker has a window line of its own, so that a car is known from the side.</summary>
     static CarShape Glazed(CarShape shape, CarRow car)
     {
-        if (car.Year < 1980 || shape.Open || shape.Rows || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe)) return shape;
+        if (car.Year < 1980 || shape.Open || shape.Rows || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe) && car.BodyStyle is not (BodyStyle.Crossover or BodyStyle.CoupeSuv or BodyStyle.BigSuv)) return shape;
         var (rise, pillar, lean, tail, peak) = car.Maker.Name switch
         {
             "Okapi" => (0.42f, 0.10f, 0.30f, 0.03f, 0.05f),
@@ -160,23 +159,13 @@ static partial class Shapes
             RoofPeak = shape.RoofPeak + peak };
     }
 
-    static CarShape LowNose(CarShape shape, Maker maker) => maker.Name switch
-    {
-        "Zaffiro" => shape with { NoseSquare = 10, FaceFlat = 3.3f },
-        "Solvane" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, FaceFlat = 2.7f, RoofShare = shape.RoofShare + 0.04f, EdgeRound = 0.022f },
-        "Lumen" => shape with { HoodVents = false, NoseSquare = 13, FaceFlat = 3.6f },
-        "Monteva" => shape with { HoodVents = false, NoseHeight = shape.NoseHeight + 0.02f, TailHeight = shape.TailHeight - 0.05f, TailSquare = 7, NoseKind = NoseKind.Soft, EdgeRound = 0.06f },
-        "Brannor" => shape with { NoseSquare = 9, NoseHeight = shape.NoseHeight + 0.02f },
-        _ => shape with { HoodVents = false, NoseSquare = 14, FaceFlat = 3.6f },
-    };
-
     /// <summary>Small differences between cars of one maker and kind.</summary>
     static CarShape Own(CarShape shape, CarRow car)
     {
         float Some(int salt, float reach) => (Hash(car.Id, salt) % 1000 / 499.5f - 1) * reach;
         // An engine behind the seats leaves more freedom: no boot, no bench.
         if (shape.Rear == Rear.Engine && !shape.Open)
-            shape = shape with { BackFromTail = shape.BackFromTail + Some(11, 0.18f), TailHeight = shape.TailHeight + Some(12, 0.025f),
+            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.14f), 0.06f), TailHeight = shape.TailHeight + Some(12, 0.025f),
                 NoseHeight = shape.NoseHeight + Some(13, 0.022f), TailSquare = shape.TailSquare * (1 + Some(14, 0.35f)),
                 RoofShare = shape.RoofShare + Some(15, 0.03f), LineRise = shape.LineRise + Some(16, 0.12f) };
         else if (shape.Rear is Rear.Boot or Rear.Hatch && !shape.Rows)

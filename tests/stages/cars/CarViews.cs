@@ -23,10 +23,10 @@ sealed class CarClose : CarStage
     }
 }
 
-/// <summary>The driver's place of five cars: three kinds of dashboard, an old one, and one with much wood.</summary>
+/// <summary>The driver's place of eight cars: three kinds of dashboard, an old one, one with much wood, and three with the engine behind the seats.</summary>
 sealed class Seats : CarStage
 {
-    static readonly string[] cars = ["gtr", "308", "tesla", "old car 1", "rolls royce"];
+    static readonly string[] cars = ["gtr", "308", "tesla", "old car 1", "rolls royce", "aventador", "chiron", "i8"];
 
     public Seats()
     {
