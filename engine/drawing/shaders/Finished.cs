@@ -304,7 +304,7 @@ public static partial class Shaders
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */
             #else
-            if (coat > 0.5) mirrored = coat * (0.13 + 0.06 * pale + 0.46 * skyline * (1.0 - 0.6 * smoothstep(0.25, 0.6, tone)) + 0.72 * edge + 0.10 * away * away); /* On pale paint only what is dark shows. */
+            if (coat > 0.5) mirrored = coat * (0.13 + 0.06 * pale + 0.46 * skyline * smoothstep(-0.10, 0.08, tone) * (1.0 - 0.6 * smoothstep(0.25, 0.6, tone)) + 0.72 * edge + 0.10 * away * away); /* On pale paint only what is dark shows. */
             if (coat > 0.5 && indoors) mirrored += coat * (0.03 + 0.08 * edge + 0.12 * away * away);
             if (wear.z < 1.5 && wear.w == 0.0) mirrored = min(mirrored, 0.45); /* A bright front in the flank of the player's car would look like frost on it. */
             if (lacquer) {
@@ -312,7 +312,7 @@ public static partial class Shaders
                 mirror = lacquered(mirror, base);
                 // Before a dark sky, too, the horizon outshines the paint below it.
                 float dim = max(dot(mirror, vec3(0.3, 0.5, 0.2)), 0.001);
-                mirror *= max(dim, 0.42 * skyline * step(powers.x, 1.2) / powers.z) / dim;
+                mirror *= max(dim, (0.18 + 0.24 * smoothstep(0.0, 0.08, tone)) * skyline * step(powers.x, 1.2) / powers.z) / dim;
                 c *= 1.0 + 0.5 * mirrored; /* The coat is clear: below it colours stay rich. */
             }
             // Grey walls on it would bleach it.
