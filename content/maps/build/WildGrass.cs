@@ -59,7 +59,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         {
             float stony = Worn.At(p, 9, 9) + 0.5f * Worn.At(p, 3, 10);
             if (over < -0.15f || Chance(17) > (stony > 0.1f ? 0.7f : 0.04f)) return null;
-            if (stony > 0.3f && Chance(18) > 0.5f) return Stands(StoneThings.Boulder, p, ground - 0.06f, new(0.3f + 0.4f * Chance(15), 0.25f + 0.25f * Chance(19), 0.3f + 0.4f * Chance(15)), 0xC8BEAE);
+            if (stony > 0.3f && Chance(18) > 0.5f) return Stands(StoneThings.Boulder, p, ground - 0.04f, new(0.25f + 0.35f * Chance(15)), 0xFFFFFF);
             return stony <= 0.1f && Chance(18) > 0.5f ? Stands(BeachThings.Driftwood, p, ground, new(0.7f + 0.6f * Chance(15)), 0xC0B8A8) : Stands(BeachThings.Pebbles, p, ground, new(1.2f + Chance(15)), 0xFFFFFF);
         }
 
