@@ -75,8 +75,8 @@ static class LevelShapes
         return arrow.ToShape(Solid);
     });
 
-    /// <summary>The needle of a compass with a pale rim: one piece, which reads as an arrow from every side.</summary>
-    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(0.6f, -0.04f, 0.04f), Solid), (Wedge(0.72f, -0.012f, 0.012f), White)));
+    /// <summary>The needle of a compass with a pale rim: one piece, which reads as an arrow from every side. What is drawn last covers the rest.</summary>
+    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(0.72f, -0.012f, 0.012f), White), (Wedge(0.6f, -0.04f, 0.04f), Solid)));
 
     static Patch Wedge(float size, float low, float high)
     {
