@@ -22,7 +22,7 @@ static partial class Shapes
             "Kronberg" => new(NoseKind.Upright, TailKind.Soft, 0.04f, -0.07f, 0.86f, 1.20f, 1, 0.03f, 0.03f),
             "Norvik" => new(NoseKind.Upright, TailKind.Hatch, 0.035f, 0.0f, 1.22f, 0.74f, 0.92f, -0.08f, -0.02f),
             "Brannor" => new(NoseKind.Upright, TailKind.Upright, 0.05f, 0.01f, 1.25f, 0.85f, 0.90f, 0.02f, 0.12f),
-            "Aldwin" => new(NoseKind.Blunt, TailKind.Soft, 0.045f, -0.08f, 1.15f, 0.95f, 0.94f, 0.06f, 0.14f),
+            "Aldwin" => new(NoseKind.Blunt, TailKind.Soft, 0.065f, -0.13f, 1.25f, 1.05f, 0.90f, 0.06f, 0.18f),
             "Lumen" => new(NoseKind.Wedge, TailKind.Hatch, -0.05f, -0.02f, 0.48f, 1.42f, 1.22f, 0.08f, -0.14f),
             "Monteva" => new(NoseKind.Soft, TailKind.Soft, -0.035f, -0.06f, 0.92f, 1.15f, 1.05f, 0.02f),
             "Zaffiro" => new(NoseKind.Wedge, TailKind.Wedge, -0.05f, 0.0f, 0.82f, 1.05f, 1.05f, 0.04f, 0.08f),

@@ -16,7 +16,7 @@ static partial class Shapes
         {
             "Aldwin" => new(NoseKind.Upright, TailKind.Upright, 0.44f, 0.07f, 0.10f, 0.90f, 1.35f, 0.10f),
             "Brannor" => new(NoseKind.Upright, TailKind.Upright, 0.46f, 0.05f, 0.16f, 0.74f, 0.50f, 0.01f),
-            "Kronberg" => new(NoseKind.Blunt, TailKind.Soft, 0.47f, 0.02f, 0.02f, 1.0f, 1.60f, 0.09f),
+            "Kronberg" => new(NoseKind.Blunt, TailKind.Soft, 0.47f, -0.03f, -0.04f, 1.15f, 1.60f, 0.09f),
             "Norvik" => new(NoseKind.Upright, TailKind.Hatch, 0.52f, 0.0f, 0.06f, 0.86f, 0.62f, 0.02f),
             "Varden" => new(NoseKind.Shark, TailKind.Lip, 0.42f, 0.04f, 0.14f, 0.95f, 1.20f, 0.05f),
             "Monteva" => new(NoseKind.Soft, TailKind.Soft, 0.50f, -0.10f, 0.04f, 1.10f, 1.75f, 0.12f),
