@@ -195,7 +195,7 @@ public static partial class Shaders
             float tone = dot(base, vec3(0.3, 0.6, 0.1));
             whiteness = 0.2 + 1.2 * tone;
             // Only whoever sits at the wheel has hands and dashboard so close before him.
-            if (powers.x > 1.2 && weather.z <= 1.0) outdoors = mix(0.3, 1.0, smoothstep(0.9, 1.4, length(place - eye)));
+            if (powers.x > 1.2 && weather.z <= 1.0) outdoors = mix(0.3, 1.0, smoothstep(1.1, 1.7, length(place - eye)));
             #ifdef FIGURE
             // Before a low sun the pale ground lights people from all sides: far away they would be black cut-outs. Where it shines on them, that would bleach their clothes.
             float remote = smoothstep(20.0, 60.0, length(place - eye)) * smoothstep(0.5, 0.2, sun.y) * step(powers.x, 1.2) * smoothstep(0.0, 0.6, dot(way, sun));

@@ -215,6 +215,7 @@ public static partial class Shaders
         float whiteness = 0.1; // How much light it throws back: eyes that are set for asphalt would see sand and white posts as lamps.
         // Grass would glow like poison, most of all in the shade of a low sun.
         float whitenessOf(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)) + mix(9.0, 2.0, smoothstep(1.0, 1.3, powers.x)) * max(c.g - max(c.r, c.b), 0.0); }
+        float outdoors = 1.0; // What reaches it from outside: within a car by night, next to nothing.
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             int i = 0;
@@ -228,8 +229,9 @@ public static partial class Shaders
                         float beam = headlight(from, lightWay[i].xyz, reach, lightColour[i].w - 2.0)
                             * (0.75 + 0.25 * met) * smoothstep(-0.7, 0.1, met);
                         vec3 part = lightColour[i].rgb * beam * 0.16 / (0.09 + whiteness + 2.5 * whiteness * whiteness);
-                        part *= mix(1.0 - 0.1 * WET, 2.0 + 1.0 * WET, tarred) / (1.0 + 0.9 * part.r);
-                        sum += part;
+                        part *= mix(1.0 - 0.1 * WET, 2.0 + 1.0 * WET, tarred) / (1.0 + mix(0.3, 0.9, tarred) * part.r);
+                        // Its own headlights would shine through the dashboard on the driver's hands.
+                        sum += part * smoothstep(0.3, 1.0, outdoors);
                         beamed += part.r;
                     }
                     else {
@@ -237,7 +239,7 @@ public static partial class Shaders
                         float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
                             + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
                         // Roads are met at a flat angle; without the constant part they would stay dark.
-                        sum += lightColour[i].rgb * cone * smoothstep(0.0, min(2.5, 0.3 * reach), away) * fall * fall
+                        sum += lightColour[i].rgb * cone * smoothstep(0.0, 2.5, away) * fall * fall
                             / (1.0 + away * away * 0.0016) * (0.45 * (lightColour[i].w < 0.0 ? smoothstep(-0.7, 0.2, met) : 1.0) + 0.55 * max(met, 0.0));
                     }
                 }
@@ -295,7 +297,6 @@ public static partial class Shaders
             return max(sum, 0.0) / (1.0 + (0.4 + 0.8 * whiteness) * max(sum.r, sum.b));
         }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
-        float outdoors = 1.0; // What reaches it from outside: within a car by night, next to nothing.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);

@@ -11,35 +11,19 @@ public sealed partial class CarBodyController
     /// <summary>What is left of it while the engine is off.</summary>
     const float Off = 0.43f;
 
-    /// <summary>What falls on hands and dashboard of it.</summary>
-    const float Spill = 0.11f;
-
     /// <summary>The dials: whose material they are, and which.</summary>
     public Visible? gauges { get => field.Live(); set; }
     public int gaugeRow;
 
     float shown = -1;
 
-    /// <summary>From the driver's eye to before the dials: by night they light wheel, hands and dashboard.</summary>
-    static readonly Vector3 beforeDials = new(0.12f, -0.16f, 0.42f);
-    Light? shineOfDials;
-
     public bool LightState() => m_R is { } car && (car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn);
 
     public void ChangeMaterial()
     {
         float shine = ColorChange(LightState()) * (m_R is { engineRunning: true } ? 1 : Off);
-        LightCabin(shine);
         if (shine == shown || gauges?.Finishes is not { } finishes) return;
         finishes.Glow(gaugeRow, new Vector3((shown = shine) * Full));
-    }
-
-    void LightCabin(float shine)
-    {
-        if (hoodCam is not { } eye) return;
-        shineOfDials ??= new SceneObject("Shine of the dials", m_CarBodyInterior) { Position = eye.WorldPose.Outward(Pose.Identity with { Position = beforeDials }).Position }
-            .Add(new Light { Colour = Colours.Hex(0xCFE0FF), Reach = 1.6f, LeavesBacks = true });
-        shineOfDials.Power = VHC_Light.IsNightScene() ? Spill * shine : 0;
     }
 
     public float ColorChange(bool lights) => !lights ? Dark : _carName == "300c" ? Weak : Lit;
