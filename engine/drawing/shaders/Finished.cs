@@ -316,7 +316,7 @@ public static partial class Shaders
                 c *= 1.0 + 0.5 * mirrored; /* The coat is clear: below it colours stay rich. */
             }
             // Grey walls on it would bleach it.
-            else if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) mirror = mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.85) * dot(mirror, vec3(0.3, 0.5, 0.2));
+            else if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) mirror = mix(vec3(1.0), (base + 0.002) / (max(base.r, max(base.g, base.b)) + 0.002), 0.85) * dot(mirror, vec3(0.3, 0.5, 0.2));
             else
             #endif
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.65);
@@ -340,7 +340,8 @@ public static partial class Shaders
             #endif
             c = mix(c, mirror, mirrored) + glow * print;
             #if !defined(FIGURE) && !defined(PLAIN)
-            c += rows * (0.28 + 0.4 * edge) / powers.z * mix(vec3(1.0), base / max(max(base.r, max(base.g, base.b)), 0.02), 0.8 + 0.15 * candy);
+            c += rows * mix(0.2, 1.0, smoothstep(0.005, 0.03, tone)) * (0.28 + 0.4 * edge) / powers.z * /* On black housings they would be grey plates. */
+                mix(vec3(1.0), (base + 0.002) / (max(base.r, max(base.g, base.b)) + 0.002), 0.8 + 0.15 * candy);
             #endif
             // The sun itself; ledges in the shade of the roof must not flash. A low one would draw white scratches along every fold of the tail.
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
