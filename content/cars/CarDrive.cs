@@ -55,7 +55,9 @@ public static class CarDrive
             engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
         var shade = car.AddChild("groundRay");
-        shade.Add(new Blot { Wide = row.Width * (row.IsTracked ? 0.42f : 0.56f), Front = row.Length * 0.5f - row.AxleShift, Back = row.Length * -0.5f - row.AxleShift, Axles = (front, row.IsTracked ? front : rear) });
+        var blot = shade.Add(new Blot { Wide = row.Width * (row.IsTracked ? 0.42f : 0.56f), Front = row.Length * 0.5f - row.AxleShift, Back = row.Length * -0.5f - row.AxleShift, Axles = (front, row.IsTracked ? front : rear) });
+        // Snow throws light back under it.
+        if (row.IsTracked) blot.Dark *= 0.55f;
         shade.Add(new CarShade { car = drive });
         return drive;
     }

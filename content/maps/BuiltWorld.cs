@@ -20,7 +20,8 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         var terrain = new Terrain(plan, graph);
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout, districts.Result), signs, progress);
-        var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
+        var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>()
+            .Concat(city.Props.Copies.Where(copy => copy.Model == StreetThings.Cafe).Select(StreetThings.CandleOn));
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline),
             city.Props.Copies.Where(copy => copy.Model is PropKind { HasCrown: true }).Select(copy => (copy.Position, copy.Pose.M22)));
         return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Trim.Beyond, .. city.Detail.Beyond, .. city.Earth.Chunks, .. city.Earth.Beyond],

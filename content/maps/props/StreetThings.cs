@@ -97,6 +97,8 @@ static class StreetThings
         pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted.InDry, (0, 2.6f), (1.25f, 2.1f));
         pen.Furled(0, 2.58f);
         pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
+        // A light in a glass: without it whoever sits there by night would be a black shape.
+        pen.Lathe(0.14f, 0.08f, 7, Facing.Plain(0xFFBE74, 0.2f, 1.4f), (0.034f, 0.74f), (0.042f, 0.80f), (0.036f, 0.85f), (0, 0.85f));
         for (int i = 0; i < 3; i++) Chair(pen.Turned(-i * 2.1f - 0.4f).Moved(new(0.72f, 0, 0)));
     }), new Form(220, pen =>
     {
@@ -105,6 +107,9 @@ static class StreetThings
     })))
         { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Yields = 5, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)),
             Feet = [(0, 0, 0.24f, 0.24f), .. from i in Enumerable.Range(0, 3) let turn = i * 2.1f + 0.4f select (0.72f * MathF.Cos(turn), 0.72f * MathF.Sin(turn), 0.36f, 0.36f)] };
+
+    /// <summary>What its light throws round a table. It is no lamp that anything would have to make room for.</summary>
+    public static Lamp CandleOn(Copy table) => new(table.Position + 1.2f * Vector3.UnitY, new(0.62f, 0.42f, 0.22f), 3.4f, Halo: false);
 
     /// <summary>A parasol in the rain: closed, and tied round its pole.</summary>
     public static void Furled(this PropPen pen, float x, float top, int sides = 8)
