@@ -132,8 +132,9 @@ public static partial class Shaders
         vec3 fingers(vec3 skin, inout float gloss) {
             vec3 p = vec3(abs(rest.x), rest.yz), c = skin;
             if (marked == 0 || length(p - hand.xyz) > hand.w) return c;
-            /* Blood shows through it in patches: all of one tone it would be wax. */
-            c *= mix(vec3(0.88, 0.76, 0.71), vec3(1.01, 0.97, 0.95), smoothstep(0.28, 0.72, 0.6 * texture(texture3, rest.yz * 5.0 + 1.7 * rest.x).r + 0.4 * texture(texture3, rest.zy * 14.0 + rest.x).r));
+            /* Blood shows through it in patches: all of one tone it would be wax. Up the arm that fades. */
+            vec3 blood = mix(vec3(0.88, 0.76, 0.71), vec3(1.01, 0.97, 0.95), smoothstep(0.28, 0.72, 0.6 * texture(texture3, rest.yz * 5.0 + 1.7 * rest.x).r + 0.4 * texture(texture3, rest.zy * 14.0 + rest.x).r));
+            c *= mix(vec3(1.0), blood, smoothstep(1.0, 0.55, length(p - hand.xyz) / hand.w));
             for (int i = 0; i < marked; i++) {
                 vec3 d = (p - marks[i * 3].xyz) / marks[i * 3].w, way = marks[i * 3 + 1].xyz, out_ = marks[i * 3 + 2].xyz;
                 float far = dot(d, d), kind = marks[i * 3 + 1].w;

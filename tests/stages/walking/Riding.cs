@@ -137,7 +137,7 @@ sealed class AtTheWheel : MapStage
     {
         var person = CharacterCast.Find(id)!.Person;
         return new(from item in ClothingItem.Of(id)
-                   where item.Slot != ClothesStore.Dance && Clothes.Dress(person, [item.Id]).Outfit is { Top: Top.Coat } or { Bottom: Bottom.Trousers } or { Hat: Hat.Beanie } or { Shoes: Shoes.Boots } or { Gloves: true }
+                   where item.Slot != ClothesStore.Dance && Clothes.Dress(person, [item.Id]).Outfit is { Top: Top.Jacket or Top.Hooded or Top.Sweater } or { Bottom: Bottom.Trousers or Bottom.Leggings } or { Hat: Hat.Beanie } or { Shoes: Shoes.Boots } or { Gloves: true }
                    group item.Id by item.Slot into slot
                    select KeyValuePair.Create(slot.Key, slot.First()));
     }
