@@ -25,6 +25,8 @@ static partial class Trees
             pen.Moved(hearts[i] + new Vector3(-0.3f * outwards.X, up, -0.3f * outwards.Y))
                 .Pillow(wide, high, outwards, 2.4f * i + lean, detail switch { < 0 => 20, 0 => 12, 1 => 9, _ => 4 });
         }
+        // As with other trees, only a thread joins its shadow to its crown's on wide land.
+        if (detail > 0) pen.Thread(0.08f, PineBark, [Vector3.Zero, top]);
         if (detail < 2)
         {
             Foot(pen, 0.2f, 0.5f, detail, PineBark);
