@@ -10,7 +10,7 @@ static class StreetSigns
         Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x9BA2A6, 0.1f);
 
     /// <summary>Of traffic lights. Their cases take enough light that one sees their form against the evening sky.</summary>
-    static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0xE9E4D4, 0.1f, 0.12f);
+    static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0x8E949A, 0.2f, 0.10f);
 
     /// <summary>Street lamps shine on what hangs over the road, or by night lights and boards would hang in the air.</summary>
     static readonly Facing Steel = Facing.Plain(0x868E94, 0.2f, 0.18f), Mast = Facing.Plain(0x626A70, 0.15f, 0.4f);
@@ -140,8 +140,8 @@ static class StreetSigns
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.24f, 1.55f, 0.6f), (-3.2f, 4.85f, 1)])
         {
             Head(pen.Moved(new(x, y, 0)), size, near);
-            if (near && x > 0)
-                foreach (float up in (ReadOnlySpan<float>)[0.1f, 0.41f]) pen.Box(0.11f, y + up, 0.035f, 0.16f, 0.035f, 0.04f, Steel, bottom: true);
+            if (x > 0 && thick < 0.2f)
+                foreach (float up in (ReadOnlySpan<float>)[0.1f, 0.41f]) pen.Box(0.10f, y + up, 0.03f, 0.2f, 0.045f, 0.06f, Steel, bottom: true);
         }
     }
 

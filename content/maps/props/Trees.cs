@@ -324,7 +324,9 @@ static partial class Trees
         // Among the outer leaves, two or three together: a single one would be a speck.
         for (int i = 0; i < 12; i++)
         {
-            var way = OnBall(dice);
+            // All round the crown.
+            float up = 0.7f - 1.5f * (i + 0.5f) / 12, turn = i * 2.4f + 0.5f * dice.NextSingle(), flat = MathF.Sqrt(1 - up * up);
+            Vector3 way = new(flat * MathF.Cos(turn), up, flat * MathF.Sin(turn));
             for (int k = 0; k < 2 + i % 2; k++)
             {
                 var at = new Vector3(0, 2.42f, 0) + Vector3.Normalize(way + 0.11f * OnBall(dice)) * new Vector3(1.16f, 0.98f, 1.16f);
