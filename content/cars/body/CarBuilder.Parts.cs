@@ -8,7 +8,7 @@ sealed partial class CarBuilder
     const float PlateBand = 0.83f;
 
     /// <summary>One sees the flanks of cars from nearer than their tails: as wide as there, gaps would be strokes of a pen.</summary>
-    const float Gap = 0.011f, FineGap = 0.008f;
+    const float Gap = 0.007f, FineGap = 0.005f;
 
     void AddPanelGaps()
     {
@@ -62,7 +62,7 @@ sealed partial class CarBuilder
     /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
-        var edge = panel.CutLine(line, width + (width == FineGap ? 0.010f : 0.018f), only);
+        var edge = panel.CutLine(line, width + (width == FineGap ? 0.006f : 0.009f), only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width));
         model.AddBothSides(CarSlot.SeamLight, edge.Cut(line));
@@ -152,8 +152,6 @@ sealed partial class CarBuilder
     {
         var edge = cabin.OutlineAt(1);
         float RoofAt(float z) => cabin.RoofTop(0, z);
-        if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open && !car.Old)
-            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.016f, 0.045f, 0.10f), 2, 8, 4));
         if (car.Rear == Rear.Hatch && !car.SpareWheel && !car.Rows)
             model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.016f, edge.Back - 0.05f),
                 new(edge.HalfWidth * 1.72f, 0.036f, 0.26f), 5, 16, 4));

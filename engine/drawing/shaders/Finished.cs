@@ -140,7 +140,7 @@ public static partial class Shaders
             // The three shades of a groove melt into one, and that into the paint, before they are thinner than a point of the picture and break into dots.
             if (what.w < 0.0) {
                 bool lit = what.w < -1.0;
-                float gone = smoothstep(0.010, 0.030, point), thin = smoothstep(0.003, 0.008, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
+                float gone = smoothstep(0.007, 0.018, point), thin = smoothstep(0.002, 0.005, point), share = lit ? -what.w : mix(-what.w, what.w * what.w * 0.8, pale); // In white paint a grey joint would be putty.
                 base *= mix(mix(share, 0.38 - 0.06 * pale, thin), 1.0, gone);
                 coat *= gone; metal *= gone;
             }
