@@ -60,7 +60,7 @@ static class ParkingMasts
         post.Add(new BoxCollider { Center = new(0, 1.5f, 0), Size = new(0.16f, 3, 0.16f) });
         var lamp = post.AddChild("Lamp", new(0, High - 0.2f, 0));
         lamp.LocalRotation = Euler.ToRotation(new(90, 0, 0));
-        lamp.Add(new Light { Colour = light, Power = 5.5f, Reach = 26, Angle = 140 });
+        lamp.Add(new Light { Colour = light, Power = 2.6f, Reach = 26, Angle = 140 });
         lamp.Add(new Glow { Colour = light, Size = 1.5f, Power = 0.5f });
     }
 }

@@ -83,7 +83,7 @@ public static partial class Halls
         }
         soft.Box(0, 24, -deep, gate * 2 - 4, 1.4f, 3, Trim, bottom: true);
         soft.Board(0, sill - 2.9f, -deep - 0.55f, 5.8f, 5.8f, Steel, round: true);
-        soft.Board(0, sill - 2.6f, -deep - 0.62f, 5.2f, 5.2f, Facing.Plain(0xFFF3CF, 0, 2.2f), round: true);
+        soft.Board(0, sill - 2.6f, -deep - 0.62f, 5.2f, 5.2f, Facing.Plain(0xFFF3CF, 0, 0.5f), round: true);
         soft.Bar(new(0, sill, -deep - 0.7f), new(0.2f, sill + 2, -deep - 0.7f), 0.16f, Steel);
         soft.Bar(new(0, sill, -deep - 0.7f), new(1.3f, sill + 0.4f, -deep - 0.7f), 0.2f, Steel);
         soft.Box(0, 25.4f, -deep + 0.1f, 20.4f, 2.5f, 0.3f, Steel);

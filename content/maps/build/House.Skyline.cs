@@ -175,8 +175,14 @@ public sealed partial class House
         }
         Terrace(eight, top, wall, false, 0.5f);
         if (Polygons.Inset(eight, 1.6f) is not { } lamp) return;
+        // Four rings of light, each dimmer than the one below it.
         for (int i = 0; i < lamp.Length; i++)
-            mesh.Wall(lamp[i], lamp[(i + 1) % lamp.Length], top, top + 8, Facing.Plain(GlowColour, 0.5f, 1.5f));
+            for (int ring = 0; ring < 4; ring++)
+            {
+                Vector2 a = lamp[i], b = lamp[(i + 1) % lamp.Length];
+                mesh.Wall(a, b, top + 2 * ring, top + 2 * ring + 1.5f, Facing.Plain(GlowColour, 0.5f, 0.9f / (1 + 0.9f * ring)));
+                mesh.Wall(a, b, top + 2 * ring + 1.5f, top + 2 * ring + 2, DarkMetal);
+            }
         mesh.Level(Polygons.Area(eight), top + 9, Metal);
         var middle = eight.Aggregate((p, q) => p + q) / eight.Length;
         if (floors > 22) site.Props.Add(HouseParts.Mast, CityMesh.Up(middle, top + 9), seed * 6, 3.4f);

@@ -247,8 +247,8 @@ public static partial class Shaders
             glow = albedo * vec3(1.0, 0.78, 0.5) * (max(-what.w, 0.0) * powers.x * (0.25 + 1.35 * exp2(-0.12 * max(above, 0.0))));
             // Old paint does not shine, and tubes do so by day, too.
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
-            // From high up the sun would make pale plaster the brightest thing of every street.
-            if (!shop && powers.x < 0.5 && abs(n.y) < 0.5) albedo *= 1.0 - 0.28 * smoothstep(0.28, 0.70, dot(albedo, vec3(0.3, 0.6, 0.1))) * smoothstep(0.35, 0.6, sun.y);
+            // From high up and from low down the sun would make pale plaster the brightest thing of every street.
+            if (!shop && powers.x < 1.2 && abs(n.y) < 0.5) albedo *= 1.0 - 0.28 * smoothstep(0.28, 0.70, dot(albedo, vec3(0.3, 0.6, 0.1))) * max(smoothstep(0.35, 0.6, sun.y), smoothstep(0.4, 0.2, sun.y));
 
             // Each window has its own switch, but on some floors more people work late than on others.
             float offices = step(abs(what.y - 2.5), 0.6), between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), offices), share = (what.w - between) * late * (1.0 - 0.62 * evening());

@@ -302,9 +302,12 @@ public static partial class Shaders
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = max(smoothstep(-1.0, -5.0, above), buried);
             vec3 light = fromAround(n, open) * (1.0 - 0.9 * deep);
-            if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
-            if (powers.x > 1.2) light *= 1.25 * letIn();
+            // A moon throws weak shadows: black ones would lie on the ground as things of their own, and the trees above would float.
+            if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * (powers.x > 1.2 ? 0.5 + 0.5 * sunlit : sunlit); }
+            if (powers.x > 1.2) light *= 1.15 * letIn();
             vec3 pool = lamplight(lamps.rgb, n) * (1.0 - deep);
+            // Nobody sees a lamp in the last sun.
+            if (powers.x < 1.2) pool *= 1.0 - 0.85 * sunlit * clamp(2.0 * facing, 0.0, 1.0);
             // A wet road throws most of it on, away from the eye.
             light += pool * (1.0 + 0.3 * tarred * min(WET, floorMirror.y) * (1.0 - 0.6 * max(pool.r, pool.b)));
             // Under the land burn lamps of its own, by day and by night.

@@ -635,7 +635,7 @@ public static partial class Shaders
             #endif
             whiteness = whitenessOf(albedo);
             // Painted lines are lit nearly as the asphalt round them, or they would be darker than it.
-            if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.4 + 0.6 * SNOW);
+            if (tarred > 0.95) whiteness = mix(0.06, whiteness, 0.7 + 0.3 * SNOW);
             float facing = dot(n, sun);
             if (kind == 0 || kind == 2) facing = against(facing);
             // The sun falls through panes. Shadows of other towers would lie on them as on plaster.
@@ -649,8 +649,6 @@ public static partial class Shaders
             if (kind < 3 && above < -1.0) ownLamps = underLamps(kind, n);
             #endif
             vec3 light = daylight(n, facing);
-            // A moon throws weak shadows: black ones would lie on a field as things of their own, and the trees above would float.
-            if (kind > 3 && powers.x > 1.2) light += sunLight * (0.45 * max(facing, 0.0) * (1.0 - sunlit));
             #ifdef COPIES
             light += sunLight * vec3(0.05, 0.06, 0.08) * (evening * smoothstep(0.5, -0.3, dot(n, sun)));
             #endif
