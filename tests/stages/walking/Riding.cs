@@ -167,8 +167,8 @@ sealed class AtTheWheel : MapStage
         }
         // Until a roof is folded.
         if (car.Get<MaterialLoader>()!.isOpenCab) robot.Wait(4);
-        // Dark glass would hide how he sits.
-        foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows" && id != "snowmobile")) pane.Active = false;
+        // Dark glass would hide how he sits. Over a folded roof one looks past it.
+        foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows" && id is not ("snowmobile" or "s2000"))) pane.Active = false;
         var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;
         Look(off, Vector3.UnitY * (off.Length() > 3 ? 0.05f : 0.35f));
         robot.Wait(0.4f);
