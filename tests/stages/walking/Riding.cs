@@ -168,18 +168,24 @@ sealed class AtTheWheel : MapStage
         // Until a roof is folded.
         if (car.Get<MaterialLoader>()!.isOpenCab) robot.Wait(4);
         // Dark glass would hide how he sits. Over a folded roof one looks past it.
-        foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows" && id is not ("snowmobile" or "s2000"))) pane.Active = false;
+        if (id != "snowmobile" && car.Get<MaterialLoader>()!.cabrioIntObject is null) TakePanes();
         var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;
         Look(off, Vector3.UnitY * (off.Length() > 3 ? 0.05f : 0.35f));
         robot.Wait(0.4f);
         robot.Picture($"{id}-{number}");
         // The hands, from where the dials are.
+        if (id != "snowmobile") TakePanes();
         Look(new(0.34f, 0.62f, 0.72f), new(0, 0.22f, 0.32f));
         eye.Fov = 60;
         robot.Wait(0.1f);
         robot.Picture($"{id}-{number}-hands");
         eye.Fov = 34;
         car.DestroyNow();
+
+        void TakePanes()
+        {
+            foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows")) pane.Active = false;
+        }
 
         void Look(Vector3 from, Vector3 to)
         {
