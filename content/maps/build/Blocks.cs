@@ -58,7 +58,10 @@ public sealed class Blocks(Site site)
         if (quarter.OnSquares)
         {
             mesh.Floor(block, Paving.Square);
+            int first = site.Props.Copies.Count;
             Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Orange);
+            // Out of slabs no tree grows.
+            foreach (var tree in site.Props.Copies.Skip(first).ToArray()) site.Props.Add(StreetThings.TreePit, tree.Position, 0, 1.2f);
             return;
         }
         if (quarter.IsBare)

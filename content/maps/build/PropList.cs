@@ -208,7 +208,7 @@ public sealed class PropList
         static (int X, int Z) Square(Vector3 p) => ((int)MathF.Floor(p.X / side), (int)MathF.Floor(p.Z / side));
         var squares = Enumerable.Range(0, Copies.Count).Where(i => Copies[i].Model == StreetThings.Cafe || IsPost((PropKind)Copies[i].Model)).ToLookup(i => Square(Copies[i].Position));
         for (int i = 0; i < Copies.Count; i++)
-            if (Copies[i].Model == StreetThings.Cafe || Copies[i].Model == StreetThings.Tub)
+            if (Copies[i].Model == StreetThings.Cafe || Copies[i].Model == StreetThings.Tub || Copies[i].Model == StreetThings.Hydrant)
             {
                 var (x, z) = Square(Copies[i].Position);
                 if (Enumerable.Range(0, 9).Any(k => squares[(x + k / 3 - 1, z + k % 3 - 1)].Any(other => !gone.Contains(other) && Crowds(Copies[i], Copies[other], i > other)))) gone.Add(i);

@@ -14,6 +14,16 @@ static class PortThings
         pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint);
         for (float rib = -5.8f; rib < 6; rib += 0.6f) pen.Box(rib, 0.15f, 0, 0.3f, 2.3f, 2.52f, Dark);
         foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Box(6.11f, 0.2f, z, 0.04f, 2.2f, 0.08f, Metal);
+    }), new Form(280, pen =>
+    {
+        pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint);
+        // Its waves in broad stripes, and the bars of its doors: from here single ones would flicker.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var face = pen.Turned(side > 0 ? 0 : MathF.PI);
+            for (float x = -5.5f; x < 5.6f; x += 1.22f) face.Quad(new(x, 0.16f, -1.25f), new(x + 0.6f, 0.16f, -1.25f), new(x + 0.6f, 2.44f, -1.25f), new(x, 2.44f, -1.25f), Dark);
+        }
+        foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Box(6.12f, 0.2f, z, 0.05f, 2.2f, 0.12f, Metal);
     }), new Form(900, pen => pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint)))) { Size = new(12.2f, 2.59f, 2.44f) };
 
     public static readonly PropKind Launch = Boat("launch", 3.4f, false), Yacht = Boat("yacht", 4.4f, true), Trawler = Boat("fishing boat", 5.4f, false, true);

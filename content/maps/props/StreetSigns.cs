@@ -10,7 +10,7 @@ static class StreetSigns
         Rail = Facing.Plain(0x8C959B, 0.2f), Behind = Facing.Plain(0x9BA2A6, 0.1f);
 
     /// <summary>Of traffic lights. Their cases take enough light that one sees their form against the evening sky.</summary>
-    static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0x8E949A, 0.2f, 0.10f);
+    static readonly Facing Case = Facing.Plain(0x55606A, 0.3f, 0.11f), Lid = Facing.Plain(0x626E78, 0.3f, 0.11f), Dull = Facing.Plain(0x262B2E, 0.1f), Rim = Facing.Plain(0x5C6268, 0.2f, 0.10f);
 
     /// <summary>Street lamps shine on what hangs over the road, or by night lights and boards would hang in the air.</summary>
     static readonly Facing Steel = Facing.Plain(0x868E94, 0.2f, 0.18f), Mast = Facing.Plain(0x626A70, 0.15f, 0.4f);
