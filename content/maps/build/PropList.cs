@@ -232,13 +232,13 @@ public sealed class PropList
     /// <summary>Whether a table stands too near to one that was there before it, or a tub to a table or a post.</summary>
     static bool Crowds(Copy thing, Copy other, bool isLater)
     {
-        const float between = 0.5f, besidePost = 0.75f, besideLantern = 2.5f, besideCafe = 6;
+        const float between = 0.5f, besidePost = 0.75f, besideLantern = 2.5f, besideCafe = 6, inLine = 5;
         PropKind kind = (PropKind)thing.Model, beside = (PropKind)other.Model;
         var away = other.Position - thing.Position;
         if (MathF.Abs(away.Y) > Tree) return false;
         float room = kind == StreetThings.Cafe ? isLater && beside == kind ? kind.Veil!.Value.High.X * 2 + between : 0
             // From the road a lantern or a guest would seem to grow out of it.
-            : beside == StreetThings.Cafe ? besideCafe : beside == StreetLights.Lantern ? besideLantern : IsPost(beside) ? (kind.Size.X * thing.Pose.M22 + beside.Size.X) / 2 + besidePost : 0;
+            : kind == StreetThings.Hydrant && beside.Lamp is not null ? inLine : beside == StreetThings.Cafe ? besideCafe : beside == StreetLights.Lantern ? besideLantern : IsPost(beside) ? (kind.Size.X * thing.Pose.M22 + beside.Size.X) / 2 + besidePost : 0;
         return new Vector2(away.X, away.Z).Length() < room;
     }
 
