@@ -4,13 +4,10 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>Floats before the camera and points to where the level goes on, where no line leads along the streets.</summary>
+/// <summary>Lies on the ground before the car and points to where the level goes on, where no line leads along the streets.</summary>
 sealed class GuideArrow : Component
 {
-    const float Ahead = 4, High = 1.15f, Hidden = 14, Softness = 8;
-
-    /// <summary>Degrees by which it leans towards the eye, or one would see only its edge.</summary>
-    const float Leans = 42;
+    const float Hidden = 14, Softness = 8, Over = 0.06f;
 
     readonly Finishes finishes = LevelShapes.Light(Colours.White);
     Visible arrow = null!;
@@ -22,19 +19,20 @@ sealed class GuideArrow : Component
     Quaternion way = Quaternion.Identity;
 
     protected override void OnCreated() =>
-        arrow = Object.Add(new Visible { Shape = LevelShapes.Needle.Value, Finishes = finishes, Glass = true, Mirrors = false });
+        arrow = Object.Add(new Visible { Shape = LevelShapes.Marker.Value, Finishes = finishes, Glass = true, Mirrors = false });
 
     protected override void OnLateFrame()
     {
         var goal = Leads();
-        var car = ThisPlayer.Position;
+        var car = ThisPlayer.Car?.Object;
         bool isLed = DGraph.Instance is { Line.Count: > 1 };
-        arrow.Enabled = goal is not null && !isLed && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
-        if (!arrow.Enabled || VHC_SceneManager.Instance?.activePlayerCamera?.cam.Object.DrawnPose is not { } eye) return;
-        LevelShapes.Paint(finishes, Colour(), 1);
-        way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Value) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));
-        Vector3 up = Vector3.Transform(Vector3.UnitY, eye.Rotation), right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
-        var leans = Quaternion.CreateFromAxisAngle(right, -Leans * MathF.PI / 180);
-        Object.WorldPose = new(eye.Position + eye.Forward * Ahead + up * High, leans * way, Vector3.One);
+        arrow.Enabled = goal is not null && !isLed && car is not null && Vector3.Distance(goal.Position, car.Position) > Hidden;
+        if (!arrow.Enabled) return;
+        LevelShapes.Paint(finishes, Colour(), 0.8f);
+        way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Position) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));
+        // On a ramp it lies as the car stands.
+        var pose = car.DrawnPose;
+        Vector3 up = Vector3.Transform(Vector3.UnitY, pose.Rotation), to = Vector3.Transform(Vector3.UnitZ, way);
+        Object.WorldPose = new(pose.Position - (VHC_CarControllerV3.RootHeight - Over) * up, Euler.Along(Vector3.Normalize(to - up * Vector3.Dot(to, up))), Vector3.One);
     }
 }

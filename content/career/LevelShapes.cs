@@ -7,9 +7,9 @@ namespace Quarv.Content;
 /// <summary>What levels put onto the road, all of light in the colour of the series.</summary>
 static class LevelShapes
 {
-    public const int Solid = 0, Film = 1, White = 2, Black = 3;
+    public const int Solid = 0, Film = 1, White = 2, Black = 3, Faded = 4, Fades = 10;
 
-    const float RingSize = 4.7f, Post = 5.6f, BannerLow = 4.6f, BannerHigh = 5.9f;
+    const float RingSize = 4.7f, Post = 5.6f, BannerLow = 4.6f, BannerHigh = 5.9f, BeamHigh = 60;
 
     static readonly Matrix4x4 facing = Matrix4x4.CreateRotationY(MathF.PI / 2), upright = Matrix4x4.CreateRotationZ(MathF.PI / 2);
 
@@ -61,9 +61,9 @@ static class LevelShapes
     public static readonly Lazy<Shape> Pointer = new(() =>
         Solids.Lathe(4, false, (0.01f, 0), (0.55f, 0.85f), (0.55f, 1.05f), (0.01f, 1.05f)).Turned(upright).ToShape(Solid));
 
-    /// <summary>A beam that stands over the houses.</summary>
-    public static readonly Lazy<Shape> Beam = new(() =>
-        Solids.Lathe(12, true, (0.45f, 0), (0.45f, 25), (0.3f, 60), (0.01f, 90)).Turned(upright).ToShape(Film));
+    /// <summary>A beam of light that stands over the houses and thins out above them: one that ends would be a mast.</summary>
+    public static readonly Lazy<Shape> Beam = new(() => PatchShapes.ToShape([.. Enumerable.Range(0, Fades).Select(i =>
+        (Solids.Lathe(16, true, (0.7f, BeamHigh * i / Fades), (0.7f, BeamHigh * (i + 1) / Fades)).Turned(upright), Faded + i))]));
 
     /// <summary>Points along its z: the way to go.</summary>
     public static readonly Lazy<Shape> Arrow = new(() =>
@@ -75,26 +75,16 @@ static class LevelShapes
         return arrow.ToShape(Solid);
     });
 
-    /// <summary>The needle of a compass with a pale rim: one piece, which reads as an arrow from every side. What is drawn last covers the rest.</summary>
-    public static readonly Lazy<Shape> Needle = new(() => PatchShapes.ToShape((Wedge(0.72f, -0.012f, 0.012f), White), (Wedge(0.6f, -0.04f, 0.04f), Solid)));
-
-    static Patch Wedge(float size, float low, float high)
+    /// <summary>A slim arrow on the ground before a car whose middle is its own.</summary>
+    public static readonly Lazy<Shape> Marker = new(() =>
     {
-        Patch wedge = new();
-        Vector2[] outline = [new(0, 0.40f), new(0.27f, -0.30f), new(0, -0.15f), new(-0.27f, -0.30f)];
-        Vector3 At(int corner, bool top) => new(outline[corner % 4].X * size, top ? high : low, (outline[corner % 4].Y + 0.02f) * size);
-        void Flat(int a, int b, int c, Vector3 up) => wedge.Add(new(At(a, up.Y > 0), up), new(At(b, up.Y > 0), up), new(At(c, up.Y > 0), up));
-        Flat(0, 1, 2, Vector3.UnitY);
-        Flat(0, 2, 3, Vector3.UnitY);
-        Flat(0, 2, 1, -Vector3.UnitY);
-        Flat(0, 3, 2, -Vector3.UnitY);
-        for (int i = 0; i < 4; i++)
-        {
-            var outwards = Vector3.Normalize(Vector3.Cross(At(i + 1, false) - At(i, false), Vector3.UnitY));
-            wedge.Quad(new(At(i, true), outwards), new(At(i, false), outwards), new(At(i + 1, false), outwards), new(At(i + 1, true), outwards));
-        }
-        return wedge;
-    }
+        const float near = 3, neck = 6, tip = 8, half = 0.24f, head = 0.8f;
+        static SurfacePoint At(float x, float z) => new(new(x, 0, z), Vector3.UnitY);
+        Patch marker = new();
+        marker.Quad(At(-half, neck), At(half, neck), At(half, near), At(-half, near));
+        marker.Add(At(0, tip), At(head, neck), At(-head, neck));
+        return marker.ToShape(Solid);
+    });
 
     /// <summary>A finish that one sees from afar.</summary>
     public static void AddGate(SceneObject place, Color colour)
@@ -118,6 +108,8 @@ static class LevelShapes
         light *= light * light;
         finishes.Set(Solid, light * 0.6f, cover: 0.95f * strength, glow: light * 0.75f * strength);
         finishes.Set(Film, light * 0.2f, cover: 0.16f * strength, glow: light * 0.9f * strength);
+        // Light itself takes no shade.
+        for (int i = 0; i < Fades; i++) finishes.Set(Faded + i, default, cover: 0.16f * (Fades - i) / Fades * strength, glow: light * 2.5f * strength);
         finishes.Set(White, new(0.8f), cover: strength, glow: new(0.35f * strength));
         finishes.Set(Black, new(0.02f), cover: strength);
     }
