@@ -7,11 +7,14 @@ sealed partial class CarBuilder
     /// <summary>Leaves the windscreen with its frame; the rest is a soft top. Must come before the windows are cut.</summary>
     void TakeRoofOff()
     {
-        const float header = 0.07f, seal = 0.015f;
+        const float header = 0.045f, seal = 0.015f;
         float Post(float up) => leaves.SideFront(up) - seal;
         var top = cabin.OutlineAt(1);
         Patch sides = shell.Cut(p => p.Position.Z - Post(p.Chart.Y)),
             cover = roof.Cut(p => p.Position.Z - MathF.Max(top.Front - top.SetbackAt(p.Position.X, true) - header, Post(1)));
+        // The screen stands in one dark frame: a strip of paint over it would be a fin on two sticks.
+        Patch frame = roof.Cut(_ => -1).Add(shell.Cut(p => ScreenTop - p.Chart.Y));
+        foreach (var rail in (ReadOnlySpan<Patch>)[frame, frame.Map(Inwards).Reversed()]) model.AddBothSides(CarSlot.Trim, rail);
         if (!near) return;
         float high = cabin.Glass;
         var window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle,
