@@ -50,9 +50,15 @@ public sealed class Blocks(Site site)
                 houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
             }
 
+        DryYards? bare = quarter.IsBare ? new(site, block) : null;
+        if (bare is not null)
+        {
+            Vector2[][] all = [.. houses.Select(house => house.Outline)];
+            houses.RemoveAll(house => !bare.IsReached(house.Outline, all));
+        }
         int usualFloors = quarter.UsualFloors(dice);
         var outlines = houses.Select(h => h.Outline).ToList();
-        House.BuildRow(houses.Select(house =>
+        var built = House.BuildRow(houses.Select(house =>
             new House(site, house.Style, house.Outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares }));
 
         if (quarter.OnSquares)
@@ -64,10 +70,11 @@ public sealed class Blocks(Site site)
             foreach (var tree in site.Props.Copies.Skip(first).ToArray()) site.Props.Add(StreetThings.TreePit, tree.Position, 0, 1.2f);
             return;
         }
-        if (quarter.IsBare)
+        if (bare is not null)
         {
-            Floor(block, quarter.Land);
-            new Wilds(site).Scatter(simple.Grow(-2).Minus(Polygons.Area([.. outlines]).Grow(3)), 110, 0.1f, 0.08f);
+            var yards = bare.Build(built);
+            Floor(block.Minus(yards), quarter.Land);
+            new Wilds(site).Scatter(simple.Grow(-2).Minus(Polygons.Area([.. outlines]).Grow(3)).Minus(yards.Grow(1)), 110, 0.1f, 0.08f);
             return;
         }
         var green = yard.Grow(-2);

@@ -82,6 +82,7 @@ static class DesertMarks
         // A roof full of lamps lights all that stands round it.
         foreach (float x in (ReadOnlySpan<float>)[-17, -6, 6, 17]) site.Lamps.Add(new(pen.At(x, 0, -9), new(0.8f, 0.7f, 0.5f), 15, Halo: false));
         Shop(site, pen.Moved(new(2, 0, 15)));
+        if (site.Plan.IsBarren) Bays(site, pen.Moved(new(-26, 0, 14.5f)));
         // Taller than all else between two horizons, and read by whoever comes along the road. From either side it stands clear of the roof.
         var pylon = pen.Moved(new(0, 0, -14.1f)).Turned(MathF.PI / 2);
         pylon.Box(0, 0, 0, 4.9f, 0.2f, 1.3f, Facing.Plain(0x8E8A82));
@@ -96,6 +97,17 @@ static class DesertMarks
             Price(site, pylon.Soft.Turned(turn).Moved(new(0, 11.9f, -0.3f)), "GAS", "1.79");
             Price(site, pylon.Soft.Turned(turn).Moved(new(0, 7.6f, -0.3f)), "DIESEL", "1.68");
         }
+    }
+
+    /// <summary>For those who stay for a cold drink.</summary>
+    static void Bays(Site site, PropPen pen)
+    {
+        const float wide = 2.9f, deep = 5.2f;
+        const int count = 5;
+        for (int i = 0; i <= count; i++) pen.Soft.Box(i * wide, 0, 0, 0.12f, 0.03f, deep, White);
+        for (int i = 0; i < count; i++) pen.Soft.Box((i + 0.5f) * wide, 0, deep / 2 - 0.5f, 1.8f, 0.13f, 0.16f, Facing.Plain(0xC9A23E));
+        foreach (int i in (ReadOnlySpan<int>)[1, 4])
+            site.Park(new(pen.At((i + 0.5f) * wide, 0, -0.2f), Quaternion.CreateFromYawPitchRoll(pen.Heading, 0, 0), Vector3.One), longest: deep);
     }
 
     /// <summary>Cars stop on both sides of it, along x: each has figures, two nozzles, and hoses that hang to the ground.</summary>

@@ -16,7 +16,7 @@ public sealed partial class House
         var row = isFront && style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
         float lit = isFront ? 0.5f : 0.2f;
         // A lamp or stairs belong to one door.
-        bool hasStairs = isFront && row == CellRow.Entrance, hasOne = hasStairs && (style.HasBays || style == HouseStyle.Cottage);
+        bool hasStairs = (isFront || style == HouseStyle.Adobe) && row == CellRow.Entrance, hasOne = hasStairs && (style.HasBays || style == HouseStyle.Cottage || style == HouseStyle.Adobe);
         float[] rises = [.. Enumerable.Range(0, cells).Select(i => Rise(At(i), outwards))];
         if (!hasOne && Array.TrueForAll(rises, IsEven)) { mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor, Facing.Cells(row, wall, seed, lit), cells); return; }
         int door = Vector2.Distance(a, b) < Doorway ? -1 : Enumerable.Range(0, cells).Where(i => rises[i] > -Even && rises[i] < (hasStairs ? Highest : Even) && (IsEven(rises[i]) || !HasStairs(At(i) + outwards * 0.4f)))
@@ -28,6 +28,7 @@ public sealed partial class House
         }
         if (door < 0) return;
         entrance = At(door);
+        Doors.Add((At(door), outwards));
         Steps(At(door), outwards);
 
         Vector2 At(int cell) => Vector2.Lerp(a, b, (cell + 0.5f) / cells);
@@ -35,6 +36,9 @@ public sealed partial class House
 
     /// <summary>Pictures of the row of entrances without any.</summary>
     static readonly int[] windows = [0, 2, 4, 6, 7];
+
+    /// <summary>Those that stand alone in a wall, and where they lead.</summary>
+    public List<(Vector2 At, Vector2 Outwards)> Doors { get; } = [];
 
     /// <summary>The last one that was built.</summary>
     Vector2? entrance;

@@ -36,6 +36,8 @@ public sealed partial class House
         floors = Math.Clamp(usualFloors + dice.Next(-1, 2) + style.Extra(dice), style.FewestFloors, style.MostFloors);
     }
 
+    public Vector2[] Outline => outline;
+
     /// <summary>All its sides are fronts.</summary>
     public bool StandsFree { get; init; }
 
@@ -44,7 +46,7 @@ public sealed partial class House
     float Eaves => EavesOver(floors);
 
     /// <summary>Plans and builds one after the other, because they share their dice, and then the walls between them.</summary>
-    public static void BuildRow(IEnumerable<House> planned)
+    public static IReadOnlyList<House> BuildRow(IEnumerable<House> planned)
     {
         List<House> row = [];
         foreach (var house in planned)
@@ -55,6 +57,7 @@ public sealed partial class House
             row.Add(house);
         }
         foreach (var house in row) house.Join(row);
+        return row;
     }
 
     void Build()

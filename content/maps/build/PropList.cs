@@ -86,11 +86,11 @@ public sealed class PropList
         }
     }
 
-    /// <summary>Removes what grows, and what fences it in, where people live and drive to their doors.</summary>
+    /// <summary>Removes what grows, what fences it in, and lamps, where people live and drive to their doors.</summary>
     public void ClearYards(IEnumerable<(Vector2 At, float Room)> yards)
     {
         var near = Near(yards, yard => new(yard.At.X, Copies[0].Position.Y, yard.At.Y));
-        if (near.Length > 0) Copies.RemoveAll(copy => copy.Model is PropKind kind && (kind.HasCrown || kind.IsSoft || kind.Yields > 0 || kind.RowEnd is not null || kind == CountryThings.Bale)
+        if (near.Length > 0) Copies.RemoveAll(copy => copy.Model is PropKind kind && (kind.HasCrown || kind.IsSoft || kind.Yields > 0 || kind.RowEnd is not null || kind == CountryThings.Bale || kind == StreetLights.Street)
             && Array.Exists(near, yard => Vector2.Distance(new(copy.Position.X, copy.Position.Z), yard.At) < yard.Room + (kind.HasCrown || kind.IsSoft ? 1.5f : 0)));
     }
 

@@ -99,7 +99,11 @@ public sealed partial class Streetside
             if (away > 30 || along < half || along > strip.Length - half || network.Layout.StripAt(mesh.On(place.Position, 0)).Strip != strip) continue;
             var (middle, forward) = strip.At(along, 0);
             int side = Vector2.Dot(place.Position - middle, new(forward.Y, -forward.X)) > 0 ? 1 : -1;
-            if (place.Kind == "LayBy" && !site.Plan.IsBarren) { PullOff(along, side, away - strip.HalfWidth); continue; }
+            if (place.Kind == "LayBy")
+            {
+                if (!site.Plan.IsBarren) PullOff(along, side, away - strip.HalfWidth);
+                continue;
+            }
             // Fuel has a way in and a way out, and its sign between them.
             foreach (float at in (ReadOnlySpan<float>)(place.Kind == "FuelStop" ? [along - apart, along + apart] : [along]))
             {

@@ -28,7 +28,8 @@ public sealed partial class Streetside
                         props.Add(DesertThings.Strewn, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(ahead.X, ahead.Y) + dice.Next(2) * MathF.PI, 0.8f + 0.5f * dice.NextSingle());
         if (edge.Kind.IsTrack()) PushedAside();
         if (edge.Over == Over.Ground) new Wayside(site, strip).Compose(hasWays: edge.Kind.IsOpenRoad());
-        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+        Vector2[][] aprons = edge.Kind.IsOpenRoad() ? [.. Aprons(wide + 1)] : [];
+        props.Copies.RemoveAll(copy => new Vector2(copy.Position.X, copy.Position.Z) is var p && (network.Layout.IsDrive(p) || network.QuarterAt(p) == Quarters.Forecourt || Lines.Encloses(aprons, p)));
         if (edge.Kind == RoadKind.Highway) Poles(FromRoad);
     }
 

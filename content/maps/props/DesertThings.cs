@@ -262,6 +262,22 @@ static class DesertThings
         pen.Thread(0.022f, Wire, [new(0, 0.9f, -0.5f), new(0, 0.9f, 0.5f)]);
     }))) { Size = new(0.1f, 1.1f, 1), Mass = 8, Yields = 1, RowEnd = Fences.Post("ranch post", pen => pen.Box(0, -0.2f, 0, 0.12f, 1.4f, 0.12f, OldWood, 0.8f), 420) };
 
+    /// <summary>Clay bricks under clay plaster, its top rounded by hand.</summary>
+    public static readonly PropKind Wall = new("clay wall", Prop.Parts(new Form(150, pen =>
+    {
+        pen.Box(0, -0.3f, 0, 0.36f, 1.16f, 1.02f, Green, 0.86f);
+        pen.Box(0, 0.86f, 0, 0.31f, 0.12f, 1.02f, Green, 0.5f);
+        pen.Box(0, 0.96f, 0, 0.2f, 0.08f, 1, SnowCaps.Snow, 0.6f);
+    }), new Form(700, pen => pen.Box(0, -0.3f, 0, 0.34f, 1.27f, 1.02f, Green, 0.8f)))) { Size = new(0.34f, 0.95f, 1) };
+
+    /// <summary>Filled by a lorry once a month.</summary>
+    public static readonly PropKind Tank = new("yard tank", Prop.Parts(new Form(140, pen =>
+    {
+        pen.Box(0, -0.2f, 0, 2.5f, 0.4f, 2.5f, Grey);
+        pen.Lathe(0, 0, 16, Green, (1.1f, 0.2f), (1.1f, 0.8f), (1.14f, 0.84f), (1.1f, 0.88f), (1.1f, 1.5f), (1.14f, 1.54f), (1.1f, 1.58f), (1.1f, 2.2f), (0.3f, 2.5f), (0, 2.5f));
+        pen.Bar(new(0, 0.35f, -1.1f), new(0, 0.35f, -1.4f), 0.08f, Wire);
+    }), new Form(600, pen => pen.Lathe(0, 0, 8, Green, (1.1f, 0), (1.1f, 2.2f), (0, 2.5f))))) { Size = new(2.2f, 2.4f, 2.2f), Yields = 2 };
+
     /// <summary>A metre of the rock that the mesas consist of, with the same beds: it has broken off them, and lies with its foot in the sand.</summary>
     public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(
         new Form(120, pen => Block(pen, i, 12)), new Form(700, pen => Block(pen, i, 4)))) { Size = new(0.85f, 0.8f, 0.85f), Yields = 8 })];
@@ -302,5 +318,5 @@ static class DesertThings
         }
     }
 
-    public static readonly PropKind[] All = [.. Blocks, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence];
+    public static readonly PropKind[] All = [.. Blocks, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence, Wall, Tank];
 }

@@ -45,7 +45,8 @@ public static partial class Shaders
             }
             if (rest > clear_) {
                 float k = clamp(floor(x / lane + 0.5), 0.0, forth + back), d = x - k * lane;
-                float dashes = clamp((1.5 - abs(mod(uv.y, 7.5) - 3.75)) / by + 0.5, 0.0, 1.0);
+                // In dry land nobody paints more than he must.
+                float apart = isSandy() ? 18.0 : 7.5, dashes = clamp((1.5 - abs(mod(uv.y, apart) - 0.5 * apart)) / by + 0.5, 0.0, 1.0);
                 float lines = line(d, 0.13, bx) * dashes;
                 if (k == back && middle > 0.0) lines = line(abs(uv.x) - middle - 0.12, 0.13, bx);
                 else if (k == back && forth * back > 0.0) { if (forth + back > 3.0) lines = line(abs(d) - 0.13, 0.12, bx); }

@@ -80,6 +80,9 @@ sealed class LastFuel : DesertStage
         Drive("street", "Main Street", 30);
         Drive("highway", "Sundown Highway", 1230);
         From("air", -260, -330, 70, 40, -120);
+        From("yards", -140, -236, 7, -185, -190);
+        From("homes", -205, -100, 22, -110, -60);
+        From("slab", -92, -268, 15, -52, -222);
     }
 }
 
