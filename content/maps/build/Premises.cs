@@ -182,6 +182,28 @@ public static class Premises
         pen.Box(x, 0, front - 0.62f, 1.2f, 0.02f, 0.7f, Facing.Plain(0x7A5A3C));
     }
 
+    /// <summary>What makes a front a home: a plinth, a roof over the door, shutters, and pots beside the mat.</summary>
+    static void Porch(Site site, PropPen pen, float x, float front, int accent)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Lathe(x + side * 1.55f, front - 0.45f, 12, Facing.Plain(0xA8623E), (0.17f, 0), (0.24f, 0.42f), (0.27f, 0.42f), (0.27f, 0.5f), (0, 0.5f));
+            site.Props.Plant(TreeKind.Bush, pen.At(x + side * 1.55f, 0.42f, front - 0.45f), 0.8f, new(side + 2));
+        }
+        pen = pen.Soft;
+        foreach (var (from, to) in ((float, float)[])[(-Wide / 2, x - 0.75f), (x + 0.75f, Wide / 2)])
+            pen.Box((from + to) / 2, 0, front, to - from, 0.42f, 0.14f, Facing.Rough(0x9C8C7A));
+        pen.Box(x, 2.62f, front - 0.5f, 2.1f, 0.1f, 1.1f, Facing.Plain(accent), bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Bar(new(x + side * 0.95f, 2.62f, front - 0.95f), new(x + side * 0.95f, 2.1f, front - 0.05f), 0.06f, Wood);
+        foreach (float edge in (ReadOnlySpan<float>)[-5.95f, -1.25f, 1.78f, 5.02f])
+        {
+            var leaf = pen.Moved(new(edge, 0.5f, front - 0.08f));
+            leaf.Box(0, 0, 0, 0.62f, 2.2f, 0.07f, Facing.Plain(accent, 0.1f));
+            for (int i = 0; i < 9; i++) leaf.Box(0, 0.14f + i * 0.22f, -0.045f, 0.48f, 0.09f, 0.03f, Facing.Plain(accent, 0.1f));
+        }
+    }
+
     /// <summary>A white house with a roof terrace, as one would like to own.</summary>
     static void Home(Site site, PropPen pen, Place place)
     {
@@ -211,6 +233,7 @@ public static class Premises
         }
 
         Door(pen, 0.4f, front, accent);
+        Porch(site, pen, 0.4f, front, accent);
         site.Lamps.Add(new(pen.At(0.4f, 0, front - 1.5f), new(0.7f, 0.55f, 0.35f), 5, Halo: false));
         site.Props.Row(Fences.Railing, pen.At(-Wide / 2, 3.4f, front), pen.At(Wide / 2, 3.4f, front), 2);
         foreach (float x in (ReadOnlySpan<float>)[-5.6f, 5.9f]) site.Props.Plant(TreeKind.Bush, pen.At(x, 0, front - 1), 1.3f, site.Dice);
