@@ -222,19 +222,25 @@ public static partial class Shaders
             float far = away(textureLod(depth, at, 0.0).r), down = -dot(road.xyz, vec3(sight, 1.0)) / road.w;
             // Beside the street all goes as if in a wide tunnel, whose walls have no edges that would tear.
             float near = max(down, length(sight * vec2(0.16, 0.11))), aside = abs(sight.x - rush.x / max(rush.z, 0.01)) / lens.z;
-            float flies = max(smoothstep(0.80, 0.95, down * far), smoothstep(0.32, 0.64, aside)) * smoothstep(90.0, 30.0, far);
+            // Between the car's wheels only the road itself.
+            float clear = seated ? 1.0 : smoothstep(0.0, 0.03, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape));
+            float flies = max(smoothstep(mix(0.965, 0.80, clear), mix(0.995, 0.95, clear), down * far), clear * smoothstep(0.32, 0.64, aside) * 0.8 * smoothstep(0.05, 0.42, rush.z)) * smoothstep(90.0, 30.0, far);
             vec2 way = (sight * rush.z - rush.xy) * near / (1.0 + abs(rush.z) * near) / lens.zw * (0.5 * flies);
-            // It ends before the car.
-            float most = seated ? 0.034 : min(0.034, length(max(abs(at - hull.xy) - hull.zw, 0.0) * shape)), length_ = length(way * shape);
-            if (min(length_, most) < point.y * 1.2) return c;
-            way *= min(1.0, most / length_);
-            length_ = min(length_, most);
+            float length_ = length(way * shape);
+            if (length_ < point.y * 1.2) return c;
+            way *= min(1.0, 0.034 / length_);
+            length_ = min(length_, 0.034);
+            // Away from the car, so that nothing of it gets into the road.
+            if (!seated) way = -way;
             // Steps of two points leave no teeth. What lies far behind a post or a pane does not shine through it.
             float steps = clamp(ceil(length_ / point.y / 2.0), 2.0, 12.0), count = 1.0, behind = far * 1.5 + 1.0;
+            // From one row of points to the next and back: long edges would be combs.
+            vec2 across = vec2(-way.y / point.y, way.x / point.x) * point / length(way / point);
             for (float i = 0.0; i < steps; i++) {
-                vec2 there = from - way * ((i + 0.5) / steps);
+                vec2 there = from - way * ((i + 0.5) / steps) + across * (mod(i, 2.0) - 0.5);
                 if (seated && own(there)) break;
-                if (away(textureLod(depth, there, 0.0).r) > behind) continue;
+                float deep = away(textureLod(depth, there, 0.0).r);
+                if (deep > behind || !seated && deep < far * 0.7) continue;
                 c += textureLod(texture0, there, 0.0).rgb;
                 count++;
             }
