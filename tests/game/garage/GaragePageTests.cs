@@ -33,7 +33,8 @@ public sealed class GaragePageTests : InterfaceTest
         Click(cars[1]);
         Assert.Equal((cars[1], cars[0]), (Garage.currentCar!.Name, Database.Instance.CurrentCar));
         Click("Back");
-        Assert.Equal((cars[0], CarPlatformType.Menu), (Garage.currentCar!.Name, Garage.carUIManager.carType));
+        Await(() => Garage.carUIManager.carType == CarPlatformType.Menu && !Garage.IsChanging, () => Player.Wait(0.1f));
+        Assert.Equal(cars[0], Garage.currentCar!.Name);
     }
 
     [Fact]
