@@ -19,17 +19,18 @@ sealed class GuideArrow : Component
     Quaternion way = Quaternion.Identity;
 
     protected override void OnCreated() =>
-        arrow = Object.Add(new Visible { Shape = LevelShapes.Marker.Value, Finishes = finishes, Glass = true, Mirrors = false });
+        (arrow = Object.Add(new Visible { Shape = LevelShapes.Marker.Value, Finishes = finishes, Glass = true, Mirrors = false })).Enabled = false;
 
     protected override void OnLateFrame()
     {
         var goal = Leads();
         var car = ThisPlayer.Car?.Object;
-        bool isLed = DGraph.Instance is { Line.Count: > 1 };
+        bool wasShown = arrow.Enabled, isLed = DGraph.Instance is { Line.Count: > 1 };
         arrow.Enabled = goal is not null && !isLed && car is not null && Vector3.Distance(goal.Position, car.Position) > Hidden;
         if (!arrow.Enabled) return;
         LevelShapes.Paint(finishes, Colour(), 0.8f);
-        way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Position) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));
+        var there = Euler.Along((goal!.Position - car!.Position) with { Y = 0 });
+        way = wasShown ? Quaternion.Slerp(way, there, 1 - MathF.Exp(-Softness * Clock.Delta)) : there;
         // On a ramp it lies as the car stands.
         var pose = car.DrawnPose;
         Vector3 up = Vector3.Transform(Vector3.UnitY, pose.Rotation), to = Vector3.Transform(Vector3.UnitZ, way);

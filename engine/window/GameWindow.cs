@@ -26,7 +26,11 @@ public sealed class GameWindow : IDisposable
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw new InvalidOperationException("There is no screen to open the window on.");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        // F12 makes it save a picture of its own, in the folder in which it began.
+        string started = Environment.CurrentDirectory;
+        Environment.CurrentDirectory = Path.GetTempPath();
         Raylib.InitWindow(width, height, title);
+        Environment.CurrentDirectory = started;
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened. Is there a screen, and OpenGL 3.3?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(960, 540);

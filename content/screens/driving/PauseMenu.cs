@@ -26,7 +26,7 @@ sealed class PauseMenu : Widget
         Gap(),
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
-        Button("Back on the road", Icons.Road).Named("Recover").Does(() => Leave(BackOnTheRoad)).Always(back => back.Interactable = OBRManager.Instance is null),
+        Button("Back on the road", Icons.Road).Named("Recover").Does(BackOnTheRoad).Always(back => back.Interactable = OBRManager.Instance is null),
         RideMode.Now.PauseRows(this),
         Rest(),
         QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
@@ -64,11 +64,12 @@ sealed class PauseMenu : Widget
         else level.GoToMainMenu();
     }
 
-    static void BackOnTheRoad(LevelLoader level)
+    /// <summary>While it asks, the street still waits.</summary>
+    void BackOnTheRoad()
     {
         if (DragRaceTest.instance is { isPlaying: true } race) Dialogs.Ask("Give the race up?", "Then it is over for both of you.",
-            QuietButton("Go on").Named("GoOn"), ActionButton("Give up").Named("GiveUp").Does(race.RaceCanceled));
-        else GivingUp.Before("Give the errand up and go back?", () => level.Recovery());
+            QuietButton("Go on").Named("GoOn").Does(Close), ActionButton("Give up").Named("GiveUp").Does(race.RaceCanceled).Does(Close));
+        else GivingUp.Before("Give the errand up and go back?", () => Leave(level => level.Recovery()), Close);
     }
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));

@@ -44,6 +44,25 @@ public class MissionAccidentTests : MissionTest
     }
 
     [Fact]
+    public void While_the_menu_asks_whether_to_give_the_errand_up_the_street_waits()
+    {
+        Canvas.SetWindow(1280, 720);
+        PullParcels();
+        PauseMenu pause = new();
+        new SceneObject("Pause").Put(new Canvas(1, pause));
+        var robot = new Robot();
+        bool Paused() => pause.Object.All<Cover>().Exists(page => page.Object.Shown);
+        pause.Open();
+        robot.Wait(0.2f);
+        Robot.Find<Button>("Recover").Press();
+        robot.Wait(0.2f);
+        Assert.Equal((true, true), (Paused(), missions.missionActive));
+        Robot.Find<Button>("GoOn").Press();
+        robot.Wait(0.2f);
+        Assert.Equal((false, true), (Paused(), missions.missionActive));
+    }
+
+    [Fact]
     public void Whoever_drives_off_has_said_no()
     {
         Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
