@@ -55,9 +55,17 @@ public static class Tailor
             var piece = pieces[i];
             var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces, detail), piece, detail)
                 : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces, detail);
-            made[i] = new(piece.Slot, patch, piece.Weigh) { Lit = piece.Lit, Under = piece.Under, Narrow = piece.Narrow };
+            made[i] = new(piece.Slot, Loose(patch, piece.Slot, detail), piece.Weigh) { Lit = piece.Lit, Under = piece.Under, Narrow = piece.Narrow };
         });
         return [.. made.Where(p => p.Patch.Triangles > 0)];
+    }
+
+    /// <summary>Coarse skin would come through coarse cloth, so that stands off a little.</summary>
+    static Patch Loose(Patch patch, BodySlot slot, FigureDetail detail)
+    {
+        float off = 0.5f * (detail.Cell - FigureDetail.Near.Cell);
+        return off > 0 && slot is (BodySlot.Top or BodySlot.Trim or BodySlot.Under or BodySlot.Legs or BodySlot.Collar)
+            ? patch.Map(point => point with { Position = point.Position + off * point.Normal }) : patch;
     }
 
     static Patch Sew(BodyPiece piece, FigureDetail detail) => piece.Laid is { } laid ? laid() :
