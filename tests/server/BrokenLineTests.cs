@@ -30,6 +30,7 @@ public sealed class BrokenLineTests : GameTest
         int owed = answersOnly ? UsernameChanger.Price + CreateClan.Price : 0;
         PlayOn(() => Save.Gold == 20_000 - 100 - owed);
         Assert.Equal((answersOnly, answersOnly, answersOnly ? 500 : 0), (Save.Username == "Renamed", ExternalDatabase.Instance.clanName == "Stallers", Save.Cash - cash));
+        PlayOn(() => Room.Ask("SELECT CAST(xp AS TEXT) FROM profile") == "600");
         Assert.Equal(("21", "600"), (Room.Ask("SELECT CAST(points AS TEXT) FROM pass"), Room.Ask("SELECT CAST(xp AS TEXT) FROM profile")));
         Start();
         Assert.Equal((20_000 - 100 - owed, answersOnly ? 500 : 0), (Save.Gold, Save.Cash - cash));

@@ -90,6 +90,7 @@ public sealed class TwoMachinesTests : GameTest
         On("train");
         OtherSave.Take(OtherSave.Left!);
         Assert.Equal((other, mine), (Save.Cash, OtherSave.Left!.Cash));
+        Until(() => Record('a').Data!.Contains($"\"Cash\":{other},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
         On("home");
         Assert.Equal((other, null), (Save.Cash, OtherSave.Waiting));
     }
