@@ -23,8 +23,8 @@ sealed class IngamePlayers : Widget
 
     public static void Fill() => Assets.Add("Blueprints/UIElements/" + panelPoolName, place => new IngamePlayerListInfo().BuildOn(place));
 
-    /// <summary>Rows for a ride of usual size; others are made when they come.</summary>
-    public static ObjectPooler NewPool() => new() { pools = [new() { name = panelPoolName, size = 5 }] };
+    /// <summary>Rows are made when players come: a ride can open just after the line was lost, and then there is nobody.</summary>
+    public static ObjectPooler NewPool() => new() { pools = [new() { name = panelPoolName }] };
 
     static RoomClient Client => RoomSession.Instance.Client;
 

@@ -34,7 +34,7 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.Equal((cars[1], cars[0]), (Garage.currentCar!.Name, Database.Instance.CurrentCar));
         Click("Back");
         Await(() => Garage.carUIManager.carType == CarPlatformType.Menu && !Garage.IsChanging, () => Player.Wait(0.1f));
-        Assert.Equal(cars[0], Garage.currentCar!.Name);
+        Assert.Equal((cars[0], CarPlatformType.Menu), (Garage.currentCar!.Name, Garage.carUIManager.carType));
     }
 
     [Fact]

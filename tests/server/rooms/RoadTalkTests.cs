@@ -58,7 +58,7 @@ public sealed class RoadTalkTests : RoomMenuTest
             guest.Leave();
             Until(() => Shows(me.Name, anna.Name));
         }
-        Assert.Equal(pool.pools[0].size - 2, pool.PoolDictionary.Values.Single().Count);
+        Assert.Single(pool.PoolDictionary.Values.Single());
 
         static bool Shows(params string[] names) =>
             Scenes.FindAll<IngamePlayerListInfo>().Where(row => row.Object.Shown).Select(row => row.Member.Name).ToHashSet().SetEquals(names);
