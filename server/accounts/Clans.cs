@@ -104,7 +104,7 @@ sealed class Clans
         MustMayWrite(db, player);
         if (name == "" || Of(db, player.Account) != null) throw new Refusal("no second clan", 2);
         if (IsTaken(db, name, 0)) return new() { code = 2 };
-        db.Run($"INSERT INTO clan (name) VALUES ({name})");
+        db.Run($"INSERT INTO clan (name, likeness) VALUES ({name}, {Words.Likeness(name)})");
         ClanMembers.Join(db, player.Account, db.First($"SELECT last_insert_rowid()", row => row.GetInt64(0)), Leader);
         return new CreateClanResponse { clan = Of(db, player.Account) };
     });
@@ -118,8 +118,9 @@ sealed class Clans
     /// <summary>None when it is too long.</summary>
     static string? CleanName(string? name) => Words.Clean(name, LongestName + 1) is { Length: <= LongestName } clean ? clean : null;
 
-    /// <summary>By another clan: the own name may get other capitals.</summary>
-    static bool IsTaken(Db db, string name, long own) => db.Any($"SELECT 1 FROM clan WHERE name = {name} AND id != {own}");
+    /// <summary>By another clan, also when its name only looks like it: the own name may get other capitals.</summary>
+    static bool IsTaken(Db db, string name, long own) =>
+        db.Any($"SELECT 1 FROM clan WHERE (name = {name} OR likeness = {Words.Likeness(name)}) AND id != {own}");
 
     async Task<Response> ChangeName(SocketSession player, ChangeClanName request)
     {
@@ -128,7 +129,7 @@ sealed class Clans
         {
             MustMayWrite(db, player);
             if (name == "" || IsTaken(db, name, clan)) throw new Refusal("The name you specified is already being used.", 2);
-            db.Run($"UPDATE clan SET name = {name} WHERE id = {clan}");
+            db.Run($"UPDATE clan SET name = {name}, likeness = {Words.Likeness(name)} WHERE id = {clan}");
         });
         return new();
     }

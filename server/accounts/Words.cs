@@ -41,11 +41,24 @@ static class Words
     }
 
     /// <summary>The same for two names that a player would mistake for each other.</summary>
-    public static string Likeness(string name) => string.Concat(Narrow(Clean(name, int.MaxValue)).ToLowerInvariant().Select(letter =>
-        Foreign.IndexOf(letter) is >= 0 and var at ? Latin[at] : letter));
+    public static string Likeness(string name)
+    {
+        char[] letters = [.. Narrow(Clean(name, int.MaxValue)).Where(letter => letter is < '\u0300' or > '\u036F').Select(Twin)];
+        bool IsSmall(int at) => at >= 0 && at < letters.Length && char.IsLower(letters[at]);
+        return string.Concat(letters.Select((letter, i) => (letter, i > 0 && char.IsLetterOrDigit(letters[i - 1])) switch
+        {
+            // A capital I among small letters is read as an l, and an l that begins a word as a capital I.
+            ('I', true) when IsSmall(i - 1) || IsSmall(i + 1) => 'l',
+            ('l', false) => 'i',
+            _ => char.ToLowerInvariant(letter),
+        }));
+    }
 
-    // Letters of the Cyrillic and the Greek alphabet, and what they look like.
-    const string Foreign = "авекмнорстухіјѕԁԛԝһαεηικνορτυχ", Latin = "abekmhopctyxijsdqwhaenikvoptux";
+    // Digits, letters of the Cyrillic and the Greek alphabet, and what they look like. Where a capital looks like another letter than the small one it stands there, too.
+    const string Foreign = "01|ıавекмнорстухіјѕԁԛԝһӀӏαεηγικνορτυχΒΖΗΜΝΥ", Latin = "olliabekmhopctyxijsdqwhIlaenyikvoptuxBZHMNY";
+
+    static char Twin(char letter) => Foreign.IndexOf(letter) is >= 0 and var same ? Latin[same]
+        : Foreign.IndexOf(char.ToLowerInvariant(letter)) is >= 0 and var small ? char.ToUpperInvariant(Latin[small]) : letter;
 
     /// <summary>Full-width letters, as some keyboards write them, in their usual form.</summary>
     static string Narrow(string text) =>

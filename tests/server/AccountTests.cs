@@ -197,8 +197,8 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal((true, 2), await Rename("ANNA"));
         Assert.Equal((false, 1), await Rename("sixteen letters!"));
         Assert.Equal((false, 2), await Rename(" <> "));
-        // Full-width, Cyrillic, with letters that have no picture, or nothing to see.
-        foreach (string copy in (string[])["\uFF21nna", "Anna\uFE0F", "\u3164Anna", "A\u034Fnna"]) Assert.Equal((true, 2), await Rename(copy));
+        // Full-width, Greek, Cyrillic, with letters that have no picture or another one's, or nothing to see.
+        foreach (string copy in (string[])["\uFF21nna", "\u0391\u039D\u039D\u0391", "Anna\u0307", "bCarI /b", "Anna\uFE0F", "\u3164Anna", "A\u034Fnna"]) Assert.Equal((true, 2), await Rename(copy));
         foreach (string odd in (string[])["\u0410nna", "\u3164\u3164"]) Assert.Equal((false, 2), await Rename(odd));
         Assert.Equal((true, 0), await Rename("\u041C\u0438\u0440\u0430"));
         Assert.Equal((true, 0), await Rename("Berta"));

@@ -48,6 +48,18 @@ public sealed class ClanTests : IAsyncLifetime
         Assert.Equal((true, 2), await dora.Ask(ClanEvents.Create, new("night shift")) is var second ? (second.Success, second.code) : default);
     }
 
+    [Theory]
+    [InlineData("N\u0456ght Shift"), InlineData("\uFF2Eight Shift"), InlineData("NIGHT SHIF\u03A4"), InlineData("Night Sh\u0131ft")]
+    public async Task No_clan_takes_a_name_that_only_looks_like_anothers(string copy)
+    {
+        Assert.Equal((null, 2), await bert.Ask(ClanEvents.Create, new(copy)) is var founded ? (founded.clan, founded.code) : default);
+        Assert.Equal(0, (await bert.Ask(ClanEvents.Create, new("\u041D\u043E\u0447\u044C GT"))).code);
+        Assert.Equal((false, 2), await bert.Ask(ClanEvents.ChangeName, new("", copy)) is var renamed ? (renamed.Success, renamed.code) : default);
+        // Its own name it may write as it likes.
+        Assert.True((await anna.Ask(ClanEvents.ChangeName, new("", copy))).Success);
+        Assert.Equal(2, (await carl.Ask(ClanEvents.Create, new("Night Shift"))).code);
+    }
+
     [Fact]
     public async Task Ranks_decide_who_may_do_what()
     {

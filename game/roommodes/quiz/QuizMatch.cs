@@ -85,9 +85,10 @@ public sealed class QuizMatch : IDisposable
         client?.SendSelectionDataToOpponent(right);
     }
 
+    /// <summary>A player answers each question once, so a late answer is not that to the next one. A bot may miss one.</summary>
     public void OtherAnswers(bool right)
     {
-        if (rounds.Count > 0 && rounds[^1] is { Others: null, IsOver: false } round) round.Others = right;
+        if ((client is null ? Present : rounds.Find(asked => asked.Others is null)) is { Others: null } round) round.Others = right;
     }
 
     /// <summary>In every frame of a round.</summary>
@@ -126,12 +127,12 @@ public sealed class QuizMatch : IDisposable
         if (rounds.Count > 0) rounds[^1].IsOver = true;
     }
 
-    /// <summary>Nobody had more answers right than he was asked questions.</summary>
+    /// <summary>His sum is believed as far as his answers go.</summary>
     void OnResult(RoomPlayer other, object?[] content)
     {
         if (content is not [byte right, byte average]) return;
         if (rounds.Count < length) WasBrokenOff = true;
-        else Result ??= (Math.Min(right, rounds.Count), average);
+        else Result ??= (Math.Min(right, rounds.Take(length).Count(round => round.Others == true)), average);
     }
 
     public void Dispose()

@@ -111,6 +111,30 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Nobody_had_more_right_than_he_answered_rightly_and_a_late_answer_belongs_to_its_own_question()
+    {
+        using QuizMatch match = new(me, 3);
+        var host = Host("Anna");
+        me.Join(Assert.Single(me.Rooms).Key);
+        Until(() => me.State == RoomState.InRoom);
+        // Answers to what nobody has asked yet are none.
+        foreach (bool right in (bool[])[true, true, true]) host.SendSelectionDataToOpponent(right);
+        host.Raise(QuizEvents.Question, 0, 1);
+        host.SendTimesUpEventToAll();
+        host.Raise(QuizEvents.Question, 0, 2);
+        host.SendSelectionDataToOpponent(true);
+        host.Raise(QuizEvents.Question, 0, 3);
+        host.SendSelectionDataToOpponent(false);
+        host.Raise(QuizEvents.Result, (byte)3, (byte)0);
+        Until(() => match.Result is not null);
+        Assert.Equal(1, match.Result!.Value.Right);
+        match.Begin(table.Now);
+        Assert.True(match.Others);
+        match.Begin(table.Now);
+        Assert.False(match.Others);
+    }
+
+    [Fact]
     public void Who_is_through_first_hears_how_the_other_one_did()
     {
         var host = Host("Anna");
