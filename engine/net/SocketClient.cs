@@ -66,12 +66,17 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
     }
 
     /// <summary>One handler for each push.</summary>
-    public void On<T>(Push<T> push, Action<T> handler)
+    /// <param name="whileOpen">It means nothing any more once the connection that has brought it has ended.</param>
+    public void On<T>(Push<T> push, Action<T> handler, bool whileOpen = false)
     {
         lock (gate) pushes[push.Name] = incoming =>
         {
             var message = incoming.Read<T>();
-            handOver(() => handler(message!));
+            var by = open;
+            handOver(() =>
+            {
+                if (!whileOpen || open == by) handler(message!);
+            });
         };
     }
 

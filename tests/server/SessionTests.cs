@@ -70,6 +70,34 @@ public class SessionTests : GameTest
         Assert.Equal((2, "me"), (asked, Save.IdNumber));
     }
 
+    /// <summary>A busy machine may be long over one frame: a late answer would end the connection that has come since.</summary>
+    [Fact]
+    public void The_greeting_of_a_connection_that_has_ended_is_not_answered()
+    {
+        Connect();
+        var line = API.Socket!.Manager!;
+        Greet("TEST");
+        Thread.Sleep(500);
+        line.Reconnect();
+        SpinWait.SpinUntil(() => !line.IsOpen, 10_000);
+        SpinWait.SpinUntil(() => line.IsOpen, 10_000);
+        server.Push("HEALTH_PING", "null");
+        Until(() => Heard("HEALTH_PONG"));
+        Assert.False(Heard("VERIFICATION"));
+    }
+
+    [Fact]
+    public void Whoever_is_not_let_in_at_once_asks_again_by_himself()
+    {
+        int tries = 0;
+        server.Answers["VERIFICATION"] = _ => ++tries == 1 ? """{"status":0}""" : """{"status":1}""";
+        Connect();
+        Greet("TEST");
+        Until(() => Heard("NEW_TOKEN"), 20);
+        Greet("VERIFYNEWTOKEN");
+        Until(() => QVSocketManager.verified);
+    }
+
     [Fact]
     public void An_account_that_is_refused_after_a_lost_connection_is_asked_for_again()
     {

@@ -23,8 +23,8 @@ public sealed record SocketLimits
     public double AccountsPerSecond { get; init; } = 0.1;
     public double AccountBurst { get; init; } = 30;
 
-    /// <summary>How long a game may take for its greeting, and how long the greeting holds.</summary>
-    public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(5);
+    /// <summary>How long a game may take for its greeting, and how long the greeting holds. While it builds its first world on a busy machine it answers late.</summary>
+    public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(20);
     public TimeSpan VerifiedTime { get; init; } = TimeSpan.FromHours(12);
 
     public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(5);

@@ -36,13 +36,13 @@ public static partial class API
         {
             Log.Info("<color=green>SOCKET CONNECTED</color>");
             QVSocketManager.Instance?.Login(token);
-        });
+        }, whileOpen: true);
         socket.Closed += _ =>
         {
-            QVSocketManager.alreadyConnected = false;
+            (QVSocketManager.alreadyConnected, QVSocketManager.verified) = (false, false);
             Log.Info("<color=red>SOCKET DISCONNECTED</color>");
         };
-        socket.On(Pushes.VerifyNewToken, token => QVSocketManager.Instance?.Verify(token));
+        socket.On(Pushes.VerifyNewToken, token => QVSocketManager.Instance?.Verify(token), whileOpen: true);
         socket.On(Pushes.SessionDeleted, _ => Log.Info("<color=red> DELETED YOUR SESSION SUCCESSFULY </color>"));
         socket.On(Pushes.HealthPing, _ => Emit(SessionEvents.HealthPong, new Request()));
 

@@ -10,6 +10,7 @@ public sealed partial class QVSocketManager
 {
     static readonly TimeSpan longestRenewal = TimeSpan.FromSeconds(15);
     static TaskCompletionSource<bool>? renewal;
+    static int proofs;
 
     public void Login(TestEmitResponse e)
     {
@@ -43,7 +44,9 @@ public sealed partial class QVSocketManager
 
     async void Prove(VerificationRequest proof)
     {
+        proofs++;
         bool accepted = await API.EmitVerification(proof).OrNone() is { Success: true };
+        proofs--;
         if (accepted) verified = true;
         renewal?.TrySetResult(accepted);
         if (!accepted) return;

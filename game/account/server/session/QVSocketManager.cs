@@ -38,7 +38,7 @@ public sealed partial class QVSocketManager : Component
             return;
         }
         Instance = this;
-        (alreadyConnected, verified, renewal) = (false, false, null);
+        (alreadyConnected, verified, renewal, proofs) = (false, false, null, 0);
         Object.KeepAcrossScenes();
     }
 
@@ -95,11 +95,12 @@ public sealed partial class QVSocketManager : Component
         SafeDateTime.Trust(reply.time);
     }
 
-    /// <summary>A player in a room goes on without his account being loaded anew.</summary>
+    /// <summary>Whoever was not let in, or heard no answer, asks again. A player in a room goes on without his account being loaded anew.</summary>
     async void Wait(DateTime now)
     {
         expireTimer = now;
         Log.Info($"alreadyConnected: {alreadyConnected}verified: {verified}");
+        if (!verified && proofs == 0 && renewal is null) API.Emit(Wire.SessionEvents.NewToken, null);
         if (Rooms.Inside && !InMenu && await API.EmitGetUserData(probe: true).OrNone() is { Success: true }) alreadyConnected = true;
     }
 }
