@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Nobody goes back to the road by hand during an errand. Whose car can't get away from where it stands is put there, with what it pulls, and goes on.</summary>
+/// <summary>Whose car can't get away from where it stands during an errand is put onto the road beside it, with what it pulls, and goes on.</summary>
 public sealed class StuckCar : Component
 {
     /// <summary>Seconds of gas, and metres within which they were in vain.</summary>
@@ -25,9 +25,14 @@ public sealed class StuckCar : Component
         if (Car is not { } car) return;
         if (Vector3.Distance(car.Object.Position, stood) > Moves) (stood, pushed) = (car.Object.Position, 0);
         if (car._gasInput >= Pressed) pushed += Clock.Delta;
-        if (pushed < Patience || WorldMap.Instance is not { } map || LevelLoader.Instance is not { } level) return;
+        if (pushed >= Patience && WorldMap.Instance is not null) Free();
+    }
+
+    /// <summary>At once, because the player asks for it.</summary>
+    public void Free()
+    {
         pushed = 0;
-        level.Run(level.RecoveryAsync(car, PlayerSpawner.Near(map, car.Object.WorldPose)));
+        LevelLoader.Instance?.GoToRoad();
         Freed.Raise();
     }
 }

@@ -6,14 +6,17 @@ namespace Quarv;
 /// <summary>Puts the player's car onto the map when a ride begins.</summary>
 public sealed class PlayerSpawner : Component
 {
-    const float Above = 0.05f, Beside = 30, Quarter = 250;
-    const int Choices = 12;
+    const float Above = 0.05f;
+    const int Choices = 24;
 
     /// <summary>Metres of a car that fits wherever one may begin, and those before and behind a longer one.</summary>
     const float Usual = 5, Gap = 0.3f;
 
     /// <summary>Seconds that whoever comes along has to see the new car.</summary>
     const float Warning = 3;
+
+    /// <summary>Metres that a trailer reaches out behind its car.</summary>
+    const float Train = 7;
 
     protected override void OnStarted()
     {
@@ -41,37 +44,18 @@ public sealed class PlayerSpawner : Component
     /// <summary>The first place at a kerb where nothing stands.</summary>
     public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);
 
-    /// <summary>Any such place in the quarter where a car is now, out of town on the nearest road; with a goal the nearest from which one drives on towards it.</summary>
-    public static Pose Anywhere(Vector3 near)
-    {
-        var places = Around(near);
-        if (DGraph.Instance is { endNode: not null } way) return FirstFree(places.OrderByDescending(way.LeadsOn));
-        Random.Shared.Shuffle(places);
-        return FirstFree(places);
-    }
+    public static bool IsOnRoad(SceneObject car) => WorldMap.Instance is not { } map || map.Layout.Walkside(car.Position) is not null;
 
-    /// <summary>Where a car that is stuck there may stand next.</summary>
-    public static Pose[] Around(Vector3 near)
+    /// <summary>The side of the nearest road on which nobody comes along, for a car that is stuck somewhere. With a goal one drives on towards it.</summary>
+    public static Pose Roadside(Pose stood)
     {
-        if (WorldMap.Instance is not { } map) return [];
-        Pose[] bays = [.. map.Starts.OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];
-        Pose[] here = [.. bays.TakeWhile(place => Vector3.Distance(place.Position, near) < Quarter)];
-        if (here.Length > 0) return here;
-        Pose[] roads = [.. map.AlongRoads(new(near.X, near.Z)).Take(Choices)];
-        return roads.Length > 0 ? roads : bays;
-    }
-
-    /// <summary>The road beside a place where a car has stood, or that place itself with the road ahead, or the first free one at a kerb.</summary>
-    public static Pose Near(WorldMap map, Pose stood)
-    {
-        var ground = stood with { Position = stood.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight };
-        var road = ground;
-        if (map.NearestRoad(stood.Position, DGraph.Instance?.WayFrom(stood) ?? stood.Forward) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside)
-            road = lane;
-        else if (map.Layout.StripAt(ground.Position) is var (strip, along) && map.Layout.PoseOn(strip, along, 0).Position is var middle
-            && Vector3.Distance(middle, ground.Position) > strip.HalfWidth + 1)
-            road = ground with { Rotation = Euler.Along((middle - ground.Position) with { Y = 0 }) };
-        return FirstFree(IsFree(road) ? [road] : [.. map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)]);
+        if (WorldMap.Instance is not { } map) return FirstFree([]);
+        Pose[] places = [.. map.Roadsides(stood.Position, stood.Forward, ThisPlayer.Car?.Half.X ?? 1).Take(Choices)];
+        if (DGraph.Instance is { endNode: not null } way) places = [.. places.OrderByDescending(way.LeadsOn)];
+        // What stands there has to be felt, however far it is.
+        if (Scenes.Find<SolidWorld>() is { } solid)
+            foreach (var place in places) solid.Harden(new(place.Position.X, place.Position.Z));
+        return FirstFree(places.Concat(map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)));
     }
 
     /// <summary>Somebody comes along and could not stop before it.</summary>
@@ -79,6 +63,11 @@ public sealed class PlayerSpawner : Component
     {
         foreach (var car in Physics.Bodies)
         {
+            if (car.Object.Get<TrafficCar>() is { Loose: false } driven)
+            {
+                if (driven.Passes(place, Warning)) return true;
+                continue;
+            }
             Vector3 speed = car.Velocity with { Y = 0 }, to = (place - car.Object.Position) with { Y = 0 };
             float fast = speed.Length(), ahead = fast < 1 ? 0 : Vector3.Dot(to, speed) / fast;
             if (ahead > 0 && ahead < 6 + fast * Warning && (to - speed * (ahead / fast)).Length() < 2.4f) return true;
@@ -86,9 +75,12 @@ public sealed class PlayerSpawner : Component
         return false;
     }
 
-    /// <summary>For the car that the player has now.</summary>
-    public static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f,
-        new(2, 1, MathF.Max(Usual, 2 * (ThisPlayer.Car?.Half.Z ?? 0) + 2 * Gap)), place.Rotation).Count == 0;
+    /// <summary>For the car that the player has now, and what it pulls.</summary>
+    public static bool IsFree(Pose place)
+    {
+        float behind = ThisPlayer.Car?.attachedTrailer is null ? 0 : Train, length = MathF.Max(Usual, 2 * (ThisPlayer.Car?.Half.Z ?? 0) + 2 * Gap) + behind;
+        return Physics.InBox(place.Position + Vector3.UnitY * 1.2f - place.Forward * (behind / 2), new(2, 1, length), place.Rotation).Count == 0;
+    }
 
     static Pose FirstFree(IEnumerable<Pose> places)
     {

@@ -35,7 +35,7 @@ public sealed class DrivingDisplay : Widget
             new ShopSum().WhileDriving(() => ThisPlayer.IsMeasured),
             new DragRacePanel().WhileDriving(),
             new StreetRacePanel().WhileDriving(),
-            new Toasts(),
+            new Toasts().With(new WayBackNews()),
             new PhotoKey(),
             editor.Hidden());
     }

@@ -6,12 +6,15 @@ namespace Quarv.Content;
 static class GivingUp
 {
     /// <summary>Whoever has an errand gives it up before he is brought anywhere: one press does both.</summary>
-    /// <param name="goOn">After he has kept it.</param>
-    public static void Before(Phrase question, Action then, Action? goOn = null) => Before(question, static () => ThisPlayer.GiveUp, then, goOn);
+    public static void Before(Phrase question, Action then) => Before(question, static () => ThisPlayer.GiveUp, then);
 
     /// <summary>Every errand ends with the car that runs it.</summary>
     public static void BeforeAnotherCar(Action then) => Before("Give the errand up and change the car?", static () => ThisPlayer.GiveUpWithCar, then);
 
+    /// <summary>And with the ride.</summary>
+    public static void BeforeLeaving(Action then, Action goOn) => Before("Give the errand up and leave?", static () => ThisPlayer.GiveUpWithCar, then, goOn);
+
+    /// <param name="goOn">After he has kept it.</param>
     static void Before(Phrase question, Func<Action?> giveUp, Action then, Action? goOn = null)
     {
         if (giveUp() is null) then();

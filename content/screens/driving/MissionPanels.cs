@@ -27,19 +27,12 @@ sealed class MissionPanels : Widget
     protected override void OnStarted()
     {
         DriverMissionSystem.Instance?.Offered += Greet;
-        StuckCar.Freed += TellFreed;
         MissionZone.CameOnFoot += AskForCar;
     }
 
-    protected override void OnDestroyed()
-    {
-        StuckCar.Freed -= TellFreed;
-        MissionZone.CameOnFoot -= AskForCar;
-    }
+    protected override void OnDestroyed() => MissionZone.CameOnFoot -= AskForCar;
 
     static void AskForCar() => Scenes.Find<Toasts>()?.Show(Icons.Wheel, "Come with a car", "Stop right here and stay at the wheel");
-
-    static void TellFreed() => Scenes.Find<Toasts>()?.Show(Icons.Road, "Back on the road", "Your errand goes on");
 
     /// <summary>Once in each ride; from then on he knows the rings.</summary>
     void Greet(int waiting)

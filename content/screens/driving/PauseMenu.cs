@@ -26,10 +26,11 @@ sealed class PauseMenu : Widget
         Gap(),
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
-        Button("Back on the road", Icons.Road).Named("Recover").Does(BackOnTheRoad).Always(back => back.Interactable = OBRManager.Instance is null),
+        Button("Back on the road", Icons.Road).Named("Recover").Does(BackOnTheRoad)
+            .Always(back => back.Interactable = OBRManager.Instance is null && DriverMovementSystem.instance is not { isPassenger: true }),
         RideMode.Now.PauseRows(this),
         Rest(),
-        QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
+        QuietButton("Main menu", Icons.Home).Named("Garage").Does(AskToLeave)).Wide(470);
 
     static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}"
         : TutorialManager.Instance is null ? PlaceName() : "Driving school";
@@ -64,13 +65,21 @@ sealed class PauseMenu : Widget
         else level.GoToMainMenu();
     }
 
-    /// <summary>While it asks, the street still waits.</summary>
     void BackOnTheRoad()
     {
-        if (DragRaceTest.instance is { isPlaying: true } race) Dialogs.Ask("Give the race up?", "Then it is over for both of you.",
-            QuietButton("Go on").Named("GoOn").Does(Close), ActionButton("Give up").Named("GiveUp").Does(race.RaceCanceled).Does(Close));
-        else GivingUp.Before("Give the errand up and go back?", () => Leave(level => level.Recovery()), Close);
+        if (DragRaceTest.instance is { isPlaying: true } race) GiveUp(race, Close);
+        else Leave(level => { if (!level.Recovery()) Scenes.Find<StuckCar>()?.Free(); });
     }
+
+    void AskToLeave()
+    {
+        if (DragRaceTest.instance is { isPlaying: true } race) GiveUp(race, () => Leave(GoHome));
+        else GivingUp.BeforeLeaving(() => Leave(GoHome), Close);
+    }
+
+    /// <summary>While it asks, the street still waits.</summary>
+    void GiveUp(DragRaceTest race, Action then) => Dialogs.Ask("Give the race up?", "Then it is over for both of you.",
+        QuietButton("Go on").Named("GoOn").Does(Close), ActionButton("Give up").Named("GiveUp").Does(race.RaceCanceled).Does(then));
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));
 }

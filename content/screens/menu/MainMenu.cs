@@ -45,8 +45,7 @@ public sealed class MainMenu : Widget
     {
         drawer = new(this);
         bar = new(this, grounds, drawer);
-        this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null,
-            "Your car stays where it is, and all that you did is saved.")));
+        this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null, "All that you did is saved.")));
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values, Overlay().Named("Players").With(new ProfileHandler())]).Always(all => all.Opacity = Celebrates ? 0 : 1);

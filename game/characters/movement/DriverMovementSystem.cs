@@ -185,11 +185,21 @@ public sealed partial class DriverMovementSystem : Component
         });
     }
 
-    /// <summary>He stands at its door again; false when it lies on its side, or has no room round it.</summary>
+    /// <summary>Where nobody drives: at the height of the car, or a few steps from there if something stands in the way.</summary>
+    static Vector3? OffTheRoad(SceneObject car)
+    {
+        if (WorldMap.Instance?.Layout.Walkside(car.Position) is not { } side || car.Get<MaterialLoader>() is not { } doors) return null;
+        foreach (float steps in (ReadOnlySpan<float>)[0, -1, 1, -2, 2, -3, 3])
+            if (doors.GroundAt(side.Position + side.Forward * steps + Vector3.UnitY * VHC_CarControllerV3.RootHeight) is { } ground) return ground;
+        return null;
+    }
+
+    /// <summary>He stands beside it again, off the road; false when it lies on its side, or has no room round it.</summary>
     public bool StandBesideCar()
     {
         const float upright = 0.7f;
         if (OwnCar is not { } car || car.Up.Y < upright || !IsRayControl()) return false;
+        pos = OffTheRoad(car) ?? pos;
         CharacterHouseSystem.Instance?.EndVisit();
         float heading = Euler.From(car.Rotation).Y;
         Walker?.StandAt(pos, heading);

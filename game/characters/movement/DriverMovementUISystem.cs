@@ -29,6 +29,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     const float Slow = 25;
 
     CarDoors? Prepared { get => field.Live(); set; }
+    VHC_CarControllerV3? stopping { get => field.Live(); set; }
 
     static DriverMovementSystem? System => DriverMovementSystem.instance;
 
@@ -48,7 +49,18 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
             IsStopping = false;
             ThisPlayer.Car?.Held = false;
         }
-        else if (!PhotoModeController.IsOn && System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
+        else if (!PhotoModeController.IsOn && System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car)
+        {
+            stopping?.Stood -= Stay;
+            (stopping = car).Stood += Stay;
+            Run(StopAndLeave(car));
+        }
+    }
+
+    /// <summary>The game has put the car somewhere else, where he did not want to get out.</summary>
+    void Stay()
+    {
+        if (IsStopping) ExitCar();
     }
 
     async Routine StopAndLeave(VHC_CarControllerV3 car)

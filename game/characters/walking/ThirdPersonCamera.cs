@@ -62,7 +62,7 @@ public sealed class ThirdPersonCamera : Component
     float arriving;
 
     /// <summary>Swings over from another eye instead of jumping.</summary>
-    public void Come(Pose from) => (cameFrom, arriving) = (from, Arrives);
+    public void Come(Pose from) => (Object.WorldPose, cameFrom, arriving) = (from, from, Arrives);
 
     Vector3? watched;
     Vector3 off;
@@ -90,6 +90,8 @@ public sealed class ThirdPersonCamera : Component
         (Yaw, Pitch) = (heading, LevelPitch);
         height = target?.Feet.Y ?? 0;
         Snap();
+        // Its first own frame comes after the picture of this one.
+        Look();
     }
 
     void Snap() => (shownDistance, shownHeight, shownAside, shownFov, free) = (Away, currentState.height, currentState.Aside, currentState.Fov, 1);
@@ -105,7 +107,9 @@ public sealed class ThirdPersonCamera : Component
         Pitch = Math.Clamp(Pitch + step.Y, currentState.IsOwnEyes ? -75 : -35, currentState.IsOwnEyes ? 70 : 65);
     }
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => Look();
+
+    void Look()
     {
         if (target is not { } walker) return;
         ComeRound(walker);

@@ -135,7 +135,7 @@ public sealed partial class StartPointScript : Component
     public void Recover()
     {
         if (bus is not { } car || IsOver) return;
-        var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Anywhere(car.Object.Position)
+        var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Roadside(car.Object.WorldPose)
             : PlayerSpawner.OnWheels(CController?.Anchor ?? (lastStop?.Object ?? Object).WorldPose);
         TrafficSpawner.Clear(back.Position);
         car.Run(car.PutAt(back.Position, back.Rotation));

@@ -19,7 +19,7 @@ public sealed partial class LevelLoader
 
     bool hitching;
 
-    /// <summary>Puts the player's car where his activity wants it, or onto a free place of the map's own; on foot he comes back to it. False while he has to give something up first.</summary>
+    /// <summary>Puts the player's car where his activity wants it, or onto the nearest road. False while an errand keeps it, which <see cref="StuckCar"/> can free.</summary>
     public bool Recovery()
     {
         if (ThisPlayer.Recover is { } back)
@@ -32,16 +32,23 @@ public sealed partial class LevelLoader
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
             return false;
         }
-        if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false } feet && feet.StandBesideCar()) return true;
-        if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return true;
-        // One that is hitched is put back with the car.
-        if (car.attachedTrailer is null && Trailer() is { } trailer && !hitching)
+        // A trailer that is hitched is put back with the car.
+        if (GoToRoad() is { attachedTrailer: null } car && Trailer() is { } trailer && !hitching)
         {
             dmsContBool = true;
             Run(Rehitch(trailer, car, afterRelease: true));
         }
-        Run(RecoveryAsync(car, PlayerSpawner.Anywhere(car.Object.Position)));
         return true;
+    }
+
+    /// <summary>To the side of the nearest road. Who is on foot comes back to his car, which stays if it stands on a road.</summary>
+    /// <returns>The car that is put there.</returns>
+    public VHC_CarControllerV3? GoToRoad()
+    {
+        if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return null;
+        if (DriverMovementSystem.instance is { isCharacter: true, isPassenger: false } feet && PlayerSpawner.IsOnRoad(car.Object) && feet.StandBesideCar()) return null;
+        Run(RecoveryAsync(car, PlayerSpawner.Roadside(car.Object.WorldPose)));
+        return car;
     }
 
     public async Routine RecoveryAsync(VHC_CarControllerV3 car, Pose point)

@@ -23,6 +23,9 @@ public sealed class CarRecovery : Component
     /// <summary>Of the car's object over the water that carries it.</summary>
     const float Draught = 0.15f;
 
+    /// <summary>The player's car stands on land again: out of the water (true), or from beyond the borders.</summary>
+    public static Signal<bool> Returned = new();
+
     /// <summary>Nothing that can be driven on lies so low.</summary>
     public float epsY = -1;
 
@@ -65,6 +68,7 @@ public sealed class CarRecovery : Component
         if (!left && holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
         holdTimer = 0;
         car.StandAt(place.Position, place.Rotation);
+        if (car == ThisPlayer.Car) Returned.Raise(!left);
     }
 
     /// <summary>Outside the borders nothing holds a car, whatever one sees there.</summary>
@@ -105,6 +109,6 @@ public sealed class CarRecovery : Component
     Pose Back(Vector3 fallen)
     {
         Pose above = new(fallen with { Y = tempY }, tempRotation, Vector3.One);
-        return WorldMap.Instance is { } map ? PlayerSpawner.Near(map, shore ?? above) : above;
+        return WorldMap.Instance is not null ? PlayerSpawner.Roadside(shore ?? above) : above;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv;
 
@@ -6,7 +7,7 @@ public static class RoadSearch
 {
     /// <summary>The place on a road that lies nearest, heading along its lane; none on a map without roads.</summary>
     /// <param name="looks">About where one wants to go from there.</param>
-    public static Engine.Pose? NearestRoad(this WorldMap map, Vector3 from, Vector3 looks = default)
+    public static Pose? NearestRoad(this WorldMap map, Vector3 from, Vector3 looks = default)
     {
         Vector2 at = new(from.X, from.Z);
         (float Away, Edge Edge, float Along)? best = null;
@@ -21,5 +22,46 @@ public static class RoadSearch
         if (nearest.Edge.LanesBack > 0 && Vector2.Dot(forward, new(looks.X, looks.Z)) < 0 || nearest.Edge.LanesForth == 0) forward = -forward;
         var lane = middle + new Vector2(forward.Y, -forward.X) * RoadSizes.HalfWidth(nearest.Edge) / 3;
         return new(map.OnGround(lane), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
+    }
+
+    /// <summary>Where a car stands at the right edge of a road, heading along it, the nearest first. In streets with parked cars that is rather a free bay.</summary>
+    /// <param name="looks">About where one wants to go from there.</param>
+    /// <param name="half">Metres from the middle of the car to its doors.</param>
+    public static IEnumerable<Pose> Roadsides(this WorldMap map, Vector3 from, Vector3 looks, float half)
+    {
+        const int roads = 12;
+        const float turns = 15, besideParked = 45, rough = 120, shortest = 40;
+        Vector2 at = new(from.X, from.Z);
+        var near = map.Layout.Strips
+            .Where(strip => strip.Length > shortest && strip.Edge.Kind is not (RoadKind.Slip or RoadKind.Runway) && map.Region.Contains(strip.Path[0]))
+            .Select(strip => (Strip: strip, Found: Lines.Nearest(strip.Path, at), Detour: strip.Edge.Kind.IsTrack() ? rough : strip.Parking ? besideParked : 0))
+            .OrderBy(road => road.Found.Away + road.Detour).Take(roads);
+        return near.SelectMany(road => Along(map.Layout, road.Strip, road.Found.Along, half).Select(place => (Place: place, road.Detour)))
+            .Concat(map.KerbPoints.Select(bay => (Place: bay.Pose, Detour: 0f)))
+            .OrderBy(side => Away(side.Place) + side.Detour).Select(side => side.Place);
+
+        // What passes over or under him is farther than it seems.
+        float Away(Pose place) => ((place.Position - from) * new Vector3(1, 4, 1)).Length() + (Vector3.Dot(place.Forward, looks) < 0 ? turns : 0);
+    }
+
+    static IEnumerable<Pose> Along(WorldLayout layout, Strip strip, float near, float half)
+    {
+        const float step = 8, reach = 6 * step, ends = 16, air = 0.15f;
+        float edge = strip.HalfWidth - half - air - (strip.Parking ? RoadSizes.ParkingLane : 0);
+        near = Math.Clamp(near, ends, strip.Length - ends);
+        for (float along = MathF.Max(near - reach, ends); along <= MathF.Min(near + reach, strip.Length - ends); along += step)
+            foreach (int way in (int[])[1, -1])
+                if (strip.Lanes(way) > 0 && !WorldLayout.IsTight(strip, along)) yield return layout.PoseOn(strip, along, way * edge, way);
+    }
+
+    /// <summary>Beside the road on which something stands, where people walk; none for what stands beside it.</summary>
+    public static Pose? Walkside(this WorldLayout layout, Vector3 stands)
+    {
+        const float beside = 0.9f, over = 2.5f;
+        var (strip, along) = layout.StripAt(stands);
+        var middle = layout.PoseOn(strip, along, 0);
+        var to = middle.Inward(Pose.Identity with { Position = stands }).Position;
+        return MathF.Abs(to.X) > strip.HalfWidth || MathF.Abs(to.Z) > strip.HalfWidth || MathF.Abs(to.Y) > over ? null
+            : layout.PoseOn(strip, along, (to.X < 0 ? -1 : 1) * (strip.HalfWidth + beside), to.X < 0 ? -1 : 1);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class WorldLayout
     }
 
     /// <summary>Nobody parks where the street turns sharply: cars need the room.</summary>
-    static bool IsTight(Strip strip, float along) =>
+    public static bool IsTight(Strip strip, float along) =>
         Vector2.Dot(strip.At(MathF.Max(0, along - Around), 0).Forward, strip.At(MathF.Min(strip.Length, along + Around), 0).Forward) < Straight;
 
     /// <summary>Out of town one pulls over onto ground beside the road.</summary>

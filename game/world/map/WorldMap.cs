@@ -64,15 +64,17 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??= Begins == region && InTown() is { Length: >= Enough } town ? town
         : [.. InTown(), .. Bays("meadow"), .. AlongRoads(Origin.Middle, Origin.Heading).Select(place => (place, true))];
 
-    (Pose, bool)[] InTown() =>
+    /// <summary>Those of them that lie at the kerb of a street.</summary>
+    public IReadOnlyList<(Pose Pose, bool IsOpen)> KerbPoints => field ??=
     [
         .. from i in Enumerable.Range(2, Math.Max(0, layout.KerbBays.Count - 4))
            let bay = layout.KerbBays[i]
            where bay.Strip.Parking && !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
                && Vector3.Dot(bay.Pose.Forward, layout.KerbBays[i + bay.Way].Pose.Forward) > Straight
            select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way) && IsFreeBeside(bay, i + 2 * bay.Way) && Things?.IsLampBehind(bay.Pose) != true),
-        .. Bays("lot"),
     ];
+
+    (Pose, bool)[] InTown() => [.. KerbPoints, .. Bays("lot")];
 
     IEnumerable<(Pose, bool)> Bays(params string[] kinds) =>
         from bay in layout.ParkingBays

@@ -81,6 +81,28 @@ public sealed class WalkingTests : DrivingTest
         Assert.False(feet.character!.Shown);
     }
 
+    [Fact]
+    public void Whose_car_is_put_elsewhere_while_he_gets_out_stays_in_it()
+    {
+        panel.ExitCar();
+        Run(0.3f);
+        car.StandAt(new(400, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        Run(2);
+        Assert.Equal((false, false, false), (feet.isCharacter, panel.IsStopping, car.Held));
+    }
+
+    [Fact]
+    public void The_first_picture_on_foot_shows_his_car()
+    {
+        car.Rigid.Teleport(new(400, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        Run(0.5f);
+        List<float> away = [];
+        World.Drawing += () => { if (feet.isCharacter) away.Add(Vector3.Distance(feet.View.Object.Position, car.Object.Position)); };
+        panel.ExitCar();
+        Run(3);
+        Assert.InRange(away.Max(), 1, 12);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(170, 300)]

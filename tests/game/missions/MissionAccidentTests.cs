@@ -44,17 +44,26 @@ public class MissionAccidentTests : MissionTest
     }
 
     [Fact]
-    public void While_the_menu_asks_whether_to_give_the_errand_up_the_street_waits()
+    public void Back_on_the_road_the_errand_goes_on_and_only_the_way_home_asks_for_it()
     {
         Canvas.SetWindow(1280, 720);
+        new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });
         PullParcels();
         PauseMenu pause = new();
         new SceneObject("Pause").Put(new Canvas(1, pause));
         var robot = new Robot();
         bool Paused() => pause.Object.All<Cover>().Exists(page => page.Object.Shown);
+        car.StandAt(new(500, VHC_CarControllerV3.RootHeight, 200), Quaternion.Identity);
         pause.Open();
         robot.Wait(0.2f);
         Robot.Find<Button>("Recover").Press();
+        robot.Wait(1.5f);
+        Assert.Equal((false, true, true), (Paused(), missions.missionActive, car.attachedTrailer is { attached: true }));
+        Assert.InRange(car.Object.Position.X, -20, 20);
+
+        pause.Open();
+        robot.Wait(0.2f);
+        Robot.Find<Button>("Garage").Press();
         robot.Wait(0.2f);
         Assert.Equal((true, true), (Paused(), missions.missionActive));
         Robot.Find<Button>("GoOn").Press();

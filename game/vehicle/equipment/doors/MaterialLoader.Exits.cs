@@ -58,7 +58,7 @@ public sealed partial class MaterialLoader
     }
 
     /// <summary>Nobody steps off a quay, or into a wall that is lower than the car.</summary>
-    Vector3? GroundAt(Vector3 place)
+    public Vector3? GroundAt(Vector3 place)
     {
         const float deepest = 1.4f, room = 0.3f;
         if (!Physics.Ray(place + Vector3.UnitY * 0.4f, -Vector3.UnitY, out var hit, VHC_CarControllerV3.RootHeight + 0.4f + deepest, layer, except: car?.Rigid))

@@ -84,6 +84,15 @@ public sealed partial class TrafficCar : Component
         body.Teleport(position, rotation);
     }
 
+    /// <summary>Drives over a place within so many seconds.</summary>
+    public bool Passes(Vector3 place, float seconds)
+    {
+        const float step = 2, wide = 2.2f, stands = 0.3f;
+        for (float ahead = 0; Speed > stands && ahead < Nose + 6 + Speed * seconds; ahead += step)
+            if (Vector3.DistanceSquared(route.At(route.Along + ahead).Position, place) < Sq(wide)) return true;
+        return false;
+    }
+
     protected override void OnStep()
     {
         stands += Clock.Step;
