@@ -10,6 +10,8 @@ sealed class PlayerConnectedTexts : Component
         var client = RoomSession.Instance.Client;
         client.PlayerEntered += player => Tell("comes", player.Name, "has joined the game");
         client.PlayerLeft += player => Tell("goes", player.Name, "has left the game");
+        DriverMovementInfoSystem.instance?.PassengerChanged += rider =>
+            Tell(rider.RidesWithPlayer ? "comes" : "goes", rider.playerName, rider.RidesWithPlayer ? "rides with you now" : "has got out of your car");
         Scenes.Find<ReturnToLobby>()?.Returning += () => Scenes.Find<Toasts>()?.Show(Icons.Friends, "One moment", "You are on your way back to the others");
         QVRealtimeChatManager.Instance?.Heard += () => Play("message");
     }

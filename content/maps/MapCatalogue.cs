@@ -20,7 +20,7 @@ static class MapCatalogue
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City) { Rain = 0.25f },
         new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port") { Rain = 0.6f },
         new(Constants.CountryCityOpenWorldDay, "Green Valley", "A village, and a day to get lost in", "country", CountryPlan.Create, CountryLight.Day, MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Winter) { Rain = 0.1f },
-        new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning, MapFeatures.RankedRace) { Shows = "lake" },
+        new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning, MapFeatures.RankedRace) { Shows = "lake", Traffic = 0.07f },
         new(Constants.FestivalNight, "Festival Night", "Music and lights on the plain", "country", CountryPlan.Create, CountryLight.Festival, MapFeatures.RankedRace, Region: "festival"),
         new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
         new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),
@@ -29,7 +29,7 @@ static class MapCatalogue
         new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay) { Rain = 0.25f },
         new(Constants.UrbanCityDay, "Zevevada City", "Yellow cabs under the railway", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions) { Rain = 0.1f },
         new(Constants.UrbanCityNight, "Zevevada City", "Neon, steam and a late train", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
-        new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions) { Rain = 0.05f },
+        new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions) { Rain = 0.05f, Traffic = 0.33f },
         new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night, Rain = 0.1f, NightRain = 0.55f },
         new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Football, "new town"),
     ];

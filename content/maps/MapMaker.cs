@@ -16,7 +16,7 @@ static class MapMaker
         WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
         PropSquares squares = new(made.Scenery.Copies);
-        var map = root.Add(new WorldMap(made.Layout, row.Region) { Begins = row.Shows, Features = row.Features, Rain = row.RainShown, Things = squares });
+        var map = root.Add(new WorldMap(made.Layout, row.Region) { Begins = row.Shows, Features = row.Features, Rain = row.RainShown, Traffic = row.Traffic, Things = squares });
         root.Add(new MapManager(isSnowy => CityChart.Begin(made, row.Shown, isSnowy)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());

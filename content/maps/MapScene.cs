@@ -32,6 +32,9 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
 
     public float RainShown => Night is not null && DayAndNightController.Of(Look, Night) == Night ? NightRain : Rain;
 
+    /// <summary>Share of the cars that a town has on its streets: on some roads one meets one now and then.</summary>
+    public float Traffic { get; init; } = 1;
+
     /// <summary>The part in which one begins, and that its card shows, if not the one that it plays in.</summary>
     public string? Shows { get => field ?? Region; init; }
 }

@@ -21,7 +21,7 @@ static class LongMissions
     [
         new(SignInGame, "Turn the key: sign in to your garage", 1, 5, Icons.Key, road),
         new(OfflineLevel1Finished, "Win your first level", 1, 5, Icons.Flag, road),
-        new(LoginToOnlineMode, "Set out on a free ride, alone or with others", 1, 5, Icons.Globe, others),
+        new(LoginToOnlineMode, "Set out on a free ride in a shared city", 1, 5, Icons.Globe, others),
         new(Paint1Car, "Give a car a colour of your own", 1, 5, Icons.Paint, looks),
         new(ChangeCarByVale, "Have another of your cars brought to the road", 1, 5, Icons.Car, cars),
         new(Play1DriftMode, "Take on a drift bet", 1, 5, Icons.Slide, drift),

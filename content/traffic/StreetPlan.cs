@@ -53,8 +53,7 @@ public sealed class StreetPlan
         shared.Add(new OnlineTrafficRoomnetController());
         string[] cars = TrafficCars.Of(map.Plan);
         var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shape(cars) });
-        // On a long road far from everything one meets a car now and then.
-        if (map.Plan.IsBarren) spawner.totalCars /= 3;
+        spawner.totalCars = (int)(spawner.totalCars * map.Traffic);
         spawner.Blueprints.AddRange(cars.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         var herd = root.AddChild("Pastures");
         herd.Add(new Pastures(herds));

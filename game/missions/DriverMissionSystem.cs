@@ -13,6 +13,9 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     /// <summary>Metres from the car within which missions are offered.</summary>
     const float Reach = 3000;
 
+    /// <summary>Within so many metres an errand stands before the player's car, and so far that he sees past it.</summary>
+    const float Near = 45, Ahead = 12;
+
     /// <summary>Seconds after which it looks again whether the player has closed his map.</summary>
     const float MapShown = 3;
     const string FirstMissionTime = "FirstMissionTime", ClosedMissions = "online_missions_list";
@@ -102,21 +105,28 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         }
     }
 
-    /// <summary>Deals the places out anew to all that are not offered now. What one kind has left, a later one may take.</summary>
-    void PositionGenerator()
+    /// <summary>Deals the places out anew to all that are not offered now.</summary>
+    void PositionGenerator() => Deal(static mission => !mission.Object.Active);
+
+    /// <summary>What one kind has left, a later one may take.</summary>
+    void Deal(Func<DriverMission, bool> whom)
     {
-        HashSet<Vector3> taken = [.. missionList.Where(mission => mission.Object.Active).Select(mission => mission.missionInfo.startObject.Position)];
+        HashSet<Vector3> taken = [.. missionList.Where(mission => !whom(mission)).Select(mission => mission.missionInfo.startObject.Position)];
         foreach (var (missions, places) in pools)
         {
             MissionPlace[] free = [.. places.Where(place => !taken.Contains(place.Start.Position))];
             Random.Shared.Shuffle(free);
-            foreach (var (mission, place) in missions.Where(mission => !mission.Object.Active).Zip(free))
+            foreach (var (mission, place) in missions.Where(whom).Zip(free.OrderBy(IsAtHisBack)))
             {
                 mission.Place(place);
                 taken.Add(place.Start.Position);
             }
         }
     }
+
+    /// <summary>Somebody there would stand in the picture, and the player had to back up to him.</summary>
+    static bool IsAtHisBack(MissionPlace place) => ThisPlayer.Car?.Object is { } car && place.Start.Position - car.Position is var way
+        && way.Length() < Near && Vector3.Dot(way, car.Forward) < Ahead;
 
     public void StartMission()
     {
@@ -136,6 +146,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         if (ThisPlayer.Car?.Object is { } car)
         {
             driverMissionSystemReset.Raise();
+            Deal(static mission => !mission.Object.Active && mission.place is { } place && IsAtHisBack(place));
             foreach (var mission in missionList)
             {
                 if (mission.Object.Active) found++;

@@ -10,7 +10,7 @@ public static class StageList
             && !type.IsAbstract && type != typeof(InLanguage) let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage, .. InLanguage.All];
 
     /// <summary>Without those that another stage calls to play its friend.</summary>
-    public static IEnumerable<Stage> Shown => All.Where(stage => !stage.Name.EndsWith("-friend", StringComparison.Ordinal) && stage is not (RoomFriend or RoomHost));
+    public static IEnumerable<Stage> Shown => All.Where(stage => !stage.Name.EndsWith("-friend", StringComparison.Ordinal) && stage is not (RoomFriend or RoomHost or SharedDentsWitness));
 
     /// <summary>The named ones; a name that ends with * stands for all that begin so.</summary>
     public static IEnumerable<Stage> Named(IReadOnlyCollection<string> names) =>

@@ -46,7 +46,7 @@ sealed class CareerPage : MenuPage
     }
 
     static Widget Free() => new Button(Panes.Panel, 0, 0, new Overlay(Space.M, Space.M, Row(Space.M, Picture(Icons.Road, 40),
-        Column(0, Heading("Free driving"), Small("Any city, no clock")).Grow(), Picture(Icons.Next, 26, Colours.TextFaint)))).High(EntryHigh).Named("Free")
+        Column(0, Heading("Drive alone"), Small("Any city, no clock")).Grow(), Picture(Icons.Next, 26, Colours.TextFaint)))).High(EntryHigh).Named("Free")
         .Does(() => Scenes.Find<MainMenu>()?.Open("Maps"));
 
     static Button Way(string page, Icon icon) => Button(page, icon).Grow().Named(page).Does(() => Scenes.Find<MainMenu>()?.Open(page));

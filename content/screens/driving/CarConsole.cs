@@ -8,8 +8,9 @@ namespace Quarv.Content;
 /// <summary>All switches of the car that one does not need at every corner. One can drive on while it is open.</summary>
 sealed class CarConsole : Widget
 {
-    /// <summary>Long names take a second line in the tall ones.</summary>
-    const float Wide = 118, High = 82, Tall = 104;
+    /// <summary>Long names take a second line in the tall ones, which fill the first row.</summary>
+    const float Wide = 118, High = 78, Tall = 104;
+    const int InRow = 4;
 
     readonly Widget card;
     readonly driftsystem drift = new();
@@ -18,14 +19,15 @@ sealed class CarConsole : Widget
 
     readonly SeatPanel seat = new();
 
+    /// <param name="lookBack">Only those who drive with others have it, and only the rest can slow time down.</param>
     /// <param name="more">Switches of the panel that have their names here.</param>
-    public CarConsole(params Widget[] more)
+    public CarConsole(Widget lookBack, params Widget[] more)
     {
         VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Wrap([.. more.Select(tile => tile.High(Tall))]).UpTo(4 * Wide + 3 * Space.S),
+            Wrap([.. more.Select((tile, i) => tile.High(i < InRow ? Tall : High))]).UpTo(InRow * Wide + (InRow - 1) * Space.S),
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
                 Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
@@ -36,8 +38,9 @@ sealed class CarConsole : Widget
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
             Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, SwitchBelt),
                 Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
-                Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
-                    .Always(button => button.Interactable = !Rooms.Inside)),
+                Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch),
+                Overlay(lookBack, new Fitted(() => !lookBack.Object.Active, Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
+                    .Always(button => button.Interactable = !Rooms.Inside)))),
             Live(() => (WinterSeasonController.Instance is { IsSlippery: true },
                 Tires: WinterTireGarageManager.HoldsOnSnow(WinterTireGameplayManager.Instance?.prop)), snow => snow.Item1
                 ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow"
@@ -50,7 +53,7 @@ sealed class CarConsole : Widget
                 .With(sound))).With(new Opening { From = new(40, 0) }), Toggle).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))
-            .With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
+            .With(new HotKey(KeyboardKey.B, Burn));
         TouchButton flash = new() { Keys = [KeyboardKey.K] };
         flash.WentDown += lights.Selector;
         flash.WentUp += lights.SelectorOff;
@@ -72,6 +75,13 @@ sealed class CarConsole : Widget
     {
         Toggle();
         seat.Toggle();
+    }
+
+    void Burn()
+    {
+        if (!drift.MayBurn && !drift.burnMod && OBRManager.Instance is null)
+            Scenes.Find<Toasts>()?.Show(Icons.Burnout, "Stop before a burnout", "The wheels spin on the spot");
+        else drift.BurnModOnOff();
     }
 
     static void SwitchBelt()

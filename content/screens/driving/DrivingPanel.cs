@@ -13,6 +13,7 @@ public sealed class DrivingPanel : Widget
     readonly VHC_DashboardInputs dashboard = new();
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
+    readonly CruiseController cruise = new();
     readonly SirenFan sirens = new();
     readonly CarConsole console;
     readonly Button belt = Belt(), view = HudButton(Icons.Camera);
@@ -34,24 +35,31 @@ public sealed class DrivingPanel : Widget
         Horn(wheel.Horn);
         this.With(panel).With(new ControlButtonsUISystem(wheel, gas, slidingGas, brake, slidingBrake)).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro));
+        this.With(new HotKey(KeyboardKey.J, MissSirens));
+        foreach (var key in SirenFan.Keys)
+            this.With(new HotKey(key, () =>
+            {
+                MissSirens();
+                sirens.Open();
+            }));
         VHC_UIDashboardButton hazard = new() { _buttonType = Switch.HazardLights };
-        CruiseController cruise = new();
         CabrioController roof = new();
         AmbulanceDoorSystem door = new();
         console = new(
-            CarConsole.Named(Icons.Hazard, "Hazard lights", () => hazard.IsLit, hazard.OnClicked).Keyed("Hazard lights", "Z"),
-            CarConsole.Named(Icons.Cruise, "Cruise control", () => cruise.IsLit, cruise.OpenCloseCruiseController).Keyed("Cruise control", "X"),
-            CarConsole.Named(Icons.Mirror, "Mirrors", () => Mirror(0) is { Object.Active: true } || Mirror(1) is { Object.Active: true }, () => panel.Ayna()).Keyed("Mirrors", "M"),
             CarConsole.Named(Icons.LookBack, "Look back", () => false, () => { }).With(Backwards()).With(new LookBackCameraTrigger()).Keyed("Look back", "N"),
+            CarConsole.Named(Icons.Hazard, "Hazard lights", () => hazard.IsLit, hazard.OnClicked).Keyed("Hazard lights", "Z"),
+            CarConsole.Named(Icons.Cruise, "Cruise control", () => cruise.IsLit, SwitchCruise).Keyed("Cruise control", "X"),
+            CarConsole.Named(Icons.Mirror, "Mirrors", () => Mirror(0) is { Object.Active: true } || Mirror(1) is { Object.Active: true }, () => panel.Ayna()).Keyed("Mirrors", "M"),
             CarConsole.Named(Icons.Horn, "Horn", () => false, () => { }).With(Horn(new())).Keyed("Horn", "H"),
             new Fitted(() => roof.IsFitted, CarConsole.Named(Icons.Roof, "Roof", () => roof.Opened, roof.CabrioOP).Keyed("Roof", "O")),
             new Fitted(() => door.IsFitted, CarConsole.Named(Icons.Door, "Door", () => door.Opened, door.DoorOpenClose).Keyed("Door", "O")));
         // Their keys work while the console is closed.
-        this.With(hazard).With(cruise).With(roof).With(door).With(new HotKey(KeyboardKey.Z, hazard.OnClicked)).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController))
+        this.With(hazard).With(cruise).With(roof).With(door).With(new HotKey(KeyboardKey.Z, hazard.OnClicked)).With(new HotKey(KeyboardKey.X, SwitchCruise))
             .With(new HotKey(KeyboardKey.O, () =>
             {
                 if (roof.IsFitted) roof.CabrioOP();
-                if (door.IsFitted) door.DoorOpenClose();
+                else if (door.IsFitted) door.DoorOpenClose();
+                else Miss(Icons.Roof, "This car's roof stays on", "Some sports cars open theirs");
             }));
         Contains(
             Screen(
@@ -92,8 +100,23 @@ public sealed class DrivingPanel : Widget
 
     void MissNitro()
     {
-        if (!nitro.IsFitted) Scenes.Find<Toasts>()?.Show(Icons.Nitro, "This car has no nitro", "The workshop can build it in");
+        if (!nitro.IsFitted) Miss(Icons.Nitro, "This car has no nitro", "The workshop can build it in");
     }
+
+    void MissSirens()
+    {
+        if (!sirens.Object.Active) Miss(Icons.Siren, "This car has no sirens", "They come with a light bar from the workshop");
+    }
+
+    void SwitchCruise()
+    {
+        if (ThisPlayer.Car is { cruiseControlEnabled: false } car && (car.speed <= 1 || car.direction < 0))
+            Miss(Icons.Cruise, "Cruise control", "It holds your speed once you drive forwards");
+        else cruise.OpenCloseCruiseController();
+    }
+
+    /// <summary>Why a key does nothing.</summary>
+    static void Miss(Icon icon, Phrase what, Phrase why) => Scenes.Find<Toasts>()?.Show(icon, what, why);
 
     static TouchButton Backwards(params KeyboardKey[] keys)
     {

@@ -13,6 +13,8 @@ public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
     /// <summary>In a narrow window both leave room for the buttons in the corner.</summary>
     protected override Vector2 Measure(Vector2 room) => new Vector2(1, 0.3125f) * MathF.Min(400, Canvas.Window.X / 2 - CornerButtons);
 
+    protected override bool IsRead => mirror() is { Object.Shown: true };
+
     protected override void OnFrame()
     {
         if (mirror() is { Object.Shown: true } seen) seen.cam.Target ??= target;

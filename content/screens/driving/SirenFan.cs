@@ -10,6 +10,8 @@ sealed class SirenFan : Widget
 {
     static readonly Icon[] icons = [Icons.Siren, Icons.Siren, Icons.Siren, Icons.Siren, Icons.LightBar];
 
+    public static IEnumerable<KeyboardKey> Keys => Enumerable.Range(1, icons.Length).Select(KeyOf);
+
     readonly SirenBoxOpenClose box = new();
     readonly SirenBox fan = new([.. Enumerable.Range(1, icons.Length).Select(id => new SirenButton(id, icons[id - 1]))]);
 
@@ -17,6 +19,14 @@ sealed class SirenFan : Widget
     {
         Contains(CarSwitch(Icons.Siren, () => box.IsOpen, box.OpenClose).Named("Sirens").Keyed("Sirens", "J"), fan.Hidden());
         this.With(box).With(new HotKey(KeyboardKey.J, box.OpenClose));
+    }
+
+    public static KeyboardKey KeyOf(int id) => KeyboardKey.Zero + id;
+
+    /// <summary>Whoever presses a number hears its siren.</summary>
+    public void Open()
+    {
+        if (Object.Active && !box.IsOpen) box.OpenClose();
     }
 
     public bool IsOpen => box.IsOpen && Object.Active;
@@ -54,7 +64,7 @@ sealed class SirenButton : Widget
     public SirenButton(int id, Icon icon)
     {
         (this.icon, siren, number, Name) = (icon, new() { id = id }, $"{id}", $"Siren {id}");
-        Touch = new() { Keys = [KeyboardKey.Zero + id] };
+        Touch = new() { Keys = [SirenFan.KeyOf(id)] };
         Touch.WentDown += siren.PointerDown;
         Touch.WentUp += siren.PointerUp;
         this.With(new Pointer()).With(Touch).With(siren);

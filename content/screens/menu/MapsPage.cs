@@ -56,7 +56,7 @@ sealed class MapPanel : Widget
     /// <summary>Where he has driven last.</summary>
     public static void DriveAgain() => DriveIn(LastDriven.Name, LastDriven.IsOtherHour);
 
-    static MapScene LastDriven
+    public static MapScene LastDriven
     {
         get
         {
@@ -66,10 +66,13 @@ sealed class MapPanel : Widget
     }
 
     /// <summary>There, with others, while he waits for a match.</summary>
-    public static void DriveMeanwhile()
+    public static void DriveMeanwhile() => BackToCitySystem.BackToCity(TakeLast());
+
+    /// <summary>For a ride with others, at the hour that he had.</summary>
+    public static Quarv.Weather TakeLast()
     {
         DayAndNightController.WantsNight = LastDriven.IsOtherHour;
-        BackToCitySystem.BackToCity(FreeRidePage.CityOf(LastDriven.Name));
+        return FreeRidePage.CityOf(LastDriven.Name);
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>

@@ -11,8 +11,8 @@ static class Lobbies
     {
         var home = scene.Add("Lobbies");
         var atOnce = new RealtimeRandomLobby();
-        atOnce.NobodyDrives += () => Dialogs.Ask("No open ride", "Choose a city and be the first. Others join you while you drive.",
-            QuietButton("Not now"), ActionButton("Choose a city").First().Does(() => Scenes.Find<MainMenu>()?.Open("Maps")));
+        atOnce.NobodyDrives += () => Dialogs.Ask("No open ride", $"Be the first in {MapPanel.LastDriven.Title}. Others join you while you drive.",
+            QuietButton("Not now"), ActionButton("Drive off at once").Named("BeFirst").First().Does(() => atOnce.JoinOrBegin(MapPanel.TakeLast())));
         home.Add(new QVLobbyHandler { lobbies =
         {
             [QVLobbyType.Singleplayer] = Place(home, new OfflineLobby()),

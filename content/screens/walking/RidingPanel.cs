@@ -17,7 +17,7 @@ sealed class RidingPanel : Widget
         Screen(BottomBar(Row(Space.M, Rest(),
             Live(() => Panel is { cameraButton: true }, shown => shown ? HudButton(Icons.Eye).Named("SeatView").Keyed("View from the seat",
                 "C").Does(LookOut) : Gap()),
-            ActionButton("Get off", Icons.Leave).Named("GetOff").Keyed("Get off", "U").Does(() => Panel?.ExitToCarAsPassenger()), Rest()))))
+            WalkingPanel.Offer("Get off", "GetOff", Icons.Leave, () => Panel?.ExitToCarAsPassenger()), Rest()))))
         .With(new HotKey(KeyboardKey.C, LookOut)).Hidden());
 
     static void LookOut()

@@ -45,7 +45,7 @@ sealed class WalkingPanel : Widget
     static void ShowDances() => CharacterEmoteListeners.Instance?.DancePanelTogle();
 
     /// <summary>With the key that does the same.</summary>
-    static Widget Offer(string words, string name, Icon icon, Action does) =>
+    internal static Widget Offer(string words, string name, Icon icon, Action does) =>
         Column(Space.XS, ActionButton(words, icon).Named(name).Does(does), Middle(Card(Panes.Pill, Space.S, 2, Strong("U").AsWritten())));
 
     static Widget Held(Icon icon, string name, string key, Action<bool> press)

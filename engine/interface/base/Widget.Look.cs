@@ -17,7 +17,7 @@ public abstract partial class Widget
     protected virtual float Covering => Opacity;
 
     /// <summary>Shows something by itself that other things should not lie on.</summary>
-    internal virtual bool IsRead => false;
+    protected internal virtual bool IsRead => false;
 
     internal void Paint(Painter painter)
     {

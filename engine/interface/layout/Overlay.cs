@@ -16,7 +16,7 @@ public class Card(Pane surface, float padX, float padY, params Widget[] layers) 
     public Pane Pane { get; set; } = surface;
 
     public override bool Solid => Pane.Fill.A > 0 || base.Solid;
-    internal override bool IsRead => Pane.Fill.A > 0;
+    protected internal override bool IsRead => Pane.Fill.A > 0;
 
     protected override void Draw(Painter painter)
     {
@@ -29,7 +29,7 @@ public class Card(Pane surface, float padX, float padY, params Widget[] layers) 
 /// <summary>Something drawn by a function, for one-off shapes.</summary>
 public sealed class Drawing(float w, float h, Action<Painter, Box> draw) : Widget
 {
-    internal override bool IsRead => w > 0 && h > 0 && Name != "Gap";
+    protected internal override bool IsRead => w > 0 && h > 0 && Name != "Gap";
 
     protected override Vector2 Measure(Vector2 room) => new(w, h);
 

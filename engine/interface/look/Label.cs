@@ -54,7 +54,7 @@ public sealed class Label : Widget, ITranslated
 
     public Color Colour { get; set; }
 
-    internal override bool IsRead => natural > 0;
+    protected internal override bool IsRead => natural > 0;
 
     /// <summary>The part of its size that it may have at most, for texts that shrink together.</summary>
     internal float Most { get; set; } = 1;
@@ -162,7 +162,7 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool a
     /// <summary>Each line in the middle.</summary>
     public bool IsCentred { get; init; }
 
-    internal override bool IsRead => pieces.Count > 0;
+    protected internal override bool IsRead => pieces.Count > 0;
 
     float LineHeight => style.Size * 1.35f;
 

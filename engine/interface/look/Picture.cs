@@ -9,7 +9,7 @@ public sealed class Picture(Icon icon, float side, Color colour) : Widget
     public Icon Icon { get; set; } = icon;
     public Color Colour { get; set; } = colour;
 
-    internal override bool IsRead => true;
+    protected internal override bool IsRead => true;
 
     protected override Vector2 Measure(Vector2 room) => new(side, side);
 
@@ -33,7 +33,7 @@ public sealed class ImageBox(Artwork? art, float w, float h) : Widget
     /// <summary>Stands there until a large picture is painted.</summary>
     public Icon? Meanwhile { get; init; }
 
-    internal override bool IsRead => Art is not null && Tint.A > 0;
+    protected internal override bool IsRead => Art is not null && Tint.A > 0;
 
     protected override Vector2 Measure(Vector2 room) => new(w, h);
 

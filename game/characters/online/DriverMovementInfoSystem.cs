@@ -21,6 +21,9 @@ public sealed class CharacterOnlineInfo(RoomPlayer player, int view, SceneObject
     /// <summary>View of the car in which he rides along.</summary>
     public int Carrier { get; set; }
 
+    /// <summary>In the player's own car.</summary>
+    public bool RidesWithPlayer { get; set; }
+
     public bool IsOut => characterIsActive || characterPassengerIsActive;
 }
 
@@ -33,6 +36,9 @@ public sealed class DriverMovementInfoSystem : Component
 
     public List<CharacterOnlineInfo> characterOnlineList { get; } = [];
     public CharacterOnlineInfo? myInfo => characterOnlineList.Find(info => info.carObject is { } car && Rooms.Owns(car));
+
+    /// <summary>He has got into the player's car, or off.</summary>
+    public Signal<CharacterOnlineInfo> PassengerChanged = new();
 
     /// <summary>What was said of somebody whose car is not there yet.</summary>
     readonly Dictionary<int, (int View, SceneObject Person, bool Walks, bool Rides, int Carrier)> early = [];
@@ -48,7 +54,10 @@ public sealed class DriverMovementInfoSystem : Component
     {
         var old = characterOnlineList.Find(info => info.Player.Actor == owner.Actor);
         characterOnlineList.RemoveAll(info => info.Player.Actor == owner.Actor);
-        CharacterOnlineInfo added = new(owner, id, car, serializer) { minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite };
+        CharacterOnlineInfo added = new(owner, id, car, serializer) 
+        {
+            minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite, RidesWithPlayer = old?.RidesWithPlayer == true,
+        };
         characterOnlineList.Add(added);
         if (old?.characterObject is { } person)
             AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive, old.Carrier);
@@ -81,6 +90,10 @@ public sealed class DriverMovementInfoSystem : Component
         info.Carrier = passenger ? carrier : 0;
         if ((characterIsActive ? info.characterObject : info.carObject) is { } own) Hang(info, own);
         UpdateCharacterPassengerState(characterID, passenger);
+        bool ridesWithPlayer = Players.Find(info.Carrier)?.playerObj is { } ridden && Rooms.Owns(ridden);
+        if (ridesWithPlayer == info.RidesWithPlayer) return;
+        info.RidesWithPlayer = ridesWithPlayer;
+        PassengerChanged.Raise(info);
     }
 
     /// <summary>The sign over whatever moves him. With a friend's car it only goes along: below that it would end with it.</summary>

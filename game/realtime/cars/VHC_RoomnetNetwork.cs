@@ -130,16 +130,14 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (owned != view.IsMine) TakeOver(car, body, view.IsMine);
         if (isMine) return;
         Apply();
+        car.Damage.KeepToWord(Clock.Step);
         double now = RoomSession.Instance.Client.Clock;
         shared ??= new(body);
         bool wasWild = shared.IsWild;
         if (motion.Show(now, Clock.Step) is not { } late) body.Kinematic = true;
         else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
         else shared.Glide(OnRoad(late, body), IsParked);
-        if (!shared.IsWild || wasWild) return;
-        // Whoever is put somewhere else stands there whole.
-        car.Damage.Mend();
-        CollisionPreventionSystem.Instance?.Check();
+        if (shared.IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();
     }
 
     /// <summary>

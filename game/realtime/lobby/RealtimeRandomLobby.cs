@@ -13,10 +13,13 @@ public sealed class RealtimeRandomLobby : FreerideLobby
 
     public void JoinRandomRoom() => Join(null);
 
+    /// <summary>Wherever somebody drives by now; else the player begins in this city. Of two who do so at once the second finds the first.</summary>
+    public void JoinOrBegin(Weather map) => Join(map, anywhere: true);
+
     /// <summary>In this city. When nobody drives there, the player is the first.</summary>
     public void JoinRandomRoom(Weather map) => Join(map);
 
-    async void Join(Weather? map)
+    async void Join(Weather? map, bool anywhere = false)
     {
         if (!await IsReady()) return;
         city = map;
@@ -33,7 +36,8 @@ public sealed class RealtimeRandomLobby : FreerideLobby
             hour = new(RoomKeys.DayNight, Compare.Equal, DayAndNightController.ValueOf(chosen, DayAndNightController.WantsNight));
         string name = RealtimeLobbyView.GiveRoomName();
         var (options, properties) = GetRoomOptions(PlayMode.Realtime, RealtimeLobby.maxPlayerCount, "", chosen, GameStatus.Ingame, SceneType.CITY, name);
-        Client.JoinRandomOrCreate("", RealtimeLobby.maxPlayerCount, DayAndNightController.KnowsBoth(chosen) ? [.. wanted, there, hour] : [.. wanted, there], name, options, properties);
+        Client.JoinRandomOrCreate("", RealtimeLobby.maxPlayerCount,
+            anywhere ? wanted : DayAndNightController.KnowsBoth(chosen) ? [.. wanted, there, hour] : [.. wanted, there], name, options, properties);
     }
 
     protected override void OnJoinedRoom(bool created)

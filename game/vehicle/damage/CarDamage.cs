@@ -10,7 +10,13 @@ public sealed class CarDamage(SceneObject car)
     const float Bends = 5, Scrapes = 4, Breaks = 9;
     const float ForEachSpeed = 0.016f, Deepest = 0.23f, Together = 0.15f, OneLamp = 0.4f, Crushes = 0.14f;
 
+    /// <summary>Seconds in which the owner of another's car may tell of a hit that this game has seen.</summary>
+    const float Believed = 2;
+
     readonly Dents dents = new();
+    float[] told = [];
+    int known;
+    float unknown;
     readonly Dictionary<Glow, Vector3> whole = [];
 
     public bool IsDented => dents.Count > 0;
@@ -37,9 +43,16 @@ public sealed class CarDamage(SceneObject car)
     {
         Mend();
         dents.Read(told);
+        (this.told, known, unknown) = (told, Changes, 0);
         if (!IsDented) return;
         Wear(car, dents);
         for (int i = 0; i < dents.Count; i++) BreakLamps(dents.PlaceOf(i));
+    }
+
+    /// <summary>What only this game has seen of another's car goes again: no two see the same hit alike.</summary>
+    public void KeepToWord(float seconds)
+    {
+        if (Changes != known && (unknown += seconds) > Believed) Take(told);
     }
 
     void BreakLamps(Vector3 place)

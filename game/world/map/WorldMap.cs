@@ -36,6 +36,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     /// <summary>Share of the time in which it rains here.</summary>
     public float Rain { get; init; }
+
+    /// <summary>Share of the cars that a town has on its streets.</summary>
+    public float Traffic { get; init; } = 1;
     public WorldPlan Plan => layout.Plan;
     public RoadGraph Roads => layout.Graph;
 

@@ -47,6 +47,18 @@ public class MissionCycleTests : MissionTest
     }
 
     [Fact]
+    public void Nobody_waits_at_the_players_back()
+    {
+        TaxiEnd[] ends = [new(At(300, 0), At(303, 0), 2)];
+        Make(new TaxiMission(), [.. ((float[])[-9, 20, 40, 80]).Select(z => new TaxiPlace(At(4, z), At(7, z), ends))]);
+        missions.MissionSystemActive();
+        // He has driven on before they come.
+        Put(new(0, 0, 16));
+        Run(21);
+        Assert.Equal([40, 80], missions.missionList.Select(mission => mission.missionInfo.startObject.Position.Z).Order());
+    }
+
+    [Fact]
     public void Driving_through_a_ring_asks_nothing_and_a_no_leaves_the_other_offers()
     {
         missions.MissionSystemActive();

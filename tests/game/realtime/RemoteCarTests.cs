@@ -91,16 +91,23 @@ public sealed class RemoteCarTests : WorldTest
     }
 
     [Fact]
-    public void It_is_whole_where_its_owner_is_put()
+    public void Dents_stay_as_long_as_its_owner_has_them()
     {
+        void Hit() => car.Damage.Hit(new(null!, null!, car.Object.Position + 2 * car.Object.Forward, -car.Object.Forward, -15 * car.Object.Forward, 0));
         link.Deliver(State(new(0, 0.8f, 2), default));
         World.Run(0.3f);
-        car.Damage.Hit(new(null!, null!, car.Object.Position + 2 * car.Object.Forward, -car.Object.Forward, -15 * car.Object.Forward, 0));
+        Hit();
         World.Run(0.3f);
         Assert.True(car.Damage.IsDented);
+        World.Run(2);
+        Assert.False(car.Damage.IsDented);
+        Call("SyncDents", (object)new float[] { 0.5f, 0, 2, 0.7f, 0, 0, -0.1f });
+        // His words were late, and he is somewhere else at once.
         link.Deliver(State(new(0, 0.8f, 60), default));
         World.Run(0.6f);
-        Assert.False(car.Damage.IsDented);
+        Hit();
+        World.Run(2.5f);
+        Assert.Equal(7, car.Damage.Told.Length);
     }
 
     /// <summary>Who comes later hears the same call.</summary>

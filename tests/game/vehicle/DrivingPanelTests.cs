@@ -384,6 +384,36 @@ public class DrivingPanelTests : DrivingTest
         Assert.False(VHC_MobileButtons.hornAudio.Playing || car.highBeamHeadLightsOn);
     }
 
+    [Theory]
+    [InlineData(KeyboardKey.F, "no nitro", 0), InlineData(KeyboardKey.J, "no sirens", 0), InlineData(KeyboardKey.One, "no sirens", 0)]
+    [InlineData(KeyboardKey.X, "Cruise control", 0), InlineData(KeyboardKey.O, "roof", 0), InlineData(KeyboardKey.B, "Stop before", 60)]
+    public void A_key_that_can_do_nothing_says_why(KeyboardKey key, string words, int kmh)
+    {
+        new SceneObject("News").Put(new Canvas(3, new Toasts()));
+        Play(1.2f);
+        if (kmh > 0) Roll(kmh);
+        keys.Add(key);
+        Play(0.3f);
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.Key.Contains(words));
+    }
+
+    /// <summary>Some switches only a few cars have, and one only those who drive with others.</summary>
+    [Theory]
+    [InlineData("offlineGameplay"), InlineData("onlineGameplay")]
+    public void All_switches_stand_in_full_rows_within_their_panel(string mode)
+    {
+        Prefstore.SetString("currentMode", mode);
+        var console = display.Object.All<CarConsole>()[0];
+        console.Toggle();
+        Play(0.5f);
+        Prefstore.SetString("currentMode", "offlineGameplay");
+        var card = console.Object.All<Card>()[0].InWindow();
+        Box[] parts = [.. console.Object.All<Button>().Select(button => button.InWindow()).Where(box => box.W > 0)];
+        Assert.All(parts, part => Assert.InRange(part.Bottom, card.Y, card.Bottom));
+        float[] rows = [.. parts.OrderBy(part => part.Y).Select(part => part.Y).Distinct()];
+        Assert.All(rows.Zip(rows.Skip(1)), next => Assert.InRange(next.Second - next.First, 0, 1.3f * parts.Max(part => part.H)));
+    }
+
     [Fact]
     public void Cruise_control_holds_the_speed_until_the_brake()
     {

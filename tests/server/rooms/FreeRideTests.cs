@@ -20,6 +20,19 @@ public sealed class FreeRideTests : RoomMenuTest
         Assert.Equal(("open", "onlineGameplay", true), (me.RoomName, Prefstore.GetString("currentMode"), me.Paused));
     }
 
+    /// <summary>Of two who ask at the same moment one is told first that nobody drives.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Where_nobody_drives_one_press_leads_on(bool friendWasFaster)
+    {
+        Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
+        Until(() => Reads("No open ride"));
+        if (friendWasFaster) Ride("his", Weather.Ravenport);
+        Robot.Find<Button>("BeFirst").Press();
+        Until(() => me.State == RoomState.InRoom);
+        Assert.Equal((friendWasFaster ? "his" : "me's Room", (int)GameStatus.Ingame), (me.RoomName, me.Properties.Get<int>(RoomKeys.Status)));
+    }
+
     [Fact]
     public void The_first_in_a_city_opens_a_ride_under_a_name_that_nobody_has()
     {

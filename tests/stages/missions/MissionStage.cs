@@ -85,6 +85,30 @@ class MissionOffer : MissionStage
     }
 }
 
+/// <summary>Errands wait before whoever has just come, and none at his back.</summary>
+class ErrandsAtStart : MissionStage
+{
+    public ErrandsAtStart() => Step("offers", robot =>
+    {
+        robot.Wait(1);
+        Missions.StartMission();
+        robot.Wait(2);
+        foreach (var mission in Missions.missionList.Where(mission => mission.Object.Active))
+            if (Car.Object.WorldPose.Inward(mission.place!.Start).Position is var place && place.Length() < 45 && place.Z < 12)
+                throw new InvalidOperationException($"{mission.texts.Title} waits at {place}.");
+    });
+}
+
+sealed class ErrandsAtBay : ErrandsAtStart
+{
+    protected override string Map => Constants.SFDay;
+}
+
+sealed class ErrandsInDesert : ErrandsAtStart
+{
+    protected override string Map => Constants.OffroadDesert;
+}
+
 sealed class MissionNight : MissionOffer
 {
     protected override string Map => Constants.MultiplayerSceneNight;

@@ -73,7 +73,7 @@ sealed class BusSeat : RideAlong
     }
 }
 
-/// <summary>Waits at the kerb, then drives a little.</summary>
+/// <summary>Waits at the kerb, then drives a little with whoever has got in.</summary>
 class RideAlongFriend : TwoCars
 {
     protected virtual string Car => Database.StarterCar;
@@ -86,8 +86,14 @@ class RideAlongFriend : TwoCars
             Database.Instance.CurrentCar = Car;
         };
         Join(robot, "Ride", "Join");
-        PlayFor(robot, 22);
+        bool IsAlone() => !DriverMovementInfoSystem.instance!.characterOnlineList.Exists(other => other.RidesWithPlayer);
+        Until(robot, () => !IsAlone(), "a passenger");
+        PlayFor(robot, 1);
+        robot.Picture("passenger");
         TwoWalkers.Press(robot, KeyboardKey.W, 2);
+        Until(robot, IsAlone, "his way out");
+        PlayFor(robot, 1);
+        robot.Picture("alone");
         PlayFor(robot, 60);
     });
 }
