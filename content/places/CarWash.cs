@@ -58,6 +58,7 @@ sealed class CarWash : CityPlace
             }),
         });
         bay.Add(new Suds(wash));
+        bay.AddChild("Wet Floor").Add(new WetFloor(wash));
         bay.Active = true;
     }
 

@@ -50,7 +50,7 @@ sealed class Suds(CarWashController wash) : Component
         // Some runs down to the floor.
         if (way.Y == 0 && from.Y < Low + Across && dice.Next(2) == 0)
         {
-            var beside = new Vector3(way.X == 0 ? from.X : -way.X * (1 + 0.5f * dice.NextSingle()), 0.012f, way.Z == 0 ? from.Z : -way.Z * (2.3f + 0.4f * dice.NextSingle()));
+            var beside = new Vector3(way.X == 0 ? from.X : -way.X * (1 + 0.5f * dice.NextSingle()), 0.035f, way.Z == 0 ? from.Z : -way.Z * (2.3f + 0.4f * dice.NextSingle()));
             Lay(Object, new(beside, Quaternion.CreateFromAxisAngle(Vector3.UnitY, dice.NextSingle() * MathF.Tau), Vector3.Zero), from, 0.8f);
         }
         Vector3 eye = Object.Position + Vector3.Transform(from, Object.Rotation), look = Vector3.Transform(way, Object.Rotation);

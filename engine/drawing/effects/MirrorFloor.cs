@@ -8,4 +8,7 @@ public sealed class MirrorFloor : ShownComponent<MirrorFloor>
 
     /// <summary>From 0, sharp, to 1.</summary>
     public float Blur { get; set; } = 0.25f;
+
+    /// <summary>Whether only what is laid on it as an imprint mirrors anything, as a puddle does. In the rain whole streets do.</summary>
+    public bool IsFilm { get; init; }
 }

@@ -11,7 +11,7 @@ sealed partial class Renderer
     const float GroundSought = 40, Detail = 0.5f, Elsewhere = 8;
     const int FramesBetween = 8;
 
-    /// <summary>Height, strength and blur; nothing is mirrored while the strength is 0.</summary>
+    /// <summary>Height, strength, blur, and what mirrors: films (-1), polished floors (0), wet streets (1) or water (2). Nothing does while the strength is 0.</summary>
     Vector4 floor;
     float street;
     Vector3 asked;
@@ -21,7 +21,7 @@ sealed partial class Renderer
     {
         floor = default;
         if (!effort.Shade || lens.FlatHalf is not null) return;
-        if (MirrorFloor.Shown is [.., var polished]) floor = new(polished.Object.Position.Y, polished.Strength, polished.Blur, 0);
+        if (MirrorFloor.Shown is [.., var polished] && !(polished.IsFilm && weather.X > LeastWet)) floor = new(polished.Object.Position.Y, polished.Strength, polished.Blur, polished.IsFilm ? -1 : 0);
         else if (weather.X > LeastWet) floor = new(StreetUnder(lens.Sight.Eye), weather.X, 0.35f, 1);
         else if (ShowsWater(lens)) floor = new(WaterLevel, 1, 0.35f, 2);
         if (floor.Y <= 0 || lens.Sight.Eye.Y <= floor.X) return;

@@ -347,7 +347,7 @@ public static partial class Shaders
             float glint = coat > 0.5 && wear.w == 0.0 && turned > 0.0 && sun.y > 0.35 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
             if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;
             #if !defined(PLAIN) && !defined(FIGURE)
-            if (floorMirror.w == 0.0) {
+            if (floorMirror.w <= 0.0) {
                 vec4 below = mirroredBelow(n, way, 0.0, 1.0);
                 c = mix(c, below.rgb, below.a);
             }

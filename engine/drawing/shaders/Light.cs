@@ -474,6 +474,9 @@ public static partial class Shaders
         // Floors show the scene upside down: how much of it, and what.
         vec4 mirroredBelow(vec3 n, vec3 way, float ripple, float pool) {
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
+            #ifndef IMPRINT
+            if (floorMirror.w < 0.0) return vec4(0.0);
+            #endif
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
             if (floorMirror.w == 1.0) {
@@ -507,7 +510,7 @@ public static partial class Shaders
                 return vec4(mix(drawn * 0.22, all / 4.9, pool) / powers.z,
                     floorMirror.y * (0.25 - 0.25 * pool + night * mix(1.25, 0.35, pool) + 0.75 * edge) * smoothstep(4.0, 1.0, high));
             }
-            vec4 seen = floorMirror.w == 0.0 ? softBelow(at, floor(floorMirror.z * 6.0 + 0.5)) : textureLod(floorPicture, at, floorMirror.z * 6.0);
+            vec4 seen = floorMirror.w <= 0.0 ? softBelow(at, floor(floorMirror.z * 6.0 + 0.5)) : textureLod(floorPicture, at, floorMirror.z * 6.0);
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
                 min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }
