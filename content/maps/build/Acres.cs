@@ -5,7 +5,7 @@ namespace Quarv.Content;
 /// <summary>Fields between bent borders, each with a rim of grass that the plough leaves; where the corn is cut lie bales.</summary>
 public sealed class Acres(Site site)
 {
-    const float Rim = 1.7f;
+    public const float Rim = 1.7f;
 
     public void Sow(Blocks blocks, PathsD area)
     {

@@ -13,6 +13,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres over the water: where sand ends, and between which reeds stand.</summary>
     const float Dry = 1.2f, Wet = -0.35f, Bank = 0.25f;
 
+    /// <summary>How much thicker it stands along the ditches between two meadows.</summary>
+    const float Unmown = 0.8f;
+
     /// <summary>Ground that rises more, eastwards and northwards together, is rock.</summary>
     const float Sheer = 1;
 
@@ -22,18 +25,20 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     static readonly int[] ferns = [0x5F7A40, 0x698448, 0x57703A];
 
     readonly Tideline tideline = new(layout);
+    readonly DryFloor dryFloor = new(layout);
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, float Beside, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
-    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, StoneThings.Boulder, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, CountryThings.Fern, CountryThings.Litter, FlowerThings.Wild, StoneThings.Boulder, .. Tideline.Kinds, .. DryFloor.Kinds], Step, Reach, new WildGrass(layout, land).At);
 
     public Copy? At(int x, int z)
     {
         var cell = Step * new Vector2(x, z);
         var quarter = layout.Plan.QuarterAt(cell);
         if (Tideline.IsBeach(quarter)) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
+        if (DryFloor.IsDry(quarter)) return dryFloor.At(cell, Step, Chance) is { Position: var dry } bit && IsFree(new(dry.X, dry.Z)) && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, cell) > Around) ? bit : null;
         // In company, with short grass between.
-        float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
+        float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7) + Unmown * Draft.Smooth(1.6f - Parcels.ToBorder(cell) / 1.5f), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
         var wood = quarter is BuiltQuarter own && (own == Quarters.Forest || own == Quarters.MountainWood || own == Quarters.Wood) ? own : null;
         // Reeds stand in thick groups. Between them, and up to the grass, the shore lies open.
@@ -79,7 +84,8 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         }
     }
 
-    bool IsMeadow(Vector2 p) => (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath) && Grows(p, Paving.Grass);
+    /// <summary>Between fields only their rims are left to it.</summary>
+    bool IsMeadow(Vector2 p) => (layout.Plan.QuarterAt(p) is not { } quarter || quarter.IsPasture && quarter != Quarters.Heath && (quarter != Quarters.Fields || Parcels.ToBorder(p) < Acres.Rim)) && Grows(p, Paving.Grass);
 
     /// <param name="besideTracks">Also in the cells through which only tracks lead: other roads have pavements.</param>
     bool Grows(Vector2 p, Paving soil, bool besideTracks = false)

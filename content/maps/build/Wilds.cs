@@ -28,6 +28,20 @@ public sealed class Wilds(Site site)
             if (chance < tall) Tall(p);
             else if (chance < tall + stones) Stone(p, 0.5f + 2.4f * MathF.Pow(dice.NextSingle(), 5));
             else Low(p);
+            Beside(p, outlines, stones);
+        }
+    }
+
+    /// <summary>Seeds fall close to where they grew, and stones break where they lie.</summary>
+    void Beside(Vector2 p, Vector2[][] area, float stones)
+    {
+        bool isStony = dice.NextSingle() < 0.15f + stones;
+        for (int i = dice.Next(5); i > 0; i--)
+        {
+            float away = 1.1f + 3.4f * dice.NextSingle(), turn = MathF.Tau * dice.NextSingle();
+            var q = p + away * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+            if (!Lines.Encloses(area, q) || site.Network.Layout.IsDrive(q)) continue;
+            if (isStony) Stone(q, 0.3f + 0.7f * MathF.Pow(dice.NextSingle(), 3)); else Low(q);
         }
     }
 

@@ -114,7 +114,15 @@ static class DesertRocks
     }
 
     /// <summary>Red earth round each mesa, by so much of its height.</summary>
-    public static IEnumerable<Vector2[]> Feet(float reach) => mesas.Select((mesa, i) => Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * reach), i));
+    public static IEnumerable<Vector2[]> Feet(float reach) => mesas.Select((mesa, i) =>
+    {
+        // No edge of it is straight.
+        const float piece = 8;
+        Vector2[] line = Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * reach), i), closed = [.. line, line[0]];
+        int count = (int)(Lines.Length(closed) / piece);
+        return Enumerable.Range(0, count).Select(k => Lines.At(closed, k * Lines.Length(closed) / count).Position)
+            .Select(at => Settled(at + Vector2.Normalize(at - mesa.At) * (7 * Worn.At(at, 31, 24) + 4 * Worn.At(at, 11, 25)))).ToArray();
+    });
 
     static readonly Vector2[] heart = [.. Polygons.Area(Plateau).Grow(-16).MaxBy(Clipper.Area)!.ToVectors()];
 

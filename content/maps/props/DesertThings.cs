@@ -285,6 +285,18 @@ static class DesertThings
     static void Block(PropPen pen, int seed, int breaks) =>
         StoneThings.Broken(pen, new(0, 0.3f, 0), new(0.58f, 0.55f, 0.56f), new(seed + 23), breaks, new Facing(Matter.Grass, Facing.Rgb(0xB4764E)).Tinted, soil: Paving.RedEarth.Bareness, askew: 0.45f);
 
+    /// <summary>A handful of stones that water has left together, the largest in the middle.</summary>
+    public static readonly PropKind Gravel = new("gravel", Prop.Parts(new Form(40, pen =>
+    {
+        var dice = new Random(5);
+        for (int i = 0; i < 8; i++)
+        {
+            float away = 0.22f * MathF.Sqrt(i) * (1 + 0.5f * dice.NextSingle()), size = 0.13f / (1 + 0.4f * i) + 0.02f;
+            var (sin, cos) = MathF.SinCos(2.4f * i);
+            Pebble(pen.Moved(new(away * cos, 0, away * sin)).Turned(6 * dice.NextSingle()), size, dice, new Facing(Matter.Grass, Facing.Rgb(((int[])[0x9C6040, 0x84503A, 0xAE7A54])[i % 3])));
+        }
+    })));
+
     /// <summary>Three metres of what wheels have thrown to the side of a track: broken pieces of the ground, half buried.</summary>
     public static readonly PropKind Strewn = new("stones beside a track", Prop.Parts(new Form(75, pen =>
     {
@@ -318,5 +330,5 @@ static class DesertThings
         }
     }
 
-    public static readonly PropKind[] All = [.. Blocks, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence, Wall, Tank];
+    public static readonly PropKind[] All = [.. Blocks, Gravel, Strewn, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence, Wall, Tank];
 }

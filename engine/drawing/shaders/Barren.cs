@@ -77,16 +77,21 @@ public static partial class Shaders
             float steep = soil.y < 0.0 ? smoothstep(0.95, 0.80, n.y + 0.7 * (0.6 * broad.r + 0.4 * grain.g - 0.5)) : smoothstep(0.80, 0.62, n.y);
             float drift = smoothstep(0.38, 0.66, 0.72 * wide.g + 0.28 * broad.r);
             vec3 stony = own * mix(vec3(0.80, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.63 + 0.32 * grain.r + 0.40 * broad.g);
-            // Once a year water runs here: it leaves pale silt between dark banks.
-            float wash = abs(wide.b + 0.10 * broad.r - 0.55) + 0.05 * (grain.r - 0.5);
-            stony = mix(stony, own * vec3(1.10, 1.08, 1.04) * (0.80 + 0.3 * grain.g), 0.6 * smoothstep(0.030, 0.002, wash));
+            // Where the wind has taken all sand away stones lie close together, dark from the sun; elsewhere clay has dried pale.
+            float bare = 0.75 * broad.b + 0.25 * grain.b + 0.3 * (wide.r - 0.5);
+            stony *= mix(mix(vec3(0.74, 0.66, 0.63), vec3(1.0), smoothstep(0.33, 0.49, bare)), vec3(1.14, 1.17, 1.18), smoothstep(0.54, 0.72, bare));
+            // Once a year water runs here in long bends: it leaves pale silt between dark banks.
+            float bends = 0.011 * place.x, side = 0.037 * place.x + 1.0, steepness = 0.66 * cos(bends) + 0.81 * cos(side) + 0.25,
+                wash = abs(mod(place.z + 60.0 * sin(bends) + 22.0 * sin(side) + 0.25 * place.x, 310.0) - 155.0) * inversesqrt(1.0 + steepness * steepness) + 2.4 * (broad.g - 0.5) + 1.2 * (grain.r - 0.5), blur = 0.02 * far;
+            stony *= 1.0 - 0.34 * smoothstep(5.0 + blur, 3.0, wash);
+            stony = mix(stony, own * vec3(1.16, 1.16, 1.12) * (0.82 + 0.26 * grain.g), 0.9 * smoothstep(2.9 + blur, 2.0, wash));
             float high = 0.0;
             #ifndef PLAIN
             if (far < 60.0) {
                 // Pebbles and crumbs, with bare patches between.
                 vec4 crumbs = texture(texture3, place.xz * 0.93), stones_ = texture(texture3, place.xz * 0.37);
                 float there = smoothstep(60.0, 12.0, far), pebble = smoothstep(0.56, 0.64, crumbs.r) * smoothstep(0.44, 0.56, stones_.b);
-                stony *= mix(1.0, (0.72 + 0.56 * crumbs.g) * mix(1.0, 0.74, pebble), there);
+                stony *= mix(1.0, (0.72 + 0.56 * crumbs.g) * mix(1.0, 0.84, pebble), there);
                 high = 0.014 * there * (pebble + 0.5 * crumbs.g) * (1.0 - sand) * (1.0 - clay);
             }
             #endif

@@ -38,16 +38,26 @@ public static partial class Shaders
         // How far the borders of fields and meadows leave the straight way: hedges follow the same lines.
         float bend(float at) { return 7.0 * sin(0.0125 * at) + 3.5 * sin(0.031 * at + 1.0); }
 
-        // Each piece of land has a green of its own. Beyond the borders one sees the hedges between them as dark lines.
-        vec3 parcels(vec3 c, float there, float hedges, float blur) {
+        // The piece of land that a place belongs to, told by a number, and metres to its borders both ways.
+        vec3 parcel() {
             const vec2 size = vec2(150.0, 95.0);
             vec2 at = (place.xz - vec2(bend(place.z), bend(place.x))) / size;
             float row = floor(at.y);
             at.x += fract(0.618 * row);
-            vec2 cell = floor(at), rest = (0.5 - abs(at - cell - 0.5)) * size;
-            float tone = fract(0.37 * cell.x + 0.71 * row);
+            vec2 cell = floor(at);
+            return vec3(fract(0.37 * cell.x + 0.71 * row), (0.5 - abs(at - cell - 0.5)) * size);
+        }
+
+        // Each has a green of its own. Beyond the borders one sees the hedges between them as dark lines; on this side of them water runs off in ditches,
+        // and nobody mows their banks.
+        vec3 parcels(vec3 c, float there, float hedges, float ditches, float blur) {
+            vec3 piece = parcel();
+            float tone = piece.x, rest = min(piece.y, piece.z);
             c *= mix(vec3(1.0), mix(vec3(0.66, 0.80, 0.72), vec3(1.28, 1.14, 0.86), tone), there);
-            return mix(c, vec3(0.028, 0.046, 0.020), hedges * smoothstep(3.0 + blur, 1.5, fract(3.7 * tone) < 0.5 ? rest.y : min(rest.x, rest.y)));
+            if (ditches > 0.0 && rest < 4.0 + blur)
+                c *= mix(vec3(1.0), mix(vec3(1.16, 1.10, 0.80), vec3(0.60, 0.66, 0.60), clamp((0.4 - rest) / (0.4 + blur) + 0.5, 0.0, 1.0) * min(1.0, 0.8 / (0.4 + blur))),
+                    ditches * clamp((2.3 - rest) / (0.9 + blur) + 0.5, 0.0, 1.0));
+            return mix(c, vec3(0.028, 0.046, 0.020), hedges * smoothstep(3.0 + blur, 1.5, fract(3.7 * tone) < 0.5 ? piece.z : rest));
         }
 
         // How high the rows of a field stand here; snow finds them again.
@@ -61,10 +71,14 @@ public static partial class Shaders
             // Rows that are too fine for the eye still show in which order they were sown.
             float band = sin(on * 0.62) * clamp(1.6 - 0.35 * blur, 0.0, 1.0) * there;
             furrow = row;
-            if (sort > 1.5) return c * (1.0 + 0.42 * row + 0.10 * band) * (0.75 + 0.5 * grain.g);
+            // Where the tractor turns nothing comes up between its ruts.
+            vec3 piece = parcel();
+            float edge = min(piece.y, piece.z) + 1.1 * (broad.b - 0.5), turns = there * clamp((4.9 - edge) / (0.5 + blur) + 0.5, 0.0, 1.0), rut = clamp((0.26 - abs(abs(edge - 3.1) - 0.85)) / (0.1 + blur) + 0.5, 0.0, 1.0) * min(1.0, 0.5 / (0.1 + blur));
+            vec3 earth = vec3(0.235, 0.180, 0.105) * (0.55 + 0.5 * grain.g + 0.4 * broad.r) * (1.0 - 0.42 * rut);
+            if (sort > 1.5) return mix(c * (1.0 + 0.42 * row + 0.10 * band) * (0.75 + 0.5 * grain.g), earth, 0.7 * turns);
             float off = abs(abs(mod(on, 18.0) - 9.0) - 0.95), wheel = clamp((0.28 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.56 / blur) * there;
             furrow = row - 1.5 * wheel;
-            return mix(c * (1.0 + 0.24 * row + 0.05 * band), vec3(0.11, 0.085, 0.05) + 0.15 * c, 0.8 * wheel);
+            return mix(mix(c * (1.0 + 0.24 * row + 0.05 * band), vec3(0.11, 0.085, 0.05) + 0.15 * c, 0.8 * wheel), earth, 0.85 * turns);
         }
 
         // On a steep slope: metres along it, and up. Where it turns, the picture breaks like rock.
@@ -102,7 +116,7 @@ public static partial class Shaders
             vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * on * (1.0 + tops) + bent);
             // Near by all grass is alike: the verge of a road knows nothing of the meadow behind.
             float open = max(beyond, smoothstep(0.85, 0.95, wild) * smoothstep(50.0, 200.0, distance(place, eye))) * smoothstep(0.93, 0.975, upright) * (1.0 - tops);
-            c = parcels(c, open, 0.8 * open * beyond, blur);
+            c = parcels(c, open, 0.8 * open * beyond, smoothstep(0.5, 0.95, wild) * smoothstep(0.82, 0.94, upright) * (1.0 - tops) * (1.0 - beyond), blur);
             wild *= 1.0 - beyond;
             if (wild > 0.0) c = mix(c, slope(c, sqrt(1.0 - min(upright * upright, 1.0)) / max(upright, 0.1), blur, leafy, grain, broad, wide), wild);
             // Rock shows where hills are steep.
