@@ -252,10 +252,12 @@ public static partial class Shaders
 
             // Each window has its own switch, but on some floors more people work late than on others.
             float offices = step(abs(what.y - 2.5), 0.6), between = isTower() * floor(max(what.w, 0.0)), host = hash(at + what.z * 91.0), late = mix(1.0, 0.35 + 1.3 * hash(vec2(at.y, what.z * 57.0)), offices), share = (what.w - between) * late * (1.0 - 0.62 * evening());
-            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0) * (1.0 - plate), warm = fract(host * 17.9);
-            // Offices have two panes in each cell, which are lit one by one.
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0) * (1.0 - plate);
+            // Offices have two panes in each cell. Several of them belong to one room, with one light; now and then somebody has drawn a blind or left a lamp on.
             vec2 panes = vec2(uv.x * (1.0 + offices), uv.y), part = fract(panes);
-            float own = mix(host, hash(floor(panes) + what.z * 71.0), offices), passing = max(length(dx) * (1.0 + offices), length(dy));
+            float floor_ = hash(vec2(at.y, what.z * 23.0)), alone = hash(floor(panes) + what.z * 71.0),
+                crew = mix(host, hash(vec2(floor((panes.x + 9.0 * floor_) / (3.0 + floor(5.0 * floor_))), at.y) + what.z * 43.0), offices), warm = fract(crew * 17.9),
+                own = mix(host, alone < 0.14 ? fract(alone * 57.3) : crew, offices), passing = max(length(dx) * (1.0 + offices), length(dy));
             // Windows passingr than the points of the picture melt into an even shimmer.
             float lamp = mix(step(own, share), share, smoothstep(0.4, 1.1, passing)), inside = 1.0;
             // A flat yellow pane would look like paper: one sees a lamp under the ceiling, a blind, and that it is darker below.
@@ -264,7 +266,7 @@ public static partial class Shaders
                 inside = mix(0.42, 0.65 + 0.3 * part.y, smoothstep(-0.5, 0.5, (part.y - 0.4) / edge)) + 0.9 * covers(part - vec2(0.18, 0.78), vec2(0.64, 0.08), vec2(edge));
                 inside = mix(mix(inside, 0.5, smoothstep(-0.5, 0.5, (part.y - blind) / edge)), 0.68, smoothstep(0.15, 0.5, passing));
             }
-            vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
+            vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(crew * 39.1));
             // Whoever sells things shows them in their true colours.
             if (shop) light = lamp * vec3(1.0, 0.86, 0.66) * (0.5 + 0.7 * warm);
             // From afar many windows share a point, and the eye sees the lit ones.

@@ -25,6 +25,31 @@ public static partial class Shaders
         // Two sizes of them, turned against each other, never come back as a pattern.
         const mat2 wind = mat2(0.91, 0.42, -0.42, 0.91), aside = mat2(0.87, -0.5, 0.5, 0.87);
 
+        // Each light on the far bank stands on the water by night as a long streak, which the waves break into bars.
+        vec3 lampsOn(vec3 way, vec2 slope, vec3 chop, float near, float far) {
+            vec3 drawn = vec3(0.0);
+            float bars = smoothstep(-0.16, 0.20, chop.z + 0.8 * dot(slope, normalize(way.xz)));
+            #ifdef PLAIN
+            // No picture mirrors it: the lamps along the bank are found from above.
+            for (float off = 8.0; off < 110.0; off *= 1.7) {
+                vec3 lamps = texture(texture2, (place.xz + way.xz * off) / extent.x + 0.5).rgb;
+                drawn += lamps * lamps * max(lamps.r, lamps.b);
+            }
+            return drawn * (0.2 + 1.2 * bars);
+            #else
+            if (floorMirror.w < 0.5) return drawn;
+            vec2 on = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.03 * slope.x, 0.0);
+            for (float i = 0.0; i < 9.0; i++) {
+                vec4 part = textureLod(floorPicture, on + vec2(0.0, (i - 3.0) * 0.019), 2.0);
+                vec3 c = linear(part.rgb);
+                float bright = max(dot(c, vec3(0.3, 0.5, 0.2)) - 0.07, 0.0);
+                drawn += c * (5.0 * bright + 3.0 * part.a) * (1.0 - 0.09 * i);
+            }
+            drawn = max(mix(vec3(dot(drawn, vec3(0.35, 0.45, 0.2))), drawn, 1.6), vec3(0.0));
+            return drawn * (0.15 + 1.1 * bars) / powers.z;
+            #endif
+        }
+
         void main() {
             vec3 way = place - eye; float far = length(way); way /= far;
             vec2 at = wind * place.xz;
@@ -82,6 +107,7 @@ public static partial class Shaders
             vec2 lean = half_.xz / max(half_.y, 0.05) - slope;
             float wide = mix(0.012, 0.003, near);
             light += sunLight * exp(-dot(lean, lean) / wide) * mix(0.008, 0.02, near) / wide * (0.5 + 0.5 * edge);
+            if (powers.x > 1.2) light += lampsOn(way, slope, chop, near, far);
             // By night the glow over the town lies on all waves that lean away.
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
                 * clamp(0.24 + 1.7 * dot(slope, normalize(way.xz)), 0.0, 1.0);
