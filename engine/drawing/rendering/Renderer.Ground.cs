@@ -8,6 +8,9 @@ sealed partial class Renderer
 {
     const float BlotsSeen = 90, BlotAbove = 0.025f, FeetSeen = 16;
 
+    /// <summary>So many metres round it a thing keeps some of the sky's light off the ground, a car more than somebody on foot; in the sun that is hardly seen.</summary>
+    const float CarHalo = 0.6f, SmallHalo = 0.42f, Halo = 0.44f, Sunny = 0.7f;
+
     /// <summary>Half the size of the smallest picture that one can make out at a metre.</summary>
     const float LeastImprint = 0.004f;
 
@@ -41,6 +44,13 @@ sealed partial class Renderer
             float dark = blot.Feet.Length > 0 ? 1 + 0.7f * Distances.Step(0.25f * FeetSeen, 0.65f * FeetSeen, away) : 1;
             patches.Add(Matrix4x4.Create(new(Turned(new(blot.Wide, 0, 0)), blot.Dark * dark * (blot.Axles is null ? wet : 1)),
                 new(Turned(new(0, 0, (blot.Front - blot.Back) / 2)), blot.Wide < 0.5f ? 1 : 0), new(0, blot.Bend, 0, front), new(middle, rear)));
+            if (blot.Dark > 0)
+            {
+                // Where people stand together close by, one would lie on the other as a pool.
+                float strong = MathF.Min(Halo, blot.Dark) * wet * (blot.Axles is null ? 0.5f + 0.5f * Distances.Step(3, FeetSeen, away) : 1);
+                Vector2 half = new(blot.Wide, (blot.Front - blot.Back) / 2), whole = half + new Vector2(blot.Axles is null ? SmallHalo : CarHalo);
+                patches.Add(Matrix4x4.Create(new(Turned(new(whole.X, 0, 0)), strong), new(Turned(new(0, 0, whole.Y)), -1 - weather.Y), new(0, blot.Bend, 0, half.X / whole.X), new(middle, half.Y / whole.Y)));
+            }
             if (away > FeetSeen) continue;
             foreach (var foot in blot.Feet)
             {
@@ -56,6 +66,8 @@ sealed partial class Renderer
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();
+        blots.Set("nearSun", near.FromWorld);
+        blots.Set("sunny", look.Lamps > 1.2f ? 0 : Sunny * (1 - Clouded(look)));
         blots.Draw<Matrix4x4>(strip, CollectionsMarshal.AsSpan(patches));
         Raylib_cs.Rlgl.EnableBackfaceCulling();
     }

@@ -8,10 +8,24 @@ public static partial class Shaders
         #version 330
         in vec3 vertexPosition;
         layout(location = 9) in mat4 patch_;
-        uniform mat4 mvp;
+        uniform mat4 mvp, nearSun;
+        uniform sampler2D nearShadow;
+        uniform float sunny; // how much of the light comes from the sun, where it shines
         out vec2 uv; flat out float dark; flat out float round_; flat out vec2 axles;
         void main() {
             dark = patch_[0].w; round_ = patch_[1].w; axles = vec2(patch_[2].w, patch_[3].w);
+            if (round_ < 0.0) {
+                // Only light from the sky is kept off all round; the sun throws a shadow of its own.
+                float lit = 0.0;
+                for (int i = 0; i < 4; i++) {
+                    vec3 p = (nearSun * vec4(patch_[3].xyz + vec3(float(i % 2) - 0.5, 0.2, float(i / 2) - 0.5), 1.0)).xyz * 0.5 + 0.5;
+                    lit += 0.25 * step(p.z - 0.0004, textureLod(nearShadow, p.xy, 0.0).r);
+                }
+                dark *= 1.0 - sunny * lit;
+                uv = vertexPosition.xy;
+                gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
+                return;
+            }
             // Under a car it reaches out a little on all sides, or in shade and by night one would not see it.
             uv = vertexPosition.xy * (axles.x > axles.y ? vec2(1.14, 1.16) : vec2(1.0));
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
@@ -27,6 +41,11 @@ public static partial class Shaders
         in vec2 uv; flat in float dark; flat in float round_; flat in vec2 axles;
         out vec4 result;
         void main() {
+            if (round_ < 0.0) {
+                float near = max(1.0 - length(max(abs(uv) - axles, 0.0) / (1.0 - axles)), 0.0);
+                result = vec4(mix(vec3(0.014, 0.018, 0.03), vec3(0.05, 0.10, 0.20), clamp(-round_ - 1.0, 0.0, 1.0)), dark * near * near);
+                return;
+            }
             vec2 inside = clamp((1.0 - abs(uv)) / vec2(0.38, 0.22), 0.0, 1.0);
             float cover = round_ > 0.5 ? clamp(1.15 - length(uv), 0.0, 1.0) : inside.x * inside.y;
             cover *= cover * (3.0 - 2.0 * cover);

@@ -231,7 +231,9 @@ public static partial class Shaders
             #endif
             // Every house has some blown against its foot. What stands in the streets has mounds of its own, a balcony has no foot, and into tunnels it does not come.
             #if !defined(PLAIN) && !defined(COPIES)
-            if ((kind == 0 && what.z < 0.3 && what.w < 1.5 && abs(fract(what.w) - 0.25) > 0.01 || kind == 2) && abs(n.y) < 0.5 && above > 0.0 && above < 0.5 && far < 120.0) {
+            // A quay has its foot in the water: there this number stands still.
+            bool stands = fwidth(above) > 0.5 * fwidth(place.y);
+            if (stands && (kind == 0 && what.z < 0.3 && what.w < 1.5 && abs(fract(what.w) - 0.25) > 0.01 || kind == 2) && abs(n.y) < 0.5 && above > 0.0 && above < 0.5 && far < 120.0) {
                 float foot = smoothstep(0.03, -0.03, above - 0.05 - (kind == 2 ? 0.40 : 0.12) * max(texture(texture3, vec2(place.x + place.z, place.x - place.z) * 0.11).g - 0.36, 0.0));
                 up = max(up, foot);
                 n = normalize(n + vec3(0.0, 1.1 * foot, 0.0));
